@@ -48,7 +48,7 @@ public sealed class ArenaLadder
     }
 
     private static Step[][] Number(IEnumerable<IEnumerable<Step>> classes) =>
-        [.. classes.Select(static (steps, info) => steps.Select((step, place) => step with { Grade = ((info + 1) * _classKey) + place + 1 }).ToArray())];
+        [.. classes.Select(static (steps, info) => steps.Select((step, index) => step with { Grade = ((info + 1) * _classKey) + index + 1 }).ToArray())];
 
     public sealed record Step(int MinFra, int MaxFra, List<ArenaRewardInfo> Rewards)
     {

@@ -10,13 +10,13 @@ namespace Vantor.Game.Map;
 public sealed partial class BaseGrid
 {
     /// <summary>Number of cells along one side of a building that must belong to other buildings. They needn't be next to each other.</summary>
-    private const int _contact = 2;
+    private const int _requiredContacts = 2;
 
     private readonly Stack<MapGridData> _open = [];
 
     /// <summary>For each cell, the number of the last search that has reached it. So the array needn't be cleared for a new search.</summary>
     private int[,]? _reached;
-    private int _search;
+    private int _searchNumber;
 
     public bool MayStand(Vector2 pos, Vector2 size)
     {
@@ -37,14 +37,14 @@ public sealed partial class BaseGrid
     /// <summary>Whether all cells of a place are free. Doesn't check whether other buildings are next to it.</summary>
     public bool IsFree(Vector2 pos, Vector2 size)
     {
-        var place = Footprint.At(pos, size);
-        if (!IsWithin(place.X, place.Y) || place.EndX > width || place.EndY > height)
+        var footprint = Footprint.At(pos, size);
+        if (!IsWithin(footprint.X, footprint.Y) || footprint.EndX > width || footprint.EndY > height)
         {
             return false;
         }
-        for (var x = place.X; x < place.EndX; x++)
+        for (var x = footprint.X; x < footprint.EndX; x++)
         {
-            for (var y = place.Y; y < place.EndY; y++)
+            for (var y = footprint.Y; y < footprint.EndY; y++)
             {
                 if (Cells[x, y].GridType != MapGridData.Free)
                 {
@@ -58,11 +58,11 @@ public sealed partial class BaseGrid
     /// <summary>Whether a small building can stand at a place: on one row of cells at the edge of a building, without another small one.</summary>
     public bool MayStandOnOther(Vector2 pos, Vector2 size)
     {
-        var place = Footprint.At(pos, size);
-        for (var x = place.X; x < place.EndX && place.EndY > place.Y; x++)
+        var footprint = Footprint.At(pos, size);
+        for (var x = footprint.X; x < footprint.EndX && footprint.EndY > footprint.Y; x++)
         {
-            if (!IsWithin(x, place.Y) || Cells[x, place.Y] is not { GridType: MapGridData.Covered, blockType: 0 } cell ||
-                Array.Exists(HostOf(x, place.Y).childBuilding, child => child.posX == cell.posX && child.posY == cell.posY))
+            if (!IsWithin(x, footprint.Y) || Cells[x, footprint.Y] is not { GridType: MapGridData.Covered, blockType: 0 } cell ||
+                Array.Exists(HostOf(x, footprint.Y).childBuilding, child => child.posX == cell.posX && child.posY == cell.posY))
             {
                 return false;
             }
@@ -116,7 +116,7 @@ public sealed partial class BaseGrid
         Search(homeCenter ?? Cells[CenterCell, CenterCell], static _ => false);
         foreach (var cell in Cells)
         {
-            if (cell.GridType == MapGridData.Covered && _reached![cell.posX, cell.posY] != _search)
+            if (cell.GridType == MapGridData.Covered && _reached![cell.posX, cell.posY] != _searchNumber)
             {
                 return cell;
             }
@@ -135,14 +135,14 @@ public sealed partial class BaseGrid
         {
             touching += Cells[side.X + (i * side.StepX), side.Y + (i * side.StepY)].GridType == MapGridData.Covered ? 1 : 0;
         }
-        return touching >= _contact;
+        return touching >= _requiredContacts;
     }
 
     /// <summary>Visits all cells of buildings that are connected to the given cell. Returns true as soon as it reaches the goal.</summary>
     private bool Search(MapGridData from, Predicate<MapGridData> isGoal, string? without = null)
     {
         _reached ??= new int[width + 1, height + 1];
-        _search++;
+        _searchNumber++;
         _open.Clear();
         Reach(from.posX, from.posY, without);
         while (_open.TryPop(out var cell))
@@ -161,10 +161,10 @@ public sealed partial class BaseGrid
 
     private void Reach(int x, int y, string? without)
     {
-        if (x >= 0 && y >= 0 && x <= width && y <= height && _reached![x, y] != _search &&
+        if (x >= 0 && y >= 0 && x <= width && y <= height && _reached![x, y] != _searchNumber &&
             Cells[x, y] is { GridType: MapGridData.Covered } cell && cell.buildingName != without)
         {
-            _reached[x, y] = _search;
+            _reached[x, y] = _searchNumber;
             _open.Push(cell);
         }
     }

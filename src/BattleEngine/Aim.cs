@@ -4,11 +4,11 @@ namespace Vantor.BattleEngine;
 internal sealed class Aim(Battle battle)
 {
     // Milliseconds between two searches for a better target: for units that can walk, and for those that can't.
-    private const int _patience = 900;
-    private const int _watchfulness = 200;
+    private const int _searchInterval = 900;
+    private const int _standingSearchInterval = 200;
     private const int _guardedRadius = 14 * Measure.Cell;
     private const int _lineWidth = 2 * Measure.Cell;
-    private const int _race = 10;
+    private const int _raceOffset = 10;
 
     /// <summary>Returns the unit's target, or null. Keeps it while it can be reached, and looks for a better one from time to time.</summary>
     public Unit? Follow(Unit unit, Skill skill, int time)
@@ -19,7 +19,7 @@ internal sealed class Aim(Battle battle)
         {
             return unit.Target;
         }
-        unit.Patience = stands ? _watchfulness : _patience;
+        unit.Patience = stands ? _standingSearchInterval : _searchInterval;
         var chosen = Find(unit, skill, unit.Favorite, stands);
         if (chosen != null && chosen != unit.Marked && unit.Kind == UnitKind.Hero)
         {
@@ -34,14 +34,14 @@ internal sealed class Aim(Battle battle)
     {
         if (unit.Target is { IsBuilding: true } && unit.Favorite is < 3 or > 6 && !striker.IsBuilding && striker.IsAlive && striker.Player.IsEnemyOf(unit.Player))
         {
-            (unit.Target, unit.Patience) = (striker, _patience);
+            (unit.Target, unit.Patience) = (striker, _searchInterval);
         }
     }
 
     /// <summary>Returns the unit's preferred target, or null. For units that walk, flying targets over an abyss come last.</summary>
     public Unit? Find(Unit unit, Skill skill, int favorite, bool isWithinRange)
     {
-        const long last = 1L << 50;
+        const long overAbyssRank = 1L << 50;
         Unit? best = null;
         var bestRank = long.MaxValue;
         foreach (var other in battle.Units)
@@ -50,7 +50,7 @@ internal sealed class Aim(Battle battle)
             {
                 continue;
             }
-            var rank = Rank(unit, other, favorite) + (IsOverAbyss(other) && !unit.IsFlying && !IsWithin(unit, skill, other) ? last : 0);
+            var rank = Rank(unit, other, favorite) + (IsOverAbyss(other) && !unit.IsFlying && !IsWithin(unit, skill, other) ? overAbyssRank : 0);
             if (rank < bestRank)
             {
                 (best, bestRank) = (other, rank);
@@ -64,9 +64,9 @@ internal sealed class Aim(Battle battle)
     /// <summary>Returns the friend with the least health left; null if nobody needs healing.</summary>
     public Unit? FindWounded(Unit unit, Skill skill)
     {
-        const int worth = 8500;
+        const int maxHealthShare = 8500;
         Unit? best = null;
-        var least = (long)worth;
+        var least = (long)maxHealthShare;
         foreach (var other in battle.Units)
         {
             if (CanReach(unit, skill, other) && IsWithin(unit, skill, other) && other.Health * Measure.Whole / other.MaxHealth is var left && left < least)
@@ -131,7 +131,7 @@ internal sealed class Aim(Battle battle)
     /// <param name="kinds">Bit mask of accepted kinds, 0 for all: the sub types of buildings from 1 on, the races of heroes from 11 on.</param>
     public static bool Fits(Unit unit, int way, int kinds)
     {
-        var kind = unit.IsBuilding ? unit.SubType : unit.SubType + _race;
+        var kind = unit.IsBuilding ? unit.SubType : unit.SubType + _raceOffset;
         return (way == 0 || way == 2 == unit.IsFlying) && (kinds == 0 || (kinds >> ((kind - 1) & 31) & 1) != 0);
     }
 

@@ -4,7 +4,7 @@ namespace Vantor.BattleEngine;
 internal sealed class Battle
 {
     private readonly List<OperationArg> _orders = [];
-    private int _obeyed;
+    private int _obeyedCount;
 
     public Battle(ulong id, int kind, int exId, int seed, int width, int height)
     {
@@ -129,13 +129,13 @@ internal sealed class Battle
     /// <summary>Carries out the orders that are due or late, in the order of their arrival. All others keep their order.</summary>
     private void Obey()
     {
-        for (var i = _obeyed; i < _orders.Count; i++)
+        for (var i = _obeyedCount; i < _orders.Count; i++)
         {
             var order = _orders[i];
             if (order.fps <= Frame)
             {
                 _orders.RemoveAt(i);
-                _orders.Insert(_obeyed++, order);
+                _orders.Insert(_obeyedCount++, order);
                 Recruits.Obey(order);
             }
         }

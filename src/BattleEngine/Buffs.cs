@@ -10,7 +10,7 @@ internal sealed class Buffs(Battle battle)
         {
             if (state.Skill.Arg.skillType == Skill.Talent && state.Skill.Arg.triggerType is not (Skill.ForHome or Skill.ForGarrison))
             {
-                Wear(unit, state.Skill);
+                AddPermanent(unit, state.Skill);
             }
         }
         if (unit.Army is not { Kind: UnitKind.Hero } army)
@@ -21,7 +21,7 @@ internal sealed class Buffs(Battle battle)
         {
             if (battle.Definitions.Skill(army.Arg.talentSkillId[i]) is { } talent)
             {
-                Wear(unit, talent);
+                AddPermanent(unit, talent);
             }
         }
         foreach (var building in unit.Player.Buildings)
@@ -30,17 +30,17 @@ internal sealed class Buffs(Battle battle)
             {
                 if (building.IsAlive && (state.Skill.Arg.triggerType == Skill.ForHome || (state.Skill.Arg.triggerType == Skill.ForGarrison && building.ArmyId == army.BaseId)))
                 {
-                    Wear(unit, state.Skill);
+                    AddPermanent(unit, state.Skill);
                 }
             }
         }
         foreach (var id in BattleLibrary.HeroBuffs)
         {
-            Wear(unit, id);
+            AddPermanent(unit, id);
         }
         foreach (var id in unit.Player.Auras)
         {
-            Wear(unit, id);
+            AddPermanent(unit, id);
         }
     }
 
@@ -101,7 +101,7 @@ internal sealed class Buffs(Battle battle)
             if (active.Buff.Arg.heartbeatTime > 0 && (active.UntilBeat -= time) <= 0)
             {
                 active.UntilBeat += active.Buff.Arg.heartbeatTime;
-                Work(unit, active);
+                ApplyEffects(unit, active);
             }
             if (active.Left >= 0 && (active.Left -= Math.Min(active.Left, time)) == 0 && unit.IsAlive)
             {
@@ -110,11 +110,11 @@ internal sealed class Buffs(Battle battle)
         }
         if (changes)
         {
-            Sum(unit);
+            SumEffects(unit);
         }
     }
 
-    private void Wear(Unit unit, Skill talent)
+    private void AddPermanent(Unit unit, Skill talent)
     {
         unit.AgainstWeakened += talent.Arg.DebuffEnhance;
         if (talent.Arg.triggerType == Skill.WithSkill)
@@ -131,7 +131,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    private void Wear(Unit unit, int id)
+    private void AddPermanent(Unit unit, int id)
     {
         if (battle.Definitions.Buff(id) is { } buff)
         {
@@ -181,7 +181,7 @@ internal sealed class Buffs(Battle battle)
             return;
         }
         battle.Reports.Buff(unit, active, BuffChange.Once);
-        Work(unit, active);
+        ApplyEffects(unit, active);
     }
 
     private void Add(Unit unit, Buff buff, ActiveBuff active)
@@ -201,7 +201,7 @@ internal sealed class Buffs(Battle battle)
             unit.Buffs.Remove(before);
         }
         unit.Buffs.Add(active);
-        Sum(unit);
+        SumEffects(unit);
         Begin(unit, active);
         if (active.Left >= 0 && before?.Buff != buff)
         {
@@ -249,7 +249,7 @@ internal sealed class Buffs(Battle battle)
     }
 
     /// <summary>Applies those effects of a buff that happen at every heartbeat or, for a buff without a duration, once.</summary>
-    private void Work(Unit unit, ActiveBuff active)
+    private void ApplyEffects(Unit unit, ActiveBuff active)
     {
         foreach (var work in active.Buff.Works)
         {
@@ -275,7 +275,7 @@ internal sealed class Buffs(Battle battle)
         {
             return;
         }
-        Sum(unit);
+        SumEffects(unit);
         if (unit.Shield > 0 && !unit.Has(BuffEffect.Shield))
         {
             unit.Shield = 0;
@@ -299,7 +299,7 @@ internal sealed class Buffs(Battle battle)
         return null;
     }
 
-    private static void Sum(Unit unit)
+    private static void SumEffects(Unit unit)
     {
         Array.Clear(unit.Effects);
         foreach (var active in unit.Buffs)

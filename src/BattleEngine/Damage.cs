@@ -3,16 +3,16 @@ namespace Vantor.BattleEngine;
 /// <summary>Calculates the damage of hits. Armor that equals the attack halves the damage.</summary>
 internal sealed class Damage(Battle battle)
 {
-    private const int _magic = 1;
-    private const int _pure = 2;
+    private const int _magicDamage = 1;
+    private const int _pureDamage = 2;
     private const int _critDamage = 15_000;
     /// <summary>The dodge chance, in thousandths, that makes every second attack miss if the attacker has a hit chance of 0.</summary>
-    private const int _sure = 900;
+    private const int _baseHit = 900;
 
     public bool Misses(Unit unit, Unit target)
     {
         var dodge = target.Values.Dodge + (target.Effect(BuffEffect.Dodge) / 10);
-        var hit = _sure + unit.Values.Hit + (unit.Effect(BuffEffect.Hit) / 10);
+        var hit = _baseHit + unit.Values.Hit + (unit.Effect(BuffEffect.Hit) / 10);
         return dodge > 0 && battle.Dice.Hits(dodge * Measure.Whole / (dodge + Math.Max(1, hit)));
     }
 
@@ -63,8 +63,8 @@ internal sealed class Damage(Battle battle)
         var armor = Measure.Raised(target.Values.Armor, target.Effect(BuffEffect.Armor));
         var defence = skill.Arg.damageType switch
         {
-            _pure => 0,
-            _magic => (armor / 2) + Measure.Raised(target.Values.Resistance, target.Effect(BuffEffect.Resistance)),
+            _pureDamage => 0,
+            _magicDamage => (armor / 2) + Measure.Raised(target.Values.Resistance, target.Effect(BuffEffect.Resistance)),
             _ => armor,
         };
         return Math.Max(1, power * power / Math.Max(1, power + defence));

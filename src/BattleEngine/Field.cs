@@ -66,11 +66,11 @@ internal sealed class Field(int width, int height)
         Version++;
     }
 
-    private IEnumerable<int> Cells(Footprint place)
+    private IEnumerable<int> Cells(Footprint footprint)
     {
-        for (var y = place.Y; y < place.EndY; y++)
+        for (var y = footprint.Y; y < footprint.EndY; y++)
         {
-            for (var x = place.X; x < place.EndX; x++)
+            for (var x = footprint.X; x < footprint.EndX; x++)
             {
                 if (Index(x, y) is >= 0 and var cell)
                 {

@@ -3,26 +3,26 @@ namespace Vantor.BattleEngine;
 /// <summary>Calculates how a hero's values grow with the level: by a fixed share for every 1.7 levels.</summary>
 internal static class Growth
 {
-    private const int _fraction = 32;
-    private const int _stepsALevel = 10;
-    private const int _levelsAStep = 17;
+    private const int _fractionBits = 32;
+    private const int _stepsPerLevel = 10;
+    private const int _stepsPerGrowth = 17;
 
     /// <param name="growth">The growth for every 1.7 levels, in ten-thousandths.</param>
     /// <param name="share">A bonus on the grown value, in ten-thousandths. The result is rounded once, at the end.</param>
     public static long Grow(long value, int growth, int level, int share = 0)
     {
-        var factor = growth <= 0 || level <= 1 ? (UInt128)1 << _fraction : Power(RootOf((((UInt128)1 << _fraction) * (UInt128)(Measure.Whole + growth)) / Measure.Whole), (level - 1) * _stepsALevel);
+        var factor = growth <= 0 || level <= 1 ? (UInt128)1 << _fractionBits : Power(RootOf((((UInt128)1 << _fractionBits) * (UInt128)(Measure.Whole + growth)) / Measure.Whole), (level - 1) * _stepsPerLevel);
         var raised = (UInt128)value * factor * (UInt128)Math.Max(0, Measure.Whole + share) / Measure.Whole;
-        return (long)((raised + ((UInt128)1 << (_fraction - 1))) >> _fraction);
+        return (long)((raised + ((UInt128)1 << (_fractionBits - 1))) >> _fractionBits);
     }
 
     /// <summary>Returns the 17th root of a number.</summary>
     private static UInt128 RootOf(UInt128 power)
     {
-        var root = (UInt128)1 << _fraction;
-        for (var bit = (UInt128)1 << (_fraction - 1); bit > 0; bit >>= 1)
+        var root = (UInt128)1 << _fractionBits;
+        for (var bit = (UInt128)1 << (_fractionBits - 1); bit > 0; bit >>= 1)
         {
-            if (Power(root + bit, _levelsAStep) <= power)
+            if (Power(root + bit, _stepsPerGrowth) <= power)
             {
                 root += bit;
             }
@@ -32,14 +32,14 @@ internal static class Growth
 
     private static UInt128 Power(UInt128 value, int exponent)
     {
-        var result = (UInt128)1 << _fraction;
+        var result = (UInt128)1 << _fractionBits;
         for (; exponent > 0; exponent >>= 1)
         {
             if ((exponent & 1) != 0)
             {
-                result = (result * value) >> _fraction;
+                result = (result * value) >> _fractionBits;
             }
-            value = (value * value) >> _fraction;
+            value = (value * value) >> _fractionBits;
         }
         return result;
     }

@@ -3,11 +3,11 @@ namespace Vantor.BattleEngine;
 /// <summary>The islands on the field. One lies in the middle. The others wait at their sides, and fly in until they reach other ground.</summary>
 internal sealed class Homes(Battle battle)
 {
-    private const int _wayTime = 3000;
+    private const int _flightTime = 3000;
     /// <summary>The share of its flight after which an island has arrived, in ten-thousandths. The client lets the islands collide then.</summary>
-    private const int _meeting = 8000;
+    private const int _arrivalShare = 8000;
     /// <summary>The centre of the core on an island, in half cells. Islands turn around it.</summary>
-    private const int _middle = 60;
+    private const int _coreCentre = 60;
 
     // Size of the island in the middle, and the gap between it and the others, in cells.
     private int _size;
@@ -144,13 +144,13 @@ internal sealed class Homes(Battle battle)
 
     private void SetOut(Player player)
     {
-        var (x, y) = Towards(player.Side);
+        var (x, y) = DirectionFrom(player.Side);
         var cells = GapBefore(player, x, y);
         var message = Moving(player, player.Side);
-        (message.value, message.time, message.endFps) = ((x + y) * cells * Measure.Cell, _wayTime, battle.Frame + (_wayTime / 33));
+        (message.value, message.time, message.endFps) = ((x + y) * cells * Measure.Cell, _flightTime, battle.Frame + (_flightTime / 33));
         battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
         player.Buildings.ForEach(building => building.Plot = building.Plot.Moved(x * cells, y * cells));
-        (player.Presence, player.Way) = (Presence.Arriving, (int)Measure.Share(_wayTime, _meeting));
+        (player.Presence, player.Way) = (Presence.Arriving, (int)Measure.Share(_flightTime, _arrivalShare));
     }
 
     /// <summary>Makes an island part of the field once it has arrived.</summary>
@@ -192,7 +192,7 @@ internal sealed class Homes(Battle battle)
         return gap == int.MaxValue ? _gap : gap;
     }
 
-    private static (int X, int Y) Towards(Side side) => side switch
+    private static (int X, int Y) DirectionFrom(Side side) => side switch
     {
         Side.Left => (1, 0),
         Side.Right => (-1, 0),
@@ -204,7 +204,7 @@ internal sealed class Homes(Battle battle)
     private Footprint PlotOf(Unit building)
     {
         var (x, y) = Slot(building.Player);
-        return building.Site.Turned(building.Player.Turns, _middle, _middle).Moved(x, y);
+        return building.Site.Turned(building.Player.Turns, _coreCentre, _coreCentre).Moved(x, y);
     }
 
     private (int X, int Y) Slot(Player player) => Lockstep.SlotOf((int)player.Side, player.Arg.homeSize + _size, _gap);

@@ -16,7 +16,7 @@ internal static class Measure
     /// <summary>Converts a speed from the tables, which is in hundredths of a cell per second.</summary>
     public static int OfSpeed(int hundredths) => hundredths * (Cell / 100);
 
-    public static int ToCell(int place) => place < 0 ? -1 : place / Cell;
+    public static int ToCell(int position) => position < 0 ? -1 : position / Cell;
 
     public static int MiddleOf(int cell) => (cell * Cell) + (Cell / 2);
 

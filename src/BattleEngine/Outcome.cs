@@ -12,7 +12,7 @@ internal sealed class Outcome(Battle battle)
 
     private readonly bool _hasRounds = battle.HasRounds();
     private int _result = -1;
-    private int _until;
+    private int _timeUntilResult;
     private bool _isClosed;
     private (int Frame, int Id, int Caster, int Target, int Random) _lastSkill;
 
@@ -40,7 +40,7 @@ internal sealed class Outcome(Battle battle)
     public void Run(int time)
     {
         TimeLeft -= time;
-        Tell();
+        TellCoreHealth();
         if (_isClosed)
         {
             return;
@@ -48,13 +48,13 @@ internal sealed class Outcome(Battle battle)
         if (_result < 0)
         {
             _result = IsBeaten(defenders: true) ? _attackersWin : IsBeaten(defenders: false) ? _defendersWin : TimeLeft <= 0 ? _timeIsUp : -1;
-            _until = _result == _timeIsUp ? 0 : _pause;
+            _timeUntilResult = _result == _timeIsUp ? 0 : _pause;
             if (_hasRounds && _result == _defendersWin)
             {
                 battle.Homes.DestroyWave();
             }
         }
-        if (_result >= 0 && (_until -= time) <= 0)
+        if (_result >= 0 && (_timeUntilResult -= time) <= 0)
         {
             IsOver = !_hasRounds || _result != _defendersWin;
             TellResult();
@@ -136,7 +136,7 @@ internal sealed class Outcome(Battle battle)
         return !hasCore && (lives || player.Armies.Exists(static army => army.Rest != Army.ForGood && !army.IsOnItsOwn));
     }
 
-    private void Tell()
+    private void TellCoreHealth()
     {
         var message = new BMSG_SYNC_PLAYER_PROPERTY { fps = battle.Frame, type = (short)Property.PlayerHealth };
         foreach (var player in battle.Players)

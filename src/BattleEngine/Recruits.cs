@@ -7,7 +7,7 @@ internal sealed class Recruits(Battle battle)
     private const int _callBack = 2;
 
     private const int _startEnergy = 300;
-    private const int _mostEnergy = 1000;
+    private const int _maxEnergy = 1000;
     private const int _energyASecond = 25;
 
     /// <summary>Armies that the battle rules create themselves have ids above this number, which the server never assigns.</summary>
@@ -21,7 +21,7 @@ internal sealed class Recruits(Battle battle)
     private readonly List<(ArmyArg Army, RaceHandhookArg Handbook)> _armies = [];
     private readonly List<SoliderArg> _soldiers = [];
     private readonly List<Barracks> _barracks = [];
-    private int _ownArmies = _firstOwnArmy;
+    private int _lastOwnArmyId = _firstOwnArmy;
 
     public void Add(in EntityArg building) => _buildings.Add(building);
 
@@ -119,7 +119,7 @@ internal sealed class Recruits(Battle battle)
                 continue;
             }
             var before = player.SummonEnergy / 1000;
-            player.SummonEnergy = Math.Min(player.SummonEnergy + (_energyASecond * time), _mostEnergy * 1000);
+            player.SummonEnergy = Math.Min(player.SummonEnergy + (_energyASecond * time), _maxEnergy * 1000);
             if (player.SummonEnergy / 1000 != before)
             {
                 battle.Reports.Set(Property.SummonEnergy, player.Id, player.SummonEnergy / 1000);
@@ -271,7 +271,7 @@ internal sealed class Recruits(Battle battle)
 
     private Army MakeArmy(Player player, UnitKind kind, int tableId, short star, short level, int baseId)
     {
-        var arg = new ArmyArg { id = ++_ownArmies, playerId = player.Id, tableId = tableId, star = star, lv = level, baseId = baseId, camp = player.Arg.camp, dataLen = 1 };
+        var arg = new ArmyArg { id = ++_lastOwnArmyId, playerId = player.Id, tableId = tableId, star = star, lv = level, baseId = baseId, camp = player.Arg.camp, dataLen = 1 };
         (arg.hero[0], arg.heroNum[0]) = (tableId, 1);
         var army = new Army(player, arg, kind) { IsOnItsOwn = true };
         player.Armies.Add(army);

@@ -6,7 +6,7 @@ namespace Vantor.BattleEngine;
 /// <summary>Reports to the client what happens. Values that change often are collected and sent once a frame.</summary>
 internal sealed class Reports(Battle battle, int exId)
 {
-    private const int _most = 20;
+    private const int _maxValues = 20;
 
     private readonly BMSG_SYNC_ENTITY_PROPERTY[] _values = new BMSG_SYNC_ENTITY_PROPERTY[(int)Property.Count];
 
@@ -171,7 +171,7 @@ internal sealed class Reports(Battle battle, int exId)
     public void Set(Property property, int id, long value)
     {
         ref var message = ref _values[(int)property];
-        if (message.dataLen == _most)
+        if (message.dataLen == _maxValues)
         {
             Flush(property);
         }

@@ -9,7 +9,7 @@ internal sealed class Walk(Battle battle)
     /// <summary>The least share of its speed to which a unit can be slowed down, in ten-thousandths.</summary>
     private const int _slowest = 2000;
     /// <summary>The share of its range up to which a unit approaches, in ten-thousandths. The rest allows for a target that moves.</summary>
-    private const int _near = 9000;
+    private const int _approachShare = 9000;
 
     private readonly Ways _ways = new(battle.Field);
 
@@ -45,7 +45,7 @@ internal sealed class Walk(Battle battle)
         var (swayX, swayY) = SwayOf(unit);
         if (unit.IsFlying || IsClear(unit, x, y))
         {
-            var distance = (int)Measure.Share(reach, _near);
+            var distance = (int)Measure.Share(reach, _approachShare);
             if (!GoNear(unit, x + swayX, y + swayY, distance))
             {
                 GoNear(unit, x, y, distance);

@@ -6,20 +6,20 @@ namespace Vantor.BattleEngine;
 /// </summary>
 internal sealed class Ways(Field field)
 {
-    private const int _straight = 10;
-    private const int _diagonal = 14;
-    private const int _wall = 50;
-    private const int _gap = 110;
+    private const int _straightCost = 10;
+    private const int _diagonalCost = 14;
+    private const int _wallCost = 50;
+    private const int _gapCost = 110;
     /// <summary>Has to be greater than the cost of any single step.</summary>
-    private const int _buckets = 128;
-    private const int _most = 48;
+    private const int _bucketCount = 128;
+    private const int _maxWays = 48;
     /// <summary>Number of frames for which a way is still used after its target has moved.</summary>
-    private const int _age = 12;
+    private const int _maxAge = 12;
 
     private static readonly (int X, int Y)[] _steps = [(1, 0), (0, 1), (-1, 0), (0, -1), (1, 1), (-1, 1), (-1, -1), (1, -1)];
 
     private readonly List<Way> _ways = [];
-    private readonly List<int>[] _open = [.. Enumerable.Range(0, _buckets).Select(static _ => new List<int>())];
+    private readonly List<int>[] _open = [.. Enumerable.Range(0, _bucketCount).Select(static _ => new List<int>())];
 
     public Way To(Unit target, bool isForDefenders, int frame)
     {
@@ -33,11 +33,11 @@ internal sealed class Ways(Field field)
                 break;
             }
         }
-        way ??= Take(target, isForDefenders);
-        if (way.Version != field.Version || (way.TargetCell != cell && frame - way.Frame >= _age))
+        way ??= Allocate(target, isForDefenders);
+        if (way.Version != field.Version || (way.TargetCell != cell && frame - way.Frame >= _maxAge))
         {
             (way.Version, way.TargetCell, way.Frame) = (field.Version, cell, frame);
-            Find(way);
+            ComputeCosts(way);
         }
         way.LastUse = frame;
         return way;
@@ -57,10 +57,10 @@ internal sealed class Ways(Field field)
         return best;
     }
 
-    private Way Take(Unit target, bool isForDefenders)
+    private Way Allocate(Unit target, bool isForDefenders)
     {
         Way? way = null;
-        if (_ways.Count < _most)
+        if (_ways.Count < _maxWays)
         {
             _ways.Add(way = new Way(field.Width * field.Height));
         }
@@ -75,7 +75,7 @@ internal sealed class Ways(Field field)
         return way;
     }
 
-    private void Find(Way way)
+    private void ComputeCosts(Way way)
     {
         Array.Fill(way.Costs, Way.Unreachable);
         var waiting = 0;
@@ -95,7 +95,7 @@ internal sealed class Ways(Field field)
         }
         for (var cost = 0; waiting > 0; cost++)
         {
-            var open = _open[cost % _buckets];
+            var open = _open[cost % _bucketCount];
             for (var i = 0; i < open.Count; i++)
             {
                 if (way.Costs[open[i]] == cost)
@@ -113,7 +113,7 @@ internal sealed class Ways(Field field)
     {
         var (x, y, reached) = (cell % field.Width, cell / field.Width, 0);
         // The step leads from the neighbour to this cell, so this cell's wall or gap makes up its cost.
-        var price = field.Land(cell) == null ? _gap : IsWall(cell, way) ? _wall : 0;
+        var price = field.Land(cell) == null ? _gapCost : IsWall(cell, way) ? _wallCost : 0;
         var bounds = field.Bounds;
         for (var i = 0; i < _steps.Length; i++)
         {
@@ -123,11 +123,11 @@ internal sealed class Ways(Field field)
                 continue;
             }
             var next = field.Index(nextX, nextY);
-            var sum = cost + price + (i < 4 ? _straight : _diagonal);
+            var sum = cost + price + (i < 4 ? _straightCost : _diagonalCost);
             if (next >= 0 && sum < way.Costs[next] && (i < 4 || (IsFree(nextX, y, way) && IsFree(x, nextY, way))))
             {
                 way.Costs[next] = sum;
-                _open[sum % _buckets].Add(next);
+                _open[sum % _bucketCount].Add(next);
                 reached++;
             }
         }

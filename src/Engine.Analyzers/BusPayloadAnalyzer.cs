@@ -44,11 +44,11 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         {
             carried = [new(null, null, false)];
         }
-        if (call.TargetMethod.TypeArguments.FirstOrDefault() is { } heard)
+        if (call.TargetMethod.TypeArguments.FirstOrDefault() is { } expected)
         {
-            if (!Array.TrueForAll(carried, one => one.IsHeardAs(heard)))
+            if (!Array.TrueForAll(carried, declared => declared.IsHeardAs(expected)))
             {
-                Report(call, heard.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat));
+                Report(call, expected.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat));
             }
         }
         else if (call.Arguments.FirstOrDefault(argument => argument.Parameter?.Type.SpecialType == SpecialType.System_Object) is { } payload)
@@ -57,15 +57,15 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
             foreach (var sent in Branches(payload.Value))
             {
                 var isMissing = sent.ConstantValue is { HasValue: true, Value: null };
-                if (isMissing ? !MayMiss(carried, result) : !Array.Exists(carried, one => one.IsSentAs(sent, result)))
+                if (isMissing ? !MayBeMissing(carried, result) : !Array.Exists(carried, declared => declared.IsSentAs(sent, result)))
                 {
                     Report(sent.IsImplicit ? call : sent, isMissing ? "nothing" : sent.Type?.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat) ?? "this");
                 }
             }
         }
 
-        void Report(IOperation place, string found) => context.ReportDiagnostic(Diagnostic.Create(
-            _rule, place.Syntax.GetLocation(), kind.Name, string.Join(" or ", carried.Select(one => one.Name)), found));
+        void Report(IOperation operation, string found) => context.ReportDiagnostic(Diagnostic.Create(
+            _rule, operation.Syntax.GetLocation(), kind.Name, string.Join(" or ", carried.Select(declared => declared.Name)), found));
     }
 
     /// <summary>Returns the payload before its conversion to object. For a conditional expression, returns both possible payloads.</summary>
@@ -76,8 +76,8 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         _ => [value],
     };
 
-    private static bool MayMiss(Carried[] carried, Optional<object?>? result) =>
-        Array.Exists(carried, static one => one.Payload == null || one.MayBeNull) || !Array.Exists(carried, one => one.When == null || one.When.Equals(result?.Value));
+    private static bool MayBeMissing(Carried[] carried, Optional<object?>? result) =>
+        Array.Exists(carried, static declared => declared.Payload == null || declared.MayBeNull) || !Array.Exists(carried, declared => declared.When == null || declared.When.Equals(result?.Value));
 
     /// <summary>A payload that a kind of message declares with an attribute.</summary>
     private sealed class Carried(ITypeSymbol? payload, object? when, bool mayBeNull)
@@ -101,7 +101,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         /// </summary>
         public bool IsHeardAs(ITypeSymbol type)
         {
-            var bare = Bare(type, out var mayBeNull);
+            var bare = WithoutNullability(type, out var mayBeNull);
             return Payload != null && (mayBeNull || !MayBeNull) && Is(Payload, bare);
         }
 
@@ -111,14 +111,14 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
             {
                 return false;
             }
-            var bare = Bare(sent.Type, out var mayBeNull);
+            var bare = WithoutNullability(sent.Type, out var mayBeNull);
             mayBeNull |= !sent.Type.IsValueType && sent.SemanticModel?.GetTypeInfo(sent.Syntax).Nullability.FlowState == NullableFlowState.MaybeNull;
             return (MayBeNull || !mayBeNull) && Is(bare, Payload);
         }
 
         private static object? Named(AttributeData attribute, string name) => attribute.NamedArguments.FirstOrDefault(argument => argument.Key == name).Value.Value;
 
-        private static ITypeSymbol Bare(ITypeSymbol type, out bool mayBeNull)
+        private static ITypeSymbol WithoutNullability(ITypeSymbol type, out bool mayBeNull)
         {
             var isNullableValue = type.OriginalDefinition.SpecialType == SpecialType.System_Nullable_T;
             mayBeNull = isNullableValue || type.NullableAnnotation == NullableAnnotation.Annotated;

@@ -10,7 +10,7 @@ internal static class Precompiler
     private const BindingFlags _own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     /// <summary>Time to wait before compiling, since the program needs all processors while it starts.</summary>
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(6);
+    private static readonly TimeSpan _startDelay = TimeSpan.FromSeconds(6);
 
     /// <summary>
     /// Compiles all components of these assemblies, including the classes that the compiler generates for lambdas and routines.
@@ -18,7 +18,7 @@ internal static class Precompiler
     /// </summary>
     public static void Begin(params Assembly[] assemblies) => new Thread(() =>
     {
-        Thread.Sleep(_patience);
+        Thread.Sleep(_startDelay);
         try
         {
             foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()).Where(static type => (type.DeclaringType ?? type).IsSubclassOf(typeof(Component)) && !type.ContainsGenericParameters))

@@ -83,18 +83,18 @@ static LocalServers? StartServers(Options options)
     }
     catch (Exception error)
     {
-        const int isRunning = 698003;
-        const int keepsNothing = 698004;
-        const int opensNothing = 698005;
-        const int isClosed = 698006;
+        const int alreadyRunningText = 698003;
+        const int diskFullText = 698004;
+        const int cannotStartText = 698005;
+        const int accessDeniedText = 698006;
         var reason = error switch
         {
-            FolderInUseException => isRunning,
-            UnauthorizedAccessException => isClosed,
-            IOException when SafeFile.LacksRoom(error) => keepsNothing,
-            _ => opensNothing,
+            FolderInUseException => alreadyRunningText,
+            UnauthorizedAccessException => accessDeniedText,
+            IOException when SafeFile.LacksRoom(error) => diskFullText,
+            _ => cannotStartText,
         };
-        Log.Warning(reason == opensNothing ? error.ToString() : error.Message);
+        Log.Warning(reason == cannotStartText ? error.ToString() : error.Message);
         BuildSettings.Set("Refusal", reason.ToString());
         return null;
     }

@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 public sealed class LocalServers : IDisposable
 {
-    private readonly FileStream _owned;
+    private readonly FileStream _folderLock;
     private readonly PlayerStore _players;
     private readonly PlayerStore _accounts;
     private readonly Listener _login;
@@ -30,7 +30,7 @@ public sealed class LocalServers : IDisposable
     {
         log ??= _ => { };
         note ??= _ => { };
-        _owned = Own(folder);
+        _folderLock = LockFolder(folder);
         _players = new PlayerStore(folder, log);
         _bundles = new BundleServer(Path.Combine(folder, "bundles"), log, note);
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
@@ -104,11 +104,11 @@ public sealed class LocalServers : IDisposable
         _reports.Dispose();
         Accounts.Dispose();
         Game.Dispose();
-        _owned.Dispose();
+        _folderLock.Dispose();
     }
 
     /// <summary>Locks the folder: two servers that save the same players would undo each other's changes.</summary>
-    private static FileStream Own(string folder)
+    private static FileStream LockFolder(string folder)
     {
         var file = Path.Combine(folder, "in-use");
         Directory.CreateDirectory(folder);

@@ -6,12 +6,12 @@ namespace Vantor.PathFinding;
 /// </summary>
 public sealed partial class JpsPlus
 {
-    private const int _straight = 1000;
-    private const int _diagonal = 1414;
-    private const int _everywhere = -1;
+    private const int _straightCost = 1000;
+    private const int _diagonalCost = 1414;
+    private const int _allDirections = -1;
 
     private readonly PriorityQueue<int, int> _open = new();
-    private readonly List<JPSWorldPoint> _way = [];
+    private readonly List<JPSWorldPoint> _turningPoints = [];
     private Obstacles? _obstacles;
     private int _cellSize;
     private int[] _cost = [];
@@ -58,21 +58,21 @@ public sealed partial class JpsPlus
         {
             return Result.NoPlace;
         }
-        _way.Clear();
-        _way.Add(end);
-        if (!Sees(_obstacles, start, end) && !Search(_obstacles, CellOf(start), CellOf(end)))
+        _turningPoints.Clear();
+        _turningPoints.Add(end);
+        if (!HasFreeLine(_obstacles, start, end) && !Search(_obstacles, CellOf(start), CellOf(end)))
         {
             return Result.NoWay;
         }
-        _way.Add(start);
-        path = PullTaut(_obstacles);
+        _turningPoints.Add(start);
+        path = Straighten(_obstacles);
         return Result.Success;
     }
 
-    private bool IsInside(JPSWorldPoint place) =>
-        place.x >= 0 && place.y >= 0 && place.x / _cellSize < _obstacles!.Width && place.y / _cellSize < _obstacles.Height;
+    private bool IsInside(JPSWorldPoint position) =>
+        position.x >= 0 && position.y >= 0 && position.x / _cellSize < _obstacles!.Width && position.y / _cellSize < _obstacles.Height;
 
-    private int CellOf(JPSWorldPoint place) => (place.y / _cellSize * _obstacles!.Width) + (place.x / _cellSize);
+    private int CellOf(JPSWorldPoint position) => (position.y / _cellSize * _obstacles!.Width) + (position.x / _cellSize);
 
     private JPSWorldPoint MiddleOf(int cell) =>
         new((cell % _obstacles!.Width * _cellSize) + (_cellSize / 2), (cell / _obstacles.Width * _cellSize) + (_cellSize / 2));
@@ -80,17 +80,17 @@ public sealed partial class JpsPlus
     /// <summary>Searches a path between two cells, and adds its turning points from the end back to the start.</summary>
     private bool Search(Obstacles obstacles, int start, int end)
     {
-        start = Leave(obstacles, start);
+        start = FindFreeCell(obstacles, start);
         var (endX, endY) = (end % obstacles.Width, end / obstacles.Width);
         Array.Fill(_cost, int.MaxValue);
         _open.Clear();
-        (_cost[start], _from[start], _arrival[start]) = (0, start, _everywhere);
+        (_cost[start], _from[start], _arrival[start]) = (0, start, _allDirections);
         _open.Enqueue(start, Estimate(start));
         while (_open.TryDequeue(out var cell, out var estimate))
         {
             if (cell == end)
             {
-                AddWay(start, end);
+                AddTurningPoints(start, end);
                 return true;
             }
             if (estimate > _cost[cell] + Estimate(cell))
@@ -100,7 +100,7 @@ public sealed partial class JpsPlus
             }
             var (awayX, awayY) = (endX - (cell % obstacles.Width), endY - (cell / obstacles.Width));
             var arrival = _arrival[cell];
-            var (first, count) = arrival == _everywhere ? (0, Direction.Count) : Direction.IsDiagonal(arrival) ? (arrival - 1, 3) : (arrival - 2, 5);
+            var (first, count) = arrival == _allDirections ? (0, Direction.Count) : Direction.IsDiagonal(arrival) ? (arrival - 1, 3) : (arrival - 2, 5);
             for (var i = 0; i < count; i++)
             {
                 var direction = (first + i) & 7;
@@ -115,7 +115,7 @@ public sealed partial class JpsPlus
                     continue;
                 }
                 var next = cell + (steps * ((Direction.Y(direction) * obstacles.Width) + Direction.X(direction)));
-                var cost = _cost[cell] + (steps * (Direction.IsDiagonal(direction) ? _diagonal : _straight));
+                var cost = _cost[cell] + (steps * (Direction.IsDiagonal(direction) ? _diagonalCost : _straightCost));
                 if (cost < _cost[next])
                 {
                     _cost[next] = cost;
@@ -130,7 +130,7 @@ public sealed partial class JpsPlus
         int Estimate(int cell)
         {
             var (x, y) = (Math.Abs(endX - (cell % obstacles.Width)), Math.Abs(endY - (cell / obstacles.Width)));
-            return (_straight * Math.Max(x, y)) + ((_diagonal - _straight) * Math.Min(x, y));
+            return (_straightCost * Math.Max(x, y)) + ((_diagonalCost - _straightCost) * Math.Min(x, y));
         }
     }
 
@@ -146,7 +146,7 @@ public sealed partial class JpsPlus
     }
 
     /// <summary>Returns the free cell that is nearest to a cell; the cell itself if it is free.</summary>
-    private static int Leave(Obstacles obstacles, int cell)
+    private static int FindFreeCell(Obstacles obstacles, int cell)
     {
         var (x, y) = (cell % obstacles.Width, cell / obstacles.Width);
         var (best, nearest) = (cell, int.MaxValue);
@@ -168,32 +168,32 @@ public sealed partial class JpsPlus
         return best;
     }
 
-    private void AddWay(int start, int end)
+    private void AddTurningPoints(int start, int end)
     {
         for (var cell = end; cell != start; cell = _from[cell])
         {
-            _way.Add(MiddleOf(cell));
+            _turningPoints.Add(MiddleOf(cell));
         }
-        _way.Add(MiddleOf(start));
+        _turningPoints.Add(MiddleOf(start));
     }
 
     /// <summary>Straightens the path: leaves out every point that isn't needed to get around an obstacle.</summary>
-    private ReadOnlySpan<STMarchInfo> PullTaut(Obstacles obstacles)
+    private ReadOnlySpan<STMarchInfo> Straighten(Obstacles obstacles)
     {
-        if (_path.Length < _way.Count)
+        if (_path.Length < _turningPoints.Count)
         {
-            _path = new STMarchInfo[_way.Count * 2];
+            _path = new STMarchInfo[_turningPoints.Count * 2];
         }
-        var last = _way[^1];
+        var last = _turningPoints[^1];
         _path[0] = new STMarchInfo(last, 0);
         var count = 1;
         var length = 0.0;
-        for (var i = _way.Count - 2; i >= 0; i--)
+        for (var i = _turningPoints.Count - 2; i >= 0; i--)
         {
-            if (i == 0 || !Sees(obstacles, last, _way[i - 1]))
+            if (i == 0 || !HasFreeLine(obstacles, last, _turningPoints[i - 1]))
             {
-                length += Math.Sqrt(Math.Pow(_way[i].x - last.x, 2) + Math.Pow(_way[i].y - last.y, 2));
-                last = _way[i];
+                length += Math.Sqrt(Math.Pow(_turningPoints[i].x - last.x, 2) + Math.Pow(_turningPoints[i].y - last.y, 2));
+                last = _turningPoints[i];
                 _path[count++] = new STMarchInfo(last, (int)Math.Round(length * 1000));
             }
         }
@@ -201,7 +201,7 @@ public sealed partial class JpsPlus
     }
 
     /// <summary>Whether the straight line between two positions touches no obstacle, not even a corner of one.</summary>
-    private bool Sees(Obstacles obstacles, JPSWorldPoint from, JPSWorldPoint to)
+    private bool HasFreeLine(Obstacles obstacles, JPSWorldPoint from, JPSWorldPoint to)
     {
         var (x, y, endX, endY) = (from.x / _cellSize, from.y / _cellSize, to.x / _cellSize, to.y / _cellSize);
         var (stepX, stepY) = (Math.Sign(to.x - from.x), Math.Sign(to.y - from.y));
@@ -235,9 +235,9 @@ public sealed partial class JpsPlus
         return false;
     }
 
-    private int ToBorder(int place, int cell, int step)
+    private int ToBorder(int position, int cell, int step)
     {
-        var intoCell = (2 * (place - (cell * _cellSize))) + 1;
+        var intoCell = (2 * (position - (cell * _cellSize))) + 1;
         return step > 0 ? (2 * _cellSize) - intoCell : intoCell;
     }
 }

@@ -9,7 +9,7 @@ namespace Vantor.PathFinding;
 /// </summary>
 public sealed class Obstacles
 {
-    private const int _header = 8;
+    private const int _headerSize = 8;
     private const int _longestSide = 4096;
 
     private readonly bool[] _blocked;
@@ -34,7 +34,7 @@ public sealed class Obstacles
         // The diagonal distances depend on the straight ones, so the straight ones come first.
         foreach (var direction in (ReadOnlySpan<int>)[0, 2, 4, 6, 1, 3, 5, 7])
         {
-            obstacles.Measure(direction);
+            obstacles.MeasureDistances(direction);
         }
         return obstacles;
     }
@@ -42,36 +42,36 @@ public sealed class Obstacles
     /// <summary>Creates the obstacles from their two files. Returns null if these are damaged or don't match.</summary>
     public static Obstacles? Read(ReadOnlySpan<byte> cells, ReadOnlySpan<byte> reach)
     {
-        if (cells.Length < _header || reach.Length < _header || !cells[.._header].SequenceEqual(reach[.._header]))
+        if (cells.Length < _headerSize || reach.Length < _headerSize || !cells[.._headerSize].SequenceEqual(reach[.._headerSize]))
         {
             return null;
         }
         var width = BinaryPrimitives.ReadInt32LittleEndian(cells);
         var height = BinaryPrimitives.ReadInt32LittleEndian(cells[4..]);
         if (width is < 1 or > _longestSide || height is < 1 or > _longestSide
-            || cells.Length != _header + (width * height) || reach.Length != _header + (width * height * Direction.Count * sizeof(short)))
+            || cells.Length != _headerSize + (width * height) || reach.Length != _headerSize + (width * height * Direction.Count * sizeof(short)))
         {
             return null;
         }
-        var obstacles = new Obstacles(width, height, new bool[width * height], MemoryMarshal.Cast<byte, short>(reach[_header..]).ToArray());
+        var obstacles = new Obstacles(width, height, new bool[width * height], MemoryMarshal.Cast<byte, short>(reach[_headerSize..]).ToArray());
         for (var cell = 0; cell < obstacles._blocked.Length; cell++)
         {
-            obstacles._blocked[cell] = cells[_header + cell] != 0;
+            obstacles._blocked[cell] = cells[_headerSize + cell] != 0;
         }
-        return obstacles.StaysInside() ? obstacles : null;
+        return obstacles.IsReachInside() ? obstacles : null;
     }
 
     public (byte[] Cells, byte[] Reach) Write()
     {
-        var cells = new byte[_header + _blocked.Length];
-        var reach = new byte[_header + (_reach.Length * sizeof(short))];
+        var cells = new byte[_headerSize + _blocked.Length];
+        var reach = new byte[_headerSize + (_reach.Length * sizeof(short))];
         foreach (var file in (byte[][])[cells, reach])
         {
             BinaryPrimitives.WriteInt32LittleEndian(file, Width);
             BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(4), Height);
         }
-        MemoryMarshal.AsBytes(_blocked.AsSpan()).CopyTo(cells.AsSpan(_header));
-        MemoryMarshal.AsBytes(_reach.AsSpan()).CopyTo(reach.AsSpan(_header));
+        MemoryMarshal.AsBytes(_blocked.AsSpan()).CopyTo(cells.AsSpan(_headerSize));
+        MemoryMarshal.AsBytes(_reach.AsSpan()).CopyTo(reach.AsSpan(_headerSize));
         return (cells, reach);
     }
 
@@ -85,7 +85,7 @@ public sealed class Obstacles
     internal int Reach(int cell, int direction) => _reach[(cell * Direction.Count) + direction];
 
     /// <summary>Computes the distances in one direction. Each depends on that of the next cell, so the farthest cells come first.</summary>
-    private void Measure(int direction)
+    private void MeasureDistances(int direction)
     {
         var (stepX, stepY) = (Direction.X(direction), Direction.Y(direction));
         for (var row = 0; row < Height; row++)
@@ -102,7 +102,7 @@ public sealed class Obstacles
                 var beyond = Reach(next, direction);
                 var turns = Direction.IsDiagonal(direction)
                     ? Reach(next, direction - 1) > 0 || Reach(next, (direction + 1) & 7) > 0
-                    : OpensBeside(x, y, direction, 2) || OpensBeside(x, y, direction, -2);
+                    : HasForcedNeighbour(x, y, direction, 2) || HasForcedNeighbour(x, y, direction, -2);
                 _reach[(((y * Width) + x) * Direction.Count) + direction] = (short)(turns ? 1 : beyond > 0 ? beyond + 1 : beyond - 1);
             }
         }
@@ -116,13 +116,13 @@ public sealed class Obstacles
     }
 
     /// <summary>Whether the cell beside this one is blocked but the next cell on that side is free, so that a path may turn there.</summary>
-    private bool OpensBeside(int x, int y, int direction, int side)
+    private bool HasForcedNeighbour(int x, int y, int direction, int side)
     {
         var (besideX, besideY) = (x + Direction.X(direction + side), y + Direction.Y(direction + side));
         return IsBlocked(besideX, besideY) && !IsBlocked(besideX + Direction.X(direction), besideY + Direction.Y(direction));
     }
 
-    private bool StaysInside()
+    private bool IsReachInside()
     {
         for (var i = 0; i < _reach.Length; i++)
         {

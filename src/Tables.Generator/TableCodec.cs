@@ -138,8 +138,8 @@ internal sealed class TableCodec
         var at = 0;
         foreach (var field in run)
         {
-            var place = $"Unsafe.Add(ref run{number}, {at})";
-            var read = field.Type.SpecialType == SpecialType.System_Boolean ? $"{place} == 1" : $"Unsafe.ReadUnaligned<{NameOf(field.Type)}>(ref {place})";
+            var source = $"Unsafe.Add(ref run{number}, {at})";
+            var read = field.Type.SpecialType == SpecialType.System_Boolean ? $"{source} == 1" : $"Unsafe.ReadUnaligned<{NameOf(field.Type)}>(ref {source})";
             _code.AppendLine($"            value.{field.Name} = {read};");
             at += Width(field.Type);
         }
@@ -168,7 +168,7 @@ internal sealed class TableCodec
             return;
         }
         var count = $"count{depth}";
-        var made = $"item{depth}";
+        var element = $"item{depth}";
         Line("{");
         Line($"    var {count} = SerializeTool.ReadCount(buf, ref offset, {(key == null ? 0 : Width(key)) + Width(item)});");
         if (type is IArrayTypeSymbol)
@@ -189,9 +189,9 @@ internal sealed class TableCodec
             Line($"        {NameOf(key)} key{depth} = default;");
             ReadInto($"key{depth}", key, indent + "        ", depth + 1);
         }
-        Line($"        {NameOf(item)} {made} = default;");
-        ReadInto(made, item, indent + "        ", depth + 1);
-        Line(type is IArrayTypeSymbol ? $"        {target}[i{depth}] = {made};" : key != null ? $"        {target}[key{depth}] = {made};" : $"        {target}.Add({made});");
+        Line($"        {NameOf(item)} {element} = default;");
+        ReadInto(element, item, indent + "        ", depth + 1);
+        Line(type is IArrayTypeSymbol ? $"        {target}[i{depth}] = {element};" : key != null ? $"        {target}[key{depth}] = {element};" : $"        {target}.Add({element});");
         Line("    }");
         Line("}");
     }

@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine.Tests;
 public sealed class ArmyTests
 {
     [Fact]
-    public void A_hero_enters_where_his_player_drops_him_if_he_may()
+    public void Heroes_are_released_only_when_and_where_allowed()
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, cost: 250);
@@ -33,7 +33,7 @@ public sealed class ArmyTests
     }
 
     [Fact]
-    public void In_the_arena_those_fight_whom_the_player_has_placed_and_where()
+    public void Only_stationed_heroes_fight_in_the_arena()
     {
         using var battle = new TestBattle(kind: 4);
         TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 15, 15);
@@ -49,7 +49,7 @@ public sealed class ArmyTests
     }
 
     [Fact]
-    public void Heroes_whose_player_leaves_defend_his_home_by_themselves()
+    public void Heroes_defend_the_home_automatically_when_their_player_leaves()
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201, isLed: true);
@@ -62,7 +62,7 @@ public sealed class ArmyTests
     }
 
     [Fact]
-    public void An_order_that_comes_twice_is_one()
+    public void Repeated_order_is_executed_once()
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101);
@@ -74,7 +74,7 @@ public sealed class ArmyTests
     }
 
     [Fact]
-    public void A_fallen_hero_can_return_after_a_while_but_not_for_ever()
+    public void Fallen_hero_can_return_a_limited_number_of_times()
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 10, cost: 100);
@@ -97,7 +97,7 @@ public sealed class ArmyTests
     }
 
     [Fact]
-    public void Who_has_no_core_is_beaten_once_none_of_his_heroes_can_return()
+    public void Attacker_without_core_loses_when_no_hero_can_return()
     {
         using var battle = new TestBattle();
         BattleLibrary.ClearBattleData(TestBattle.Id);
@@ -118,7 +118,7 @@ public sealed class ArmyTests
     }
 
     [Fact]
-    public void Orders_for_one_frame_are_obeyed_as_they_came_also_after_one_for_an_earlier_frame()
+    public void Orders_are_executed_by_frame_then_by_arrival()
     {
         using var battle = new TestBattle();
         battle.Prepare().Start();
@@ -131,7 +131,7 @@ public sealed class ArmyTests
     }
 
     [Fact]
-    public void Soldiers_come_anew_as_long_as_their_building_stands()
+    public void Soldiers_respawn_while_their_building_stands()
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, attack: 200, favorite: 2);
@@ -153,7 +153,7 @@ public sealed class ArmyTests
 
     /// <summary>Heroes keep a small distance from each other, which must not take them out of reach of their target.</summary>
     [Fact]
-    public void Wherever_heroes_come_from_they_all_strike()
+    public void All_heroes_reach_their_target_wherever_they_are_released()
     {
         for (var y = -4; y <= 4; y += 2)
         {
@@ -174,7 +174,7 @@ public sealed class ArmyTests
 
     /// <summary>The nearest enemy flies over the abyss between the homes, where a sword can't reach it.</summary>
     [Fact]
-    public void Who_cannot_get_to_the_nearest_enemy_strikes_another()
+    public void Hero_attacks_another_enemy_if_the_nearest_is_unreachable()
     {
         using var battle = new TestBattle();
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, health: 100_000);
@@ -192,7 +192,7 @@ public sealed class ArmyTests
     [InlineData(false, 1000, "tower core")]
     [InlineData(false, 0, "core")] // buildings without health, like a fountain, can't be attacked
     [InlineData(true, 1000, "core")]
-    public void Who_walks_breaks_through_what_stands_in_his_way_and_who_flies_does_not(bool flies, int health, string fallen)
+    public void Only_walking_heroes_attack_a_building_in_their_way(bool flies, int health, string fallen)
     {
         using var battle = new TestBattle();
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 28, health: health);

@@ -24,7 +24,7 @@ public sealed class BattleTests
     [InlineData(998)]
     [InlineData(999)]
     [InlineData(1000)]
-    public void The_same_calls_bring_the_same_messages_and_an_end(int kind)
+    public void Battle_is_deterministic_and_ends(int kind)
     {
         const int showdown = 4;
         Assert.Equal(Play(seed: 5, kind), Play(seed: 5, kind));
@@ -52,7 +52,7 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void A_battle_that_is_told_anew_runs_as_before_also_without_a_clock()
+    public void Reset_battle_runs_exactly_as_before()
     {
         using var battle = new TestBattle(seconds: 20);
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, attack: 20, skill: TestBattle.Bow);
@@ -73,7 +73,7 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Waves_that_are_known_from_the_start_come_as_if_they_were_told_in_time()
+    public void Waves_announced_early_do_not_change_the_battle()
     {
         Assert.Equal(Play(isAnew: false), Play(isAnew: true));
 
@@ -101,7 +101,7 @@ public sealed class BattleTests
     [InlineData(60, 0, 1)] // the attacker wins
     [InlineData(0, 60, 0)] // the defender wins
     [InlineData(0, 0, 2)] // time runs out
-    public void Whose_core_falls_loses(int attack, int defence, int result)
+    public void Player_loses_when_his_core_is_destroyed(int attack, int defence, int result)
     {
         using var battle = new TestBattle(seconds: 60);
         var (player, x) = attack > 0 ? (TestBattle.Attacker, 35) : (TestBattle.Defender, 21);
@@ -116,7 +116,7 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Who_calls_his_heroes_back_has_lost()
+    public void Player_loses_when_he_calls_his_heroes_back()
     {
         using var battle = new TestBattle();
         battle.Prepare().Dock();
@@ -128,7 +128,7 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Before_the_start_players_appear_before_what_is_theirs_and_then_nothing_happens()
+    public void Each_player_is_created_before_his_units()
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201);
@@ -146,7 +146,7 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Who_quits_loses_his_home_and_no_result_follows()
+    public void Quitting_removes_the_players_home_without_a_result()
     {
         using var battle = new TestBattle();
         battle.Prepare().Dock();

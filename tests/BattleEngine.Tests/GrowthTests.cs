@@ -8,6 +8,6 @@ public sealed class GrowthTests
     [InlineData(900, 430, 2)]
     [InlineData(84, 420, 37)]
     [InlineData(4500, 430, 100)]
-    public void Values_grow_as_the_hero_screens_show(int value, int growth, int level) =>
+    public void Hero_values_match_the_hero_screens(int value, int growth, int level) =>
         Assert.Equal(Math.Round(value * Math.Pow(1 + (growth / 10_000.0), (level - 1) / 1.7)), Growth.Grow(value, growth, level));
 }

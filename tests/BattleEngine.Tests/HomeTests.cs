@@ -8,7 +8,7 @@ public sealed class HomeTests
     [InlineData(3, 83, 130, -55_500)] // from above
     [InlineData(4, 130, 83, -55_500)] // from the right
     [InlineData(5, 83, 36, 55_500)] // from below
-    public void A_home_flies_from_its_side_until_it_touches_the_other(int side, int x, int y, int way)
+    public void Attacking_home_docks_from_every_side(int side, int x, int y, int way)
     {
         using var battle = new TestBattle();
         battle.Prepare(side).Start().Run(0.1);
@@ -20,7 +20,7 @@ public sealed class HomeTests
 
     /// <summary>When the homeland is defended, each beaten wave is followed by the next until the defender falls or time runs out.</summary>
     [Fact]
-    public void Wave_after_wave_lands_where_the_last_one_has_sunk()
+    public void Each_wave_lands_where_the_previous_one_did()
     {
         const int rounds = 10;
         using var battle = new TestBattle(kind: rounds, seconds: 60);
@@ -36,7 +36,7 @@ public sealed class HomeTests
     }
 
     [Fact]
-    public void Before_the_start_a_home_turns_its_front_to_the_middle_and_changes_sides()
+    public void Home_can_rotate_and_change_sides_before_the_start()
     {
         using var battle = new TestBattle();
         TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 35, 25);

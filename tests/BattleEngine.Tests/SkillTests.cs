@@ -16,7 +16,7 @@ public sealed class SkillTests
     [InlineData(BuffEffect.MaxHealth, 1000, 50, 550)]
     public void A_talent_lasts_as_long_as_the_hero(BuffEffect effect, int share, int damage, long health)
     {
-        using var battle = Archer(Talent(0, share), Buff(effect, 0));
+        using var battle = StartArcherBattle(Talent(0, share), Buff(effect, 0));
         battle.Run(8);
 
         Assert.All(Hits(battle), hit => Assert.Equal(damage, hit.powers[0]));
@@ -40,7 +40,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Full_energy_brings_the_skill_with_its_buffs_and_summons()
+    public void Full_energy_triggers_the_skill_with_its_buffs_and_summons()
     {
         using var battle = new TestBattle();
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21);
@@ -102,17 +102,17 @@ public sealed class SkillTests
 
     /// <summary>Immunity shortens such buffs, so their duration can be any number of milliseconds.</summary>
     [Fact]
-    public void A_harmful_buff_is_seen_to_end_whenever_that_is()
+    public void End_of_a_harmful_buff_is_always_reported()
     {
-        using var battle = Struck(BattleTests.Buff(_buff, BuffEffect.Dizzy, harmful: true, time: 1275));
+        using var battle = RunBattleWithBuffedHero(BattleTests.Buff(_buff, BuffEffect.Dizzy, harmful: true, time: 1275));
         var changes = battle.Said<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).Select(static buff => buff.optionType);
         Assert.Equal([(int)BuffChange.Begins, (int)BuffChange.Ends], changes);
     }
 
     [Fact]
-    public void Who_burns_to_death_strikes_no_more()
+    public void Hero_killed_by_a_buff_stops_attacking()
     {
-        using var battle = Struck(Buff(BuffEffect.Health, -30_000, harmful: true, beat: 330));
+        using var battle = RunBattleWithBuffedHero(Buff(BuffEffect.Health, -30_000, harmful: true, beat: 330));
         var death = Assert.Single(battle.Said<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD));
         var strikes = battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == death.id[0]).ToArray();
         Assert.NotEmpty(strikes);
@@ -120,7 +120,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void What_a_hero_does_for_all_around_him_is_not_wasted_on_buildings()
+    public void Area_buffs_are_not_spent_on_buildings()
     {
         using var battle = new TestBattle();
         var buff = Buff(BuffEffect.Attack, 1000);
@@ -136,7 +136,7 @@ public sealed class SkillTests
         Assert.NotEmpty(battle.Said<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF));
     }
 
-    private static TestBattle Archer(SkillArg talent, BuffArg buff)
+    private static TestBattle StartArcherBattle(SkillArg talent, BuffArg buff)
     {
         var battle = new TestBattle();
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
@@ -148,7 +148,7 @@ public sealed class SkillTests
     }
 
     /// <summary>Runs a battle in which a hero attacks without pause and a tower puts the buff on him with a single shot.</summary>
-    private static TestBattle Struck(BuffArg buff)
+    private static TestBattle RunBattleWithBuffedHero(BuffArg buff)
     {
         const int punches = 23;
         var battle = new TestBattle();

@@ -33,7 +33,7 @@ public class AnalyzerTests
     [InlineData("component is Transform", true)]
     [InlineData("component is Transform { ChildCount: 1 } found", true)]
     [InlineData("thing.Name ?? text?.Trim()", true)]
-    public async Task Tests_for_null_that_look_past_destroyed_objects_dont_compile(string expression, bool isFine)
+    public async Task Null_tests_that_miss_destroyed_objects_are_reported(string expression, bool isFine)
     {
         var source = $$"""
             #nullable enable
@@ -43,7 +43,7 @@ public class AnalyzerTests
                 object? Test(SceneObject? thing, SceneObject other, Component? component, T? generic, string? text) => {{expression}};
             }
             """;
-        Assert.Equal(isFine ? [] : ["ENGINE001"], await Found(source, new DestroyedIsNullAnalyzer()));
+        Assert.Equal(isFine ? [] : ["ENGINE001"], await Analyze(source, new DestroyedIsNullAnalyzer()));
     }
 
     [Theory]
@@ -72,7 +72,7 @@ public class AnalyzerTests
     [InlineData("Hear<Mail?>(Kind.MaybeMail)", true)]
     [InlineData("Hear<int>(Kind.Mixed)", false)]
     [InlineData("Hear<object?>(Kind.Mixed)", true)]
-    public async Task Bus_messages_are_sent_and_heard_with_what_they_carry(string call, bool isFine)
+    public async Task Bus_messages_with_a_wrong_payload_are_reported(string call, bool isFine)
     {
         var source = $$"""
             #nullable enable
@@ -98,10 +98,10 @@ public class AnalyzerTests
                 void Test(Mail? maybe, bool choice) => {{call}};
             }
             """;
-        Assert.Equal(isFine ? [] : ["BUS001"], await Found(source, new BusPayloadAnalyzer()));
+        Assert.Equal(isFine ? [] : ["BUS001"], await Analyze(source, new BusPayloadAnalyzer()));
     }
 
-    private static async Task<IEnumerable<string>> Found(string source, DiagnosticAnalyzer analyzer)
+    private static async Task<IEnumerable<string>> Analyze(string source, DiagnosticAnalyzer analyzer)
     {
         var compilation = CSharpCompilation.Create("sample", [CSharpSyntaxTree.ParseText(source)], _references, new(OutputKind.DynamicallyLinkedLibrary));
         Assert.DoesNotContain(compilation.GetDiagnostics(), error => error.Severity == DiagnosticSeverity.Error);

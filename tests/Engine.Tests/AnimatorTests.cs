@@ -44,7 +44,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void A_trigger_waits_for_its_transition_and_the_state_changes_after_the_hooks()
+    public void Trigger_waits_until_its_transition_is_possible()
     {
         _animator.SetBool("isLocked", true);
         _animator.SetTrigger("_open");
@@ -60,7 +60,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void A_clip_drives_places_switches_and_fields_and_gives_them_back()
+    public void Clip_animates_properties_and_restores_them_afterwards()
     {
         _animator.SetTrigger("_open");
         Turn(3);
@@ -77,7 +77,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void A_body_stays_on_its_legs_however_often_a_blow_interrupts_its_breath()
+    public void Position_does_not_drift_when_animations_are_interrupted()
     {
         const float stands = 7;
         _animator.Controller = AnimatorFile.Read("""
@@ -108,7 +108,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void From_one_angle_to_another_it_is_the_shorter_way()
+    public void Rotation_blends_along_the_shorter_way()
     {
         _animator.Controller = AnimatorFile.Read("""
             {
@@ -131,7 +131,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void Running_backwards_and_another_controller_meanwhile_do_no_harm()
+    public void Animator_supports_negative_speed_and_a_new_controller()
     {
         _animator.SetTrigger("_open");
         Turn(1);
@@ -147,7 +147,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void Events_call_methods_by_name_and_behaviours_hear_the_state()
+    public void Clips_call_methods_and_states_notify_their_behaviours()
     {
         Turn(16);
         Assert.Equal("3 3", string.Join(' ', _diary.Entries));
@@ -164,7 +164,7 @@ public class AnimatorTests
     [InlineData("""{ "states": { "A": { "to": [{ "state": "B" }] } } }""", "there is no state B")]
     [InlineData("""{ "states": { "A": { "clip": "x" } } }""", "the state A names the unknown clip x")]
     [InlineData("""{ "states": { "A": { "to": [{ "state": "A", "when": ["x"] }] } } }""", "there is no parameter x")]
-    public void A_mistake_in_the_text_is_told(string json, string expected) =>
+    public void Mistake_in_an_animator_file_is_reported(string json, string expected) =>
         Assert.Equal(expected, Assert.Throws<FormatException>(() => AnimatorFile.Read(json)).Message);
 
     private void Turn(int tenths)

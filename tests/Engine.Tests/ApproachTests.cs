@@ -3,7 +3,7 @@ namespace Vantor.Engine.Tests;
 public sealed class ApproachTests
 {
     [Fact]
-    public void A_smooth_approach_arrives_in_about_its_time_at_any_frame_rate_and_never_swings_past()
+    public void Smooth_approach_arrives_in_time_without_overshooting()
     {
         foreach (var frame in (float[])[1 / 120f, 1 / 30f, 0.5f])
         {
@@ -19,5 +19,5 @@ public sealed class ApproachTests
     }
 
     [Fact]
-    public void Rounds_stay_within_their_length() => Assert.Equal((2.5f, 0.5f), (Approach.Round(-0.5f, 3), Approach.Round(3.5f, 3)));
+    public void Round_wraps_a_value_into_its_range() => Assert.Equal((2.5f, 0.5f), (Approach.Round(-0.5f, 3), Approach.Round(3.5f, 3)));
 }

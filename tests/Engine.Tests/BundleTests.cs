@@ -16,7 +16,7 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
-    public void Assets_are_found_by_name_and_type_and_missing_ones_are_none()
+    public void Assets_are_found_by_name_and_type()
     {
         var bundle = Bundle.Open(_file)!;
         Assert.Equal("中", bundle.Load<TextAsset>("Account.txt")!.Text);
@@ -38,7 +38,7 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
-    public void A_bundle_in_memory_opens_over_frames_and_a_damaged_one_gives_none()
+    public void Bundle_opens_from_memory_unless_it_is_damaged()
     {
         var opening = Bundle.OpenAsync("x", File.ReadAllBytes(_file));
         WaitFor(opening);
@@ -68,7 +68,7 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
-    public void The_manifest_knows_what_builds_on_what()
+    public void Manifest_lists_the_dependencies_of_bundles()
     {
         var manifest = new BundleManifest(new Dictionary<string, BundleManifest.Entry>
         {

@@ -26,7 +26,7 @@ public sealed class CameraTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Points_of_the_screen_come_back_from_the_world(bool isOrthographic)
+    public void Screen_points_convert_to_the_world_and_back(bool isOrthographic)
     {
         var camera = AddHomeCamera();
         camera.Orthographic = isOrthographic;
@@ -40,7 +40,7 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
-    public void Rays_find_the_nearest_collider_of_the_layers_asked_for_where_it_stands_now()
+    public void Ray_hits_the_nearest_collider_of_the_chosen_layers()
     {
         var far = AddBox("far", new Vector3(0, 0, 10));
         var near = AddBox("near", new Vector3(0, 0, 5));

@@ -7,7 +7,7 @@ public sealed class ControlTests : IDisposable
     public void Dispose() => _ui.Dispose();
 
     [Fact]
-    public void Listeners_keep_their_order_and_hear_changes_only_the_next_time()
+    public void Listeners_are_called_in_order_despite_changes_and_errors()
     {
         var heard = "";
         var list = new Listeners();
@@ -78,7 +78,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void A_scroll_view_springs_back_glides_and_tells_every_movement()
+    public void Scroll_view_springs_back_glides_and_reports_its_movements()
     {
         var (view, content) = AddScrollView(1000);
         var told = 0;
@@ -114,7 +114,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void A_player_types_moves_chooses_and_deletes()
+    public void Input_field_supports_typing_selecting_and_deleting()
     {
         var (field, window) = AddField();
         var ended = "";
@@ -178,7 +178,7 @@ public sealed class ControlTests : IDisposable
     [InlineData(InputKind.Alphanumeric, 0, "a é_9", "a9")]
     [InlineData(InputKind.Pin, 4, "12a345", "1234")]
     [InlineData(InputKind.Any, 0, "up\nper\t", "upper")]
-    public void A_field_takes_only_what_it_allows(InputKind kind, int maxLength, string typed, string expected)
+    public void Input_field_accepts_only_allowed_text(InputKind kind, int maxLength, string typed, string expected)
     {
         var (field, window) = AddField();
         (field.Kind, field.MaxLength) = (kind, maxLength);
@@ -191,7 +191,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void A_long_list_has_few_cells_and_fills_only_those_that_enter()
+    public void Long_list_fills_only_cells_that_become_visible()
     {
         var (list, _) = AddList(10000, index => 50);
         var bound = new List<int>();
@@ -203,23 +203,23 @@ public sealed class ControlTests : IDisposable
         list.JumpTo(5000);
         Assert.Equal(Enumerable.Range(5000, 8), bound);
         bound.Clear();
-        GetComponentContent(list).AnchoredPosition += new Vector2(0, 110);
+        GetContent(list).AnchoredPosition += new Vector2(0, 110);
         _ui.Turn();
         Assert.Equal([5008, 5009, 5010], bound);
         Assert.True(list.CellOf(5005) != null && list.CellOf(4999) == null);
 
         list.JumpTo(9999, 1, 1);
-        Assert.Equal((9999 + 1) * 50 - 400, GetComponentContent(list).AnchoredPosition.Y, 1f);
+        Assert.Equal((9999 + 1) * 50 - 400, GetContent(list).AnchoredPosition.Y, 1f);
         list.Count = 3;
         list.Reload();
         _ui.Turn();
-        Assert.Equal(0, GetComponentContent(list).AnchoredPosition.Y, 1f);
-        Assert.InRange(GetComponentContent(list).ChildCount, 8, 10);
-        Assert.Equal(3, Enumerable.Range(0, GetComponentContent(list).ChildCount).Count(i => GetComponentContent(list).Child(i).Owner.ActiveSelf));
+        Assert.Equal(0, GetContent(list).AnchoredPosition.Y, 1f);
+        Assert.InRange(GetContent(list).ChildCount, 8, 10);
+        Assert.Equal(3, Enumerable.Range(0, GetContent(list).ChildCount).Count(i => GetContent(list).Child(i).Owner.ActiveSelf));
     }
 
     [Fact]
-    public void Cells_measured_late_push_the_others_and_the_last_one_is_found()
+    public void List_positions_stay_correct_when_cells_are_measured_late()
     {
         var (list, content) = AddList(40, null);
         list.Bind = (cell, index) =>
@@ -292,7 +292,7 @@ public sealed class ControlTests : IDisposable
     [InlineData(0, 0, 0, 130, 150)]
     [InlineData(0.5f, 0.5f, 0.5f, 120, 125)] // the cell in the middle of the view is centred
     [InlineData(0.5f, 0, 0, 120, 300)] // the cell in the middle of the view moves to the top
-    public void A_list_comes_to_rest_with_a_cell_in_its_place(float watch, float jump, float center, float position, float expected)
+    public void List_snaps_to_a_cell(float watch, float jump, float center, float position, float expected)
     {
         var (list, content) = AddList(100, index => 50);
         list.Snap = new ListSnap(Watch: watch, Jump: jump, Center: center);
@@ -305,7 +305,7 @@ public sealed class ControlTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Cells_first_seen_on_the_way_back_stay_under_the_finger_without_gaps(bool isFitted)
+    public void Cells_follow_the_finger_without_gaps_when_scrolling_back(bool isFitted)
     {
         var (list, _) = AddList(60, null);
         if (isFitted)
@@ -387,5 +387,5 @@ public sealed class ControlTests : IDisposable
         return (field, window);
     }
 
-    private static RectTransform GetComponentContent(ListView list) => list.GetComponent<ScrollView>()!.Content!;
+    private static RectTransform GetContent(ListView list) => list.GetComponent<ScrollView>()!.Content!;
 }

@@ -18,7 +18,7 @@ public sealed class DrawingTests : IDisposable
     public void Dispose() => Loop.Stop();
 
     [Fact]
-    public void Copies_of_a_mesh_go_in_one_call_each_with_its_own_colour()
+    public void Copies_of_a_mesh_with_different_colours_share_a_call()
     {
         var red = Add(_solid, 5);
         Add(_solid, 8);
@@ -35,7 +35,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void Transparent_things_are_sorted_by_layer_order_queue_and_distance_and_groups_stay_together()
+    public void Transparent_objects_are_sorted_and_groups_stay_together()
     {
         var late = new Material(_glass) { RenderQueue = 3100 };
         Add(_glass, 5, "near");
@@ -58,7 +58,7 @@ public sealed class DrawingTests : IDisposable
     [Theory]
     [InlineData("VantorFF/PlaneCloud")]
     [InlineData("Mark")]
-    public void Copies_of_what_hides_things_behind_it_or_need_not_be_sorted_go_in_one_call_before_all_else(string shader)
+    public void Unsorted_and_depth_writing_copies_share_the_first_call(string shader)
     {
         var gathered = new Material(Shader.Find(shader)!);
         Add(gathered, 5);
@@ -70,7 +70,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_line_around_a_thing_has_no_gaps_and_the_same_breadth_on_every_face()
+    public void Contour_has_no_gaps_and_an_even_width()
     {
         var box = new MeshBuilder();
         box.Box(new Vector3(2, 1, 2), Color.White);
@@ -85,7 +85,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_renderers_own_values_survive_a_change_and_its_own_material_leaves_the_shared_one_alone()
+    public void Renderer_has_its_own_values_and_material()
     {
         var (one, other) = (Add(_solid, 5), Add(_solid, 6));
         var block = new PropertyBlock();
@@ -106,7 +106,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void Many_copies_need_no_objects_and_one_call()
+    public void Mesh_copies_need_one_call_and_no_objects()
     {
         var copies = new SceneObject("forest").AddComponent<MeshCopies>();
         (copies.Mesh, copies.SharedMaterial, copies.Count) = (Mesh.Quad, _solid, 1000);
@@ -150,7 +150,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_given_back_is_lent_again_and_gone_when_nobody_wants_it()
+    public void Returned_render_textures_are_reused_or_freed()
     {
         var picture = RenderTexture.Borrow(64, 32);
         RenderTexture.GiveBack(picture);
@@ -169,7 +169,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void Pixels_become_pictures_with_rows_from_the_bottom()
+    public void Texture_rows_start_at_the_bottom()
     {
         var texture = new Texture(2, 2);
         texture.SetPixel(0, 0, Color.Red);

@@ -5,7 +5,7 @@ public class EntityTests
     private readonly EntityWorld _world = new();
 
     [Fact]
-    public void A_filter_keeps_the_order_of_entry_while_entities_come_and_go()
+    public void Filter_keeps_its_order_while_entities_come_and_go()
     {
         var all = _world.Filter<EntityFilter<Name, Place>>();
         var entities = "abcde".Select(name => Make($"{name}")).ToArray();
@@ -32,7 +32,7 @@ public class EntityTests
     }
 
     [Fact]
-    public void A_handle_knows_that_its_entity_is_gone_and_components_come_back_reset()
+    public void Destroyed_entities_are_recognised_and_their_components_reset()
     {
         var first = Make("a");
         var name = first.Get<Name>()!;
@@ -47,7 +47,7 @@ public class EntityTests
     }
 
     [Fact]
-    public void Listeners_hear_who_enters_and_leaves()
+    public void Filter_reports_entities_that_enter_and_leave()
     {
         var heard = "";
         var filter = _world.Filter<EntityFilter<Name>>();
@@ -60,7 +60,7 @@ public class EntityTests
     }
 
     [Fact]
-    public void Systems_get_their_fields_run_in_order_and_can_be_switched_off()
+    public void Systems_run_in_order_and_can_be_switched_off()
     {
         var diary = new List<string>();
         var group = new SystemGroup(_world).Add(new Counter("1")).Add(new Counter("2")).Add(new Counter("3")).Inject(diary);

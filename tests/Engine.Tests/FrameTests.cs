@@ -15,7 +15,7 @@ public class FrameTests
     }
 
     [Fact]
-    public void All_parts_of_a_frame_have_their_order()
+    public void Parts_of_a_frame_run_in_a_fixed_order()
     {
         var canvas = new SceneObject("canvas", new RectTransform()).AddComponent<Canvas>();
         var button = new SceneObject("button", new RectTransform { SizeDelta = new(200, 200) }, canvas.Transform);
@@ -48,7 +48,7 @@ public class FrameTests
     }
 
     [Fact]
-    public void A_component_runs_once_a_frame_also_when_it_adds_the_first_that_runs_before_it()
+    public void Component_runs_once_a_frame_even_when_adding_another()
     {
         new SceneObject("maker").AddComponent<Maker>();
 
@@ -59,7 +59,7 @@ public class FrameTests
     }
 
     [Fact]
-    public void An_error_ends_only_the_hook_or_task_in_which_it_arises()
+    public void Error_ends_only_the_hook_or_task_that_throws_it()
     {
         var thing = new SceneObject("thing");
         thing.AddComponent<Faulty>();

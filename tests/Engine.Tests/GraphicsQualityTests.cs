@@ -10,7 +10,7 @@ public sealed class GraphicsQualityTests : IDisposable
     public void Dispose() => GraphicsQuality.Reset();
 
     [Fact]
-    public void Smooth_edges_go_when_frames_are_slow_and_come_back_later_each_time()
+    public void Antialiasing_adapts_to_slow_and_fast_frames()
     {
         PassSecond(_slow);
         Assert.Equal(2, GraphicsQuality.Samples);

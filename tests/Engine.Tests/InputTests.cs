@@ -7,7 +7,7 @@ public class InputTests
     public InputTests() => Loop.Start(_platform);
 
     [Fact]
-    public void A_touch_begins_and_ends_in_one_frame_each_and_takes_the_lowest_free_id()
+    public void Touches_change_phase_once_a_frame_and_reuse_ids()
     {
         Input.Feed.Finger(0, new(10, 10), isDown: true);
         Input.Feed.Finger(0, new(10, 10), isDown: false);
@@ -31,7 +31,7 @@ public class InputTests
     }
 
     [Fact]
-    public void Only_what_the_player_does_ends_his_idleness()
+    public void Idle_time_is_reset_only_by_real_input()
     {
         Action[] deeds =
         [
@@ -54,7 +54,7 @@ public class InputTests
     }
 
     [Fact]
-    public void The_wheel_makes_a_pinch_that_gives_way_to_a_real_finger()
+    public void Wheel_simulates_a_pinch_until_a_real_touch_begins()
     {
         Input.Feed.Pointer(new(300, 400));
         Input.Feed.Wheel(1);

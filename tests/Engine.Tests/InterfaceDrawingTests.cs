@@ -13,7 +13,7 @@ public sealed class InterfaceDrawingTests : IDisposable
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_changed_picture_equals_one_drawn_from_nothing(int seed)
+    public void Partial_redraw_equals_a_full_redraw(int seed)
     {
         var random = new Random(seed);
         var elements = new List<RectTransform>();
@@ -21,7 +21,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         {
             var parent = elements.Count == 0 || random.Next(4) == 0 ? _ui.Canvas.Transform : elements[random.Next(elements.Count)];
             var element = _ui.Add($"e{i}", random.Next(-300, 300), random.Next(-200, 200), random.Next(20, 300), random.Next(20, 300), parent);
-            element.Owner.GetComponent<Image>()!.Color = Any(random);
+            element.Owner.GetComponent<Image>()!.Color = RandomColor(random);
             Decorate(element.Owner, random);
             elements.Add(element);
         }
@@ -81,7 +81,7 @@ public sealed class InterfaceDrawingTests : IDisposable
     }
 
     [Fact]
-    public void What_has_shrunk_to_nothing_hides_nothing_else()
+    public void Element_scaled_to_zero_does_not_hide_others()
     {
         _ui.Add("gone", 0, 0, 400, 400).LocalScale = Vector3.Zero;
         _ui.Add("faded", 0, 0, 400, 400).Owner.AddComponent<CanvasGroup>().Alpha = 0.5f;
@@ -95,7 +95,7 @@ public sealed class InterfaceDrawingTests : IDisposable
     [Theory]
     [InlineData(480, 270)]
     [InlineData(640, 360)]
-    public void What_lies_along_the_edges_shows_to_the_last_pixel(int width, int height)
+    public void Elements_at_the_screen_edges_are_drawn_completely(int width, int height)
     {
         _ui.Add("right", 954, 0, 12, 1080);
         _ui.Add("bottom", 0, -534, 1920, 12);
@@ -108,7 +108,7 @@ public sealed class InterfaceDrawingTests : IDisposable
     }
 
     [Fact]
-    public void Things_between_elements_cut_the_picture_in_order()
+    public void Objects_between_interface_elements_are_drawn_in_order()
     {
         _ui.Add("back", 0, 0, 400, 400).Owner.GetComponent<Image>()!.Color = Color.Red;
         var hero = new SceneObject("hero", new Transform(), _ui.Canvas.Transform).AddComponent<MeshRenderer>();
@@ -153,7 +153,7 @@ public sealed class InterfaceDrawingTests : IDisposable
     }
 
     [Fact]
-    public void A_raw_image_shows_a_part_of_a_texture_and_its_changes()
+    public void Raw_image_shows_part_of_a_texture_and_its_changes()
     {
         var texture = new Texture(2, 2) { Filter = TextureFilter.Point, Wrap = TextureWrap.Repeat };
         texture.SetPixel(0, 0, Color.Red);
@@ -199,7 +199,7 @@ public sealed class InterfaceDrawingTests : IDisposable
     }
 
     [Fact]
-    public void Two_cameras_keep_their_own_pictures_and_an_element_may_change_sides()
+    public void Element_is_drawn_by_the_camera_of_its_canvas()
     {
         var camera = new SceneObject("camera").AddComponent<Camera>();
         var other = new SceneObject("Other", new RectTransform()).AddComponent<Canvas>();
@@ -248,7 +248,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         {
             case 0: element.AnchoredPosition += new Vector2(random.Next(-50, 50), random.Next(-50, 50)); break;
             case 1: element.SizeDelta = new(random.Next(20, 300), random.Next(20, 300)); break;
-            case 2: owner.GetComponent<Image>()!.Color = Any(random); break;
+            case 2: owner.GetComponent<Image>()!.Color = RandomColor(random); break;
             case 3: owner.SetActive(!owner.ActiveSelf); break;
             case 4: element.SiblingIndex = random.Next(element.Parent!.ChildCount); break;
             case 5: element.LocalEulerAngles = new(0, random.Next(2) * 180, random.Next(360)); break;
@@ -265,7 +265,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         return $"change {change} of {owner.Path}";
     }
 
-    private static Color Any(Random random) => new(random.NextSingle(), random.NextSingle(), random.NextSingle(), random.Next(3) == 0 ? 0.5f : 1);
+    private static Color RandomColor(Random random) => new(random.NextSingle(), random.NextSingle(), random.NextSingle(), random.Next(3) == 0 ? 0.5f : 1);
 
     /// <summary>Counts the pixels that differ visibly. Slight differences at soft edges, where a redrawn part begins, are ignored.</summary>
     private static int Difference(SKBitmap a, SKBitmap b)

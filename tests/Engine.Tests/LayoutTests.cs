@@ -24,7 +24,7 @@ public sealed class LayoutTests : IDisposable
     [InlineData("column centred", "50 flex", "75:50 0:200")]
     [InlineData("grid", "1 1 1 1 1", "0:60 60:60 120:60 0:60 60:60")]
     [InlineData("grid spacing", "1 1 1", "0:60 70:60 140:60")]
-    public void A_group_puts_its_children(string kind, string children, string expected)
+    public void Layout_group_arranges_its_children(string kind, string children, string expected)
     {
         var place = _ui.Add("group", 0, 0, 200, 100);
         var group = AddGroup(place, kind);
@@ -44,7 +44,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void A_text_grows_its_row_and_the_row_its_panel_at_once_or_before_the_picture()
+    public void Row_and_panel_grow_with_their_text()
     {
         var panel = _ui.Add("panel", 0, 0, 100, 100);
         panel.Owner.AddComponent<ColumnLayout>().Padding = new Padding(10);

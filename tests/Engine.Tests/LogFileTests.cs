@@ -7,7 +7,7 @@ public sealed class LogFileTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
-    public void Warnings_stay_without_secrets_and_never_fill_the_disk()
+    public void Log_file_keeps_warnings_without_secrets_and_stays_small()
     {
         const int mostBytes = 1_100_000;
         var path = Path.Combine(_folder, "log.txt");

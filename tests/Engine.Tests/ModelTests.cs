@@ -7,7 +7,7 @@ public sealed class ModelTests : IDisposable
     public void Dispose() => Loop.Stop();
 
     [Fact]
-    public void A_model_brings_its_parts_and_components_to_where_they_belong()
+    public void Model_creates_its_parts_and_components_in_place()
     {
         var models = new ModelReader(static name => name switch
         {
@@ -44,7 +44,7 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
-    public void All_faces_of_a_disc_face_somewhere()
+    public void Disc_normals_all_point_up()
     {
         var disc = new ModelReader(static _ => null).Parse("disc", """<Model><Ring radius="2" sides="6" color="#FFFFFF"/></Model>""").Mesh!;
         Assert.Equal(6 * 3, disc.Normals.Length);

@@ -19,7 +19,7 @@ public sealed class ParticleTests : IDisposable
     public void Dispose() => Loop.Stop();
 
     [Fact]
-    public void A_burst_comes_once_lives_its_time_and_begins_anew_when_the_effect_is_switched_off_and_on()
+    public void Burst_plays_once_each_time_the_effect_is_activated()
     {
         _particles.Owner.SetActive(true);
         Run(0.2);
@@ -36,7 +36,7 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
-    public void Delay_lifetime_factor_and_speed_change_when_things_happen()
+    public void Delay_lifetime_factor_and_speed_are_applied()
     {
         (_particles.Delay, _particles.LifetimeFactor) = (0.5f, 3);
         _particles.Owner.SetActive(true);
@@ -53,7 +53,7 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
-    public void What_is_in_the_world_stays_behind_and_the_rest_follows()
+    public void Particles_follow_their_object_unless_they_are_in_the_world()
     {
         _particles.Speed = 0;
         _particles.Owner.SetActive(true);

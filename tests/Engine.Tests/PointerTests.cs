@@ -8,24 +8,24 @@ public sealed class PointerTests : IDisposable
     public void Dispose() => _ui.Dispose();
 
     [Fact]
-    public void A_button_in_a_scroll_view_takes_the_click_and_the_view_the_drag()
+    public void Button_takes_clicks_and_its_scroll_view_takes_drags()
     {
         var (view, content) = AddScrollView();
         var button = AddButton("button", content);
 
         _ui.Tap(button);
-        Assert.Equal("button", Heard());
+        Assert.Equal("button", TakeClicks());
 
         _ui.Press(Middle(button));
         _ui.MoveTo(Middle(button) + new Vector2(0, 150));
         Assert.InRange(content.AnchoredPosition.Y, 140, 150);
         _ui.Release();
-        Assert.Equal("", Heard());
+        Assert.Equal("", TakeClicks());
         Assert.Equal(view.Owner, Pointers.Find(button.Owner, PointerRole.Drag));
     }
 
     [Fact]
-    public void A_click_follows_a_drag_only_when_one_object_takes_both()
+    public void Dragged_button_is_clicked_when_released_over_it()
     {
         var card = AddButton("card", _ui.Canvas.Transform);
         card.Owner.AddComponent<EventTrigger>().Add(PointerRole.Drag, _ => { });
@@ -33,16 +33,16 @@ public sealed class PointerTests : IDisposable
         _ui.Press(Middle(card));
         _ui.MoveTo(Middle(card) + new Vector2(30, 0));
         _ui.Release();
-        Assert.Equal("card", Heard());
+        Assert.Equal("card", TakeClicks());
 
         _ui.Press(Middle(card));
         _ui.MoveTo(Middle(card) + new Vector2(900, 0));
         _ui.Release();
-        Assert.Equal("", Heard());
+        Assert.Equal("", TakeClicks());
     }
 
     [Fact]
-    public void The_wheels_fingers_press_nothing_but_know_what_they_are_over()
+    public void Wheel_touches_detect_elements_without_pressing_them()
     {
         var button = AddButton("button", _ui.Canvas.Transform);
         foreach (var (point, isOver) in new[] { (Middle(button), true), (new Vector2(5, 5), false) })
@@ -53,11 +53,11 @@ public sealed class PointerTests : IDisposable
             Assert.Equal((2, isOver), (Input.Touches.Length, Pointers.IsOverInterface(0)));
             _ui.Turn(10);
         }
-        Assert.Equal("", Heard());
+        Assert.Equal("", TakeClicks());
     }
 
     [Fact]
-    public void A_drag_can_be_handed_on_to_what_lies_behind()
+    public void Drag_can_be_forwarded_to_the_object_behind()
     {
         var (view, content) = AddScrollView();
         var cover = _ui.Add("cover", 0, 0, 1000, 1000);
@@ -91,7 +91,7 @@ public sealed class PointerTests : IDisposable
     [InlineData("covered, on a higher canvas", true)]
     [InlineData("mirrored and turned", true)]
     [InlineData("seen edge-on", false)]
-    public void A_tap_clicks(string when, bool isClicked)
+    public void Tap_clicks_a_button_if_it_is_enabled_and_reachable(string when, bool isClicked)
     {
         var frame = _ui.Add("frame", 0, 0, 400, 400);
         frame.Owner.GetComponent<Image>()!.TakesTouches = false;
@@ -113,11 +113,11 @@ public sealed class PointerTests : IDisposable
 
         _ui.Tap(new Vector2(960, 540));
 
-        Assert.Equal(isClicked ? "button" : "", Heard());
+        Assert.Equal(isClicked ? "button" : "", TakeClicks());
     }
 
     [Fact]
-    public void The_world_is_told_which_fingers_the_interface_has()
+    public void Touches_over_the_interface_are_recognised()
     {
         var panel = _ui.Add("panel", 0, 0, 400, 400);
 
@@ -130,7 +130,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void The_wheel_moves_the_view_under_the_pointer_and_presses_nothing()
+    public void Wheel_scrolls_the_view_under_the_pointer_without_clicking()
     {
         var (_, content) = AddScrollView();
         var button = AddButton("button", content);
@@ -140,7 +140,7 @@ public sealed class PointerTests : IDisposable
         _ui.Turn(60);
 
         Assert.Equal(180, content.AnchoredPosition.Y, 1f);
-        Assert.Equal("", Heard());
+        Assert.Equal("", TakeClicks());
     }
 
     private (ScrollView View, RectTransform Content) AddScrollView()
@@ -168,7 +168,7 @@ public sealed class PointerTests : IDisposable
 
     private static Vector2 Middle(RectTransform element) => element.ToScreen(element.Rect.Center);
 
-    private string Heard()
+    private string TakeClicks()
     {
         var heard = string.Join(' ', _heard);
         _heard.Clear();

@@ -10,7 +10,7 @@ public class ReactiveTests
     public ReactiveTests() => Loop.Start(_platform);
 
     [Fact]
-    public void The_broker_delivers_at_once_in_order_and_past_an_error()
+    public void Broker_delivers_immediately_in_order_despite_errors()
     {
         var broker = MessageBroker.Default;
         var first = broker.Receive<int>().Subscribe(number => _diary.Add($"a{number}"));
@@ -51,7 +51,7 @@ public class ReactiveTests
     }
 
     [Fact]
-    public void Awaited_tasks_resume_in_the_frame_until_they_are_cancelled()
+    public void Awaited_tasks_resume_within_a_frame_unless_they_are_cancelled()
     {
         using var cancel = new CancellationTokenSource();
         async Task Steps()
@@ -76,7 +76,7 @@ public class ReactiveTests
     }
 
     [Fact]
-    public void A_pool_rents_the_one_that_has_waited_longest()
+    public void Pool_rents_the_object_that_has_waited_longest()
     {
         var pool = new Pool();
         pool.PreloadAsync(3, 2).Forget();

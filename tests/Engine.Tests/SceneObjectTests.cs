@@ -9,7 +9,7 @@ public class SceneObjectTests
     public SceneObjectTests() => Loop.Start(_platform);
 
     [Fact]
-    public void A_component_lives_through_its_hooks_in_order()
+    public void Component_hooks_run_in_order()
     {
         var thing = new SceneObject("thing");
         thing.SetActive(false);
@@ -29,7 +29,7 @@ public class SceneObjectTests
     }
 
     [Fact]
-    public void What_a_component_has_begun_ends_with_it()
+    public void Routines_end_with_their_component()
     {
         var thing = new SceneObject("thing");
         var diary = thing.AddComponent<Diary>();
@@ -51,7 +51,7 @@ public class SceneObjectTests
     }
 
     [Fact]
-    public void A_copy_has_the_templates_values_and_points_into_itself()
+    public void Copy_keeps_values_and_refers_to_its_own_children()
     {
         var template = new SceneObject("cell");
         var child = new SceneObject("icon", new RectTransform { SizeDelta = new(30, 20) }, template.Transform);
@@ -89,7 +89,7 @@ public class SceneObjectTests
     }
 
     [Fact]
-    public void The_home_camera_looks_at_the_boards_middle()
+    public void Forward_and_right_follow_the_euler_angles()
     {
         var camera = new SceneObject("camera").Transform;
         camera.EulerAngles = new(45, 45, 0);
@@ -99,7 +99,7 @@ public class SceneObjectTests
     }
 
     [Fact]
-    public void What_is_made_while_everything_ends_ends_too()
+    public void Objects_created_during_shutdown_are_destroyed_too()
     {
         var last = new SceneObject("last").AddComponent<Lamp>();
         Loop.Start(_platform);
@@ -107,7 +107,7 @@ public class SceneObjectTests
     }
 
     [Fact]
-    public void Hooks_may_move_and_end_what_is_around_them()
+    public void Hooks_may_move_and_destroy_other_objects()
     {
         var root = new SceneObject("root");
         root.SetActive(false);
@@ -134,7 +134,7 @@ public class SceneObjectTests
     }
 
     [Fact]
-    public void What_its_start_switches_off_has_no_frame()
+    public void Component_disabled_in_its_start_gets_no_frame()
     {
         var hasStarted = false;
         var hasRun = false;
@@ -149,7 +149,7 @@ public class SceneObjectTests
     }
 
     [Fact]
-    public void Turning_for_hours_changes_no_size_and_a_look_at_itself_no_direction()
+    public void Rotation_stays_valid_over_many_turns_and_without_a_direction()
     {
         var wheel = new SceneObject("wheel").Transform;
         for (var frame = 0; frame < 500_000; frame++)

@@ -30,7 +30,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void The_file_follows_by_itself_and_survives_a_crash_while_it_is_written()
+    public void Settings_are_saved_automatically_and_survive_a_crash()
     {
         Settings.SetInt("a", 1);
         _platform.Turn(0.1);
@@ -55,7 +55,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_gives_way_to_the_one_before()
+    public void Damaged_file_is_replaced_by_its_previous_version()
     {
         Settings.SetInt("a", 1);
         Settings.Flush();
@@ -66,7 +66,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void What_a_full_disk_has_refused_is_written_when_there_is_room()
+    public void Settings_are_saved_later_if_the_disk_is_full()
     {
         Directory.CreateDirectory(_file + ".new");
         Settings.SetInt("a", 1);
@@ -78,7 +78,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Who_the_player_is_is_kept_as_soon_as_there_is_room_and_said_until_then()
+    public void Device_id_is_saved_later_if_the_disk_is_full()
     {
         string[] inTheWay = [Path.Combine(Folders.Data, "device.new"), Path.Combine(Folders.Data, "device.copy.new")];
         Array.ForEach(inTheWay, static folder => Directory.CreateDirectory(folder));
@@ -114,7 +114,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_that_cannot_be_moved_away_keeps_nobody_from_playing()
+    public void Damaged_file_that_cannot_be_moved_is_ignored()
     {
         File.WriteAllText(_file, "{ \"Ints\": ");
         Directory.CreateDirectory(_file + ".damaged");
@@ -122,7 +122,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Two_games_that_start_at_once_for_the_first_time_are_one_device()
+    public void Games_started_at_the_same_time_share_one_device_id()
     {
         var file = Path.Combine(Folders.Data, "device");
         string[] ids = new string[8];
@@ -133,7 +133,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_file_has_its_copy_from_the_first_time_on_and_takes_its_place_from_a_folder()
+    public void Safe_file_keeps_a_copy_and_replaces_a_folder()
     {
         var earlier = _file + ".earlier";
         Directory.CreateDirectory(Path.Combine(_file, "things of others"));
@@ -145,7 +145,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_else_looks_into_the_players_files()
+    public void Data_folder_is_private_to_the_user()
     {
         if (!OperatingSystem.IsWindows())
         {

@@ -55,7 +55,7 @@ public sealed class SkinTests : IDisposable
     }
 
     [Fact]
-    public void A_skin_has_its_places_names_and_parts()
+    public void Skin_is_built_with_its_names_parts_and_positions()
     {
         var made = _library.Parse("Card", "Card.prefab", """
             <Column size="400,300" padding="10" spacing="10">
@@ -68,7 +68,7 @@ public sealed class SkinTests : IDisposable
         made.Transform.SetParent(_ui.Canvas.Transform, keepWorld: false);
 
         Assert.Equal(["Title", "First", "Extra", "Second", "Corner"], _host.Indices[made]);
-        Assert.Equal(["Icon", "Label"], _host.Indices[Child("First").Owner]);
+        Assert.Equal(["Icon", "Label"], _host.Indices[Child("First").Owner]); // without "Extra", which belongs to the skin that adds it
         Assert.Equal(40, Child("Title").Owner.GetComponent<Label>()!.FontSize);
         Assert.Equal((300, 0), (Child("First").Size.X, Child("Second").ChildCount - 1));
         Assert.Equal(-150 + 10 + 40, Child("Second").LocalPosition.Y + Child("Second").Rect.Max.Y, 0.01f);
@@ -82,7 +82,7 @@ public sealed class SkinTests : IDisposable
     [InlineData("<Icon icon='Star' size='40,40'><Add component='Toggle' /></Icon>", true)]
     [InlineData("<Icon icon='Star' size='40,40' />", false)]
     [InlineData("<Panel look='plate' size='40,40' touch='no'><Add component='Button' /></Panel>", false)]
-    public void What_can_be_pressed_takes_touches_unless_its_skin_says_no(string xml, bool isHit)
+    public void Pressable_elements_take_touches_unless_their_skin_forbids_it(string xml, bool isHit)
     {
         var made = _library.Parse("Cell", "Cell.prefab", xml).Build();
         made.Transform.SetParent(_ui.Canvas.Transform, keepWorld: false);

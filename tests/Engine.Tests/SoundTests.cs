@@ -32,7 +32,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void What_would_be_silent_is_found_with_its_line()
+    public void Mistakes_in_sound_banks_are_found_with_their_line()
     {
         Assert.Equal([(5, "there is no sound hum")], Sounds.FindMistakes("""
             {
@@ -52,7 +52,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Events_play_and_stop_and_a_missing_one_is_only_told_once()
+    public void Events_start_and_stop_their_sounds()
     {
         Assert.Single(Logged.During(() =>
         {
@@ -73,7 +73,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void What_sounds_follows_states_settings_and_distance()
+    public void Sounds_follow_states_settings_and_distance()
     {
         Sounds.LoadBank("Test");
         Sounds.Mixer.IsHeard = true;
@@ -119,7 +119,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_sound_fades_with_its_object_and_never_ends_with_a_step()
+    public void Sound_fades_out_when_its_object_is_destroyed()
     {
         Sounds.LoadBank("Test");
         Sounds.Mixer.IsHeard = true;
@@ -158,7 +158,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void The_games_banks_can_all_be_heard()
+    public void All_sounds_of_the_game_are_audible()
     {
         var shipped = AppContext.BaseDirectory;
         while (!Directory.Exists(Path.Combine(shipped, "content", "sounds")))
@@ -182,7 +182,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_note_has_its_pitch_and_a_loop_joins_without_a_click()
+    public void Notes_have_their_pitch_and_loops_join_seamlessly()
     {
         var tone = Synthesiser.Render(new SoundRecipe { Layers = [new SoundLayer { Notes = "A4:4", Hold = 1 }] });
         var crossings = 0;

@@ -17,10 +17,10 @@ public sealed class TextTests : IDisposable
     [InlineData("1 < 2 <unknown> <color=mud>x</color>", "1 < 2 <unknown> <color=mud>x</color>")]
     [InlineData("<size=huge>x</size> <size=-5>y</size>", "<size=huge>x</size> <size=-5>y</size>")]
     [InlineData(null, "")]
-    public void What_is_no_tag_stays_text(string? text, string shown) => Assert.Equal(shown, Add(text!).ShownText);
+    public void Invalid_tags_are_shown_as_text(string? text, string shown) => Assert.Equal(shown, Add(text!).ShownText);
 
     [Fact]
-    public void A_word_that_is_torn_anyway_stays_large_where_there_is_room() => Assert.Equal(
+    public void Overlong_word_breaks_instead_of_shrinking_the_text() => Assert.Equal(
         20, TextLayout.Make(new string('W', 400), new TextFormat { Size = 20, MinSize = 8, Width = 200, Height = 10_000 }).FontSize);
 
     [Theory]
@@ -48,27 +48,27 @@ public sealed class TextTests : IDisposable
     [InlineData("one\n\ntwo\n", "one\n\ntwo\n")]
     [InlineData("one\n\n\n \n\ntwo", "one\n\ntwo")]
     [InlineData("Zu\u0301\u0301\u0301\u0301\u0301\u0301e", "Zu\u0301\u0301\u0301e")]
-    public void What_players_type_takes_no_more_room_than_it_needs(string typed, string shown) => Assert.Equal(shown, Label.Escape(typed));
+    public void Excess_blank_lines_and_accents_are_removed(string typed, string shown) => Assert.Equal(shown, Label.Escape(typed));
 
-    public static TheoryData<string, string> Nasty => new()
+    public static TheoryData<string, string> DifficultTexts => new()
     {
         { "5,000 characters", string.Concat(Enumerable.Repeat("All the king's horses 兵强马壮 ", 192)) },
         { "no place to break", new string('W', 5000) },
         { "right to left", "Level 12: مرحبا بالعالم (שלום) 34%" },
         { "a script without a font", "\U00013000\U00013001 \uE000 \U0010FFFD ꧁ᬅ᭛" },
-        { "half a character", "a\uD83Db\uDE00" },
+        { "half surrogate pairs", "a\uD83Db\uDE00" },
         { "control characters", "a\0b\u0007c\u202Ed\u2028e\r\n\tf" },
-        { "marks piled up", "x" + new string('\u0301', 3000) + "y" },
-        { "a family in one picture", "👨‍👩‍👧‍👦 🇩🇪 1️⃣" },
+        { "stacked accents", "x" + new string('\u0301', 3000) + "y" },
+        { "joined emoji", "👨‍👩‍👧‍👦 🇩🇪 1️⃣" },
         { "nothing but brackets", new string('<', 5000) },
         { "tags within tags", string.Concat(Enumerable.Repeat("<b>", 2000)) + "x" + string.Concat(Enumerable.Repeat("</b>", 2000)) },
-        { "pictures that aren't there", "a <quad name=nowhere size=999999 width=999> <quad name= /> b" },
-        { "letters as high as the sky", "<size=100000>A</size> <size=0.0001>b</size>" },
+        { "missing pictures", "a <quad name=nowhere size=999999 width=999> <quad name= /> b" },
+        { "huge and tiny letters", "<size=100000>A</size> <size=0.0001>b</size>" },
     };
 
     [Theory]
-    [MemberData(nameof(Nasty))]
-    public void No_text_stops_a_screen(string name, string text)
+    [MemberData(nameof(DifficultTexts))]
+    public void Difficult_texts_are_drawn_quickly_without_errors(string name, string text)
     {
         var errors = new List<string>();
         void Note(LogLevel level, string message) => errors.Add(message);
@@ -93,7 +93,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void A_character_that_no_font_has_costs_its_neighbours_nothing()
+    public void Missing_character_does_not_affect_others_of_its_script()
     {
         Assert.False(Fonts.For('\u0E7F', Fonts.Main).Contains('\u0E7F'));
         Assert.True(Fonts.For('\u0E01', Fonts.Main).Contains('\u0E01'));
@@ -107,7 +107,7 @@ public sealed class TextTests : IDisposable
         Assert.DoesNotContain(ShapedText.Shape(RichText.Parse(text, withTags: false)).Glyphs, static glyph => glyph.Id == 0);
 
     [Fact]
-    public void Words_from_right_to_left_stand_in_the_order_in_which_they_are_read()
+    public void Right_to_left_text_is_shown_in_reading_order()
     {
         var label = Add("ab אבג cd");
         float Left(int character) => label.BoxesOf(character, character + 1)[0].X;
@@ -117,7 +117,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Sizes_links_and_boxes_are_right_at_once()
+    public void Sizes_and_links_follow_a_new_text_immediately()
     {
         var label = Add("Short");
         var (width, height) = (label.PreferredSize.X, label.PreferredSize.Y);
@@ -136,7 +136,7 @@ public sealed class TextTests : IDisposable
         Assert.Equal(Add("one\ntwo").PreferredSize, Add("\u0007one\r\ntwo\u2028").PreferredSize);
 
     [Fact]
-    public void A_press_beside_a_line_puts_the_caret_into_that_line()
+    public void Press_beside_a_line_puts_the_caret_into_it()
     {
         var layout = TextLayout.Make("several words that take\nfour lines, or five", new TextFormat { Width = 120 });
         Assert.True(layout.LineCount > 3);
@@ -151,7 +151,7 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void A_broken_picture_leaves_the_rest_of_the_screen()
+    public void Screen_is_drawn_despite_a_broken_picture()
     {
         Assert.Null(BitmapSprite.Decode("no picture at all"u8));
         Assert.False(new Texture(4, 4).Load([0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A, 0, 0]));

@@ -32,7 +32,7 @@ public class TweenTests
     [InlineData(2, LoopKind.Restart, "2 4 6 8 0 2 4 6 8 10")]
     [InlineData(2, LoopKind.BackAndForth, "2 4 6 8 10 8 6 4 2 0")]
     [InlineData(2, LoopKind.Incremental, "2 4 6 8 10 12 14 16 18 20")]
-    public void Repeated_runs_follow_their_kind(int loops, LoopKind kind, string expected)
+    public void Tween_repeats_according_to_its_loop_kind(int loops, LoopKind kind, string expected)
     {
         Change(10, 0.5f).SetLoops(loops, kind);
         Assert.Equal(expected, Values(expected.Split(' ').Length));
@@ -51,7 +51,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void A_sequence_runs_its_parts_at_their_times_and_back()
+    public void Sequence_runs_its_parts_in_time_forwards_and_backwards()
     {
         Tween Note(string name, Tween tween) => tween.OnStart(() => _diary.Add(name)).OnComplete(() => _diary.Add(name + " done"));
         var whole = new Sequence().Append(Note("a", Change(10, 0.2f))).AppendInterval(0.1f).Append(Note("b", Change(0, 0.2f)))
@@ -76,7 +76,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void The_end_is_an_update_then_the_completion_then_the_drop()
+    public void Ending_tween_calls_update_then_complete_then_kill()
     {
         var note = (string text) => (Action)(() => _diary.Add(text));
         Change(10, 0.1f).OnUpdate(note("update")).OnComplete(note("complete")).OnKill(note("kill"));
@@ -94,7 +94,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void Callbacks_may_make_kill_and_fail()
+    public void Callbacks_may_create_and_kill_tweens_or_fail()
     {
         var other = Change(100, 1);
         Change(10, 0.1f).OnComplete(() =>
@@ -109,7 +109,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void A_tween_ends_silently_with_its_target_and_lasts_without_a_distance()
+    public void Tween_runs_its_full_time_unless_its_target_is_destroyed()
     {
         var thing = new SceneObject("thing").Transform;
         var still = thing.TweenLocalPosition(thing.LocalPosition, 0.3f).OnComplete(() => _diary.Add("waited"));
@@ -128,7 +128,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void Manual_tweens_move_only_by_hand_and_automatic_ones_with_game_time()
+    public void Only_automatic_tweens_advance_with_game_time()
     {
         var manual = 0f;
         Tween.To(() => manual, value => manual = value, 10, 1).SetEase(Ease.Linear).Manually();
@@ -141,7 +141,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void What_begins_while_something_large_is_made_is_seen_from_its_beginning()
+    public void Tween_does_not_jump_ahead_in_an_excused_frame()
     {
         Change(10, 1);
         Time.ExcuseFrame();
@@ -149,7 +149,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void A_running_tween_takes_another_end()
+    public void Tween_restarts_with_a_new_end_and_duration()
     {
         var tween = Tween.To(() => _value, value => _value = value, 1, 0.2f);
         tween.SetEase(Ease.Linear).Keep();
@@ -160,7 +160,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void An_endless_tween_takes_a_longer_run_at_once()
+    public void Endless_tween_applies_a_longer_duration_immediately()
     {
         var tween = Tween.To(() => _value, value => _value = value, 1, 0.1f);
         tween.SetEase(Ease.Linear).SetLoops(-1);
@@ -171,7 +171,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void Ending_all_tweens_spares_those_that_follow_them()
+    public void Killing_all_tweens_spares_those_created_meanwhile()
     {
         void Next() => Tween.To(() => 0, value => _diary.Add($"{value}"), 123_456_789, 1).SetTarget("id").OnComplete(Next);
         Next();
@@ -180,7 +180,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void What_is_shaken_twice_and_moved_meanwhile_ends_where_it_was_moved_to()
+    public void Object_moved_while_shaking_keeps_its_new_position()
     {
         var thing = new SceneObject("thing").Transform;
         thing.ShakePosition(0.5f, new(1));
@@ -222,7 +222,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void Infinite_tangents_make_steps_and_weights_bend()
+    public void Curves_support_infinite_tangents_and_weights()
     {
         var steps = new Curve(new CurveKey(0, 1, 0, float.PositiveInfinity), new CurveKey(1, 2));
         Assert.Equal((1f, 2f), (steps.At(0.99f), steps.At(1)));

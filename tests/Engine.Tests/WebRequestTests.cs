@@ -40,7 +40,7 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public void A_proxy_is_for_other_machines_alone()
+    public void Proxy_is_only_used_for_other_machines()
     {
         var usual = HttpClient.DefaultProxy;
         HttpClient.DefaultProxy = new WebProxy(_address);
@@ -51,7 +51,7 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public void Secrets_stay_with_the_server_that_they_were_sent_to()
+    public void Redirect_on_the_same_server_keeps_the_headers()
     {
         Assert.Equal("GET  mine", Finish(new WebRequest(_address + "moved").SetHeader("X-Own", "mine").Send()).Text);
 
@@ -60,7 +60,7 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public void A_form_brings_its_files_and_an_endless_answer_breaks_off()
+    public void Forms_include_files_and_oversized_answers_fail()
     {
         var form = Finish(new WebRequest(_address, "POST").SetBody([new("a", "1 2")], [("log", "today.txt", "rain"u8.ToArray())]).Send()).Text;
         Assert.Matches("""(?s)name="?a"?\s.*1 2.*name="?log"?; filename="?today.txt"?.*rain""", form);

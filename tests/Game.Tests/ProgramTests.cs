@@ -13,7 +13,7 @@ public sealed class ProgramTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
-    public void It_brings_its_own_servers_and_knows_the_player_again()
+    public void Player_is_recognised_after_a_restart()
     {
         for (var seconds = 3; seconds < 60 && (seconds == 3 || Players() is []); seconds *= 2) // on a busy machine, signing in takes longer
         {
@@ -28,7 +28,7 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
-    public void It_says_when_something_saved_was_damaged()
+    public void Damaged_save_file_is_reported_to_the_player()
     {
         Assert.Equal(0, Run("--picture", Picture, "3"));
         File.WriteAllText(Path.Combine(_folder, "vantor", "server", "guilds.json"), "[null]");
@@ -45,7 +45,7 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
-    public void A_second_game_on_the_same_home_leaves_it_to_the_first()
+    public void Second_game_does_not_touch_a_folder_in_use()
     {
         using var first = new LocalServices.LocalServers(Path.Combine(_folder, "vantor", "server"));
 
@@ -57,7 +57,7 @@ public sealed class ProgramTests : IDisposable
     [Theory]
     [InlineData(0, "--help")]
     [InlineData(2, "--picture", "file.png", "soon")]
-    public void It_says_what_it_understands(int code, params string[] words)
+    public void Usage_is_shown_on_request_and_for_wrong_arguments(int code, params string[] words)
     {
         using var program = Begin(words);
         var usage = (code == 0 ? program.StandardOutput : program.StandardError).ReadToEnd();

@@ -6,7 +6,7 @@ namespace Vantor.Tests;
 public sealed class RangeTests
 {
     [Fact]
-    public void What_the_guns_hit_loses_health_and_its_bar_shows_it()
+    public void Hits_reduce_health_and_the_health_bar()
     {
         using var platform = new Headless();
         Loop.Start(platform);

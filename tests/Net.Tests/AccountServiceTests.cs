@@ -36,16 +36,16 @@ public sealed class AccountServiceTests : IDisposable
         Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _member).Data, "vantorid"));
         Assert.NotEqual(0, _client.Ask("POST /ums/member/access_token/guest", _member).Code);
 
-        var (account, key) = Make(_client);
-        Assert.Equal((account, key), Make(_client));
+        var (account, key) = CreateAccount(_client);
+        Assert.Equal((account, key), CreateAccount(_client));
         Assert.Equal(account, Text(_client.Ask("GET /ums/member/binding/guest", _member).Data, "vantorid"));
         using (var other = Client())
         {
-            Assert.NotEqual(account, Make(other).Account);
+            Assert.NotEqual(account, CreateAccount(other).Account);
         }
 
         Restart();
-        Assert.Equal((account, key), Login(_client.Ask("POST /ums/member/access_token/guest", _member).Data));
+        Assert.Equal((account, key), ReadLogin(_client.Ask("POST /ums/member/access_token/guest", _member).Data));
         Assert.Equal((true, false), (_servers.Accounts.IsLoggedIn(ulong.Parse(account), key), _servers.Accounts.IsLoggedIn(ulong.Parse(account), "")));
     }
 
@@ -55,22 +55,22 @@ public sealed class AccountServiceTests : IDisposable
         foreach (var trouble in (WebTrouble[])[WebTrouble.Lost, WebTrouble.Cut, WebTrouble.Half, WebTrouble.Failure, WebTrouble.Page, WebTrouble.Endless])
         {
             _servers.Accounts.Trouble = _ => trouble;
-            Assert.ThrowsAny<Exception>(() => Make(_client));
+            Assert.ThrowsAny<Exception>(() => CreateAccount(_client));
         }
         _servers.Accounts.Trouble = null;
-        Assert.Equal("100001", Make(_client).Account);
+        Assert.Equal("100001", CreateAccount(_client).Account);
         using var other = Client();
-        Assert.Equal("100002", Make(other).Account);
+        Assert.Equal("100002", CreateAccount(other).Account);
     }
 
     [Fact]
-    public void Who_has_played_before_keeps_his_island_and_needs_a_key_from_then_on()
+    public void Existing_player_keeps_his_island_but_then_needs_a_key()
     {
         using var game = new GameClient();
         game.Connect(_servers.LoginPort);
         game.Until(() => game.Logins.Count == 1);
 
-        var (account, key) = Make(_client);
+        var (account, key) = CreateAccount(_client);
         Assert.Equal("7", account);
         game.Connect(_servers.LoginPort);
         game.Until(() => game.Refusals.Count == 1);
@@ -79,7 +79,7 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_request_that_isnt_signed_as_it_came_is_refused()
+    public void Requests_with_a_wrong_signature_are_refused()
     {
         Forge("another key", key: "guessed");
         Forge("no key at all", key: "");
@@ -101,19 +101,19 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_wrong_clock_is_told_only_where_clocks_are_looked_at()
+    public void Wrong_clock_is_reported_only_if_dates_are_checked()
     {
         _servers.Accounts.ClockError = 3600;
-        Make(_client);
+        CreateAccount(_client);
         _servers.Accounts.ChecksDates = true;
         var (status, text) = _client.Send("POST /ums/member/guest", _member, []);
         Assert.Equal((401, "api_gateway", 80000001), (status, Text(JsonNode.Parse(text), "type"), (int)JsonNode.Parse(text)!["code"]!));
     }
 
     [Fact]
-    public void Who_was_banned_while_the_clock_was_ahead_plays_again_when_it_is_right()
+    public void Ban_ends_when_a_wrong_clock_is_corrected()
     {
-        var account = ulong.Parse(Make(_client).Account);
+        var account = ulong.Parse(CreateAccount(_client).Account);
         _servers.Accounts.ClockError = 365 * 86_400;
         _servers.Accounts.Ban(account, 3600);
         Assert.True(_servers.Accounts.IsBanned(account));
@@ -122,10 +122,10 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
-    public void Keys_are_good_for_their_time_and_each_check_begins_it_anew()
+    public void Access_keys_expire_and_each_check_extends_them()
     {
         const int day = 86_400;
-        var (_, key) = Make(_client);
+        var (_, key) = CreateAccount(_client);
         _clock.Pass(29 * day);
         Assert.Equal(30 * day, (int)_client.Ask("GET /ums/member/access_token/get", _member, ("access_token", key)).Data!["lifecycle"]!);
         _clock.Pass(29 * day);
@@ -133,7 +133,7 @@ public sealed class AccountServiceTests : IDisposable
         _clock.Pass(2 * day);
         Assert.All([("GET", "access_token/get"), ("GET", "binding"), ("POST", "sso_token"), ("POST", "binding/with_platform")], call =>
             Assert.Equal(910, _client.Ask($"{call.Item1} /ums/member/{call.Item2}", _member, ("access_token", key), ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key))).Code));
-        Assert.NotEqual(key, Make(_client).Key);
+        Assert.NotEqual(key, CreateAccount(_client).Key);
 
         _clock.Pass((long)pass["expires_at"]! + 299 - _clock.Seconds);
         Assert.Contains("100001", Read(Text(pass, "sso_token")));
@@ -144,19 +144,19 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_passport_account_leads_back_from_any_device_and_belongs_to_one_account()
+    public void Passport_opens_the_same_account_on_any_device()
     {
         var ann = new[] { ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key)) };
-        var (account, key) = Make(_client);
+        var (account, key) = CreateAccount(_client);
         using var phone = Client();
-        var (other, otherKey) = Make(phone);
+        var (other, otherKey) = CreateAccount(phone);
 
         Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _member, ann).Data, "vantorid"));
         Assert.Equal("Ann", Text(_client.Ask("POST /ums/member/binding/with_platform", _member, [("access_token", key), .. ann]).Data, "label"));
         var (code, owner) = phone.Ask("POST /ums/member/binding/with_platform", _member, [("access_token", otherKey), .. ann]);
         Assert.Equal((12204, account), (code, Text(owner, "bound_vantorid")));
-        Assert.Equal((account, key), Login(phone.Ask("POST /ums/member/access_token/platform", _member, ann).Data));
-        Assert.Equal((account, key), Login(phone.Ask("POST /ums/member/platform", _member, ann).Data));
+        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/access_token/platform", _member, ann).Data));
+        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/platform", _member, ann).Data));
 
         var bindings = _client.Ask("GET /ums/member/binding", _member, ("access_token", key), ("type", "guest,facebook,vantoraccount")).Data!.AsArray();
         Assert.Equal([("guest", _client.Device), ("vantoraccount", "Ann")], bindings.Select(static binding => (Text(binding, "type"), Text(binding, "key"))));
@@ -166,9 +166,9 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
-    public void Agreements_are_asked_for_until_they_are_signed_and_again_when_that_is_taken_back()
+    public void Agreements_are_requested_until_signed_and_again_after_withdrawal()
     {
-        var key = ("access_token", Make(_client).Key);
+        var key = ("access_token", CreateAccount(_client).Key);
         var (code, papers) = _client.Ask("GET /ums/policy/has_agreed", _policy, key);
         var list = papers!["policies"]!.AsArray();
         Assert.Equal((0, 3), (code, list.Count));
@@ -184,9 +184,9 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
-    public void What_the_servers_give_out_stands_neither_in_their_log_nor_in_their_files()
+    public void Secrets_are_neither_logged_nor_saved()
     {
-        var (_, key) = Make(_client);
+        var (_, key) = CreateAccount(_client);
         var token = Text(_client.Ask("POST /ums/member/sso_token", _member, ("access_token", key)).Data, "sso_token");
         Get($"{_servers.Accounts.Settings["PagesServer"]}/game/service/{SignedClient.Game}?sso_token={token}");
         _client.Send("GET /ums/missing", _member, [("access_token", key)]);
@@ -211,9 +211,9 @@ public sealed class AccountServiceTests : IDisposable
         _client = Client(device);
     }
 
-    private static (string Account, string Key) Make(SignedClient client) => Login(client.Ask("POST /ums/member/guest", _member).Data);
+    private static (string Account, string Key) CreateAccount(SignedClient client) => ReadLogin(client.Ask("POST /ums/member/guest", _member).Data);
 
-    private static (string Account, string Key) Login(JsonNode? data) => (Text(data, "vantorid"), Text(data, "access_token"));
+    private static (string Account, string Key) ReadLogin(JsonNode? data) => (Text(data, "vantorid"), Text(data, "access_token"));
 
     private static string Text(JsonNode? data, string name) => (string)data![name]!;
 

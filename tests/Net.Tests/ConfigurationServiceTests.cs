@@ -50,7 +50,7 @@ public sealed class ConfigurationServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_store_is_told_to_those_who_sign_for_it()
+    public void Store_address_requires_a_signed_request()
     {
         var address = $"{Setting("ConfigServer")}/appdist/{SignedClient.Game}";
         var signed = $"Resource={new Uri(address).AbsolutePath}&Vantor-GameId={SignedClient.Game}&Vantor-NonceStr=5&Vantor-UDID=a&Vantor-UIID=b";
@@ -61,7 +61,7 @@ public sealed class ConfigurationServiceTests : IDisposable
     }
 
     [Fact]
-    public void Opinions_and_incidents_are_kept_if_they_are_signed()
+    public void Ratings_and_incidents_are_saved_if_they_are_signed()
     {
         const string opinion = "content=a & b = c&game_id=1&star=4&timestamp=5&type_id=1&vantorid=7";
         (string, string)[] fields = [("game_id", "1"), ("vantorid", "7"), ("content", "a & b = c"), ("timestamp", "5"), ("type_id", "1"), ("star", "4")];
@@ -76,7 +76,7 @@ public sealed class ConfigurationServiceTests : IDisposable
     }
 
     [Fact]
-    public void Events_end_in_the_stream_that_they_are_signed_for()
+    public void Events_require_a_valid_stream_and_signature()
     {
         var access = Setting("EventKey").Split(';');
         Assert.Equal((200, 403, 404), (Write("default", access[1]), Write("default", "guessed"), Write("missing", access[1])));

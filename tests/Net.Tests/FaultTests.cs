@@ -64,7 +64,7 @@ public sealed class FaultTests : IDisposable
     }
 
     [Theory, MemberData(nameof(Harmless))]
-    public void The_next_message_arrives_after(string fault)
+    public void Faulty_packet_does_not_stop_the_next_message(string fault)
     {
         _server.LetIn(_client);
 
@@ -77,7 +77,7 @@ public sealed class FaultTests : IDisposable
     }
 
     [Theory, MemberData(nameof(Fatal))]
-    public void The_connection_is_given_up_after(string fault)
+    public void Connection_is_closed_after_a_packet_of_invalid_size(string fault)
     {
         _server.LetIn(_client);
 
@@ -92,7 +92,7 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
-    public void Packets_may_be_cut_anywhere_and_come_many_at_once_and_only_the_first_head_of_a_message_counts()
+    public void Packets_are_read_however_they_are_split_or_joined()
     {
         _server.LetIn(_client);
         var long1 = new MSG_RESP_ACTIVE { ServerTm = 2 }.ToByteArray();
@@ -110,7 +110,7 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
-    public void What_is_small_on_the_line_may_be_long()
+    public void Highly_compressed_messages_are_read()
     {
         _server.LetIn(_client);
         // Has a long field that the game doesn't know.
@@ -123,7 +123,7 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
-    public void The_world_map_is_heard_once_the_server_has_opened_it()
+    public void World_map_messages_are_ignored_until_the_map_opens()
     {
         var maps = _client.Hear(MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         _server.LetIn(_client);
@@ -144,7 +144,7 @@ public sealed class FaultTests : IDisposable
     [InlineData("the game server hangs up", ClientSocketErrorCode.READ_ERROR)]
     [InlineData("the game server is silent", ClientSocketErrorCode.READ_ERROR)]
     [InlineData("the game server falls silent later", ClientSocketErrorCode.READ_ERROR)]
-    public void The_game_learns_that(string what, ClientSocketErrorCode error)
+    public void Connection_failures_are_reported(string what, ClientSocketErrorCode error)
     {
         Break(what);
         _client.Until(() => _client.Errors.Count > 0);
@@ -155,7 +155,7 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
-    public void The_last_word_before_a_server_closes_counts()
+    public void Last_message_before_a_disconnect_is_handled()
     {
         _client.Connect(_server.Port);
         _server.Accept(_client);
@@ -169,7 +169,7 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
-    public void A_login_server_to_which_nobody_listens_changes_nothing()
+    public void Login_answer_is_ignored_after_disconnecting()
     {
         _client.Connect(_server.Port);
         _server.Accept(_client);
@@ -202,7 +202,7 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
-    public void A_message_that_has_to_wait_is_numbered_at_once()
+    public void Messages_are_numbered_when_they_are_queued()
     {
         _client.Connect(_server.Port);
         _client.Send(new MSG_REQUEST_ACTIVE(), MsgTypes._MSG_REQUEST_ACTIVE);
@@ -211,7 +211,7 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
-    public void Who_closes_the_connection_hears_nothing_more_of_it()
+    public void No_messages_arrive_after_the_client_closes_the_connection()
     {
         _server.LetIn(_client);
         _client.Net.Hear(MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => _client.Net.Close());

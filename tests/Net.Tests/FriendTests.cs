@@ -23,19 +23,19 @@ public sealed class FriendTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void What_cannot_be_is_refused_and_a_new_day_begins_with_nothing_given()
+    public void Invalid_requests_are_refused_and_gifts_reset_each_day()
     {
         Assert.Equal(
             [111, 115, 105, 0, 106],
             new ulong[] { 7, 5, _rowan, 1003, 1003 }.Select(user => _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = user, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser).RetCode));
         _player.Ask(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = 1004, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_BLACK_LIST_OPERATE.Parser);
         Assert.Equal(103, _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = 1004, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser).RetCode);
-        Assert.Equal([0, 117, 116], new[] { _rowan, _rowan, 1004ul }.Select(Give));
-        Assert.Equal(118, Collect(1003));
+        Assert.Equal([0, 117, 116], new[] { _rowan, _rowan, 1004ul }.Select(GivePoints));
+        Assert.Equal(118, CollectPoints(1003));
 
         _player.Clock.Pass(5);
         _player.Until(() => Load().RecvInfo.ContainsKey(_rowan));
-        Assert.Equal([0, 118], new[] { _rowan, _rowan }.Select(Collect));
+        Assert.Equal([0, 118], new[] { _rowan, _rowan }.Select(CollectPoints));
         Assert.Equal(5, _player.Resources[(int)ResourceType.RT_FriendshipPoint]);
 
         _player.Clock.Pass(86_400);
@@ -44,7 +44,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal((0, 0u), (next.SendInfo.Count, next.GotNum));
         Assert.Equal([_rowan, _isolde], next.FriendList.Take(2).Select(friend => friend.UserId));
         Assert.Equal([1004ul], next.BlackList.Select(blocked => blocked.UserId));
-        Assert.Equal(0, Give(_rowan));
+        Assert.Equal(0, GivePoints(_rowan));
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class FriendTests : IDisposable
         _player.Give(-(int)ResourceType.RT_Gold, 10_000_000);
         _player.Give(-(int)ResourceType.RT_Crystal, 10_000_000);
         var (steps, talks) = (_player.Hear(MSG_RESP_CREATEBUILD.Parser), _player.Hear(MSG_PUSH_TALK.Parser));
-        while (Raise(core).NeedTime < 2400)
+        while (Upgrade(core).NeedTime < 2400)
         {
             _player.Clock.Pass(2400);
         }
@@ -67,13 +67,13 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
-    public void Friends_keep_their_word_though_the_player_has_left_meanwhile()
+    public void Friends_still_help_and_answer_after_the_player_reconnects()
     {
         const int core = 1;
         _player.Give(-(int)ResourceType.RT_Gold, 10_000_000);
         _player.Give(-(int)ResourceType.RT_Crystal, 10_000_000);
         var (steps, talks) = (_player.Hear(MSG_RESP_CREATEBUILD.Parser), _player.Hear(MSG_PUSH_TALK.Parser));
-        while (Raise(core).NeedTime < 2400)
+        while (Upgrade(core).NeedTime < 2400)
         {
             _player.Clock.Pass(2400);
         }
@@ -85,7 +85,7 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_away_for_the_night_accepts_when_he_is_back()
+    public void Offline_neighbour_accepts_a_friend_request_when_he_returns()
     {
         const ulong other = 1003;
         _player.Server.IsLively = true;
@@ -124,9 +124,9 @@ public sealed class FriendTests : IDisposable
 
     private MSG_RESP_FRIEND_LOAD Load() => _player.Ask(new MSG_REQUEST_FRIEND_LOAD(), MSG_RESP_FRIEND_LOAD.Parser);
 
-    private int Give(ulong user) => _player.Ask(new MSG_REQUEST_DONATE_FS { UserId = user }, MSG_RESP_DONATE_FS.Parser).RetCode;
+    private int GivePoints(ulong user) => _player.Ask(new MSG_REQUEST_DONATE_FS { UserId = user }, MSG_RESP_DONATE_FS.Parser).RetCode;
 
-    private int Collect(ulong user) => _player.Ask(new MSG_REQUEST_RECV_FS_POINT { UserId = user }, MSG_RESP_RECV_FS_POINT.Parser).RetCode;
+    private int CollectPoints(ulong user) => _player.Ask(new MSG_REQUEST_RECV_FS_POINT { UserId = user }, MSG_RESP_RECV_FS_POINT.Parser).RetCode;
 
-    private MSG_RESP_CREATEBUILD Raise(int building) => _player.Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building }, MSG_RESP_CREATEBUILD.Parser);
+    private MSG_RESP_CREATEBUILD Upgrade(int building) => _player.Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building }, MSG_RESP_CREATEBUILD.Parser);
 }

@@ -14,18 +14,18 @@ public class GuildTests
     private const int _experience = -10;
 
     [Fact]
-    public void A_new_guild_finds_members_and_its_founder_runs_it()
+    public void Founder_gets_members_and_manages_his_guild()
     {
         using var player = new Player();
         MakeFounder(player);
         var gems = player.Resources[-_gems];
 
         // Founding a guild costs gems. Its names must be unique and have a certain length.
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Repeat, Found(player, "Lantern Hall", "MINE"));
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_Short_Name_Length, Found(player, "Mine", "MI"));
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Length, Found(player, "\u200B\u200B", "MINE"));
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_Already_Has, Found(player, "Other", "OTHE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Repeat, CreateGuild(player, "Lantern Hall", "MINE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_Short_Name_Length, CreateGuild(player, "Mine", "MI"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Length, CreateGuild(player, "\u200B\u200B", "MINE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_Already_Has, CreateGuild(player, "Other", "OTHE"));
         Assert.Equal(gems - 200, player.Resources[-_gems]);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = "MINE" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
 
@@ -48,15 +48,15 @@ public class GuildTests
         Assert.Equal(0, player.Ask(new MSG_REQUEST_TRANSFER_GUILD_MASTER { Id = applicant.UserId }, MSG_RESP_TRANSFER_GUILD_MASTER.Parser).RetCode);
         Assert.Equal((int)GuildRetCode.Msg_Error_Guild_No_Privilege, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = applicant.UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
         player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_Cooldown, Found(player, "Again", "AGAI"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_Cooldown, CreateGuild(player, "Again", "AGAI"));
     }
 
     [Fact]
-    public void Who_was_refused_doesnt_ask_again_at_once_and_a_second_founder_finds_members_too()
+    public void Refused_applicants_wait_and_a_second_guild_finds_members()
     {
         using var player = new Player();
         MakeFounder(player);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_APPLY.Parser);
@@ -68,9 +68,9 @@ public class GuildTests
         player.Clock.Pass(25);
         Assert.Empty(Own().ApplyList);
 
-        player.ComeAs(8);
+        player.LogInAs(8);
         MakeFounder(player);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Other", "OTHE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Other", "OTHE"));
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         Assert.Equal((3u, 0u), (Own().MemberCount, Own().Flag));
@@ -79,13 +79,13 @@ public class GuildTests
     }
 
     [Fact]
-    public void Whoever_founds_a_guild_no_longer_waits_for_others()
+    public void Founding_a_guild_cancels_earlier_applications()
     {
         const ulong byApproval = 1;
         using var player = new Player();
         MakeFounder(player);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = byApproval }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
         player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
         player.ComeBack();
         player.Clock.Pass(10);
@@ -93,12 +93,12 @@ public class GuildTests
     }
 
     [Fact]
-    public void An_application_runs_out_in_the_guild_as_well()
+    public void Expired_applications_disappear_from_the_guild()
     {
         const int aDay = 86_400;
         using var player = new Player();
         MakeFounder(player);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_APPLY.Parser);
@@ -108,14 +108,14 @@ public class GuildTests
     }
 
     [Fact]
-    public void Only_neighbours_who_are_there_sign_for_a_new_guild()
+    public void Only_online_neighbours_sign_for_a_new_guild()
     {
         const int untilTheFirstSleeps = 10 * 3600;
         using var player = new Player();
         player.Server.IsLively = true;
         MakeFounder(player);
         player.Clock.Pass(untilTheFirstSleeps);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         var members = player.Ask(new MSG_REQUEST_GET_GUILD_MEMBER_LIST(), MSG_RESP_GET_GUILD_MEMBER_LIST.Parser).MemberList;
@@ -123,17 +123,17 @@ public class GuildTests
     }
 
     [Fact]
-    public void Whoever_founds_a_guild_doesnt_hear_what_was_said_in_one_that_is_gone()
+    public void New_guild_starts_with_an_empty_chat()
     {
         const uint inGuild = 3;
         using var player = new Player();
         MakeFounder(player);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
         player.Ask(new MSG_REQUEST_TALK { ChannelType = inGuild, TalkContent = "Alone" }, MSG_RESP_TALK.Parser);
         Assert.Single(History());
         player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
         player.Clock.Pass(100_000);
-        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Other", "OTHE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Other", "OTHE"));
         Assert.Empty(History());
 
         IEnumerable<TALK_BEAN> History() => player.Ask(new MSG_REQUEST_HISTORY { ChannelType = inGuild }, MSG_RESP_HISTORY.Parser).TalkDatas;
@@ -142,7 +142,7 @@ public class GuildTests
     [Theory]
     [InlineData("Lantern Hall", 3, true)]
     [InlineData("Harbour Watch", 1, false)]
-    public void Guilds_take_members_at_once_or_after_a_look(string name, ulong id, bool isAtOnce)
+    public void Guilds_accept_members_immediately_or_after_approval(string name, ulong id, bool isAtOnce)
     {
         using var player = new Player();
         player.Give(_experience, 1_000_000);
@@ -179,7 +179,7 @@ public class GuildTests
     }
 
     [Fact]
-    public void Nobody_asks_a_player_into_a_team_while_he_is_in_the_waters_of_the_guilds_boss()
+    public void Player_gets_no_team_invitations_at_the_guild_boss()
     {
         const ulong openToAll = 3;
         const int untilSomebodyHasAnIdea = 160;
@@ -219,6 +219,6 @@ public class GuildTests
         player.Give(_gems, 1000);
     }
 
-    private static GuildRetCode Found(Player player, string name, string shortName) =>
+    private static GuildRetCode CreateGuild(Player player, string name, string shortName) =>
         (GuildRetCode)player.Ask(new MSG_REQUEST_CREATE_GUILD { Name = name, ShortName = shortName, LanguageType = 2 }, MSG_RESP_CREATE_GUILD.Parser).RetCode;
 }

@@ -45,7 +45,7 @@ public sealed class HomeTests : IDisposable
     [InlineData(30, 47, 25, 4)] // outside the island
     [InlineData(41, 31, 35, 2)] // not unlocked yet
     [InlineData(40, 31, 35, 3)] // the core's level allows only one tower
-    public void A_new_building_stands_where_there_is_room_beside_others(int kind, uint x, uint y, int refusal)
+    public void New_building_needs_room_beside_another_building(int kind, uint x, uint y, int refusal)
     {
         var answer = Place(kind, x, y);
 
@@ -57,7 +57,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void The_server_takes_exactly_the_places_that_the_game_offers()
+    public void Server_and_game_allow_the_same_building_places()
     {
         const int storage = 30;
         var grid = MapData.GetInstance();
@@ -82,7 +82,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void Buildings_move_and_go_as_long_as_the_rest_hangs_together()
+    public void Building_can_only_leave_if_the_others_stay_connected()
     {
         Assert.Equal(0, Place(30, 25, 41).RetCode); // a storage that only the hero base connects with the rest
         var storage = (int)Buildings(anew: true)[^1].IndexId;
@@ -98,7 +98,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void A_card_raises_all_buildings_of_its_kind_for_gold_and_blueprints()
+    public void Blueprints_upgrade_all_buildings_of_a_kind()
     {
         var (row, gold) = (Row(40, 1), _player.Resources[_gold]);
 
@@ -122,7 +122,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void One_building_rises_in_the_queue_and_can_be_cancelled_or_hurried()
+    public void Running_upgrade_can_be_cancelled_or_finished_early()
     {
         var (row, before, quests) = (Row(2, 1), _player.Resources.ToArray(), _player.Hear(QuestMsg.MSG_NOTICE_UPDATE_QUEST.Parser));
 
@@ -154,7 +154,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void A_construction_that_has_just_ended_is_done_whatever_is_asked_for_it()
+    public void Upgrade_that_has_just_ended_is_completed_on_any_request()
     {
         const int hourglass = 5104;
         _player.Give(-_gold, 10_000);
@@ -180,7 +180,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void A_clock_that_was_ahead_holds_up_neither_builders_nor_mines()
+    public void Corrected_clock_does_not_delay_builders_or_mines()
     {
         const int ahead = 100_000;
         _player.Clock.PutAhead(ahead);
@@ -223,7 +223,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void Experience_raises_the_player_and_how_high_his_core_and_the_hero_bases_may_be()
+    public void Experience_raises_the_players_level_and_building_limits()
     {
         var (levels, unlocked) = (_player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser), _player.Hear(MSG_RESP_NEW_UNLOCK_BUILD.Parser));
         Assert.Equal(20, _player.Resources[_experience]);
@@ -246,7 +246,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void The_buildings_that_a_player_may_have_bring_the_experience_for_his_next_level()
+    public void Allowed_buildings_give_enough_experience_for_the_next_level()
     {
         const int forLevel = 10;
         var (table, levels) = (_player.Tables.Get<BuildingInfoList>(), _player.Tables.Get<AccountInfoList>()._List);
@@ -264,7 +264,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void Layouts_are_kept_numbered_and_put_in_place_of_each_other()
+    public void Layouts_can_be_saved_copied_and_used()
     {
         _player.ComeBack();
         var plan = _player.Hear(MSG_DBSERVER_LAYOUT_INFO.Parser)[^1].Data[0].Clone();
@@ -291,13 +291,13 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void The_core_keeps_its_levels_when_a_layout_gives_it_an_earlier_look()
+    public void Core_keeps_its_level_when_a_layout_changes_its_look()
     {
         const int core = 1;
         const int heartOfStone = 32;
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
-        Assert.Equal(0, Change(core, heartOfStone));
-        RaiseCore();
+        Assert.Equal(0, ChangeKind(core, heartOfStone));
+        UpgradeCore();
 
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 2 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
 
@@ -305,24 +305,24 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void A_tower_becomes_another_as_long_as_one_more_of_that_kind_may_stand()
+    public void Tower_can_change_its_kind_within_the_building_limits()
     {
         const int watchtower = 9;
         const int skywardTower = 36;
-        RaiseCore();
+        UpgradeCore();
         _player.Give(-_gold, 5000);
         _player.Give(1_400_000 + watchtower, 1);
-        Assert.Equal(0, Change(Add(), skywardTower));
+        Assert.Equal(0, ChangeKind(Add(), skywardTower));
         var second = Add();
         var gold = _player.Resources[_gold];
-        Assert.Equal(3, Change(second, skywardTower));
+        Assert.Equal(3, ChangeKind(second, skywardTower));
         Assert.Equal(gold, _player.Resources[_gold]);
 
         int Add() => Enumerable.Range(0, 900).Select(cell => Place(watchtower, (uint)(1 + (cell % 30 * 2)), (uint)(1 + (cell / 30 * 2)))).First(static answer => answer.RetCode == 0).IndexId;
     }
 
     [Fact]
-    public void A_hero_guards_one_building_and_leaves_it_before_it_goes()
+    public void Hero_guards_one_building_until_it_is_removed()
     {
         var left = _player.Hear(MSG_RESP_HERO_UNBIND_BUILDBASE.Parser);
         Assert.Equal(0, Guard(2001, _heroBase));
@@ -355,9 +355,9 @@ public sealed class HomeTests : IDisposable
         return new(info.Width, info.Height);
     }
 
-    private int Change(int index, int kind) => _player.Ask(new MSG_REQUEST_CHANGEBUILD { IndexId = index, ChangeId = kind }, MSG_RESP_CHANGEBUILD.Parser).RetCode;
+    private int ChangeKind(int index, int kind) => _player.Ask(new MSG_REQUEST_CHANGEBUILD { IndexId = index, ChangeId = kind }, MSG_RESP_CHANGEBUILD.Parser).RetCode;
 
-    private void RaiseCore()
+    private void UpgradeCore()
     {
         _player.Give(-_experience, 200);
         Create(new() { IndexId = 1 });

@@ -14,7 +14,7 @@ public sealed class ItemTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Pouches_and_chests_bring_what_is_in_them()
+    public void Pouches_and_chests_give_their_contents()
     {
         _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // the chest requires a level
         var (pouch, gold) = (Give(EM_SuperType.E_Res, 3), _player.Resources[1]);
@@ -36,7 +36,7 @@ public sealed class ItemTests : IDisposable
 
     /// <summary>Leaves out the kinds that are used by other screens, with requests of their own.</summary>
     [Fact]
-    public void Whatever_the_bag_offers_to_use_can_be_used_and_brings_something()
+    public void All_usable_items_have_an_effect()
     {
         EM_SuperType[] elsewhere =
         [
@@ -67,7 +67,7 @@ public sealed class ItemTests : IDisposable
     [Theory]
     [InlineData(5041, 2)]
     [InlineData(5046, 4)]
-    public void A_harvest_brings_what_the_base_makes_in_its_time(int item, int producer)
+    public void Harvest_gives_what_the_base_produces_in_that_time(int item, int producer)
     {
         var harvest = _player.Tables.Get<ItemInfoList>()._List[item];
         _player.Give(item, 3);
@@ -81,16 +81,16 @@ public sealed class ItemTests : IDisposable
         var shard = Give(EM_SuperType.E_Shard, 5);
         var fragments = _player.Tables.Get<ItemInfoList>()._List.Values.Where(item => item.SuperType == (int)EM_SuperType.E_CardShard).ToLookup(item => (int)item.Quality);
 
-        Assert.Equal(0, Turn(fragments[shard.value1].First()));
-        Assert.NotEqual(0, Turn(fragments[shard.value1 + 1].First()));
+        Assert.Equal(0, ConvertShards(fragments[shard.value1].First()));
+        Assert.NotEqual(0, ConvertShards(fragments[shard.value1 + 1].First()));
         Assert.Equal(3, _player.Items[(uint)shard.Id]);
 
-        int Turn(ItemInfo fragment) => _player.Ask(
+        int ConvertShards(ItemInfo fragment) => _player.Ask(
             new MSG_REQUEST_SHARD_TO_CARD_SHARD { ShardId = (uint)shard.Id, CardShardId = (uint)fragment.Id, Count = 2 }, MSG_RESP_SHARD_TO_CARD_SHARD.Parser).RetCode;
     }
 
     [Fact]
-    public void A_heros_card_brings_the_hero_or_fragments_of_him()
+    public void Hero_card_gives_the_hero_or_his_fragments()
     {
         var heroes = _player.Hear(MSG_NOTICE_ADD_HERO.Parser);
         var card = Give(EM_SuperType.E_Card, 2, item => item.value1 > 2002);
@@ -105,14 +105,14 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void A_builders_contract_lets_two_buildings_rise_at_once()
+    public void Builders_contract_allows_two_upgrades_at_once()
     {
-        Assert.Equal(0, Raise(2));
-        Assert.Equal(6, Raise(3));
+        Assert.Equal(0, Upgrade(2));
+        Assert.Equal(6, Upgrade(3));
 
         Use(Give(EM_SuperType.E_BuildQueue, 1), 1);
 
-        Assert.Equal(0, Raise(3));
+        Assert.Equal(0, Upgrade(3));
     }
 
     [Theory]
@@ -124,10 +124,10 @@ public sealed class ItemTests : IDisposable
     [InlineData("give gold", 4)]
     [InlineData("fly", 3)]
     [InlineData("", 1)]
-    public void Developers_have_commands(string command, int result) =>
+    public void Developer_commands_return_the_right_code(string command, int result) =>
         Assert.Equal(result, _player.Ask(new GmMsg.MSG_REQUEST_GM_CMD { Cmd = command }, GmMsg.MSG_RESP_GM_CMD.Parser).RetCode);
 
-    private int Raise(int building) => _player.Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building }, MSG_RESP_CREATEBUILD.Parser).RetCode;
+    private int Upgrade(int building) => _player.Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building }, MSG_RESP_CREATEBUILD.Parser).RetCode;
 
     private ItemInfo Give(EM_SuperType kind, int count, Func<ItemInfo, bool>? isWanted = null)
     {

@@ -43,7 +43,7 @@ public sealed class KeepingTests : IDisposable
     }
 
     [Fact]
-    public void A_full_disk_holds_back_what_it_would_forget_until_there_is_room()
+    public void Answers_wait_until_a_full_disk_has_room()
     {
         var heartbeats = _client.Hear(MSG_RESP_ACTIVE.Parser);
         Directory.CreateDirectory($"{Island}.new"); // prevents the new file from being written
@@ -60,7 +60,7 @@ public sealed class KeepingTests : IDisposable
     }
 
     [Fact]
-    public void What_others_give_is_kept_at_once()
+    public void Gifts_are_saved_immediately()
     {
         const int gems = -2;
         var before = File.ReadAllText(Island);
@@ -69,7 +69,7 @@ public sealed class KeepingTests : IDisposable
     }
 
     [Fact]
-    public void What_changes_together_is_kept_together_though_the_end_comes_in_between()
+    public void Changes_in_several_files_survive_a_crash_together()
     {
         const int gems = -2;
         const int experience = -10;
@@ -83,7 +83,7 @@ public sealed class KeepingTests : IDisposable
         _client.Until(() => foundings.Count == 1);
         var files = Directory.GetFiles(_folder, "*.json").ToDictionary(static file => file, File.ReadAllBytes);
         var left = amounts.Last(static amount => amount.ResType == -gems).ResValue;
-        ComeBack(() =>
+        RestartServers(() =>
         {
             inTheWay.Delete();
             foreach (var (file, content) in files)
@@ -110,12 +110,12 @@ public sealed class KeepingTests : IDisposable
     {
         ChangeLanguage(3);
         _client.Until(() => _answers.Count == 1);
-        ComeBack(() => File.WriteAllText(Island, damage = flipped == null ? damage : File.ReadAllText(Island).Replace(damage, flipped)));
+        RestartServers(() => File.WriteAllText(Island, damage = flipped == null ? damage : File.ReadAllText(Island).Replace(damage, flipped)));
         Assert.Equal(3u, _roles[^1].Language);
         Assert.Equal([698001], _troubles);
         Assert.Equal(damage, File.ReadAllText($"{Island}.unreadable"));
 
-        ComeBack(() =>
+        RestartServers(() =>
         {
             File.WriteAllText(Island, damage);
             File.WriteAllText($"{Island}.earlier", damage);
@@ -130,9 +130,9 @@ public sealed class KeepingTests : IDisposable
     [InlineData("worldmap.json", """{ "7": { "Info": { "StayPoint": { "X": 1e99 } } } }""", 698002)]
     [InlineData("monsters.json", """{ "Round": 1, "Damages": null, "Lords": null }""", 698002)]
     [InlineData("journal.json", "{", 698001)]
-    public void A_world_opens_also_after_one_of_its_files_was_damaged(string file, string damage, params int[] troubles)
+    public void Servers_start_even_if_a_world_file_is_damaged(string file, string damage, params int[] troubles)
     {
-        ComeBack(() =>
+        RestartServers(() =>
         {
             file = Path.Combine(_folder, file);
             File.Delete($"{file}.earlier");
@@ -142,10 +142,10 @@ public sealed class KeepingTests : IDisposable
     }
 
     [Fact]
-    public void What_cannot_even_be_read_locks_nobody_out()
+    public void Unreadable_files_do_not_prevent_the_login()
     {
         FileStream? held = null;
-        ComeBack(() =>
+        RestartServers(() =>
         {
             held = new FileStream(Island, FileMode.Open, FileAccess.ReadWrite, FileShare.None); // locks the file against reading
             File.Delete(Path.Combine(_folder, "in-use"));
@@ -160,7 +160,7 @@ public sealed class KeepingTests : IDisposable
     }
 
     [Fact]
-    public void What_has_gone_back_to_its_last_good_copy_is_whole_again_at_once()
+    public void Restored_file_is_saved_again_immediately()
     {
         const uint inWorld = 2;
         var talks = _client.Hear(MSG_RESP_TALK.Parser);
@@ -173,7 +173,7 @@ public sealed class KeepingTests : IDisposable
             _client.Send(new MSG_REQUEST_TALK { ChannelType = inWorld, TalkContent = "Hello" }, MsgTypes._MSG_REQUEST_TALK);
             _client.Until(() => talks.Count > count);
         }
-        ComeBack(() => File.WriteAllText(chat, ""));
+        RestartServers(() => File.WriteAllText(chat, ""));
         Assert.Contains("Hello", File.ReadAllText(chat));
     }
 
@@ -181,10 +181,10 @@ public sealed class KeepingTests : IDisposable
     [Theory]
     [InlineData(18, 0)]
     [InlineData(12, 4)]
-    public void What_stands_against_the_rules_may_stay_there(int x, int refusal)
+    public void Building_that_breaks_the_rules_may_stay(int x, int refusal)
     {
         var moves = _client.Hear(MSG_RESP_MOVEBUILD.Parser);
-        ComeBack(() => Edit(Island, "\"X\": 19,", "\"X\": 18,"));
+        RestartServers(() => Edit(Island, "\"X\": 19,", "\"X\": 18,"));
         _client.Send(new MSG_REQUEST_MOVEBUILD { IndexId = 2, PosX = (uint)x, PosY = 25 }, MsgTypes._MSG_REQUEST_MOVEBUILD);
         _client.Until(() => moves.Count == 1);
         Assert.Equal(refusal, moves[0].RetCode);
@@ -193,9 +193,9 @@ public sealed class KeepingTests : IDisposable
     [Theory]
     [InlineData("\"BuildingId\": 4", "\"BuildingId\": 999")]
     [InlineData("\"hero_id\": 2001", "\"hero_id\": 999")]
-    public void An_island_opens_also_with_something_that_the_tables_dont_know(string known, string unknown)
+    public void Island_with_unknown_buildings_or_heroes_still_opens(string known, string unknown)
     {
-        ComeBack(() =>
+        RestartServers(() =>
         {
             Edit(Island, known, unknown);
             Edit(Island, "\"DoneAt\": 0", "\"DoneAt\": 1"); // as if all buildings were under construction
@@ -206,13 +206,13 @@ public sealed class KeepingTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_older_than_a_resource_can_gain_it_all_the_same()
+    public void Old_player_can_gain_a_resource_added_later()
     {
         const int newest = 13;
         var amounts = _client.Hear(MSG_RESP_UPDATERESOURCE.Parser);
-        ComeBack(() =>
+        RestartServers(() =>
         {
-            var island = JsonNode.Parse(Opened(Island))!;
+            var island = JsonNode.Parse(ReadWithoutChecksum(Island))!;
             island["Role"]!["Resource"]!.AsArray().RemoveAt(newest);
             File.WriteAllText(Island, island.ToJsonString());
         });
@@ -221,16 +221,16 @@ public sealed class KeepingTests : IDisposable
     }
 
     [Fact]
-    public void An_update_that_takes_rows_out_of_the_tables_takes_nothing_else()
+    public void Removed_table_rows_do_not_break_a_saved_island()
     {
         var quests = _client.Hear(MSG_RESP_QUEST.Parser);
         var heroes = _client.Hear(MSG_DBSERVER_HEROINFO.Parser);
         var orders = _client.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser);
         var boxes = _client.Hear(MSG_RESP_REWARD_BAR_LOAD.Parser);
         var stages = _client.Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser);
-        ComeBack(() =>
+        RestartServers(() =>
         {
-            var island = JsonNode.Parse(Opened(Island))!;
+            var island = JsonNode.Parse(ReadWithoutChecksum(Island))!;
             island["Heroes"]!["data"]!.AsArray().Add(JsonNode.Parse("""{ "hero_id": 999, "level": 5, "star": 1, "is_limit_hero": true, "expire_at": "1" }"""));
             island["Orders"] = JsonNode.Parse("""[{ "Number": "a", "Product": 1, "IsDelivered": false }]""");
             island["Bounties"]!["data"] = JsonNode.Parse("""[{ "id": 999, "start_time": "1", "hero_ids": [2001] }]""");
@@ -248,18 +248,18 @@ public sealed class KeepingTests : IDisposable
     }
 
     [Fact]
-    public void Who_lies_outside_a_map_that_has_become_smaller_is_brought_in()
+    public void Home_outside_a_smaller_map_is_moved_inside()
     {
         var homes = _client.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var sea = Path.Combine(_folder, "worldmap.json");
-        ComeBack(() => Edit(sea, "\"x\": ", "\"x\": 9"));
+        RestartServers(() => Edit(sea, "\"x\": ", "\"x\": 9"));
         _client.Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MsgTypes._MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP);
         _client.Until(() => homes.Count > 0);
         Assert.InRange(homes[^1].Info.StayPoint.X, 0, 30_000);
     }
 
     [Fact]
-    public void Only_one_game_at_a_time_writes_a_folders_players()
+    public void Only_one_game_at_a_time_uses_a_folder()
     {
         Assert.Throws<FolderInUseException>(StartServers);
         _servers.Dispose();
@@ -276,11 +276,11 @@ public sealed class KeepingTests : IDisposable
 
     /// <summary>Edits a saved file. Removes its last line, a checksum, which otherwise would mark the file as damaged.</summary>
     private static void Edit(string file, string before, string after) =>
-        File.WriteAllText(file, Opened(file).Replace(before, after));
+        File.WriteAllText(file, ReadWithoutChecksum(file).Replace(before, after));
 
-    private static string Opened(string file) => File.ReadAllText(file).Split("\n// ")[0];
+    private static string ReadWithoutChecksum(string file) => File.ReadAllText(file).Split("\n// ")[0];
 
-    private void ComeBack(Action meanwhile)
+    private void RestartServers(Action meanwhile)
     {
         _servers.Dispose();
         meanwhile();

@@ -13,7 +13,7 @@ public sealed class MailboxTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void A_full_mailbox_gives_up_what_has_been_read_before_gifts_and_news()
+    public void Full_mailbox_deletes_read_mail_first()
     {
         const int room = GlobalInfo.SMailLimit;
         _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, ItemData = { new ItemMsg.ITEM_INFO { ItemId = 5101, Count = 1 } } });
@@ -30,7 +30,7 @@ public sealed class MailboxTests : IDisposable
     }
 
     [Fact]
-    public void Gifts_for_which_a_mailbox_has_no_room_are_the_players_all_the_same()
+    public void Player_gets_gifts_that_a_full_mailbox_cannot_hold()
     {
         const uint hourglass = 5101;
         var had = _player.Items.GetValueOrDefault(hourglass);
@@ -46,7 +46,7 @@ public sealed class MailboxTests : IDisposable
     }
 
     [Fact]
-    public void What_was_done_in_the_first_week_and_not_collected_comes_by_mail()
+    public void Uncollected_rewards_of_the_first_week_come_by_mail()
     {
         const int title = 685113;
         const int firstWeek = 8;

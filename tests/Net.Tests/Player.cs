@@ -122,7 +122,7 @@ internal sealed class Player : IDisposable
     }
 
     /// <summary>Logs out and logs in to another account on the same servers.</summary>
-    public void ComeAs(ulong user)
+    public void LogInAs(ulong user)
     {
         _client.Net.Close();
         _client.Until(() => Server.PlayerCount == 0);

@@ -11,7 +11,7 @@ public sealed class ProfileTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void A_new_name_costs_a_card_and_lasts_some_days()
+    public void Renaming_costs_a_card_and_has_a_waiting_time()
     {
         foreach (var (name, refusal) in new[] { ("x", 6), ("rowan", 4), ("<b>Ida", 5), ("\u200B\u3164\u200D", 6), ("Ida", 0) })
         {
@@ -35,7 +35,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void Looks_are_to_be_owned_before_they_are_worn()
+    public void Island_look_can_only_be_used_while_owned()
     {
         const int autumnSky = 3;
         Assert.Equal(2, Wear(autumnSky));

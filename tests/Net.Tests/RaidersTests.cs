@@ -16,7 +16,7 @@ public class RaidersTests
     [InlineData(true, 3, 0)]
     [InlineData(false, 12, 0)]
     [InlineData(true, 12, 1)]
-    public void Who_raids_others_is_raided_while_he_is_away_for_long_loses_little_and_is_left_in_peace(bool raids, int hoursAway, int raidsOnHim)
+    public void Only_players_who_raid_are_raided_during_long_absences(bool raids, int hoursAway, int raidsOnHim)
     {
         using var player = new Player();
         player.Server.IsLively = true;
@@ -28,9 +28,9 @@ public class RaidersTests
         var before = player.Resources[_gold];
         var peace = player.Hear(MSG_NOTICE_LOOT_DEFENSE_TIME.Parser);
 
-        player.ComeAs(8);
+        player.LogInAs(8);
         player.Clock.Pass(hoursAway * _anHour);
-        player.ComeAs(_self);
+        player.LogInAs(_self);
         player.Ask(new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder }, MSG_RESP_BATTLE.Parser); // ends the protection that followed the raid
         player.ComeBack(); // a second login brings no more raids
         var reports = player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Where(static mail => mail.Battle != null).ToList();

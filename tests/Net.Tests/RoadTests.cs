@@ -26,7 +26,7 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
-    public void Login_brings_the_players_state_and_the_heartbeat_the_clock()
+    public void Login_returns_the_player_and_heartbeats_return_the_time()
     {
         var roles = _client.Hear(MSG_DBSERVER_ROLEINFO.Parser);
         var buildings = _client.Hear(MSG_DBSERVER_BUILDINFO.Parser);
@@ -44,7 +44,7 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
-    public void What_was_sent_before_the_login_follows_it_in_order()
+    public void Messages_sent_before_the_login_arrive_in_order()
     {
         var answers = _client.Hear(MSG_RESP_CHANGE_ACCOUNT_INFO.Parser);
         _client.Connect(_servers.LoginPort);
@@ -86,7 +86,7 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
-    public void The_player_stays_the_same_when_the_servers_restart_also_after_a_crash_while_saving()
+    public void Saved_player_survives_restarts_and_crashes_of_the_servers()
     {
         var roles = _client.Hear(MSG_DBSERVER_ROLEINFO.Parser);
         LogIn();
@@ -107,7 +107,7 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
-    public void A_ticket_opens_the_door_once_and_to_its_owner_alone()
+    public void Login_ticket_works_once_and_only_for_its_owner()
     {
         using var thief = new StagedClient(_servers);
         var (port, ticket) = thief.GetTicket(user: 7);

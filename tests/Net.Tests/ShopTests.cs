@@ -7,7 +7,7 @@ namespace Vantor.Net.Tests;
 public class ShopTests
 {
     [Fact]
-    public void Yesterdays_goods_are_gone_and_nothing_is_bought_in_their_place()
+    public void Yesterdays_goods_can_no_longer_be_bought()
     {
         using var player = new Player();
         player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
@@ -27,7 +27,7 @@ public class ShopTests
     }
 
     [Fact]
-    public void Some_goods_wait_for_the_buyers_level()
+    public void Some_goods_require_a_player_level()
     {
         var shelf = new Goods.Shelf { Number = 2, Goods = [new(5101, 1, -1, 10), new(5411, 1, -1, 10, Level: 14)] };
         var known = shelf.Choose([], 2, 13).ToList();

@@ -15,7 +15,7 @@ public class WorldMapTests
     private const int _toTransferNpc = (801 << 16) | 7;
 
     [Fact]
-    public void A_march_goes_on_whatever_happens_to_server_and_player_and_ends_once()
+    public void March_continues_after_a_restart_and_ends_once()
     {
         using var player = new Player();
         var own = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
@@ -52,7 +52,7 @@ public class WorldMapTests
     }
 
     [Fact]
-    public void Nobody_sails_or_jumps_onto_land_and_a_jump_is_told_once()
+    public void Home_cannot_sail_or_jump_onto_land()
     {
         using var player = new Player();
         var own = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
@@ -73,7 +73,7 @@ public class WorldMapTests
     }
 
     [Fact]
-    public void Neighbours_and_monsters_are_in_sight_and_neighbours_sail()
+    public void Map_view_shows_monsters_and_sailing_neighbours()
     {
         using var player = new Player();
         var start = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
@@ -104,19 +104,19 @@ public class WorldMapTests
     }
 
     [Fact]
-    public void Neighbours_grow_with_a_player_and_are_as_before_for_the_next_one()
+    public void Neighbour_levels_depend_on_the_players_level()
     {
         using var player = new Player();
-        var atFirst = SeeLevels(player);
+        var atFirst = GetNeighbourLevels(player);
         player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000);
-        player.ComeAs(7);
-        Assert.True(SeeLevels(player).Min() > atFirst.Max());
-        player.ComeAs(8);
-        Assert.Equal(atFirst, SeeLevels(player));
+        player.LogInAs(7);
+        Assert.True(GetNeighbourLevels(player).Min() > atFirst.Max());
+        player.LogInAs(8);
+        Assert.Equal(atFirst, GetNeighbourLevels(player));
     }
 
     [Fact]
-    public void Guilds_have_territories_that_their_members_find()
+    public void Guild_members_can_find_their_territory()
     {
         using var player = new Player();
         player.Give(-10, 1_000_000);
@@ -133,7 +133,7 @@ public class WorldMapTests
         Assert.Contains(3ul, Assert.Single(gone).GuildIdList);
     }
 
-    private static IEnumerable<int> SeeLevels(Player player)
+    private static IEnumerable<int> GetNeighbourLevels(Player player)
     {
         const ulong firstNeighbour = 1001;
         var start = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;

@@ -31,7 +31,7 @@ public sealed class WrongClockTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Nobody_waits_longer_because_it_is_put_back_while_he_plays()
+    public void Clock_set_back_during_play_delays_nothing()
     {
         _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
         _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = 1001, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser);
@@ -40,7 +40,7 @@ public sealed class WrongClockTests : IDisposable
     }
 
     [Fact]
-    public void Days_that_began_while_it_was_ahead_end_all_the_same()
+    public void Daily_resets_are_right_after_a_clock_correction()
     {
         const int ahead = 40 * 86_400;
         var (quests, orders, expedition) = (_player.Hear(MSG_RESP_QUEST.Parser), _player.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser), _player.Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser));
@@ -59,27 +59,27 @@ public sealed class WrongClockTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_held_up_for_as_long_as_it_was_ahead()
+    public void Waiting_times_are_right_after_a_clock_correction()
     {
         const int ahead = 40 * 86_400;
         const int halfADay = 43_200;
         _player.Clock.PutAhead(ahead);
         _player.Clock.Pass(1); // a new day begins on the world map
-        Assert.Equal((0, 0), (Found("Mine"), Watch()));
+        Assert.Equal((0, 0), (CreateGuild("Mine"), WatchAdvert()));
         _player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
-        _player.ComeAs(8);
-        Assert.Equal(0, Found("Other"));
+        _player.LogInAs(8);
+        Assert.Equal(0, CreateGuild("Other"));
         _player.Clock.PutBack(ahead);
         _player.ComeBack();
-        var money = Money();
+        var money = GetGuildMoney();
         _player.Await(3600, MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser);
-        Assert.InRange(Money(), money + 1, int.MaxValue);
-        _player.ComeAs(7);
+        Assert.InRange(GetGuildMoney(), money + 1, int.MaxValue);
+        _player.LogInAs(7);
 
         _player.Clock.Pass(halfADay);
-        Assert.Equal((0, 0), (Found("Again"), Watch()));
+        Assert.Equal((0, 0), (CreateGuild("Again"), WatchAdvert()));
 
-        int Found(string name)
+        int CreateGuild(string name)
         {
             const int gems = -2;
             _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000);
@@ -87,13 +87,13 @@ public sealed class WrongClockTests : IDisposable
             return _player.Ask(new MSG_REQUEST_CREATE_GUILD { Name = name, ShortName = name[..4].ToUpperInvariant(), LanguageType = 2 }, MSG_RESP_CREATE_GUILD.Parser).RetCode;
         }
 
-        int Money() => _player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.Money;
+        int GetGuildMoney() => _player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.Money;
 
-        int Watch() => _player.Ask(new MSG_REQUEST_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }, MSG_RESP_AD_WELFARE.Parser).RetCode;
+        int WatchAdvert() => _player.Ask(new MSG_REQUEST_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect }, MSG_RESP_AD_WELFARE.Parser).RetCode;
     }
 
     [Fact]
-    public void A_fund_a_guest_and_a_legend_who_came_while_it_was_ahead_stay_no_longer_than_others()
+    public void Funds_guests_and_legends_expire_in_time_after_a_correction()
     {
         const int ahead = 5 * _aDay;
         const int fund = 1;
@@ -127,7 +127,7 @@ public sealed class WrongClockTests : IDisposable
     [InlineData(5)]
     [InlineData(365)]
     [InlineData(365, true)]
-    public void What_was_bought_for_a_week_while_it_was_ahead_lasts_a_week_longer_than_what_there_was(int days, bool isBelieved = false)
+    public void Extension_bought_at_a_wrong_date_lasts_its_full_time(int days, bool isBelieved = false)
     {
         const int contract = 5112;
         const int autumnSky = 5701;
@@ -161,7 +161,7 @@ public sealed class WrongClockTests : IDisposable
     }
 
     [Fact]
-    public void What_was_bought_at_two_wrong_dates_lasts_as_long_as_both()
+    public void Extensions_bought_at_two_wrong_dates_add_up()
     {
         const int contract = 5112;
         var roles = _player.Hear(MSG_DBSERVER_ROLEINFO.Parser);
@@ -178,7 +178,7 @@ public sealed class WrongClockTests : IDisposable
     }
 
     [Fact]
-    public void An_offer_and_a_treasure_that_came_while_it_was_ahead_are_gone_in_time()
+    public void Offers_and_treasures_expire_in_time_after_a_correction()
     {
         const int gold = 1;
         const int aDig = 3600;
@@ -196,7 +196,7 @@ public sealed class WrongClockTests : IDisposable
     }
 
     [Fact]
-    public void A_card_that_only_a_wrong_date_had_ended_goes_on_and_the_one_bought_since_pays_at_once()
+    public void Daily_card_ended_by_a_wrong_date_continues_after_correction()
     {
         const int aDaysGems = 40;
         var cards = _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
@@ -224,7 +224,7 @@ public sealed class WrongClockTests : IDisposable
     [InlineData(40)]
     [InlineData(-7000)]
     [InlineData(40, true)]
-    public void Nothing_is_lost_for_good_by_a_wrong_date_that_is_put_right(int days, bool isPlaying = false)
+    public void Nothing_is_lost_after_a_wrong_date_is_corrected(int days, bool isPlaying = false)
     {
         var had = PlayForDays();
         _player.Clock.PutAhead(days * _aDay);
@@ -232,24 +232,24 @@ public sealed class WrongClockTests : IDisposable
         {
             _player.ComeBack();
         }
-        Standing();
+        ReadState();
         _player.Clock.PutBack(days * _aDay);
         _player.ComeBack();
-        Assert.Equal(had, Standing());
+        Assert.Equal(had, ReadState());
     }
 
     [Fact]
-    public void After_a_long_absence_all_that_is_new_is_there_at_once_and_what_is_old_goes_a_day_later()
+    public void Mail_and_first_week_expire_a_day_after_an_absence()
     {
         var had = PlayForDays();
         _player.Clock.PutAhead(40 * _aDay);
         _player.ComeBack();
-        Assert.Equal(had with { Pass = 0, Raids = 0, Cards = 0, Events = 0 }, Standing());
+        Assert.Equal(had with { Pass = 0, Raids = 0, Cards = 0, Events = 0 }, ReadState());
         Assert.Equal(((_player.Clock.Seconds / _aDay) + 1) * _aDay, (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
 
         _player.Clock.Pass(_aDay);
         _player.ComeBack();
-        Assert.Equal(new State(0, 0, 0, 0, HasLetter: false, HasFirstWeek: false), Standing());
+        Assert.Equal(new State(0, 0, 0, 0, HasLetter: false, HasFirstWeek: false), ReadState());
     }
 
     /// <summary>Plays for five days, so that the player has something of everything that expires.</summary>
@@ -267,12 +267,12 @@ public sealed class WrongClockTests : IDisposable
         _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = _festival, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
         _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, Name = _letter, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
         _player.ComeBack();
-        var standing = Standing();
+        var standing = ReadState();
         Assert.Equal(new State(5, 300, 1, 1, HasLetter: true, HasFirstWeek: true), standing);
         return standing;
     }
 
-    private State Standing() => new(
+    private State ReadState() => new(
         (int)_player.Ask(new MSG_REQUEST_GET_REWARD_TOKEN(), MSG_RESP_GET_REWARD_TOKEN.Parser).Info.CurValue,
         _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser)[^1].SeasonPoint,
         _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser)[^1].CardDatas.Count,

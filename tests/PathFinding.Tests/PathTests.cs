@@ -27,7 +27,7 @@ public sealed class PathTests
     }
 
     [Fact]
-    public void On_any_map_a_path_is_found_if_there_is_one_and_is_free_and_short()
+    public void Short_free_path_is_found_if_one_exists()
     {
         const int side = 24;
         for (var seed = 0; seed < 400; seed++)
@@ -60,7 +60,7 @@ public sealed class PathTests
     }
 
     [Fact]
-    public void Whoever_stands_on_an_obstacle_leaves_it_but_nobody_goes_there()
+    public void Path_can_leave_an_obstacle_but_not_enter_one()
     {
         var search = Search(9, 3, (x, y) => x is > 0 and < 7);
 
@@ -73,7 +73,7 @@ public sealed class PathTests
     }
 
     [Fact]
-    public void Damaged_files_are_no_map()
+    public void Damaged_map_files_are_refused()
     {
         var (cells, reach) = Obstacles.Build(5, 4, (x, y) => x == y).Write();
         var search = new JpsPlus();

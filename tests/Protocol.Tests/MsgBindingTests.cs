@@ -16,7 +16,7 @@ public class MsgBindingTests
     ];
 
     [Fact]
-    public void Every_message_that_travels_alone_has_an_id_of_its_own()
+    public void Every_message_has_its_own_id()
     {
         var messages = typeof(MsgBinding).Assembly.GetTypes()
             .Where(type => type.IsAssignableTo(typeof(IMessage)) && type.Name.StartsWith("MSG_") && !_withoutId.Contains(type.Name))
@@ -27,6 +27,6 @@ public class MsgBindingTests
     }
 
     [Fact]
-    public void A_record_has_no_id_and_is_named() =>
+    public void Record_without_id_is_named_in_the_error() =>
         Assert.Contains("ITEM_INFO", Assert.Throws<ArgumentException>(() => MsgBinding.IdOf(typeof(ITEM_INFO))).Message);
 }

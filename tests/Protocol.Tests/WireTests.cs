@@ -19,7 +19,7 @@ public class WireTests
     };
 
     [Theory, MemberData(nameof(Messages))]
-    public void Messages_have_the_bytes_of_the_wire(IMessage message, string bytes)
+    public void Messages_are_encoded_as_the_servers_expect(IMessage message, string bytes)
     {
         Assert.Equal(bytes, Convert.ToHexString(message.ToByteArray()));
         Assert.Equal(message, message.Descriptor.Parser.ParseFrom(Convert.FromHexString(bytes)));
@@ -37,7 +37,7 @@ public class WireTests
     }
 
     [Fact]
-    public void Fields_that_the_schema_lacks_survive()
+    public void Unknown_fields_are_preserved()
     {
         var bytes = Convert.FromHexString("08AC02" + "8801" + "2A"); // hero_id 300 and the unknown field 17
 

@@ -34,7 +34,7 @@ public sealed class AgreementTests : IDisposable
     }
 
     [Fact]
-    public void A_service_that_fails_changes_nothing()
+    public void Consent_is_unchanged_if_the_service_fails()
     {
         var file = Ask(VantorAgreementSigningStatusValue.ShouldRenew).File!;
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
@@ -45,7 +45,7 @@ public sealed class AgreementTests : IDisposable
     }
 
     [Fact]
-    public void The_game_asks_at_the_time_that_was_set_when_it_first_did()
+    public void Inform_type_is_fixed_when_first_used()
     {
         var module = new VantorAgreementSigning { InformType = "ASAP" }; // an unknown type, since names are case-sensitive
         foreach (var ask in (Func<Task<(VantorError Error, VantorAgreementSigningStatus? Status)>>[])[module.Signing.InformAsap, module.Signing.InformKindly])
@@ -61,7 +61,7 @@ public sealed class AgreementTests : IDisposable
     [InlineData("displayLabels", false)]
     [InlineData("title", false)]
     [InlineData("typeLabel", false)]
-    public void An_answer_that_lacks_something_is_not_taken_for_an_empty_one(string missing, bool isReadable)
+    public void Incomplete_answers_are_refused(string missing, bool isReadable)
     {
         const string answer = """{"data":{"policies":[null,{"id":1,"title":"","type":3,"typeLabel":"C","url":""},{"id":2,"title":"","type":1,"typeLabel":"A","url":""}],"displayLabels":null}}""";
         var text = JsonNode.Parse(missing == "" ? answer : answer.Replace($"\"{missing}\"", "\"other\""))!.AsObject();

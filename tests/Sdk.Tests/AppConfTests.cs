@@ -11,7 +11,7 @@ public sealed class AppConfTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Without_a_server_the_last_one_serves_and_without_that_an_error_says_so()
+    public void Last_configuration_is_used_if_the_server_fails()
     {
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
         Assert.Equal(("100101-101", null), Load());
@@ -34,7 +34,7 @@ public sealed class AppConfTests : IDisposable
     }
 
     [Fact]
-    public void Who_asks_while_it_is_loaded_gets_nothing()
+    public void Second_request_during_loading_returns_nothing()
     {
         var first = Loader.Load(_name);
         Assert.Equal((VantorError.NoneError, null), _player.Device.Finish(() => Loader.LoadPrimaryConfig(_name)));
@@ -57,7 +57,7 @@ public sealed class AppConfTests : IDisposable
     [InlineData("7,12;t=1714557600000", "{}", null)] // in milliseconds, which would set an impossible clock
     [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"gentle\"},\"InformedConsent\":{}}", "asap")]
     [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"ASAP\"}}", "ASAP")] // an unknown mode, since names are case-sensitive
-    public void A_configuration_that_makes_no_sense_stops_nobody(string header, string document, string? informType)
+    public void Invalid_configuration_is_tolerated(string header, string document, string? informType)
     {
         AppConfInternal? read = null;
         Record.Exception(() => read = AppConfInternal.Create(header, document, isBackup: false));

@@ -23,7 +23,7 @@ public sealed class EventCollectionTests : IDisposable
         var he = VantorSession.currentSession!;
         EventHub.SharedInstance.PushGame("his.game", []);
 
-        Play("77");
+        SignInAs("77");
         Push("hers");
         Assert.Empty(Arrived);
         Consent.IsGiven = true;
@@ -46,12 +46,12 @@ public sealed class EventCollectionTests : IDisposable
         Wait("after");
         Assert.Equal(["hers", "after"], Arrived);
 
-        Play(he.VantorID);
+        SignInAs(he.VantorID);
         Consent.IsGiven = true;
         Wait("his.game");
         Assert.Equal(["hers", "after", AbstractDeviceEvent.Name, "his", "his.start", "his.game"], Arrived);
 
-        static void Play(string account) => VantorSession.QuickCreate(VantorLoginType.Guest, account, "key", 1000, "");
+        static void SignInAs(string account) => VantorSession.QuickCreate(VantorLoginType.Guest, account, "key", 1000, "");
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public sealed class EventCollectionTests : IDisposable
     }
 
     [Fact]
-    public void What_doesnt_arrive_goes_with_what_comes_next()
+    public void Undelivered_events_are_sent_with_the_next_ones()
     {
         Consent.IsGiven = true;
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
@@ -93,7 +93,7 @@ public sealed class EventCollectionTests : IDisposable
     }
 
     [Fact]
-    public void What_is_on_its_way_when_another_configuration_comes_arrives_once()
+    public void Events_arrive_once_when_the_configuration_changes()
     {
         Consent.IsGiven = true;
         Configure("""{ "edges": [1, 1, 30] }""");

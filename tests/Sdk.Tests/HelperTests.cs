@@ -18,7 +18,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void Texts_travel_in_plain_letters()
+    public void Texts_are_escaped_for_requests()
     {
         Assert.Equal("a+b%3ac%2bd", URLEncodeHelper.EscapeURL("a b:c+d", isPlusForSpace: true));
         Assert.Equal("a%20b:c%2bd", URLEncodeHelper.EscapeURL("a b:c+d"));
@@ -36,7 +36,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void Work_for_the_main_thread_runs_one_piece_a_frame_and_later_work_when_it_is_due()
+    public void Tasks_run_one_per_frame_and_timers_when_due()
     {
         var platform = new Headless();
         Loop.Start(platform);
@@ -97,7 +97,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void Long_work_is_done_elsewhere_and_taken_up_on_the_main_thread()
+    public void Background_task_returns_its_result_on_the_main_thread()
     {
         var platform = new Headless();
         Loop.Start(platform);
@@ -119,7 +119,7 @@ public sealed class HelperTests
     [InlineData("2023-12-31 23:59:59", "2024-01-01 23:59:58", true, true)]
     [InlineData("2023-12-31 00:00:00", "2024-01-01 23:59:59", false, true)]
     [InlineData("2024-01-01 00:00:00", "2024-01-01 23:59:59", false, false)]
-    public void Days_are_those_of_the_player(string past, string now, bool isMorrow, bool isOver)
+    public void Days_follow_the_players_time_zone(string past, string now, bool isMorrow, bool isOver)
     {
         SystemClockHelper.Clock = new FarClock(Read(now));
         var time = DateTimeHelper.GetTimeStampFromDateTimeOffset(Read(past));
@@ -156,7 +156,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void What_is_missing_or_of_another_kind_stops_nobody()
+    public void Missing_or_wrong_values_are_read_as_defaults()
     {
         var value = JsonNode.Parse("""{ "number": 5, "numbers": [1, 2, "x", 3], "texts": ["a", 1] }""")!;
         Assert.Equal((5, 0, 0), (value.GetInt("number"), value.GetInt("texts"), value.GetInt("none")));
@@ -182,7 +182,7 @@ public sealed class HelperTests
     [Theory]
     [InlineData("", "_")]
     [InlineData("____", "____")]
-    public void A_line_is_as_long_as_its_text(string text, string line)
+    public void Underline_is_as_long_as_its_text(string text, string line)
     {
         Loop.Start(new Headless());
         var label = new SceneObject("Text", new RectTransform()).AddComponent<Label>();
@@ -193,7 +193,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void A_damaged_answer_is_asked_for_anew()
+    public void Damaged_cached_answer_is_requested_again()
     {
         var folder = Directory.CreateTempSubdirectory("answers-").FullName;
         var answers = new HttpReponseCacher(Path.Combine(folder, "cache"));

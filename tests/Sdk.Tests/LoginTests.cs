@@ -11,10 +11,10 @@ public sealed class LoginTests : IDisposable
     private static VantorAccountManagementGuideline Guideline => ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
 
     [Fact]
-    public void A_new_device_gets_an_account_and_keeps_it_without_asking_again()
+    public void New_device_gets_an_account_and_keeps_it()
     {
         LocalStorage.WriteString("vantor.sdk.uiid", "d4ß"); // damaged: a request header can't contain this character
-        NewAccount("100001");
+        PrepareNewAccount("100001");
         var (error, session) = _device.Finish(VantorLogin.Start);
         Assert.Equal(("0", "100001", _key, VantorLoginType.Guest), (error.Code, session!.VantorID, session.AccessKey, session.LoginType));
         Assert.Equal(["GET /ums/member/binding/guest", "POST /ums/member/guest"], Gateway.Calls);
@@ -31,10 +31,10 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void A_session_lasts_longer_each_day_and_ends_when_its_time_or_the_server_says_so()
+    public void Session_is_extended_until_it_expires_or_is_refused()
     {
         var ended = new List<string>();
-        NewAccount("100001");
+        PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
 
         Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":0},"data":{"lifecycle":2592000}}""");
@@ -56,7 +56,7 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void Where_nobody_can_be_asked_whose_a_device_is_the_player_is_told()
+    public void Login_without_configuration_reports_an_error()
     {
         VantorConfigurationManager.Configuration.Game = null!;
         var (error, session) = _device.Finish(VantorLogin.Start);
@@ -73,7 +73,7 @@ public sealed class LoginTests : IDisposable
     [InlineData(200, """{"error":{"code":0}}""", "110905")]
     [InlineData(200, """{"error":{"code":0},"data":{"vantorid":"1","token_info":{"type":"guest","lifecycle":9}}}""", "110905")]
     [InlineData(200, """{"error":{"code":77}}""", "110904")]
-    public void Whatever_is_wrong_with_an_answer_the_player_is_told_and_nobody_is_signed_in(int status, string answer, string code)
+    public void Invalid_answer_makes_the_login_fail(int status, string answer, string code)
     {
         Gateway.Answers["/ums/member/guest"] = (status, answer);
         var (error, session) = _device.Finish(VantorLogin.Start);
@@ -82,7 +82,7 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void Who_could_not_be_signed_in_tries_again_until_he_is_or_leaves_the_game()
+    public void Player_can_retry_a_failed_login_or_quit()
     {
         var sdk = new Keelson(VantorConfigurationManager.Configuration.Game);
         var asked = new List<string>();
@@ -99,16 +99,16 @@ public sealed class LoginTests : IDisposable
         Assert.Equal((3, true), (asked.Count, App.IsQuitting));
         Assert.EndsWith("\nError Code:110902-4000", asked[0]);
 
-        NewAccount("100001");
+        PrepareNewAccount("100001");
         _device.Answer = static _ => true;
         Assert.Equal("100001", _device.Finish(() => sdk.ShowQuickLoginFailPanel(error))!.VantorID);
     }
 
     [Fact]
-    public void A_login_that_comes_too_late_does_not_replace_the_one_that_the_player_has_chosen_since()
+    public void Late_login_does_not_replace_a_newer_one()
     {
-        NewAccount("100001");
-        Login("/ums/member/access_token/platform", "100002", "vantoraccount");
+        PrepareNewAccount("100001");
+        PrepareLogin("/ums/member/access_token/platform", "100002", "vantoraccount");
         var late = VantorLogin.CreateAndLoginWithDevice();
         var chosen = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", _key, 100, "");
         Assert.Null(_device.Finish(() => late).Session);
@@ -121,9 +121,9 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void A_session_that_was_replaced_neither_writes_nor_ends_the_new_one()
+    public void Replaced_session_does_not_affect_the_new_one()
     {
-        NewAccount("100001");
+        PrepareNewAccount("100001");
         var old = _device.Finish(VantorLogin.Start).Session!;
         Gateway.Answers["/ums/member/sso_token"] = (200, """{"error":{"code":0},"data":{"sso_token":"web","expires_at":1999999999}}""");
         Gateway.Answers["/ums/member/binding"] = (200, """{"error":{"code":910}}""");
@@ -137,10 +137,10 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void A_passport_account_is_added_and_leads_back_to_the_island()
+    public void Passport_can_be_linked_and_used_to_log_in()
     {
         const string bind = "/ums/member/binding/with_platform";
-        NewAccount("100001");
+        PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
         Guideline.SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.VantorAccount];
         Gateway.Answers["/ums/member/binding"] = (200, $$"""{"error":{"code":0},"data":[{"type":"guest","key":"{{UDIDManager.GetUDID()}}","label":""}]}""");
@@ -164,7 +164,7 @@ public sealed class LoginTests : IDisposable
         Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":"100001"}}""");
         var (_, scene, _, operation) = SwitchToPassport();
         Assert.Equal(SwitchOperationType.DifLoginType, operation);
-        Login("/ums/member/access_token/platform", "100001", "vantoraccount");
+        PrepareLogin("/ums/member/access_token/platform", "100001", "vantoraccount");
         Assert.Equal(VantorLoginType.VantorAccount, _device.Finish(scene.Login).Session!.LoginType);
         _device.Finish(Guideline.LoadUser);
         Assert.Equal(SwitchOperationType.SameAsCurrent, SwitchToPassport().Operation);
@@ -182,7 +182,7 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void A_phone_that_has_a_sign_in_of_its_own_gives_the_token_or_says_why_there_is_none()
+    public void Phones_own_passport_login_returns_a_token_or_an_error()
     {
         const int login = VantorAccountLoginManagerHelper.REQUEST_CODE_LOGIN;
         const int bind = VantorAccountLoginManagerHelper.REQUEST_CODE_BIND;
@@ -217,14 +217,14 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void Ways_to_sign_in_are_offered_once_with_the_passport_first_and_the_device_last() => Assert.Equal(
+    public void Login_types_are_listed_once_in_a_fixed_order() => Assert.Equal(
         [VantorLoginType.VantorAccount, VantorLoginType.Facebook, VantorLoginType.GooglePlus, VantorLoginType.Guest],
         AccountHelper.LoginListOrder([VantorLoginType.Guest, VantorLoginType.Facebook, VantorLoginType.VantorAccount, VantorLoginType.GooglePlus, VantorLoginType.Guest]));
 
     [Fact]
-    public void What_is_added_while_the_others_are_unknown_does_not_hide_them()
+    public void New_binding_does_not_hide_those_not_yet_loaded()
     {
-        NewAccount("100001");
+        PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
         Assert.Equal("111502", _device.Finish(Guideline.LoadUser).Error.Code);
         _device.Passport = "anna";
@@ -235,7 +235,7 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void Signing_in_with_accounts_of_other_makers_tells_at_once_where_it_is_not_there()
+    public void Third_party_logins_report_if_they_are_unavailable()
     {
         var scene = VantorUnifromLoginScene.NewLoginScene(VantorLoginType.Apple);
         Assert.Equal("114201", _device.Finish(scene.CheckCandidate).Error.Code);
@@ -253,9 +253,9 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void No_key_stands_in_the_log_or_in_a_file_and_no_half_session_is_taken_for_a_whole()
+    public void Session_keys_are_neither_logged_nor_saved_in_clear()
     {
-        NewAccount("100001");
+        PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
         Gateway.Answers["/ums/member/sso_token"] = (200, """{"error":{"code":0},"data":{"sso_token":"a.web.token","expires_at":1999999999}}""");
         _device.Finish(() => VantorSession.currentSession!.RequestSSOTokenForWeb("Activity"));
@@ -275,10 +275,10 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void A_web_token_serves_five_minutes_longer_and_an_old_one_where_no_new_one_is_to_be_had()
+    public void Web_token_is_cached_and_reused_if_requests_fail()
     {
         const string path = "/ums/member/sso_token";
-        NewAccount("100001");
+        PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
         Assert.Equal(("115102", ""), Ask());
         Gateway.Answers[path] = (200, $$"""{"error":{"code":0},"data":{"sso_token":"first","expires_at":{{DateTimeHelper.GetNowTimeStamp()}} } }""");
@@ -297,7 +297,7 @@ public sealed class LoginTests : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData(".on.first.logined")]
-    public void A_key_that_an_earlier_release_kept_in_the_clear_is_hidden(string which)
+    public void Plain_key_of_an_earlier_release_is_protected(string which)
     {
         LocalStorage.WriteString("vantor.sdk.account.vantorid" + which, "100001");
         LocalStorage.WriteString("vantor.sdk.account.login.type" + which, "guest");
@@ -311,10 +311,10 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
-    public void A_session_that_a_full_disk_doesnt_take_is_kept_when_there_is_room()
+    public void Session_is_saved_later_if_the_disk_is_full()
     {
         var inTheWay = Enumerable.Range(0, 5).Select(slot => Directory.CreateDirectory(Path.Combine(_device.Folder, $"VITAL{slot}.new"))).ToList();
-        NewAccount("100001");
+        PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
         VantorSession.Flush();
         Assert.True(_device.Finish(VantorSession.RestoreCacheAsCurrent).IsValid);
@@ -325,12 +325,12 @@ public sealed class LoginTests : IDisposable
 
     public void Dispose() => _device.Dispose();
 
-    private void NewAccount(string account)
+    private void PrepareNewAccount(string account)
     {
         Gateway.Answers["/ums/member/binding/guest"] = (200, """{"error":{"code":0},"data":{"vantorid":"0"}}""");
-        Login("/ums/member/guest", account, "guest");
+        PrepareLogin("/ums/member/guest", account, "guest");
     }
 
-    private void Login(string path, string account, string type) => Gateway.Answers[path] =
+    private void PrepareLogin(string path, string account, string type) => Gateway.Answers[path] =
         (200, $$$"""{"error":{"code":0},"data":{"vantorid":"{{{account}}}","access_token":"{{{_key}}}","token_info":{"type":"{{{type}}}","lifecycle":2592000,"key":""} } }""");
 }

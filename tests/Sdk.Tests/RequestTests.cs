@@ -9,7 +9,7 @@ public sealed class RequestTests : IDisposable
     private Gateway Gateway => _device.Gateway;
 
     [Fact]
-    public void What_is_signed_is_what_is_sent_whatever_is_in_it()
+    public void Requests_with_special_characters_are_signed_correctly()
     {
         Gateway.Answers["/a"] = (200, "well");
         var odd = new Dictionary<string, string> { ["blank"] = "", ["text"] = "1 + 1 = 2 & a/b:c~é漢\"%3a" };
@@ -38,7 +38,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void A_server_that_is_gone_gives_way_and_the_one_that_answers_stays()
+    public void Next_server_is_used_if_one_is_unreachable()
     {
         Gateway.Answers["/a"] = (200, "well");
         _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://maker.example"]); // unencrypted HTTP is only used on this machine
@@ -51,7 +51,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void Each_service_has_an_address_below_a_domain_of_the_maker()
+    public void Each_service_has_an_address_below_the_makers_domain()
     {
         var context = ServiceURLMatcherContext.Current;
         Assert.Equal(
@@ -63,7 +63,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void A_request_that_has_nowhere_to_go_says_so()
+    public void Request_without_an_address_reports_an_error()
     {
         _device.Addresses.Clear();
         Assert.Equal(VantorError.NoAddress, Call(RequestMethod.GET, "").Error.Code);
@@ -86,14 +86,14 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void The_next_run_begins_with_the_server_that_has_answered_as_long_as_the_list_is_the_same()
+    public void Last_working_server_is_tried_first_next_time()
     {
         Assert.Equal("3 4 1 2", ServersAfterPicking("https://3.maker.example", updatedAt: "7"));
         Assert.Equal("1 2 3 4", ServersAfterPicking("https://3.maker.example", updatedAt: "8"));
     }
 
     [Fact]
-    public void A_request_is_repeated_once_if_it_may_be()
+    public void Failed_request_is_repeated_once_if_allowed()
     {
         foreach (var (status, mayRepeat, error) in ((int, bool, int)[])[(500, true, HTTPException.ServerError), (500, false, HTTPException.ServerError), (204, true, 0)])
         {
@@ -118,7 +118,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void Who_asks_for_the_status_hears_that_nothing_has_changed_and_who_asks_for_headers_gets_none()
+    public void Status_304_is_accepted_only_where_the_status_is_returned()
     {
         var none = new Dictionary<string, string>();
         var service = ServiceFactory.CreateService(VantorConfigurationManager.Configuration, useGateway: true);
@@ -142,7 +142,7 @@ public sealed class RequestTests : IDisposable
     public void Secrets_are_taken_out_of_what_is_logged(string text, string logged) => Assert.Equal(logged, SensitiveHelper.Process(text));
 
     [Fact]
-    public void The_servers_time_counts_and_goes_on()
+    public void Server_time_is_used_and_keeps_running()
     {
         Assert.Null(ComponentsManager.ShareInstance.GetServerTime());
         ComponentsManager.ShareInstance.Init();

@@ -10,7 +10,7 @@ public sealed class ServiceTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void An_account_waits_for_room_on_a_full_disk_and_the_player_is_told()
+    public void Account_change_waits_while_the_disk_is_full()
     {
         var troubles = new List<int>();
         _player.Servers.Troubled += troubles.Add;
@@ -25,7 +25,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void Those_who_like_the_game_are_led_to_its_store_and_the_others_are_heard()
+    public void Rating_leads_to_the_store_or_sends_feedback()
     {
         Assert.Equal("310105", Finish(new VantorAppRating(null).RequestReview).Error.Code);
         Assert.Equal((VantorError.NoneError, null, null), Finish(new VantorAppRating(VantorAppRatingMode.Disable).RequestReview));
@@ -41,7 +41,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void Pages_know_the_player_and_open_without_him_too()
+    public void Web_pages_open_with_or_without_a_session()
     {
         var pages = ModulesManager.ShareInstance.Get<VantorURLBundle>();
         Assert.Contains(_player.Account, Read(Finish(pages.ServiceURL).Address));
@@ -59,7 +59,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_browser_is_led_once_to_an_address_that_nobody_else_may_read()
+    public void Private_link_opens_only_once()
     {
         var door = PrivateLink.Lead(new Uri(_player.Servers.Accounts.Settings["PagesServer"] + "/guide/1"));
         using var spare = new System.Net.Sockets.TcpClient("127.0.0.1", new Uri(door).Port); // browsers open additional connections in advance
@@ -68,7 +68,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void Logs_are_sent_for_players_whom_the_maker_names_once_a_day()
+    public void Logs_of_selected_players_are_sent_once_a_day()
     {
         var logger = RunningTimeStateLogger.SharedInstance;
         logger.Init();
@@ -98,7 +98,7 @@ public sealed class ServiceTests : IDisposable
     [InlineData("{ 'flow_log': { 'off': 1, 'vips': 5 }, 'remote_api': { 'filter': 2 } }", false, true, false)]
     [InlineData("{ 'flow_log': { 'vips': ['1'] }, 'remote_api': { 'filter': 'x' } }", true, false, true)]
     [InlineData("5", true, false, true)]
-    public void Settings_for_logs_and_reports_are_read_each_by_itself(string profiling, bool isLogOpen, bool reports201, bool reports404)
+    public void Log_and_report_settings_are_read_independently(string profiling, bool isLogOpen, bool reports201, bool reports404)
     {
         var read = Profiling.ParseFromJson($"{{\"profiling\":{profiling.Replace('\'', '"')}}}");
         Assert.Equal((isLogOpen, reports201, reports404), (read.FlowLog.IsOpen, read.RemoteApi.IsValidResponseCode(201), read.RemoteApi.IsValidResponseCode(404)));
@@ -109,7 +109,7 @@ public sealed class ServiceTests : IDisposable
     [InlineData(VantorRemoteNotificationServicePlanEnumeration.PreferedADM, "FCM initialize,FCM SDKValueChanged gameId 5,FCM OnForciblyRegisterForNextTime,FCM uninitialize")]
     [InlineData(VantorRemoteNotificationServicePlanEnumeration.PreferedBranded, "GeTui initialize,GeTui SDKValueChanged gameId 5,GeTui uninitialize")]
     [InlineData(VantorRemoteNotificationServicePlanEnumeration.APNS, "APNS initialize 0,APNS SDKValueChanged gameId 5,APNS OnForciblyRegisterForNextTime")]
-    public void Each_service_for_messages_is_told_what_it_needs(VantorRemoteNotificationServicePlanEnumeration plan, string calls)
+    public void Push_services_get_the_calls_they_need(VantorRemoteNotificationServicePlanEnumeration plan, string calls)
     {
         var phone = new TestPhone();
         _player.Device.Phone = phone;
@@ -126,7 +126,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_phone_gets_messages_once_its_player_has_agreed()
+    public void Push_messages_start_after_the_players_consent()
     {
         var phone = new TestPhone();
         _player.Device.Phone = phone;
@@ -160,7 +160,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_phones_help_desk_opens_over_the_game_and_knows_who_asks()
+    public void Phones_help_desk_opens_and_knows_the_player()
     {
         var phone = new TestPhone();
         _player.Device.Phone = phone;
@@ -183,7 +183,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void Who_a_player_really_is_is_remembered_without_his_name()
+    public void Identity_check_is_cached_without_the_players_name()
     {
         _player.Servers.Accounts.RealName = JsonNode.Parse("""{ "state": 1, "is_adult": 0, "juveniles_level": 2, "name": "Ann Lee", "idcard": "1234", "extra": { "today_is_legal_holiday": 1 } }""")!;
         var known = new VantorRealNameVerificationResult(VantorRealNameVerificationState.Authorized, true, VantorJuvenilesLevel.Level2, true);

@@ -17,7 +17,7 @@ public sealed class CodecTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Tables))]
-    public void A_table_comes_back_as_it_was_written_or_not_at_all(Type type)
+    public void Tables_are_read_as_written_or_not_at_all(Type type)
     {
         var bytes = Save(SampleTable.Of(type));
 
@@ -36,7 +36,7 @@ public sealed class CodecTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Tables))]
-    public void An_empty_table_is_that_of_a_file_without_rows(Type type)
+    public void Emptied_table_equals_a_file_without_rows(Type type)
     {
         var (read, empty) = (Activator.CreateInstance(type)!, SampleTable.Of(type));
         _codec.Read(new byte[4096], read);
@@ -49,7 +49,7 @@ public sealed class CodecTests : IDisposable
     }
 
     [Fact]
-    public void There_are_all_tables() => Assert.Equal(114, Tables.Count);
+    public void All_tables_exist() => Assert.Equal(114, Tables.Count);
 
     /// <summary>The length, in bytes, covers the values outside of containers and a count for each container.</summary>
     [Theory]
@@ -69,7 +69,7 @@ public sealed class CodecTests : IDisposable
     }
 
     [Fact]
-    public void Values_stand_in_the_file_as_its_layout_says()
+    public void Tables_are_written_in_the_expected_format()
     {
         Assert.Equal("02000000 E9030000 E9030000 28000000 28000000 EA030000 EA030000 32000000 1E000000", Hex(new MapInfoList
         {
@@ -85,7 +85,7 @@ public sealed class CodecTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_rows_with_one_key_the_later_one_stays()
+    public void Later_row_replaces_one_with_the_same_key()
     {
         var shops = new ShopInfoList();
         _codec.Read_ShopInfoList(Convert.FromHexString("01000000050000000200000001000000" + "0A000000" + "01000000" + "0B000000"), shops);
@@ -94,7 +94,7 @@ public sealed class CodecTests : IDisposable
     }
 
     [Fact]
-    public void An_absent_array_is_written_only_where_it_may_be_absent()
+    public void Missing_array_is_written_only_where_allowed()
     {
         var treasures = new TreasureMapInfoList { _List = new() { [1] = new() { ItemId = 3 } } };
         _codec.Read_TreasureMapInfoList(Save(treasures), treasures);
@@ -112,7 +112,7 @@ public sealed class CodecTests : IDisposable
     [InlineData("FFFFFF7F")] // more rows than the file has bytes
     [InlineData("01000000 05000000 FFFFFF7F")]
     [InlineData("01000000 05000000 FFFFFF7F 61")]
-    public void A_file_can_t_ask_for_more_than_it_holds(string start)
+    public void Invalid_row_counts_do_not_allocate_memory(string start)
     {
         var file = new byte[1 << 20];
         Convert.FromHexString(start.Replace(" ", "")).CopyTo(file, 0);
@@ -125,7 +125,7 @@ public sealed class CodecTests : IDisposable
     }
 
     [Fact]
-    public void A_configuration_that_ends_early_counts_up_to_there()
+    public void Truncated_configuration_is_read_as_far_as_possible()
     {
         var config = new ConfigInfo();
         Assert.Throws<IndexOutOfRangeException>(() => _codec.Read_ConfigInfo([7, 0, 0, 0], config));

@@ -13,7 +13,7 @@ public sealed class ContentTests : IDisposable
     public void Dispose() => Directory.Delete(_content, true);
 
     [Fact]
-    public void A_level_is_as_the_one_below_in_all_that_it_does_not_name()
+    public void Level_inherits_omitted_values_from_the_one_below()
     {
         Write("data/scheme/Building.json", """
             {
@@ -38,7 +38,7 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
-    public void English_stands_in_for_what_a_language_lacks()
+    public void Missing_translations_are_shown_in_English()
     {
         Write("data/Language/GlobalInfo.json", """
             { "GlobalList": [{ "LanguageId": 2, "PathName": "en" }, { "LanguageId": 3, "PathName": "cn" }, { "LanguageId": 5, "PathName": "tw" }, { "LanguageId": 6, "PathName": "fr" }] }

@@ -11,7 +11,7 @@ public sealed class DataCheckTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
-    public void Whatever_a_row_refers_to_must_be_there()
+    public void Missing_references_are_reported()
     {
         Write("texts/Interface.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "2": { "en": "Half" }, "3000": { "en": "{0} of {1}", "zh": "{1}/{0}" } }""");
         Write("texts/More.json", """{ "600000": { "en": "Sword", "zh": "剑" } }""");
@@ -67,7 +67,7 @@ public sealed class DataCheckTests : IDisposable
     }
 
     [Fact]
-    public void What_ends_a_players_way_is_found_though_all_rows_are_there()
+    public void Dead_ends_for_players_are_reported()
     {
         Write("data/scheme/Account.json", """{ "FunctionInfoList": { "1": { "Level": 2, "OpenDungeon": -1 }, "2": { "Level": 3 } }, "_List": { "1": { "HeroLimit": 5, "BuildLimit": 1 }, "2": { "HeroLimit": 10, "BuildLimit": 2 } } }""");
         Write("data/scheme/Exp.json", """{ "_List": { "10006": { "ResItemNum": 100 }, "10007": { "ResItemNum": 101 } } }""");

@@ -8,7 +8,7 @@ public sealed class SerializableDictionaryTests
     private static readonly XmlSerializer _format = new(typeof(SerializableDictionary<int, string>));
 
     [Fact]
-    public void Entries_come_back_out_of_a_document()
+    public void Dictionary_is_written_as_XML_and_read_back()
     {
         var names = new SerializableDictionary<int, string> { [2] = "two", [1] = "一" };
 

@@ -10,7 +10,7 @@ public sealed class TableJsonTests : IDisposable
     public void Dispose() => File.Delete(_file);
 
     [Fact]
-    public void What_is_left_out_is_completed()
+    public void Omitted_values_get_defaults()
     {
         File.WriteAllText(_file, """
             {
@@ -35,7 +35,7 @@ public sealed class TableJsonTests : IDisposable
     [InlineData("""{ "2001": { "Id": 2002 } }""", ":4: _List.2001.Id: 2002 under the key 2001")]
     [InlineData("""{ "2001": { "StartInfoList": [null] } }""", ":4: _List.2001.StartInfoList: null among its values")]
     [InlineData("""{ "2001": { "Quality": 3 }""", ":5: ")]
-    public void A_mistake_is_told_with_file_line_and_place(string rows, string message)
+    public void Mistake_is_reported_with_file_line_and_place(string rows, string message)
     {
         File.WriteAllText(_file, "{\n\n\"_List\":\n" + rows + "\n}");
 

@@ -8,7 +8,7 @@ public sealed class TraditionalChineseTests
     [InlineData("发现 {0} 根头发", "發現 {0} 根頭髮")] // two words with the same simplified character
     [InlineData("里面", "裡面")]
     [InlineData("繁體中文 OK", "繁體中文 OK")]
-    public void Characters_change_by_the_word_in_which_they_stand(string text, string expected)
+    public void Characters_are_converted_depending_on_their_word(string text, string expected)
     {
         var file = Path.GetTempFileName();
         File.WriteAllText(file, "# characters\n发發 头頭 现現 里裡\n\n头发頭髮\n");

@@ -34,7 +34,7 @@ public sealed class UnitBevTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Records))]
-    public void A_node_stands_in_the_file_as_its_kind_says(Node node, string record)
+    public void Nodes_are_written_in_the_format_of_their_kind(Node node, string record)
     {
         node.id = 1;
         var file = new UnitBevFile { Nodes = [node], Connections = [new(1, 0, 2, 1)] };
@@ -53,7 +53,7 @@ public sealed class UnitBevTests : IDisposable
     [InlineData("FFFFFF7F C7 01000000", 1, 0)]
     [InlineData("01000000 6D 01000000 FFFFFF7F 01 61", 0, 0)]
     [InlineData("01000000 69 01000000 01 FFFFFFFF07 61", 0, 0)]
-    public void Of_a_damaged_file_what_comes_before_the_damage_counts(string file, int nodes, int connections)
+    public void Damaged_file_is_read_up_to_the_damage(string file, int nodes, int connections)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
 

@@ -40,7 +40,7 @@ public sealed class WorldMapTests : IDisposable
     [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 02000000 01000000 00000000 01000000 00000000")] // the same region twice
     [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFFFF")]
     [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFF7F")]
-    public void What_is_no_map_is_refused_at_once(string file)
+    public void Invalid_maps_are_refused_immediately(string file)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
 
@@ -50,7 +50,7 @@ public sealed class WorldMapTests : IDisposable
     }
 
     [Fact]
-    public void A_map_is_made_from_its_text_and_says_where_nobody_sails()
+    public void Map_is_built_from_its_text_with_its_obstacles()
     {
         Directory.CreateDirectory(Path.Combine(_folder, "scheme"));
         Directory.CreateDirectory(Path.Combine(_folder, "WorldMap"));

@@ -9,7 +9,7 @@ namespace Vantor.ContentBuilder;
 internal static class BuildingLevels
 {
     /// <summary>Difference between the keys of a building's models for two successive levels.</summary>
-    private const int _levelKey = 1_000_000;
+    private const int _levelKeyStep = 1_000_000;
 
     /// <summary>Lists for each level of the core all buildings that it allows, not only the changes.</summary>
     public static void Complete(BuildingInfoList table) => Complete(
@@ -36,7 +36,7 @@ internal static class BuildingLevels
             models.Remove(id, out var model);
             for (var level = 1; level <= levels; level++)
             {
-                var key = id + (level * _levelKey);
+                var key = id + (level * _levelKeyStep);
                 model = models.GetValueOrDefault(key, model!);
                 if (model != null)
                 {

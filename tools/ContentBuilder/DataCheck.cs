@@ -14,7 +14,7 @@ namespace Vantor.ContentBuilder;
 internal sealed partial class DataCheck
 {
     /// <summary>Type of heroes, as opposed to monsters and soldiers.</summary>
-    private const byte _hero = 1;
+    private const byte _heroType = 1;
 
     private const string _otherPlaceholders = "the languages have other placeholders, or in another order";
 
@@ -55,7 +55,7 @@ internal sealed partial class DataCheck
                     // The hero would be missing in the battle.
                     _mistakes.Add(TableJson.Message(file, place, $"hero {fighter.CharacterID} has no star {fighter.Star}"));
                 }
-                if (field.Name == nameof(HeroBaseInfo.Type) && record is HeroBaseInfo { Type: _hero } hero && !CanBeDrawn(hero.Id))
+                if (field.Name == nameof(HeroBaseInfo.Type) && record is HeroBaseInfo { Type: _heroType } hero && !CanBeDrawn(hero.Id))
                 {
                     // The hero could never be drawn.
                     _mistakes.Add(TableJson.Message(file, place, $"hero {hero.Id} has no card in Items.json"));

@@ -12,7 +12,7 @@ internal static class GoodsCheck
     private static readonly string[] _items = ["Item", "item_id"];
 
     /// <summary>Resources that needn't be spent: the rules use gold, gems, crystal, experience and dust, and points are only counted.</summary>
-    private static readonly long[] _ofRules = [-1, -2, -3, -6, -8, -10, -11, -12];
+    private static readonly long[] _takenByRules = [-1, -2, -3, -6, -8, -10, -11, -12];
 
     /// <param name="content">Path of the content folder, from which the servers' folder is found. Without that folder nothing is checked.</param>
     /// <param name="earned">The resources that tables give, by their negated type, each with one place where it is given.</param>
@@ -23,7 +23,7 @@ internal static class GoodsCheck
         {
             yield break;
         }
-        var taken = _ofRules.ToHashSet();
+        var taken = _takenByRules.ToHashSet();
         foreach (var file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
             foreach (var (name, number, line) in Numbers(File.ReadAllBytes(file)))

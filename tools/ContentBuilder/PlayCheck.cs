@@ -52,7 +52,7 @@ internal sealed class PlayCheck
     private T Get<T>() => (T)_tables[typeof(T)].Table;
 
     /// <param name="place">Path to the record: members and keys as text, indices as numbers.</param>
-    private void Tell<T>(string mistake, params object[] place) =>
+    private void AddMistake<T>(string mistake, params object[] place) =>
         _mistakes.Add(TableJson.Message(_tables[typeof(T)].File, place.Aggregate((TablePlace?)null, static (parent, step) => new TablePlace(parent, step))!, mistake));
 
     /// <summary>Checks that the main quests form a single chain.</summary>
@@ -67,7 +67,7 @@ internal sealed class PlayCheck
         }
         foreach (var quest in main.Except(_story))
         {
-            Tell<QuestInfoList>("the story never comes to it", _rows, $"{quest}");
+            AddMistake<QuestInfoList>("the story never comes to it", _rows, $"{quest}");
         }
     }
 
@@ -77,13 +77,13 @@ internal sealed class PlayCheck
         {
             if (quest.PlayerLv > _highestLevel || (quest.Stage != 0 && !_stages.ContainsKey(quest.Stage)))
             {
-                Tell<QuestInfoList>("it never begins", _rows, $"{id}");
+                AddMistake<QuestInfoList>("it never begins", _rows, $"{id}");
             }
             for (var i = 0; i < quest.StepInfoList.Count; i++)
             {
                 if (FindObstacle(quest.StepInfoList[i]) is { } obstacle)
                 {
-                    Tell<QuestInfoList>(obstacle, _rows, $"{id}", nameof(quest.StepInfoList), i);
+                    AddMistake<QuestInfoList>(obstacle, _rows, $"{id}", nameof(quest.StepInfoList), i);
                 }
             }
         }
@@ -99,18 +99,18 @@ internal sealed class PlayCheck
             foreach (var step in Get<QuestInfoList>()._List[quest].StepInfoList)
             {
                 var goal = (Goal)step.SubType;
-                var (what, value) = goal switch
+                var (subject, value) = goal switch
                 {
                     Goal.ExpeditionStage => (0, stages.IndexOf(step.QuestValue1)),
                     Goal.PlayerLevel => (0, step.GetTargetValue()),
                     Goal.LevelOfBuilding or Goal.BuildingLevel => (step.QuestValue1, step.GetTargetValue()),
                     _ => (0, int.MaxValue),
                 };
-                if (value < reached.GetValueOrDefault((goal, what)))
+                if (value < reached.GetValueOrDefault((goal, subject)))
                 {
-                    Tell<QuestInfoList>("a quest before it asks for more of the same", _rows, $"{quest}");
+                    AddMistake<QuestInfoList>("a quest before it asks for more of the same", _rows, $"{quest}");
                 }
-                reached[(goal, what)] = value;
+                reached[(goal, subject)] = value;
             }
         }
     }
@@ -133,7 +133,7 @@ internal sealed class PlayCheck
             Goal.HeroesOfLevel => step.QuestValue1 <= heroLimit,
             Goal.HeroStar or Goal.HeroesOfStar => Get<HeroInfoList>()._List.Values.Any(hero => hero.StartInfoList.Count >= step.QuestValue1),
             Goal.LevelOfBuilding or Goal.BuildingLevel => buildings._List.TryGetValue(step.QuestValue1, out var building) && building.BuildingLevelInfoList.Count >= target,
-            Goal.BuildingsOfType => buildings._List.Values.Where(kind => kind.BuildingType == step.QuestValue1).Sum(kind => MostOf(kind.Id, int.MaxValue)) >= target,
+            Goal.BuildingsOfType => buildings._List.Values.Where(kind => kind.BuildingType == step.QuestValue1).Sum(kind => AllowedCount(kind.Id, int.MaxValue)) >= target,
             _ => true,
         };
         return isPossible ? null : "nobody can get so far";
@@ -145,37 +145,37 @@ internal sealed class PlayCheck
     /// </summary>
     private void CheckGuides()
     {
-        const int questRuns = 2;
-        const int level = 6;
-        const int guideOver = 8;
-        const int questDone = 12;
+        const int questIsNew = 2;
+        const int playerLevelReached = 6;
+        const int guideIsOver = 8;
+        const int questIsDone = 12;
         var table = Get<GuideTypeList>();
-        var all = table._List.SelectMany(static kind => kind.Value._List.Select((guide, index) => (Type: kind.Key, Index: index, Guide: guide))).ToList();
-        foreach (var (type, index, guide) in all)
+        var guides = table._List.SelectMany(static kind => kind.Value._List.Select((guide, index) => (Type: kind.Key, Index: index, Guide: guide))).ToList();
+        foreach (var (type, index, guide) in guides)
         {
             var value = guide.ValueList.FirstOrDefault();
             var comes = type switch
             {
-                questRuns or questDone => Get<QuestInfoList>()._List.ContainsKey(value),
-                level => value <= _highestLevel,
-                guideOver => all.Exists(other => other.Guide.GuideId == value),
+                questIsNew or questIsDone => Get<QuestInfoList>()._List.ContainsKey(value),
+                playerLevelReached => value <= _highestLevel,
+                guideIsOver => guides.Exists(other => other.Guide.GuideId == value),
                 _ => true,
             };
             if (!comes)
             {
-                Tell<GuideTypeList>("what it waits for never comes", _rows, $"{type}", nameof(GuideInfoList._List), index);
+                AddMistake<GuideTypeList>("what it waits for never comes", _rows, $"{type}", nameof(GuideInfoList._List), index);
             }
         }
         var reached = 0;
         for (var i = 0; i < table.GuideIdList.Count; i++)
         {
-            var quest = all.Find(guide => guide.Guide.GuideId == table.GuideIdList[i] && guide.Type is questRuns or questDone).Guide?.ValueList[0] ?? 0;
-            var place = _story.IndexOf(quest);
-            if (place >= 0 && place < reached)
+            var quest = guides.Find(guide => guide.Guide.GuideId == table.GuideIdList[i] && guide.Type is questIsNew or questIsDone).Guide?.ValueList[0] ?? 0;
+            var index = _story.IndexOf(quest);
+            if (index >= 0 && index < reached)
             {
-                Tell<GuideTypeList>("a guide before it waits for a later quest", nameof(table.GuideIdList), i);
+                AddMistake<GuideTypeList>("a guide before it waits for a later quest", nameof(table.GuideIdList), i);
             }
-            reached = Math.Max(reached, place);
+            reached = Math.Max(reached, index);
         }
     }
 
@@ -185,7 +185,7 @@ internal sealed class PlayCheck
         {
             if (feature.Level > _highestLevel || (feature.OpenDungeon > 0 && !_stages.ContainsKey(feature.OpenDungeon)))
             {
-                Tell<AccountInfoList>("it never opens; to keep it closed, OpenDungeon is -1", nameof(AccountInfoList.FunctionInfoList), $"{id}");
+                AddMistake<AccountInfoList>("it never opens; to keep it closed, OpenDungeon is -1", nameof(AccountInfoList.FunctionInfoList), $"{id}");
             }
         }
     }
@@ -195,13 +195,13 @@ internal sealed class PlayCheck
     {
         foreach (var (id, dungeon) in Get<DungeonInfoList>()._List)
         {
-            if (!dungeon.DungeonBuildingInfoList.Exists(static place => place.Core == _core))
+            if (!dungeon.DungeonBuildingInfoList.Exists(static plot => plot.Core == _core))
             {
-                Tell<DungeonInfoList>("it has no heart", _rows, $"{id}");
+                AddMistake<DungeonInfoList>("it has no heart", _rows, $"{id}");
             }
-            if (dungeon.DungeonBuildingInfoList.TrueForAll(static place => place.Core == _core && place.characters.Count == 0))
+            if (dungeon.DungeonBuildingInfoList.TrueForAll(static plot => plot.Core == _core && plot.characters.Count == 0))
             {
-                Tell<DungeonInfoList>("nobody defends it", _rows, $"{id}");
+                AddMistake<DungeonInfoList>("nobody defends it", _rows, $"{id}");
             }
         }
     }
@@ -214,18 +214,18 @@ internal sealed class PlayCheck
         {
             if (chapter.UnlockLv1 > _highestLevel || !before.Contains(chapter.UnlockStage))
             {
-                Tell<KingExpedtionInfo>("it never opens", _rows, $"{number}");
+                AddMistake<KingExpedtionInfo>("it never opens", _rows, $"{number}");
             }
             foreach (var (id, stage) in chapter.ExpStageInfoList)
             {
                 before.Add(id);
                 if (stage is { Direction1: 0, Direction2: 0, Direction3: 0, Direction4: 0 })
                 {
-                    Tell<KingExpedtionInfo>("it can be attacked from no side", _rows, $"{number}", nameof(chapter.ExpStageInfoList), $"{id}");
+                    AddMistake<KingExpedtionInfo>("it can be attacked from no side", _rows, $"{number}", nameof(chapter.ExpStageInfoList), $"{id}");
                 }
                 if (!reached.Contains(id) || stage.Lv > _highestLevel)
                 {
-                    Tell<KingExpedtionInfo>("nobody comes so far", _rows, $"{number}", nameof(chapter.ExpStageInfoList), $"{id}");
+                    AddMistake<KingExpedtionInfo>("nobody comes so far", _rows, $"{number}", nameof(chapter.ExpStageInfoList), $"{id}");
                 }
             }
         }
@@ -235,7 +235,7 @@ internal sealed class PlayCheck
     {
         foreach (var (id, boss) in Get<BossRuchInfoList>()._List.Where(boss => !_stages.ContainsKey(boss.Value.UnlockStage)))
         {
-            Tell<BossRuchInfoList>($"there is no stage {boss.UnlockStage} to open it", _rows, $"{id}");
+            AddMistake<BossRuchInfoList>($"there is no stage {boss.UnlockStage} to open it", _rows, $"{id}");
         }
     }
 
@@ -249,7 +249,7 @@ internal sealed class PlayCheck
                 var attackers = round.DungeonId.Split(';').Select(static attacker => attacker.Split(','));
                 if (!attackers.All(attacker => attacker is [['2' or '3' or '4' or '5'], var dungeon] && int.TryParse(dungeon, out var row) && dungeons.ContainsKey(row)))
                 {
-                    Tell<HomeLandDefenseInfoList>("it wants \"side,dungeon;side,dungeon\", with sides from 2 to 5", nameof(HomeLandDefenseInfoList._HomeLandDefenseInfoList), $"{number}", nameof(stage._TowerRoundInfoList), $"{id}", nameof(round.DungeonId));
+                    AddMistake<HomeLandDefenseInfoList>("it wants \"side,dungeon;side,dungeon\", with sides from 2 to 5", nameof(HomeLandDefenseInfoList._HomeLandDefenseInfoList), $"{number}", nameof(stage._TowerRoundInfoList), $"{id}", nameof(round.DungeonId));
                 }
             }
         }
@@ -267,7 +267,7 @@ internal sealed class PlayCheck
                 var core = building.BuildingType == _core ? level - 1 : Math.Max(NeededFor(id, level), FirstCoreWith(id));
                 if (levels[level].UpConsume_GOLD > RoomFor(_gold, core) || levels[level].UpConsume_MAGIC > RoomFor(_crystal, core))
                 {
-                    Tell<BuildingInfoList>($"with a heart of level {core + 1} no storage holds its price", _rows, $"{id}", nameof(building.BuildingLevelInfoList), level);
+                    AddMistake<BuildingInfoList>($"with a heart of level {core + 1} no storage holds its price", _rows, $"{id}", nameof(building.BuildingLevelInfoList), level);
                 }
             }
         }
@@ -276,13 +276,13 @@ internal sealed class PlayCheck
     /// <summary>Checks that the storages can hold the price of each hero level when the player's level first allows it.</summary>
     private void CheckTraining()
     {
-        const int quality = 10_000;
+        const int qualityFactor = 10_000;
         var players = Get<AccountInfoList>()._List.OrderBy(static player => player.Key).Select(static player => player.Value).ToList();
         foreach (var (key, level) in Get<HeroExpInfoList>()._List)
         {
-            if (players.Find(player => player.HeroLimit >= key % quality) is { } player && level.ResItemNum > RoomFor(_crystal, player.BuildLimit - 1))
+            if (players.Find(player => player.HeroLimit >= key % qualityFactor) is { } player && level.ResItemNum > RoomFor(_crystal, player.BuildLimit - 1))
             {
-                Tell<HeroExpInfoList>($"with a heart of level {player.BuildLimit} no storage holds its price", _rows, $"{key}");
+                AddMistake<HeroExpInfoList>($"with a heart of level {player.BuildLimit} no storage holds its price", _rows, $"{key}");
             }
         }
     }
@@ -291,10 +291,10 @@ internal sealed class PlayCheck
     private int NeededFor(int building, int level) => Enumerable.Range(0, level + 1)
         .Max(lower => Get<BuildingInfoList>().UpConditionDic.GetValueOrDefault((building * 10_000) + lower)?.ConditionDic.GetValueOrDefault(_core) ?? 0);
 
-    private int FirstCoreWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(core => MostOf(building, core) > 0);
+    private int FirstCoreWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(core => AllowedCount(building, core) > 0);
 
     /// <summary>Returns how many buildings of a kind a level of the core allows. The table only lists what a level changes.</summary>
-    private int MostOf(int building, int core) => Get<BuildingInfoList>().CoreCrystalInfluence
+    private int AllowedCount(int building, int core) => Get<BuildingInfoList>().CoreCrystalInfluence
         .Where(allowed => allowed.Key <= core).OrderBy(static allowed => allowed.Key)
         .SelectMany(static allowed => allowed.Value._List).LastOrDefault(allowed => allowed.BuildingId == building)?.Num ?? 0;
 
@@ -304,6 +304,6 @@ internal sealed class PlayCheck
         var own = table.CoreCrystalInfoList.GetValueOrDefault(core);
         var storages = table._List.Values.Where(kind => kind is { SubType: 3, Protype: < 0 } && kind.InType == resource);
         return ((resource == _gold ? own?.GoldNum : own?.CrystalNum) ?? 0)
-            + storages.Sum(storage => (long)MostOf(storage.Id, core) * storage.BuildingLevelInfoList.Where((_, level) => NeededFor(storage.Id, level) <= core).Max(static level => level.InNum));
+            + storages.Sum(storage => (long)AllowedCount(storage.Id, core) * storage.BuildingLevelInfoList.Where((_, level) => NeededFor(storage.Id, level) <= core).Max(static level => level.InNum));
     }
 }

@@ -59,17 +59,17 @@ internal static class Preview
     {
         var canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
         canvas.ScaleFactor = MathF.Min(Screen.Width / 1280, Screen.Height / 720);
-        var made = skin.Build();
-        made.Transform.SetParent(canvas.Transform, keepWorld: false);
+        var screen = skin.Build();
+        screen.Transform.SetParent(canvas.Transform, keepWorld: false);
         for (var i = 0; i < 3; i++)
         {
             Loop.Frame(); // lists need to know their size before they place their cells
             Layout.Rebuild(canvas.RectTransform);
         }
-        WarnOfCutTexts(made);
+        WarnOfCutTexts(screen);
         if (options.ShowsTree)
         {
-            PrintTree(made.Transform, canvas.RectTransform, "");
+            PrintTree(screen.Transform, canvas.RectTransform, "");
         }
         using var surface = new MemorySurface((int)Loop.Platform.WindowSize.X, (int)Loop.Platform.WindowSize.Y);
         surface.Canvas.Clear(new SKColor(0x3F, 0x8E, 0xCB));
@@ -84,9 +84,9 @@ internal static class Preview
     }
 
     /// <summary>Warns of texts that don't fit. Translations can be longer, so a text that is cut in the preview is always a mistake.</summary>
-    private static void WarnOfCutTexts(SceneObject made)
+    private static void WarnOfCutTexts(SceneObject screen)
     {
-        foreach (var label in made.GetComponentsInChildren<Label>())
+        foreach (var label in screen.GetComponentsInChildren<Label>())
         {
             if (label.Layout.IsCut)
             {
@@ -95,20 +95,20 @@ internal static class Preview
         }
     }
 
-    private static void PrintTree(Transform place, RectTransform canvas, string indent)
+    private static void PrintTree(Transform transform, RectTransform canvas, string indent)
     {
-        if (place is RectTransform element)
+        if (transform is RectTransform element)
         {
             var corners = new Vector3[4];
             element.GetWorldCorners(corners);
             var (upperLeft, lowerRight) = (canvas.InverseTransformPoint(corners[1]), canvas.InverseTransformPoint(corners[3]));
             var rect = canvas.Rect;
-            var text = place.Owner.TryGetComponent<Label>(out var label) ? $" \"{label.Text}\"" : "";
-            Console.WriteLine($"{indent}{place.Owner.Name} {upperLeft.X - rect.X:0},{rect.Max.Y - upperLeft.Y:0} {lowerRight.X - upperLeft.X:0}x{upperLeft.Y - lowerRight.Y:0}{text}{(place.Owner.ActiveInHierarchy ? "" : " (hidden)")}");
+            var text = transform.Owner.TryGetComponent<Label>(out var label) ? $" \"{label.Text}\"" : "";
+            Console.WriteLine($"{indent}{transform.Owner.Name} {upperLeft.X - rect.X:0},{rect.Max.Y - upperLeft.Y:0} {lowerRight.X - upperLeft.X:0}x{upperLeft.Y - lowerRight.Y:0}{text}{(transform.Owner.ActiveInHierarchy ? "" : " (hidden)")}");
         }
-        for (var i = 0; i < place.ChildCount; i++)
+        for (var i = 0; i < transform.ChildCount; i++)
         {
-            PrintTree(place.Child(i), canvas, indent + "  ");
+            PrintTree(transform.Child(i), canvas, indent + "  ");
         }
     }
 

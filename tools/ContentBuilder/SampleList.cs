@@ -42,16 +42,16 @@ public sealed class SampleList : Component
         var top = isCentred ? Math.Max(0, (view.Y - size.Y) / 2) : 0;
         for (var i = 0; i < content.ChildCount; i++)
         {
-            var place = (RectTransform)content.Child(i);
+            var element = (RectTransform)content.Child(i);
             var step = new Vector2();
             (step[lane], step[way]) = (i % constraintCount, i / constraintCount);
-            place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0, 1);
-            place.LocalScale = new Vector3(scale);
+            element.AnchorMin = element.AnchorMax = element.Pivot = new Vector2(0, 1);
+            element.LocalScale = new Vector3(scale);
             if (_stretches.Value)
             {
-                place.SetSize(lane, pitch[lane] - (2 * spacing[lane]));
+                element.SetSize(lane, pitch[lane] - (2 * spacing[lane]));
             }
-            place.AnchoredPosition = new Vector2(step.X * pitch.X, -(step.Y * pitch.Y) - top);
+            element.AnchoredPosition = new Vector2(step.X * pitch.X, -(step.Y * pitch.Y) - top);
         }
         size.Y += top;
         content.SizeDelta = size;

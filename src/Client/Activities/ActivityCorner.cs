@@ -19,7 +19,7 @@ public sealed class ActivityCorner : MainCorner
     private float _activityTimer;
 
     /// <summary>Whether the player has just logged in, and the list of activities hasn't been loaded yet.</summary>
-    private bool _hasJustCome;
+    private bool _hasJustLoggedIn;
 
     /// <summary>Shows a button for each activity that is available and, if there are any, the button that folds them away.</summary>
     public void ResizeGO_Activity_Base()
@@ -61,7 +61,7 @@ public sealed class ActivityCorner : MainCorner
     {
         this.Hear(SysMessageTypes.SMT_LoadGame, () =>
         {
-            _hasJustCome = true;
+            _hasJustLoggedIn = true;
             ActivitySys.GetInstance().RequestLoadActivityList();
         });
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, AutoOpenActivityPanel);
@@ -96,11 +96,11 @@ public sealed class ActivityCorner : MainCorner
     /// </summary>
     private void AutoOpenActivityPanel()
     {
-        if (!_hasJustCome)
+        if (!_hasJustLoggedIn)
         {
             return;
         }
-        _hasJustCome = false;
+        _hasJustLoggedIn = false;
         var expedition = KingExpeditionSys.GetInstance().GetKingExpeditionData();
         if (!SceneController.IsFightLive && !GuideSys.GetInstance().IsFirstGuide() && expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex)
             && IsOpen(FunctionOpenType.活动中心) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
@@ -113,7 +113,7 @@ public sealed class ActivityCorner : MainCorner
 
     private void UpdateActivityTime(float dt)
     {
-        const int patience = 3;
+        const int graceSeconds = 3;
         _activityTimer += dt;
         if (_activityTimer <= activityRefreshTime)
         {
@@ -123,7 +123,7 @@ public sealed class ActivityCorner : MainCorner
         RefreshOnlineReward();
         ResizeGO_Activity_Base(); // some activities begin or end by themselves
         var due = ActivitySys.GetInstance().refreshTime;
-        if (due != 0 && due + patience < SysMgr.Now)
+        if (due != 0 && due + graceSeconds < SysMgr.Now)
         {
             ActivitySys.GetInstance().RequestActivityRefresh();
             ActivitySys.GetInstance().ResetTime();

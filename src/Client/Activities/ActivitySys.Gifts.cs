@@ -8,10 +8,10 @@ namespace Vantor.Sys.Activity;
 /// </content>
 public sealed partial class ActivitySys
 {
-    private const int _daily = 1;
-    private const int _forGems = 901;
-    private const int _weekly = 7;
-    private const int _monthly = 30;
+    private const int _dailyGift = 1;
+    private const int _gemGift = 901;
+    private const int _weeklyGift = 7;
+    private const int _monthlyGift = 30;
 
     private readonly List<ST_GIFT_DATA> _DailyGiftData = [];
     private readonly List<ST_GIFT_DATA> _TrigerGiftData = [];
@@ -29,7 +29,7 @@ public sealed partial class ActivitySys
         {
             LastGetDay = SysMgr.Today;
             var date = UITools.GetInstance().GetServerTime();
-            foreach (var gift in _DailyGiftData.Where(gift => BeginsAnew(gift, date)))
+            foreach (var gift in _DailyGiftData.Where(gift => IsResetOn(gift, date)))
             {
                 gift.BuyCount = 0;
             }
@@ -70,11 +70,11 @@ public sealed partial class ActivitySys
         }
     }
 
-    private static bool BeginsAnew(ST_GIFT_DATA gift, DateTime date) => SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift.GiftId)?.GiftType switch
+    private static bool IsResetOn(ST_GIFT_DATA gift, DateTime date) => SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift.GiftId)?.GiftType switch
     {
-        _daily or _forGems => true,
-        _weekly => date.DayOfWeek == DayOfWeek.Monday,
-        _monthly => date.Day == 1,
+        _dailyGift or _gemGift => true,
+        _weeklyGift => date.DayOfWeek == DayOfWeek.Monday,
+        _monthlyGift => date.Day == 1,
         _ => false,
     };
 

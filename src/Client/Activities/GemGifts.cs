@@ -9,8 +9,8 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed class GemGifts : MainCorner
 {
-    private const int _survey = 50;
-    private const int _account = 678109;
+    private const int _surveyText = 50;
+    private const int _accountText = 678109;
 
     /// <summary>Whether the player's account is linked to another one.</summary>
     private bool HasBind;
@@ -22,10 +22,10 @@ public sealed class GemGifts : MainCorner
 
     public void CheckLinkReward()
     {
-        const uint opened = 1;
+        const uint openedFlag = 1;
         var flag = Guide.GetLinkFlag();
-        Controls.Get("Button_Investigate").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.问卷调查) && VersionManager.Investigate_URL != "" && flag <= opened);
-        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? _survey : SharedTexts.YourReward);
+        Controls.Get("Button_Investigate").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.问卷调查) && VersionManager.Investigate_URL != "" && flag <= openedFlag);
+        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? _surveyText : SharedTexts.YourReward);
     }
 
     protected override void Created()
@@ -50,7 +50,7 @@ public sealed class GemGifts : MainCorner
     }
 
     /// <summary>Shows how many gems the player can gain, with a button that leads to the task.</summary>
-    private static void Offer(int title, int text, int gems, MessageInfoWithItemPanel.OKCallback go)
+    private static void OfferGems(int title, int text, int gems, MessageInfoWithItemPanel.OKCallback go)
     {
         var offer = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
         offer.Show(Text(text), -(int)ResourceType.RT_Gem, gems);
@@ -61,13 +61,13 @@ public sealed class GemGifts : MainCorner
 
     private void OnInvestigateClick()
     {
-        const int answer = 36;
+        const int answerSurveyText = 36;
         if (Guide.GetLinkFlag() != 0)
         {
             RequestLinkReward();
             return;
         }
-        Offer(_survey, answer, GlobalInfo.LinkReward, () =>
+        OfferGems(_surveyText, answerSurveyText, GlobalInfo.LinkReward, () =>
         {
             RequestLinkReward();
             App.OpenLink(VersionManager.Investigate_URL);
@@ -83,9 +83,9 @@ public sealed class GemGifts : MainCorner
 
     private void On_SMT_Guide_LinkReward(int Result)
     {
-        const uint claimed = 3;
+        const uint claimedFlags = 3;
         Changed?.Invoke();
-        if (Guide.GetLinkFlag() == claimed)
+        if (Guide.GetLinkFlag() == claimedFlags)
         {
             ShowGems(Result, GlobalInfo.LinkReward);
         }
@@ -103,19 +103,19 @@ public sealed class GemGifts : MainCorner
     {
         Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
         Controls.Get("Image_AccountBindReward").SetActive(HasBind);
-        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : _account);
+        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : _accountText);
         Changed?.Invoke();
     }
 
     private void OnAccountBindRewardClick()
     {
-        const int bind = 92621;
+        const int linkAccountText = 92621;
         if (HasBind)
         {
             Guide.RequestBindReward();
             return;
         }
-        Offer(_account, bind, GlobalInfo.AccountBindingAward, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
+        OfferGems(_accountText, linkAccountText, GlobalInfo.AccountBindingAward, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
     }
 
     /// <summary>Hides the button until the server has sent again whether the account is linked, and shows the gems.</summary>

@@ -29,10 +29,10 @@ public sealed partial class ArenaSys
     public IEnumerable<(int BaseId, int HeroId)> GetFormation() => PairsOf(GetValidArenaBind(Player));
 
     public void SaveFormation(IEnumerable<(int BaseId, int HeroId)> places) =>
-        Settings.SetText(KeyOf(Player), string.Concat(places.Select(static place => $"{place.BaseId},{place.HeroId}|")));
+        Settings.SetText(KeyOf(Player), string.Concat(places.Select(static pair => $"{pair.BaseId},{pair.HeroId}|")));
 
     /// <summary>Returns the ids of the placed heroes; null if there are none.</summary>
-    public List<int>? GetShowdownHeroList() => GetFormation().Select(static place => place.HeroId).ToList() is { Count: > 0 } heroes ? heroes : null;
+    public List<int>? GetShowdownHeroList() => GetFormation().Select(static pair => pair.HeroId).ToList() is { Count: > 0 } heroes ? heroes : null;
 
     private static long Player => (long)PlayerSys.OwnId;
 
@@ -43,9 +43,9 @@ public sealed partial class ArenaSys
     {
         foreach (var pair in formation.Split('|'))
         {
-            if (pair.Split(',') is [var place, var hero])
+            if (pair.Split(',') is [var baseText, var heroText])
             {
-                yield return (int.TryParse(place, out var baseId) ? baseId : 0, int.TryParse(hero, out var heroId) ? heroId : 0);
+                yield return (int.TryParse(baseText, out var baseId) ? baseId : 0, int.TryParse(heroText, out var heroId) ? heroId : 0);
             }
         }
     }

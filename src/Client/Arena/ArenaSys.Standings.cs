@@ -6,7 +6,7 @@ namespace Vantor.Sys.Arena;
 public sealed partial class ArenaSys
 {
     /// <summary>Class id at which the peak arena begins. All its classes are above those of raids.</summary>
-    private const int _peakClasses = 1000;
+    private const int _firstPeakClass = 1000;
 
     private MSG_RESP_RANK_SELF? PeakRankData;
     private MSG_RESP_RANK_SELF? ShowdownRankData;
@@ -47,7 +47,7 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>Recalculates the player's class. Call it when the points have changed or the peak arena has opened to the player.</summary>
-    public void ResetClassId() => _ClassId = PeakClass is { } peak ? _peakClasses + peak : Raids.GetClassInfo().ClassId;
+    public void ResetClassId() => _ClassId = PeakClass is { } peak ? _firstPeakClass + peak : Raids.GetClassInfo().ClassId;
 
     /// <summary>Returns the player's class for display, from 0. The classes of the peak arena follow directly after those of raids.</summary>
     public int GetClassId2() => PeakClass is { } peak ? _ArenaInfoMgr.GetPlunderArenaClassInfoCount() + peak : Raids.GetClassInfo().ClassId;

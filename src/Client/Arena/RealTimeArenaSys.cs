@@ -96,11 +96,11 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     }
 
     /// <summary>Ends the search without a battle.</summary>
-    private void EndMatching(SysMessageTypes how, int result = 0)
+    private void EndMatching(SysMessageTypes kind, int result = 0)
     {
         matchState = false;
         BattleScheduler.singleton.SetLoading();
-        Post(how, result);
+        Post(kind, result);
     }
 
     private void ON_MSG_NOTICE_ARENA_MATCH_READY(MSG_NOTICE_ARENA_MATCH_READY notice)

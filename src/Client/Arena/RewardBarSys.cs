@@ -12,7 +12,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     private List<REWARD_BAR_INFO>? _rewardBarInfoList;
 
     /// <summary>The item ids of the boxes for whose contents the server has been asked, in the order of the requests.</summary>
-    private readonly Queue<uint> _emptied = new();
+    private readonly Queue<uint> _requestedItemIds = new();
 
     /// <summary>The item id of the box that was emptied last.</summary>
     private uint _curGetItemId;
@@ -83,7 +83,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Loger.LogWarning("获得奖励栏 MSG_REQUEST_REWARD_BAR_GAINS slotId:{0}", slotId);
         if (SendOnce<MSG_RESP_REWARD_BAR_GAINS>(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId }))
         {
-            _emptied.Enqueue(itemId);
+            _requestedItemIds.Enqueue(itemId);
         }
     }
 
@@ -114,7 +114,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     public void Clear()
     {
         _rewardBarInfoList = null;
-        _emptied.Clear();
+        _requestedItemIds.Clear();
     }
 
     private static void TellFailure(int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"Error Code = {code}");
@@ -143,8 +143,8 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_BAR_OPEN(MSG_RESP_REWARD_BAR_OPEN reply)
     {
-        const int isOpening = 306056;
-        const int anotherIsOpening = 306058;
+        const int isOpeningText = 306056;
+        const int anotherIsOpeningText = 306058;
         Loger.LogWarning("奖励栏打开_返回 MSG_RESP_REWARD_BAR_OPEN retCode:{0} ", reply.RetCode);
         switch ((RewardBarRetCode)reply.RetCode)
         {
@@ -153,10 +153,10 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
                 Post(SysMessageTypes.SMT_RewardBar_Opened);
                 break;
             case RewardBarRetCode.Msg_Error_RewardBar_InvaildStatus:
-                Toast(isOpening);
+                Toast(isOpeningText);
                 break;
             case RewardBarRetCode.Msg_Error_RewardBar_QueueFull:
-                Toast(anotherIsOpening);
+                Toast(anotherIsOpeningText);
                 break;
             default:
                 TellFailure(reply.RetCode);
@@ -180,7 +180,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     private void ON_MSG_RESP_REWARD_BAR_GAINS(MSG_RESP_REWARD_BAR_GAINS reply)
     {
         Loger.LogWarning("奖励栏获得_返回 MSG_RESP_REWARD_BAR_GAINS retCode:{0}", reply.RetCode);
-        _curGetItemId = _emptied.TryDequeue(out var box) ? box : _curGetItemId;
+        _curGetItemId = _requestedItemIds.TryDequeue(out var box) ? box : _curGetItemId;
         if (reply.RetCode != 0)
         {
             TellFailure(reply.RetCode);

@@ -7,7 +7,7 @@ namespace Vantor.ABManager;
 public sealed class AssetBundleMgr
 {
     private const int _never = -1;
-    private const int _delay = 30;
+    private const int _unloadDelaySeconds = 30;
 
     private readonly Dictionary<AssetBundleObjInfo, AssetBundleMgrInfo> BundleList = [];
 
@@ -90,7 +90,7 @@ public sealed class AssetBundleMgr
         var name = bundle.BundleInfo.bundleName;
         var stays = name.StartsWith("fonts", StringComparison.Ordinal) || name.StartsWith("game_worldmap_", StringComparison.Ordinal) ||
             name.StartsWith("ui_", StringComparison.Ordinal) || name.Contains("shader", StringComparison.Ordinal);
-        return stays ? _never : (int)Time.RealNow + _delay;
+        return stays ? _never : (int)Time.RealNow + _unloadDelaySeconds;
     }
 
     private AssetBundleMgrInfo _UpdateLastLoadTime(AssetBundleObjInfo bundle, int time)

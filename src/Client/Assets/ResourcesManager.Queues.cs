@@ -81,7 +81,7 @@ public sealed partial class ResourcesManager
                 StartRoutine(DoLoadNext());
             }
         }
-        for (var made = 0; made <= instatiateMaxCountPeFrame && m_instantiateAsyncRequestSeq.TryDequeue(out var request); made++)
+        for (var count = 0; count <= instatiateMaxCountPeFrame && m_instantiateAsyncRequestSeq.TryDequeue(out var request); count++)
         {
             request.callback(Instantiate(request.assetInfo), request.callbackParam);
         }
@@ -99,7 +99,7 @@ public sealed partial class ResourcesManager
             }
             if (m_request_seq.Remove(request)) // otherwise the request has been dropped
             {
-                Serve(request, asset, "DoLoadNext - Asset Path = ");
+                AnswerRequest(request, asset, "DoLoadNext - Asset Path = ");
             }
         }
         finally
@@ -115,11 +115,11 @@ public sealed partial class ResourcesManager
             var request = m_request_seq[0];
             m_request_seq.RemoveAt(0);
             AssetBundleLoader.GetInstance().SyncLoadAsset(request.AssetInfo);
-            Serve(request, request.AssetInfo, "DoLoadAllNow - Asset Path : ");
+            AnswerRequest(request, request.AssetInfo, "DoLoadAllNow - Asset Path : ");
         }
     }
 
-    private void Serve(LoadRequest request, AssetInfo asset, string step)
+    private void AnswerRequest(LoadRequest request, AssetInfo asset, string step)
     {
         try
         {

@@ -20,15 +20,15 @@ public sealed partial class SysMgr
     private const ulong _millisecondsADay = SecondsADay * 1000;
 
     /// <summary>Difference between two clocks, in milliseconds, above which the machine must have slept.</summary>
-    private const int _aSleep = 5000;
+    private const int _minSleepMilliseconds = 5000;
 
     private TimeZoneInfo? _TimeZoneInfo;
 
     /// <summary>Real time up to which the clock has been advanced. Fractions of a millisecond are left for the next frame.</summary>
-    private double _advancedTo = Time.RealNow;
+    private double _lastAdvanceTime = Time.RealNow;
 
     /// <summary>Milliseconds of the device's clock at the last check for sleep. This clock continues while the device sleeps.</summary>
-    private long _awakeAt = SystemClockHelper.ElapsedRealtime;
+    private long _lastSleepCheck = SystemClockHelper.ElapsedRealtime;
 
     /// <summary>The number of the day whose data the game has.</summary>
     private ulong _day;
@@ -88,15 +88,15 @@ public sealed partial class SysMgr
 
     public void UpdateServerTime()
     {
-        var passed = (ulong)((Time.RealNow - _advancedTo) * 1000);
+        var passed = (ulong)((Time.RealNow - _lastAdvanceTime) * 1000);
         ServerTime_Millisecond += passed;
-        _advancedTo += passed / 1000.0;
+        _lastAdvanceTime += passed / 1000.0;
     }
 
     private void SetServerTime(long milliseconds)
     {
         ServerTime_Millisecond = (ulong)milliseconds;
-        _advancedTo = Time.RealNow;
+        _lastAdvanceTime = Time.RealNow;
     }
 
     private void BeginDay()
@@ -127,11 +127,11 @@ public sealed partial class SysMgr
     }
 
     /// <summary>Asks for the server's time if the machine has slept, because the next heartbeat can be some time away. Called every second.</summary>
-    private void NoticeSleep(float elapsed)
+    private void CheckForSleep(float elapsed)
     {
-        var before = _awakeAt;
-        _awakeAt = SystemClockHelper.ElapsedRealtime;
-        if (_awakeAt - before > (elapsed * 1000) + _aSleep)
+        var before = _lastSleepCheck;
+        _lastSleepCheck = SystemClockHelper.ElapsedRealtime;
+        if (_lastSleepCheck - before > (elapsed * 1000) + _minSleepMilliseconds)
         {
             Send(new MSG_REQUEST_ACTIVE());
         }
@@ -151,7 +151,7 @@ public sealed partial class SysMgr
             Log.Info("ON_MSG_RESP_ACTIVE..........");
         }
         SetServerTime(serverTime);
-        if (Math.Abs(missed) > _aSleep)
+        if (Math.Abs(missed) > _minSleepMilliseconds)
         {
             SysTimer.GetInstance().CatchUp(missed / 1000.0);
         }

@@ -19,10 +19,10 @@ namespace Vantor.Sys;
 /// <summary>Entering and leaving the game: loading, the lost connection, and the back key.</summary>
 public sealed partial class SysMgr
 {
-    private const int _loadingIsOver = 402;
+    private const int _loadingOverSound = 402;
 
     /// <summary>Screens that receive a message instead of being closed, because leaving them also ends the search for an opponent.</summary>
-    private static readonly (string Path, SysMessageTypes Question)[] _closeThemselves =
+    private static readonly (string Path, SysMessageTypes Question)[] _selfClosingScreens =
     [
         ("InfoCanvas/RealTimeMatchingPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
         ("PanelCanvas/ArenaMatchPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
@@ -42,7 +42,7 @@ public sealed partial class SysMgr
         {
             EndLoading(CurStatus == GameStatus.Loaded);
             CurStatus = GameStatus.Playing;
-            Listen(true);
+            ListenToConnection(true);
             if (Log4cs.IsWanted)
             {
                 Owner.GetOrAddComponent<Log4cs>().Init(PlayerSys.OwnId);
@@ -58,7 +58,7 @@ public sealed partial class SysMgr
             }
             Post(SysMessageTypes.SMT_PLATE_SignAgrement);
             GC.Collect();
-            SoundController.singleton.PlaySound(_loadingIsOver, null);
+            SoundController.singleton.PlaySound(_loadingOverSound, null);
         }
     }
 
@@ -67,7 +67,7 @@ public sealed partial class SysMgr
     {
         CurStatus = GameStatus.Reload;
         Log.Info("<Reload>");
-        Listen(false);
+        ListenToConnection(false);
         var isLoading = _LoadingMgr != null;
         Log.Info(isLoading ? "<Reload>2" : "<Reload>1");
         Loading_Count += isLoading ? 0 : 1;
@@ -117,14 +117,14 @@ public sealed partial class SysMgr
     }
 
     /// <summary>Adds or removes the connection handlers for the time in which the game is being played. Loading has its own.</summary>
-    private void Listen(bool isPlaying)
+    private void ListenToConnection(bool isPlaying)
     {
         var net = NetManager.GetInstance();
         net.OnClientSocketErrorCallback -= SysMgr_OnClientSocketErrorCallback;
         net.OnGameServerConnectedCallback -= SysMgr_OnGameServerConnectedCallback;
         if (isPlaying)
         {
-            _awakeAt = SystemClockHelper.ElapsedRealtime; // the time of loading must not count as sleep
+            _lastSleepCheck = SystemClockHelper.ElapsedRealtime; // the time of loading must not count as sleep
             net.OnClientSocketErrorCallback += SysMgr_OnClientSocketErrorCallback;
             net.OnGameServerConnectedCallback += SysMgr_OnGameServerConnectedCallback;
         }
@@ -193,7 +193,7 @@ public sealed partial class SysMgr
             return true;
         }
         var canvas = UIMgr.instance.GetBaseCanvas().Transform;
-        foreach (var (path, question) in _closeThemselves)
+        foreach (var (path, question) in _selfClosingScreens)
         {
             var screen = canvas.Find(path);
             if (screen != null && screen.Owner.ActiveInHierarchy)

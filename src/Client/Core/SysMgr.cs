@@ -64,7 +64,7 @@ public sealed partial class SysMgr : Component, ISubSys
         net.Hear(MSG_RESP_ACTIVE.Parser, ON_MSG_RESP_ACTIVE);
         net.Hear(MSG_RESP_GM_CMD.Parser, ON_MSG_RESP_GM_CMD);
         net.Hear(MSG_RESP_LOGIN_DATA_END.Parser, ON_MSG_RESP_LOGIN_DATA_END);
-        SysTimerStatic.GetInstance().AddOneSecondTimer(NoticeSleep);
+        SysTimerStatic.GetInstance().AddOneSecondTimer(CheckForSleep);
         SysTimerStatic.GetInstance().AddOneSecondTimer(UpdateCrossDay);
     }
 

@@ -6,9 +6,9 @@ public sealed partial class GroundSkinArt
     /// <summary>Removes everything below the children b2, b5, b8 and b9.</summary>
     public void BuildingClear()
     {
-        foreach (var place in (ReadOnlySpan<string>)["b2", "b5", "b8", "b9"])
+        foreach (var childName in (ReadOnlySpan<string>)["b2", "b5", "b8", "b9"])
         {
-            GroundSkinArtList.Empty(Transform.Find(place));
+            GroundSkinArtList.Empty(Transform.Find(childName));
         }
     }
 }

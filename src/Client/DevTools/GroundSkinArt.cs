@@ -27,7 +27,7 @@ public sealed partial class GroundSkinArt : Component
     public void GroundsInstance()
     {
         GroundObjects.ForEach(tile => tile.InstantiateGroundSkin(SkinDD.Value + 1));
-        Dress(FakeBGObj, BGMT, SkinDD.Value);
+        ApplySkin(FakeBGObj, BGMT, SkinDD.Value);
         CloudMtChange(SkinDD.Value);
     }
 
@@ -55,13 +55,13 @@ public sealed partial class GroundSkinArt : Component
         }
     }
 
-    public void CloudMtChange(int v) => Dress(EnvCloudObj, CloudMT, v);
+    public void CloudMtChange(int v) => ApplySkin(EnvCloudObj, CloudMT, v);
 
-    private static void Dress(SceneObject? thing, List<Material> materials, int look)
+    private static void ApplySkin(SceneObject? target, List<Material> materials, int skin)
     {
-        foreach (var renderer in thing == null || materials.Count == 0 ? [] : thing.GetComponentsInChildren<Renderer>())
+        foreach (var renderer in target == null || materials.Count == 0 ? [] : target.GetComponentsInChildren<Renderer>())
         {
-            renderer.SharedMaterial = materials[look < materials.Count ? look : 0];
+            renderer.SharedMaterial = materials[skin < materials.Count ? skin : 0];
         }
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class GroundSkinArtList : Component
         if (tiles.Count > 0)
         {
             DestroyGround();
-            Put(tiles[Random.Shared.Next(Math.Min(GroundTypeCount, tiles.Count))], "g");
+            AddCopy(tiles[Random.Shared.Next(Math.Min(GroundTypeCount, tiles.Count))], "g");
         }
     }
 
@@ -44,7 +44,7 @@ public sealed partial class GroundSkinArtList : Component
         if (BuildingLevels.Count > 0)
         {
             DestroyChild();
-            Put(BuildingLevels[lv < BuildingLevels.Count ? lv : 0], "b");
+            AddCopy(BuildingLevels[lv < BuildingLevels.Count ? lv : 0], "b");
         }
     }
 
@@ -58,18 +58,18 @@ public sealed partial class GroundSkinArtList : Component
         InstantiateBuilding(0);
     }
 
-    internal static void Empty(Transform? place)
+    internal static void Empty(Transform? parent)
     {
-        if (place != null)
+        if (parent != null)
         {
-            place.DestroyAllChild();
+            parent.DestroyAllChild();
         }
     }
 
-    private void Put(SceneObject template, string place)
+    private void AddCopy(SceneObject template, string childName)
     {
-        var made = SceneObject.Instantiate(template, Transform.Find(place));
-        made.Transform.Reset();
-        made.SetActive(true);
+        var copy = SceneObject.Instantiate(template, Transform.Find(childName));
+        copy.Transform.Reset();
+        copy.SetActive(true);
     }
 }

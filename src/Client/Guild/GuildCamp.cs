@@ -8,7 +8,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The evening camp beside the member list: figures of the strongest members, the strongest one closest to the fire.</summary>
 public sealed class GuildCamp : Component
 {
-    private const string _place = "Place";
+    private const string _placePrefix = "Place";
 
     /// <summary>Ids of the heroes that represent the members, strongest member first.</summary>
     private readonly List<int> _heroes = [];
@@ -17,8 +17,8 @@ public sealed class GuildCamp : Component
 
     public void Show(IEnumerable<MEMBER_LIST_ITEM> members)
     {
-        var places = Enumerable.Range(1, int.MaxValue).Select(number => _ground.Find(_place + number)).TakeWhile(static place => place != null).ToList();
-        var heroes = members.OrderByDescending(static member => member.FightingPower).Take(places.Count)
+        var slots = Enumerable.Range(1, int.MaxValue).Select(number => _ground.Find(_placePrefix + number)).TakeWhile(static slot => slot != null).ToList();
+        var heroes = members.OrderByDescending(static member => member.FightingPower).Take(slots.Count)
             .Select(static member => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(member.Face)).ToList();
         if (heroes.SequenceEqual(_heroes))
         {
@@ -28,11 +28,11 @@ public sealed class GuildCamp : Component
         _heroes.AddRange(heroes);
         _figures.ForEach(FigureLook.Remove);
         _figures.Clear();
-        for (var place = 0; place < places.Count; place++)
+        for (var index = 0; index < slots.Count; index++)
         {
-            var isTaken = place < heroes.Count;
-            places[place]!.Owner.SetActive(isTaken);
-            if (isTaken && ResourcesMgr.GetInstance().GetHeroAssetInfo(heroes[place]) is { } asset && FigureLook.Put(asset, places[place]!) is var figure && figure != null)
+            var isTaken = index < heroes.Count;
+            slots[index]!.Owner.SetActive(isTaken);
+            if (isTaken && ResourcesMgr.GetInstance().GetHeroAssetInfo(heroes[index]) is { } asset && FigureLook.Put(asset, slots[index]!) is var figure && figure != null)
             {
                 _figures.Add(figure);
             }

@@ -35,8 +35,8 @@ public sealed class GuildConfigPanel : UIBase_Panel
     /// <summary>Shows the applications, which are part of the guild's record.</summary>
     public void ShowCheckItem()
     {
-        const int applications = 202001;
-        ShowMode(applications, isReview: true);
+        const int applicationsText = 202001;
+        ShowMode(applicationsText, isReview: true);
         ShowApplications();
         this.HearResult(SysMessageTypes.SMT_Guild_Verify, On_SMT_Guild_Verify);
     }
@@ -44,8 +44,8 @@ public sealed class GuildConfigPanel : UIBase_Panel
     /// <summary>Shows the guild's log, newest entry first.</summary>
     public void ShowLogItem(IEnumerable<GUILD_LOG_ITEM> entries)
     {
-        const int log = 80012;
-        ShowMode(log, isReview: false);
+        const int guildLogText = 80012;
+        ShowMode(guildLogText, isReview: false);
         logItemList = [.. entries.OrderByDescending(static entry => entry.LogTime)];
         Controls.Get<InfiniteScrollView2>("LogContent").Init(logItemList.Count, Row(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_LogItem_prefab));
     }
@@ -100,10 +100,10 @@ public sealed class GuildConfigPanel : UIBase_Panel
 
     private void On_SMT_Guild_Verify(int Result)
     {
-        const int accepted = 80054;
+        const int acceptedText = 80054;
         var text = (GuildRetCode)Result switch
         {
-            GuildRetCode.Msg_Error_Guild_None => isAgree && Applications.Count > 0 ? Text(accepted) : "", // an empty list needs no message
+            GuildRetCode.Msg_Error_Guild_None => isAgree && Applications.Count > 0 ? Text(acceptedText) : "", // an empty list needs no message
             GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => Text(80113),
             GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => Text(80114),
             _ => GuildRefusals.Of(Result),

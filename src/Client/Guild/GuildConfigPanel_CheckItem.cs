@@ -28,11 +28,11 @@ public sealed class GuildConfigPanel_CheckItem : SkinPart
 
     private void OnAgreeClick()
     {
-        const int isFull = 150012;
+        const int isFullText = 150012;
         var guild = GuildSys.GetInstance();
         if (guild.GetMemberList()?.Count >= GuildSettingMgr.GetRoom(guild.GuildData!.GuildMsgData!.Level))
         {
-            Toast(isFull);
+            Toast(isFullText);
             return;
         }
         OnLeagueCheckItemAgreeClickEvent?.Invoke(_application);

@@ -19,22 +19,22 @@ public sealed class GuildConfigPanel_LogItem : SkinPart
     };
 
     /// <summary>Number of values in the entry of a hunt: its rank and its points.</summary>
-    private const int _hunt = 2;
+    private const int _huntValueCount = 2;
 
     public void InitItem(GUILD_LOG_ITEM entry)
     {
-        const int ago = 94046;
+        const int agoText = 94046;
         var age = Math.Max(1, SysMgr.Now - entry.LogTime);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
         Controls.Get<Label>("Text_Name").Text = Label.Escape(entry.StrValue.FirstOrDefault() ?? "");
         Controls.Get<Label>("Text_Event").Text = Describe(entry);
-        Controls.Get<Label>("Text_Time").Text = Text(ago, UITools.GetInstance().FormateTime2(age, true));
+        Controls.Get<Label>("Text_Time").Text = Text(agoText, UITools.GetInstance().FormateTime2(age, true));
     }
 
     private static string Describe(GUILD_LOG_ITEM entry)
     {
         var type = (EM_GuildLogType)entry.LogType;
-        if (!_texts.TryGetValue(type, out var texts) || (type == EM_GuildLogType.E_HUNT && entry.IntValue.Count < _hunt))
+        if (!_texts.TryGetValue(type, out var texts) || (type == EM_GuildLogType.E_HUNT && entry.IntValue.Count < _huntValueCount))
         {
             return "";
         }

@@ -12,7 +12,7 @@ namespace Vantor.UI.Main;
 /// <summary>The guild's part of the main screen: invitations, joining and losing a guild, and the maps that are for members only.</summary>
 public sealed class GuildCorner : MainCorner
 {
-    private const int _noGuild = 80098;
+    private const int _noLongerInGuildText = 80098;
 
     /// <summary>Whether the next divination card can be requested. False until the server has answered the last request.</summary>
     private bool beginCountRefreshTime = true;
@@ -100,7 +100,7 @@ public sealed class GuildCorner : MainCorner
     {
         if (!LeaveGuildMap())
         {
-            Toast(_noGuild);
+            Toast(_noLongerInGuildText);
         }
     }
 
@@ -118,7 +118,7 @@ public sealed class GuildCorner : MainCorner
         {
             return false;
         }
-        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(_noGuild), (_, _, _) =>
+        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(_noLongerInGuildText), (_, _, _) =>
         {
             if (SceneController.CurView == view && !CameraMove.GetInstance().IsOnWay) // otherwise the player is already leaving
             {
@@ -131,19 +131,19 @@ public sealed class GuildCorner : MainCorner
     /// <summary>Shows the guild whose invitation the player has followed or accepted, unless it is full or gone.</summary>
     private static void On_SMT_Guild_Summary_Notice(int Result, MSG_RESP_GUILD_SUMMARY summary)
     {
-        const int isGone = 94045;
-        const int isFull = 86005;
+        const int isGoneText = 94045;
+        const int isFullText = 86005;
         if (Result != 0)
         {
             if (!UIMgr.instance.PanelOpened<InviteJoinPanel>()) // that panel shows the refusal itself
             {
-                Toast(Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist ? Text(isGone) : GuildRefusals.Of(Result));
+                Toast(Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist ? Text(isGoneText) : GuildRefusals.Of(Result));
             }
             return;
         }
         if (summary.CurMembers >= summary.MaxMembers)
         {
-            Toast(isFull);
+            Toast(isFullText);
             return;
         }
         UIMgr.instance.OpenPanel<InviteJoinPanel>().SetInviteInfo(summary);

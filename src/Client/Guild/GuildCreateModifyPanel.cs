@@ -6,7 +6,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The panel for founding a guild, or for changing the settings of the player's guild.</summary>
 public sealed class GuildCreateModifyPanel : UIBase_Panel
 {
-    private const int _create = 80090;
+    private const int _createText = 80090;
     private const int nameLimitCount = 14;
     private const int noticeLimitCount = 200;
     private const int shortNameLimitCount = 4;
@@ -40,7 +40,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         _notice = Controls.Get<InputField>("InputField_Notice");
         Limit(_notice, noticeLimitCount, "Text_Limit3");
         _shortName = Controls.Get<InputField>("InputField_ShortName");
-        _shortName.Changed.Add(KeepShortName);
+        _shortName.Changed.Add(TrimShortName);
         Limit(_shortName, shortNameLimitCount, "Text_Limit2");
         _language = Controls.Get<Label>("Txt_language");
         Controls.OnClick("Btn_LanguageChange", ChooseLanguage);
@@ -63,20 +63,20 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
 
     public void PrepareCreateMode()
     {
-        ShowMode(_create);
+        ShowMode(_createText);
         CheckCreateOrModifyButtonCanClick();
     }
 
     public void ShowModifyInfo()
     {
-        const int settings = 80030;
+        const int editText = 80030;
         aGuildInfo = GuildSys.GetInstance().GuildData!.GuildMsgData!;
         chooseFlagIndex = (int)aGuildInfo.WarFlagIndex;
         ReductionInfo();
         var language = LanguageType.GetLanguage().IndexOf(_language.Text);
         chooseLanguageIndex = language < 0 ? chooseLanguageIndex : language;
         Controls.Get("GO_JoinSet").SetActive(true);
-        ShowMode(settings);
+        ShowMode(editText);
     }
 
     /// <summary>Shows the guild's current settings. The player's choice of a banner and a way to join still counts when saving.</summary>
@@ -117,7 +117,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     }
 
     /// <summary>Cuts off the short name at the first invalid character. A short name is a letter, followed by letters and digits.</summary>
-    private void KeepShortName(string text)
+    private void TrimShortName(string text)
     {
         var length = text != "" && char.IsAsciiLetter(text[0]) ? text.TakeWhile(char.IsAsciiLetterOrDigit).Count() : 0;
         if (length < text.Length)
@@ -163,7 +163,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     /// <summary>Shows the cost if the guild's name or short name has changed. All other settings are free.</summary>
     private void ShowTip()
     {
-        const int renaming = 80087;
+        const int renameCostText = 80087;
         if (aGuildInfo == null)
         {
             return;
@@ -171,14 +171,14 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         var isRenamed = IsOther(_name, aGuildInfo.Name) || IsOther(_shortName, aGuildInfo.ShortName);
         Controls.Get("GO_Cost").SetActive(isRenamed);
         Controls.Get("Text_Tip").SetActive(isRenamed);
-        Controls.Get<Label>("Text_Tip").Text = Text(renaming, Rules.RenameCost.ToString());
+        Controls.Get<Label>("Text_Tip").Text = Text(renameCostText, Rules.RenameCost.ToString());
 
         static bool IsOther(InputField field, string name) => field.Text != "" && field.Text != name;
     }
 
     private void OnCreateOrModifyClick()
     {
-        const int found = 80092;
+        const int askCreateText = 80092;
         if (!GuildSettingMgr.CheckInputIsRight(_name.Text, _shortName.Text, _language.Text))
         {
             return;
@@ -200,12 +200,12 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
             {
                 GuildSys.GetInstance().CreateGuild(_name.Text, _shortName.Text, (int)LanguageType.GetType(_language.Text), (uint)chooseFlagIndex, tempNoticeTxt);
             }
-        }, titleTextId: found, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false);
+        }, titleTextId: askCreateText, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false);
     }
 
     private void On_SMT_Guild_CREATE(int Result)
     {
-        const int created = 80106;
+        const int createdText = 80106;
         if (Result != 0)
         {
             Toast(GuildRefusals.OfFounding(Result));
@@ -213,7 +213,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         }
         Close(Immediately: true);
         CloseBtnClickEvent?.Invoke();
-        GuildViewPanel.Enter(created);
+        GuildViewPanel.Enter(createdText);
     }
 
     private void On_SMT_Guild_ModifyInfo(int Result)

@@ -6,11 +6,11 @@ namespace Vantor.UI.Guild;
 /// <summary>The list of all guilds, loaded page by page. A player without a guild can apply to the selected one.</summary>
 public sealed class GuildListPanel : UIBase_Panel
 {
-    private const int _applied = 80019;
-    private const int _isFull = 150034;
+    private const int _appliedText = 80019;
+    private const int _guildIsFullText = 150034;
 
     /// <summary>Result code: the player has become a member at once.</summary>
-    private const int _admitted = 10000;
+    private const int _admittedCode = 10000;
 
     /// <summary>The kinds of guilds to search for, with the text ids of their names.</summary>
     private static readonly (GetGuildListType Kind, int Text)[] _kinds = [(GetGuildListType.GgltAll, 683021), (GetGuildListType.GgltSignature, 683023), (GetGuildListType.GgltFormal, 683022)];
@@ -26,7 +26,7 @@ public sealed class GuildListPanel : UIBase_Panel
 
     private static GuildSys Guild => GuildSys.GetInstance();
 
-    private static IReadOnlyList<GUILD_LIST_ITEM> Found => Guild.GetGuildList() ?? [];
+    private static IReadOnlyList<GUILD_LIST_ITEM> FoundGuilds => Guild.GetGuildList() ?? [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildListPanel_prefab;
 
@@ -64,9 +64,9 @@ public sealed class GuildListPanel : UIBase_Panel
 
     private void InitFilters()
     {
-        const int allLanguages = 683020;
+        const int allLanguagesText = 683020;
         var languages = Controls.Get<Dropdown>("Button_Language");
-        languages.SetOptions([Text(allLanguages), .. LanguageType.GetLanguage()]);
+        languages.SetOptions([Text(allLanguagesText), .. LanguageType.GetLanguage()]);
         languages.Changed.Add(chosen =>
         {
             tempLanType = chosen == 0 ? EM_LanguageType.E_ALL : (EM_LanguageType)GameStringMgr.GetInstance().GlobalInfo.GlobalList[chosen - 1].LanguageId;
@@ -90,10 +90,10 @@ public sealed class GuildListPanel : UIBase_Panel
     {
         var hasMore = Result == 0 && Guild.HasNextPage;
         Controls.Get("Img_Loading").SetActive(false);
-        Controls.Get("GO_NoList").SetActive(Found.Count == 0);
-        Controls.Get("GO_Content").SetActive(Found.Count > 0);
-        _list.Init(Found.Count + (hasMore ? 1 : 0), _row, Refresh: !firstShow);
-        if (firstShow && Found.Count > 0)
+        Controls.Get("GO_NoList").SetActive(FoundGuilds.Count == 0);
+        Controls.Get("GO_Content").SetActive(FoundGuilds.Count > 0);
+        _list.Init(FoundGuilds.Count + (hasMore ? 1 : 0), _row, Refresh: !firstShow);
+        if (firstShow && FoundGuilds.Count > 0)
         {
             OnItemClick(0);
         }
@@ -108,8 +108,8 @@ public sealed class GuildListPanel : UIBase_Panel
             item = row.AddComponent<GuildListPanel_ListItem>();
             item.LeagueItemClickEvent += OnItemClick;
         }
-        item.InitItem(index, Found.ElementAtOrDefault(index));
-        if (index >= Found.Count)
+        item.InitItem(index, FoundGuilds.ElementAtOrDefault(index));
+        if (index >= FoundGuilds.Count)
         {
             Guild.RequestGuildList();
         }
@@ -117,12 +117,12 @@ public sealed class GuildListPanel : UIBase_Panel
 
     private void OnItemClick(int index)
     {
-        if (index >= Found.Count)
+        if (index >= FoundGuilds.Count)
         {
             return; // this row stands for the next page, which is being loaded
         }
         _list.SetSelectedItem(index);
-        guildItem = Found[index];
+        guildItem = FoundGuilds[index];
         Controls.Get<Image>("Img_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(guildItem.Face);
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guildItem.WarFlagIndex + 1);
         Controls.Get<Label>("Text_Guild").Text = Label.Escape(guildItem.Name);
@@ -135,13 +135,13 @@ public sealed class GuildListPanel : UIBase_Panel
     /// <summary>Shows whether the player can apply to the selected guild. A full guild still takes applications, unless it is open to all.</summary>
     private void ShowJoinButton()
     {
-        const int join = 80017;
-        const int full = 80109;
+        const int joinText = 80017;
+        const int fullText = 80109;
         var isFull = guildItem!.MemberCount >= GuildSettingMgr.GetRoom(guildItem.Level);
         var isClosed = isFull && GuildSettingMgr.IsOpenToAll(guildItem.Flag);
         var hasApplied = !isClosed && Guild.GetApplyGuildTimeout(guildItem.Id) > 0;
         Controls.Get("Btn_Join").SetActive(!Guild.hasGuild);
-        SetJoinButton(hasApplied ? _applied : isFull ? full : join, canJoin: !hasApplied && !isClosed);
+        SetJoinButton(hasApplied ? _appliedText : isFull ? fullText : joinText, canJoin: !hasApplied && !isClosed);
     }
 
     private void SetJoinButton(int text, bool canJoin)
@@ -169,19 +169,19 @@ public sealed class GuildListPanel : UIBase_Panel
 
     private void On_SMT_Guild_Join(int Result)
     {
-        if (Result == _admitted || (Result == 0 && Guild.hasGuild))
+        if (Result == _admittedCode || (Result == 0 && Guild.hasGuild))
         {
             EnterGuild(0);
             return;
         }
         if (Result == 0)
         {
-            SetJoinButton(_applied, canJoin: false);
+            SetJoinButton(_appliedText, canJoin: false);
         }
         Toast((GuildRetCode)Result switch
         {
-            GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => Text(_applied),
-            GuildRetCode.Msg_Error_Guild_Full => Text(_isFull),
+            GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => Text(_appliedText),
+            GuildRetCode.Msg_Error_Guild_Full => Text(_guildIsFullText),
             _ => GuildRefusals.Of(Result),
         });
     }

@@ -12,8 +12,8 @@ public sealed class GuildListPanel_ListItem : SkinPart, ISelectableItem
     /// <param name="guild">Null while the next page is being loaded.</param>
     public void InitItem(int index, GUILD_LIST_ITEM? guild)
     {
-        const int openToAll = 80088;
-        const int byApproval = 80089;
+        const int openToAllText = 80088;
+        const int byApprovalText = 80089;
         _index = index;
         Controls.Get("GO_Guild").SetActive(guild != null);
         Controls.Get("Text_Loading").SetActive(guild == null);
@@ -26,7 +26,7 @@ public sealed class GuildListPanel_ListItem : SkinPart, ISelectableItem
         Controls.Get<Label>("Txt_Power").Text = $"{guild.FightingPower}";
         Controls.Get<Label>("Txt_CurNum").Text = $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}";
         Controls.Get<Label>("Txt_Language").Text = LanguageType.NameOf(guild.LanguageType);
-        Controls.Get<Label>("Text_State").Text = Text(GuildSettingMgr.IsOpenToAll(guild.Flag) ? openToAll : byApproval);
+        Controls.Get<Label>("Text_State").Text = Text(GuildSettingMgr.IsOpenToAll(guild.Flag) ? openToAllText : byApprovalText);
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Sel").SetActive(selected);

@@ -3,7 +3,7 @@ namespace Vantor.Sys.Guild;
 /// <summary>The messages for refused guild requests, by result code. Founding a guild and changing its settings have messages of their own.</summary>
 public static class GuildRefusals
 {
-    private const int _failed = 59;
+    private const int _failedText = 59;
 
     private static readonly Dictionary<GuildRetCode, int> _founding = new()
     {
@@ -51,9 +51,9 @@ public static class GuildRefusals
         [GuildRetCode.Msg_Error_Guild_Hunt_Booking] = 85538,
     };
 
-    public static string OfFounding(int code) => Text(_founding.GetValueOrDefault((GuildRetCode)code, _failed));
+    public static string OfFounding(int code) => Text(_founding.GetValueOrDefault((GuildRetCode)code, _failedText));
 
-    public static string OfSettings(int code) => Text(_settings.GetValueOrDefault((GuildRetCode)code, _failed));
+    public static string OfSettings(int code) => Text(_settings.GetValueOrDefault((GuildRetCode)code, _failedText));
 
     /// <summary>Returns the message for a refused request other than founding a guild or changing its settings.</summary>
     public static string Of(int code) => (GuildRetCode)code == GuildRetCode.Msg_Error_No_Booking_Guild_Hunt

@@ -35,13 +35,13 @@ public static class GuildSettingMgr
     /// <param name="language">Name of the language as shown on the screen.</param>
     public static bool CheckInputIsRight(string name, string shortName, string language)
     {
-        const int noName = 80097;
-        const int noShortName = 80093;
-        const int tooShort = 80084;
-        const int shortest = 4;
-        var wrong = name == "" ? noName
-            : shortName == "" ? noShortName
-            : CheckTextCount(shortName) < shortest ? tooShort
+        const int noNameText = 80097;
+        const int noShortNameText = 80093;
+        const int tooShortText = 80084;
+        const int minLength = 4;
+        var wrong = name == "" ? noNameText
+            : shortName == "" ? noShortNameText
+            : CheckTextCount(shortName) < minLength ? tooShortText
             : language == Text(NoLanguage) ? ChooseLanguage
             : 0;
         if (wrong != 0)
@@ -56,7 +56,7 @@ public static class GuildSettingMgr
     /// <param name="review">How new members join: 1 at once, 2 by approval, 0 for no change.</param>
     public static void ModifyGuildInfo(string name, string shortName, string language, uint flagId, string notice, int review, GUILD_INFO guild)
     {
-        const int rename = 92153;
+        const int renameText = 92153;
         var mdfName = name == guild.Name ? "" : name;
         var mdfSName = shortName == guild.ShortName ? "" : shortName;
         var mdfLan = language == LanguageType.NameOf(guild.LanguageType) ? "" : language;
@@ -77,7 +77,7 @@ public static class GuildSettingMgr
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowInputPanel(-1, ConfirmPanelCallback, titleTextId: rename, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false);
+        MessagePanelMgr.GetInstance().ShowInputPanel(-1, ConfirmPanelCallback, titleTextId: renameText, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false);
 
         void ConfirmPanelCallback(bool isAgreed, string text)
         {
@@ -94,20 +94,20 @@ public static class GuildSettingMgr
     /// <param name="longest">Maximum length, as counted by <see cref="CheckTextCount"/>.</param>
     public static void ModifyRankName(string name, string former, EM_GuildRankType rank, int longest)
     {
-        const int noName = 676516;
-        const int isTheSame = 676519;
-        const int tooLong = 80061;
+        const int noNameText = 676516;
+        const int sameNameText = 676519;
+        const int tooLongText = 80061;
         if (name == "")
         {
-            Toast(noName);
+            Toast(noNameText);
         }
         else if (name == former)
         {
-            Toast(isTheSame);
+            Toast(sameNameText);
         }
         else if (CheckTextCount(name) > longest)
         {
-            Toast(Text(tooLong, $"{longest}"));
+            Toast(Text(tooLongText, $"{longest}"));
         }
         else
         {

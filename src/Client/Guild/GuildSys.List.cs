@@ -7,7 +7,7 @@ namespace Vantor.Sys.Guild;
 public sealed partial class GuildSys
 {
     private const int _lastPage = 0;
-    private const int _mostEmptyPages = 999;
+    private const int _maxEmptyPages = 999;
 
     private RepeatedField<GUILD_LIST_ITEM>? _GuildList;
 
@@ -18,7 +18,7 @@ public sealed partial class GuildSys
     private int _RequestCount;
 
     /// <summary>Number of unanswered requests. Only the answer to the last one is used.</summary>
-    private int _awaited;
+    private int _pendingRequests;
 
     private EM_LanguageType Last_language_type;
     private GetGuildListType Last_guild_list_type;
@@ -47,14 +47,14 @@ public sealed partial class GuildSys
             Cursor = Math.Max(_Cursor, 0),
         });
         _LastRequstCursor = _Cursor;
-        _awaited++;
+        _pendingRequests++;
         return true;
     }
 
     public bool RequestGuildList() => RequestGuildList(Last_language_type, Last_guild_list_type, Last_SearchName);
 
     /// <summary>Ends the search for more guilds at the next empty page.</summary>
-    public void StopRequeestList() => _RequestCount = _mostEmptyPages;
+    public void StopRequeestList() => _RequestCount = _maxEmptyPages;
 
     /// <summary>Clears the list, so that the next request loads the first page.</summary>
     public void RsetGuildList()
@@ -67,8 +67,8 @@ public sealed partial class GuildSys
     /// <summary>Adds a page to the list. If no guild on this page fits the search, requests the next one at once.</summary>
     private void ON_MSG_RESP_GET_GUILD_LIST(MSG_RESP_GET_GUILD_LIST reply)
     {
-        _awaited = Math.Max(0, _awaited - 1);
-        if (_awaited > 0)
+        _pendingRequests = Math.Max(0, _pendingRequests - 1);
+        if (_pendingRequests > 0)
         {
             return;
         }
@@ -85,7 +85,7 @@ public sealed partial class GuildSys
             {
                 _GuildList.Add(reply.GuildList);
             }
-            if (!hasMore && _Cursor != _lastPage && ++_RequestCount <= _mostEmptyPages)
+            if (!hasMore && _Cursor != _lastPage && ++_RequestCount <= _maxEmptyPages)
             {
                 RequestGuildList();
                 return;

@@ -68,7 +68,7 @@ public sealed partial class GuildSys
         {
             RequestGuildInfo();
             RequestMemberList();
-            RequestNews();
+            RequestActivities();
         }
     }
 
@@ -102,14 +102,14 @@ public sealed partial class GuildSys
     /// <summary>Stores the application in place of an earlier one to this guild, or in a free entry. The server creates and frees entries.</summary>
     private void RememberApplication(MSG_RESP_APPLY_JOIN_GUILD reply)
     {
-        var place = GuildData!.GuildApplyInfo?.FirstOrDefault(place => place.GuildId == reply.GuildId || place is { GuildId: 0, Timeout: 0 });
-        if (place == null)
+        var entry = GuildData!.GuildApplyInfo?.FirstOrDefault(entry => entry.GuildId == reply.GuildId || entry is { GuildId: 0, Timeout: 0 });
+        if (entry == null)
         {
             Toast("Add to GuildApplyInfo Failed");
             return;
         }
-        place.GuildId = reply.GuildId;
-        place.Timeout = reply.TimeOut;
+        entry.GuildId = reply.GuildId;
+        entry.Timeout = reply.TimeOut;
     }
 
     private static void ON_MSG_NOTICE_APPLY(MSG_NOTICE_APPLY notice) => Post(SysMessageTypes.SMT_Guild_Join_Notice, 0, notice.Name);
@@ -131,7 +131,7 @@ public sealed partial class GuildSys
     {
         if (notice.Result)
         {
-            Belong(notice.Id);
+            SetGuild(notice.Id);
         }
         Post(SysMessageTypes.SMT_Guild_Verify_Notice, notice.Result ? 0 : 1, 0);
     }
@@ -169,11 +169,11 @@ public sealed partial class GuildSys
         Post(SysMessageTypes.SMT_Guild_RemoveMember, reply.RetCode, 0);
     }
 
-    private void ON_MSG_NOTICE_KICK_OUT_GUILD(MSG_NOTICE_KICK_OUT_GUILD notice) => TellLoss(SysMessageTypes.SMT_Guild_RemoveMember_Notice);
+    private void ON_MSG_NOTICE_KICK_OUT_GUILD(MSG_NOTICE_KICK_OUT_GUILD notice) => LoseGuild(SysMessageTypes.SMT_Guild_RemoveMember_Notice);
 
-    private void ON_MSG_DISSOLVE_GUILD(MSG_DISSOLVE_GUILD notice) => TellLoss(SysMessageTypes.SMT_Guild_Dissolve);
+    private void ON_MSG_DISSOLVE_GUILD(MSG_DISSOLVE_GUILD notice) => LoseGuild(SysMessageTypes.SMT_Guild_Dissolve);
 
-    private void TellLoss(SysMessageTypes kind)
+    private void LoseGuild(SysMessageTypes kind)
     {
         GuildData!.GuildId = 0;
         ChatSys.GetInstance().LoseGuild();
@@ -230,7 +230,7 @@ public sealed partial class GuildSys
         }
         else
         {
-            Belong(change.Id);
+            SetGuild(change.Id);
         }
         if (GuildData!.GuildMsgData is not { } guild)
         {

@@ -72,7 +72,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         GuildData = null;
         GuildServerId = 0;
         _GuildList = null;
-        _awaited = 0;
+        _pendingRequests = 0;
         Forget();
     }
 
@@ -87,14 +87,14 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 
     private void SetGuildMsgData(GUILD_INFO info)
     {
-        Belong(info.Id);
+        SetGuild(info.Id);
         GuildData!.GuildMsgData = info;
         GuildData.GuildApplyInfo = null;
         GuildData.GuildExitLeftTime = 0;
     }
 
     /// <summary>Sets the player's guild. If it has changed, clears the data of the former guild and requests the new guild's activities.</summary>
-    private void Belong(ulong guildId)
+    private void SetGuild(ulong guildId)
     {
         if (GuildData!.GuildId != guildId)
         {
@@ -105,12 +105,12 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
             GuildWishSys.GetInstance().Clear();
             GuildTechSys.GetInstance().ForgetTech();
             GuildBuildingSys.GetInstance().Clear();
-            RequestNews();
+            RequestActivities();
         }
     }
 
     /// <summary>Requests the state of the guild's activities: divination, wishes and the hunt.</summary>
-    private static void RequestNews()
+    private static void RequestActivities()
     {
         GuildQuestSys.GetInstance().RequestDicinationRefresh();
         GuildWishSys.GetInstance().RequestLoadGuildWish();

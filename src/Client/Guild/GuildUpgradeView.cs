@@ -17,7 +17,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
     /// <summary>Whether the treasury can pay for the next level. Once false, it stays false until the panel is opened again.</summary>
     private bool isCanUpgrade = true;
 
-    private double _nextAt;
+    private double _ignoreTapsUntil;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;
 
@@ -37,7 +37,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
 
     private void OnUpgradeClick()
     {
-        if (Time.Now < _nextAt)
+        if (Time.Now < _ignoreTapsUntil)
         {
             return;
         }
@@ -56,8 +56,8 @@ public sealed class GuildUpgradeView : UIBase_Panel
 
     private void Show()
     {
-        const int memberLimit = 80074;
-        const int upgrade = 683040;
+        const int memberLimitText = 80074;
+        const int nextLevelText = 683040;
         playerResourcesPanel.ShowGuildCapital();
         if (GuildSys.GetInstance().GuildData?.GuildMsgData is not { } guild)
         {
@@ -73,10 +73,10 @@ public sealed class GuildUpgradeView : UIBase_Panel
         Controls.Get<Label>("Text_NextLv").Text = $"{texts.GetLv()}{next?.Lv}";
         Controls.Get("Text_NextLv").SetActive(!isMaxed);
         Controls.Get("Image_Arrow").SetActive(!isMaxed);
-        Controls.Get<Label>("Text_Count").Text = $"{Text(memberLimit)}{Colon}{room}" + (next == null ? "" : $" <color=#B8F05A>+{next.Member - room}</color>");
+        Controls.Get<Label>("Text_Count").Text = $"{Text(memberLimitText)}{Colon}{room}" + (next == null ? "" : $" <color=#B8F05A>+{next.Member - room}</color>");
         Controls.Get("GO_Cost").SetActive(!isMaxed);
         Controls.Get<Label>("Text_UpCost").Text = $"{(guild.Money < next?.UpCost ? $"{guild.Money}".InRed() : guild.Money)}/{next?.UpCost}";
-        Controls.Get("Button_Upgrade").SetCaption(Text(isMaxed ? SharedTexts.MaxLevel : upgrade));
+        Controls.Get("Button_Upgrade").SetCaption(Text(isMaxed ? SharedTexts.MaxLevel : nextLevelText));
         Controls.Get<Image>("Button_Upgrade").SetGrey(isMaxed || !isCanUpgrade);
     }
 
@@ -87,7 +87,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
             Toast(GuildRefusals.Of(Result));
             return;
         }
-        _nextAt = Time.Now + _pause;
+        _ignoreTapsUntil = Time.Now + _pause;
         Show();
     }
 }

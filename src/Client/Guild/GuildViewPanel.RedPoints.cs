@@ -46,7 +46,7 @@ public sealed partial class GuildViewPanel
     private void HearActivity(SysMessageTypes kind, Action<GuildViewPanel_InfoView> setRedPoint) => this.Hear(kind, () =>
     {
         ShowActivityRedPoint(HasActivity());
-        if (panelArray[_info] is GuildViewPanel_InfoView info)
+        if (panelArray[_infoTab] is GuildViewPanel_InfoView info)
         {
             setRedPoint(info);
         }
@@ -59,7 +59,7 @@ public sealed partial class GuildViewPanel
     private void ShowApplicationsRedPoint(bool isShown)
     {
         ShowOfficeRedPoint(isShown);
-        if (panelArray[_config] is GuildViewPanel_ConfigView config)
+        if (panelArray[_configTab] is GuildViewPanel_ConfigView config)
         {
             config.SetCheckButtonRedPoint(isShown);
         }

@@ -11,15 +11,15 @@ namespace Vantor.UI.Guild;
 /// <summary>The screen of the player's guild, with tabs for information, members and administration.</summary>
 public sealed partial class GuildViewPanel : UIBase_Panel
 {
-    private const int _info = 0;
-    private const int _members = 1;
-    private const int _config = 2;
+    private const int _infoTab = 0;
+    private const int _membersTab = 1;
+    private const int _configTab = 2;
 
     /// <summary>Text id: the guild needs all its signatures first.</summary>
-    private const int _needsSignatures = 80059;
+    private const int _needsSignaturesText = 80059;
 
     /// <summary>Text ids of the messages after a successful and after a failed request; 0 for none.</summary>
-    private static readonly Dictionary<SysMessageTypes, (int Done, int Failed)> _results = new()
+    private static readonly Dictionary<SysMessageTypes, (int Done, int Failed)> _resultTexts = new()
     {
         [SysMessageTypes.SMT_Guild_Info] = (0, 683099),
         [SysMessageTypes.SMT_Guild_MemberList] = (0, 683100),
@@ -53,7 +53,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     private static GuildSys Guild => GuildSys.GetInstance();
 
     /// <summary>The view of the members tab, which only exists once the tab has been opened.</summary>
-    private GuildViewPanel_MemberView Members => (GuildViewPanel_MemberView)panelArray[_members]!;
+    private GuildViewPanel_MemberView Members => (GuildViewPanel_MemberView)panelArray[_membersTab]!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildViewPanel_prefab;
 
@@ -71,7 +71,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         tabCtrl.InitTab("Btn_Type");
         tabCtrl.ItemClickEvent += OnTabClick;
         selfRankType = Guild.GuildData?.GuildRank ?? 0;
-        tabCtrl.SetSelectedTab(_info);
+        tabCtrl.SetSelectedTab(_infoTab);
     }
 
     /// <summary>Tells the mail list and the rankings, if they are open, that the player returns, perhaps with a new guild.</summary>
@@ -91,7 +91,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     /// <summary>Whether the guild has all its signatures. If not, tells the player how many it needs.</summary>
     /// <param name="text">Text id of the message, which has a placeholder for the number of signatures.</param>
-    public static bool CheckFounded(int text = _needsSignatures)
+    public static bool CheckFounded(int text = _needsSignaturesText)
     {
         if (Guild.IsFounding())
         {
@@ -118,13 +118,13 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private void RegisterSysMsg()
     {
-        foreach (var kind in _results.Keys)
+        foreach (var kind in _resultTexts.Keys)
         {
             this.HearResult(kind, result => OnResult(kind, result));
         }
         foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_Guild_Modify_Notice, SysMessageTypes.SMT_Guild_ModifyRank_Notice, SysMessageTypes.SMT_Guild_Join_Notice])
         {
-            this.Hear(kind, OnGuildTold);
+            this.Hear(kind, OnGuildUpdated);
         }
         foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_Guild_UpgradeLevel, SysMessageTypes.SMT_GuildWish_ClosePanel])
         {
@@ -140,8 +140,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         this.Hear<ulong>(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () =>
         {
-            const int wasSentAway = 405018;
-            Toast(wasSentAway);
+            const int noLongerMemberText = 405018;
+            Toast(noLongerMemberText);
             Leave();
         });
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, Leave);
@@ -152,17 +152,17 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     {
         if (Result != 0)
         {
-            Toast(Refusal(kind, Result));
+            Toast(GetRefusal(kind, Result));
             return;
         }
-        if (_results[kind].Done != 0)
+        if (_resultTexts[kind].Done != 0)
         {
-            Toast(_results[kind].Done);
+            Toast(_resultTexts[kind].Done);
         }
         switch (kind)
         {
             case SysMessageTypes.SMT_Guild_Info:
-                OnGuildTold();
+                OnGuildUpdated();
                 ShowApplications();
                 break;
             case SysMessageTypes.SMT_Guild_Exit:
@@ -172,7 +172,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
                 Guild.RequestMemberList();
                 modifyRankResult = true;
                 break;
-            case SysMessageTypes.SMT_Guild_MemberList when tabCtrl.GetTabId() == _members:
+            case SysMessageTypes.SMT_Guild_MemberList when tabCtrl.GetTabId() == _membersTab:
                 selfRankType = Guild.GetMember(PlayerSys.OwnId)?.Rank ?? selfRankType;
                 Refresh();
                 if (modifyRankResult)
@@ -181,7 +181,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
                     modifyRankResult = false;
                 }
                 break;
-            case SysMessageTypes.SMT_Guild_RemoveMember when tabCtrl.GetTabId() == _members:
+            case SysMessageTypes.SMT_Guild_RemoveMember when tabCtrl.GetTabId() == _membersTab:
                 Refresh();
                 Members.ShowAfterRemoval();
                 break;
@@ -197,10 +197,10 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     }
 
     /// <summary>Returns what has failed and why. Some texts already say both, so they are returned alone.</summary>
-    private string Refusal(SysMessageTypes kind, int Result)
+    private string GetRefusal(SysMessageTypes kind, int Result)
     {
         var reason = GuildRefusals.Of(Result);
-        var failed = _results[kind].Failed;
+        var failed = _resultTexts[kind].Failed;
         if (kind == SysMessageTypes.SMT_Guild_ModifyRank)
         {
             return Text(failed);
@@ -209,14 +209,14 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             return reason;
         }
-        var member = panelArray[_members] is GuildViewPanel_MemberView { clickMemberUserId: var id } ? Guild.GetMember(id)?.Name : null;
+        var member = panelArray[_membersTab] is GuildViewPanel_MemberView { clickMemberUserId: var id } ? Guild.GetMember(id)?.Name : null;
         return $"{Text(failed, kind == SysMessageTypes.SMT_Guild_RemoveMember ? Label.Escape(member ?? "") : $"{Result}")} {reason}";
     }
 
     /// <summary>Opens the applications if the player has asked for them. Called when the guild's record, which contains them, has arrived.</summary>
     private void ShowApplications()
     {
-        if (tabCtrl.GetTabId() == _config && panelArray[_config] is GuildViewPanel_ConfigView config && config.IsGetCheckList())
+        if (tabCtrl.GetTabId() == _configTab && panelArray[_configTab] is GuildViewPanel_ConfigView config && config.IsGetCheckList())
         {
             var applications = UIMgr.instance.OpenPanel<GuildConfigPanel>();
             applications.ShowCheckItem();
@@ -225,7 +225,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         }
     }
 
-    private void OnGuildTold()
+    private void OnGuildUpdated()
     {
         aGuildInfo = Guild.GuildData!.GuildMsgData;
         selfRankType = Guild.GuildData.GuildRank;
@@ -235,17 +235,17 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     /// <summary>Asks before the player leaves the guild. A master must find a successor first.</summary>
     private void OnOutButtonClick()
     {
-        const int handOverFirst = 80057;
-        const int lastMember = 80047;
-        const int leave = 80046;
+        const int handOverFirstText = 80057;
+        const int lastMemberText = 80047;
+        const int leaveText = 80046;
         var isMaster = selfRankType == (int)EM_GuildRankType.E_MASTER;
         if (isMaster && sortMemberList.Count > 1)
         {
-            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(handOverFirst), null, isSingle: true);
+            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(handOverFirstText), null, isSingle: true);
             return;
         }
         var wait = UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, false).InRed();
-        var question = isMaster && sortMemberList.Count == 1 ? Text(lastMember, wait) : Text(leave, Label.Escape(aGuildInfo?.Name ?? "").InRed(), wait);
+        var question = isMaster && sortMemberList.Count == 1 ? Text(lastMemberText, wait) : Text(leaveText, Label.Escape(aGuildInfo?.Name ?? "").InRed(), wait);
         Ask(question, static () => Guild.RequestExitGuild());
     }
 
@@ -254,8 +254,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     /// <summary>Asks the master to confirm that this member becomes the new master.</summary>
     private void AskForTransfer(ulong userId)
     {
-        const int handOver = 80099;
-        Ask(Text(handOver, $"{userId}", Label.Escape(Guild.GetMember(userId)?.Name ?? "")), () => Guild.TransferGuildMaster(userId));
+        const int handOverText = 80099;
+        Ask(Text(handOverText, $"{userId}", Label.Escape(Guild.GetMember(userId)?.Name ?? "")), () => Guild.TransferGuildMaster(userId));
     }
 
     private bool OnTabClick(SceneObject button, int tabId)
@@ -264,14 +264,14 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             return false;
         }
-        if (tabId == _config && (aGuildInfo == null || Guild.IsFounding()))
+        if (tabId == _configTab && (aGuildInfo == null || Guild.IsFounding()))
         {
-            TellSignatures(_needsSignatures);
+            TellSignatures(_needsSignaturesText);
             return false;
         }
         if (panelArray[tabId] == null)
         {
-            panelArray[tabId] = Make(tabId);
+            panelArray[tabId] = CreateView(tabId);
         }
         foreach (var (tab, view) in panelArray.Index())
         {
@@ -280,7 +280,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
                 view.Owner.SetActive(tab == tabId);
             }
         }
-        Controls.Get("GO_Camp").SetActive(tabId == _members);
+        Controls.Get("GO_Camp").SetActive(tabId == _membersTab);
         if (panelArray[tabId] is GuildViewPanel_ConfigView config)
         {
             config.SetCheckButtonRedPoint(canCheckFlag);
@@ -289,11 +289,11 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         Refresh();
         switch (tabId)
         {
-            case _info:
+            case _infoTab:
                 Guild.RequestGuildInfo();
                 Guild.RequestMemberList();
                 break;
-            case _members:
+            case _membersTab:
                 Guild.RequestMemberList();
                 break;
             default:
@@ -303,20 +303,20 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         return true;
     }
 
-    private GuildView Make(int tabId)
+    private GuildView CreateView(int tabId)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab;
         return tabId switch
         {
-            _info => Make<GuildViewPanel_InfoView>(skins.GuildViewPanel_InfoView_prefab),
-            _members => MakeMembers(skins.GuildViewPanel_MemberView_prefab),
+            _infoTab => CreateView<GuildViewPanel_InfoView>(skins.GuildViewPanel_InfoView_prefab),
+            _membersTab => MakeMembers(skins.GuildViewPanel_MemberView_prefab),
             _ => MakeConfig(skins.GuildViewPanel_ConfigView_prefab),
         };
     }
 
     private GuildViewPanel_ConfigView MakeConfig(AssetInfo skin)
     {
-        var view = Make<GuildViewPanel_ConfigView>(skin);
+        var view = CreateView<GuildViewPanel_ConfigView>(skin);
         view.OnOutButtonClickEvent += OnOutButtonClick;
         view.RequestLogEvent += Guild.RequestLog;
         return view;
@@ -324,12 +324,12 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private GuildViewPanel_MemberView MakeMembers(AssetInfo skin)
     {
-        var view = Make<GuildViewPanel_MemberView>(skin);
+        var view = CreateView<GuildViewPanel_MemberView>(skin);
         view.Camp = Controls.Get("GO_Camp").AddComponent<GuildCamp>();
         return view;
     }
 
-    private T Make<T>(AssetInfo skin) where T : GuildView, new() =>
+    private T CreateView<T>(AssetInfo skin) where T : GuildView, new() =>
         ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<T>();
 
     private void Refresh()

@@ -7,7 +7,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The administration tab of the guild's screen. Some of its buttons need a certain rank.</summary>
 public sealed class GuildViewPanel_ConfigView : GuildView
 {
-    private readonly List<(string Button, Func<int, bool> IsAllowed)> _offices = [];
+    private readonly List<(string Button, Func<int, bool> IsAllowed)> _restrictedButtons = [];
 
     /// <summary>Whether the player has asked for the applications, which arrive with the guild's record.</summary>
     private bool isGetCheckList;
@@ -28,7 +28,7 @@ public sealed class GuildViewPanel_ConfigView : GuildView
 
     public override void ShowGuildInfo(GUILD_INFO guild, IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
     {
-        foreach (var (button, isAllowed) in _offices)
+        foreach (var (button, isAllowed) in _restrictedButtons)
         {
             Controls.Get(button).SetGrey(!isAllowed(selfRank));
         }
@@ -63,7 +63,7 @@ public sealed class GuildViewPanel_ConfigView : GuildView
 
     private void OnClick(string button, Func<int, bool> isAllowed, Action open)
     {
-        _offices.Add((button, isAllowed));
+        _restrictedButtons.Add((button, isAllowed));
         Controls.OnClick(button, () =>
         {
             if (isAllowed(GuildSys.GetInstance().GuildData!.GuildRank))

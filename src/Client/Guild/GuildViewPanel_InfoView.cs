@@ -15,10 +15,10 @@ namespace Vantor.UI.Guild;
 public sealed class GuildViewPanel_InfoView : GuildView
 {
     /// <summary>Number of the guild's shop among the shops.</summary>
-    private const int _guildShop = 2;
+    private const int _guildShopId = 2;
 
     /// <summary>The guild activities that the player unlocks later, in this order.</summary>
-    private static readonly FunctionOpenType[] _together = [FunctionOpenType.联盟悬赏, FunctionOpenType.联盟狩猎];
+    private static readonly FunctionOpenType[] _laterActivities = [FunctionOpenType.联盟悬赏, FunctionOpenType.联盟狩猎];
 
     private GUILD_INFO aGuildInfo = new();
     private IReadOnlyList<MEMBER_LIST_ITEM> memberList = [];
@@ -66,7 +66,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.OnClick("Button_Hunting", OnHuntingClick);
         Controls.OnClick("Button_Wish", OnWishClick);
         Controls.OnClick("Button_TestTech", OnTechClick);
-        Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.玩法商店入口, _guildShop));
+        Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.玩法商店入口, _guildShopId));
         Controls.OnClick("Button_Mail", OnMailClick);
         Controls.OnClick("Button_Invite", () => InviteTipPanel.Open(aGuildInfo));
         Controls.OnClick("Button_Invite2", () => InviteTipPanel.Open(aGuildInfo));
@@ -83,24 +83,24 @@ public sealed class GuildViewPanel_InfoView : GuildView
     /// <summary>Shows the signatures of a new guild or, if the guild has all of them, the way to its territory.</summary>
     private void ShowFounding(GUILD_INFO guild, int selfRank)
     {
-        const int signed = 683080;
+        const int signaturesText = 683080;
         var isFounding = GuildSys.GetInstance().IsFounding();
         Controls.Get("GO_Founding").SetActive(isFounding);
         Controls.Get("GO_Visit").SetActive(!isFounding && MayEnter(selfRank));
         Controls.Get("Text_Member").SetActive(!isFounding && !MayEnter(selfRank)); // otherwise a new member would only see grey buttons
-        Write("Text_Member", WhatMembersDo());
+        Write("Text_Member", GetMemberHint());
         Controls.Get("Button_Land").SetActive(!isFounding && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD);
         Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
-        Write("Text_Founding", Text(signed, Math.Max(0, guild.MemberCount - 1).ToString(), Rules._GuildCreateCondition.SignatureNumber.ToString())); // the founder's signature doesn't count
+        Write("Text_Founding", Text(signaturesText, Math.Max(0, guild.MemberCount - 1).ToString(), Rules._GuildCreateCondition.SignatureNumber.ToString())); // the founder's signature doesn't count
     }
 
     /// <summary>Returns how members earn merit or, until all activities are unlocked, which one comes next.</summary>
-    private static string WhatMembersDo()
+    private static string GetMemberHint()
     {
-        const int earnMerit = 683090;
-        const int comesNext = 683091;
-        var next = Array.Find(_together, static feature => !PlayerSys.GetInstance().CheckFunctionOpened(feature));
-        return SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(next) is { } function ? Text(comesNext, Text(function.NameId), function.Level.ToString()) : Text(earnMerit);
+        const int earnMeritText = 683090;
+        const int nextFunctionText = 683091;
+        var next = Array.Find(_laterActivities, static feature => !PlayerSys.GetInstance().CheckFunctionOpened(feature));
+        return SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(next) is { } function ? Text(nextFunctionText, Text(function.NameId), function.Level.ToString()) : Text(earnMeritText);
     }
 
     private void OnTerritoryClick()
@@ -131,8 +131,8 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     private void OnDivinationClick()
     {
-        const int tooFewMembers = 80139;
-        if (GuildViewPanel.CheckFounded(tooFewMembers))
+        const int wrongMemberCountText = 80139;
+        if (GuildViewPanel.CheckFounded(wrongMemberCountText))
         {
             UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += isLeft =>
             {

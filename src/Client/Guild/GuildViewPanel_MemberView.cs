@@ -7,7 +7,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The tab with the guild's members: the player on top, and the others in a list that can be sorted by rank or power.</summary>
 public sealed class GuildViewPanel_MemberView : GuildView
 {
-    private const int _members = 80026;
+    private const int _membersText = 80026;
 
     /// <summary>The camp beside the list, where the members' figures stand.</summary>
     public GuildCamp Camp { get; set; } = null!;
@@ -54,15 +54,15 @@ public sealed class GuildViewPanel_MemberView : GuildView
         memberContentSV = Controls.Get<InfiniteScrollView2>("Content");
         memberContentSV._OnItemShow += OnMemberShow;
         Controls.OnClick("Button_Recruit", () => InviteTipPanel.Open(_guild));
-        Controls.OnClick("Button_RankSort", () => Turn("Image_RankSort", rankHigh2Low = !rankHigh2Low, static member => (ulong)member.Rank));
-        Controls.OnClick("Button_CombSort", () => Turn("Image_CombSort", combHigh2Low = !combHigh2Low, static member => member.FightingPower));
+        Controls.OnClick("Button_RankSort", () => Sort("Image_RankSort", rankHigh2Low = !rankHigh2Low, static member => (ulong)member.Rank));
+        Controls.OnClick("Button_CombSort", () => Sort("Image_CombSort", combHigh2Low = !combHigh2Low, static member => member.FightingPower));
     }
 
     private void InitView(IReadOnlyList<MEMBER_LIST_ITEM> members, int selfRank)
     {
         this.selfRank = selfRank;
         Camp.Show(members);
-        Controls.Get<Label>("Text_Member").Text = $"{Text(_members)}({members.Count})";
+        Controls.Get<Label>("Text_Member").Text = $"{Text(_membersText)}({members.Count})";
         if (members.FirstOrDefault(IsSelf) is { } selfMemberItem)
         {
             MemberItem.Write(Controls, selfMemberItem, "Image_Head");
@@ -75,7 +75,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
     private static bool IsSelf(MEMBER_LIST_ITEM member) => member.UserId == PlayerSys.OwnId;
 
     /// <summary>Sorts the list until its next update. Members with equal values keep their order.</summary>
-    private void Turn(string arrow, bool isLargestFirst, Func<MEMBER_LIST_ITEM, ulong> order)
+    private void Sort(string arrow, bool isLargestFirst, Func<MEMBER_LIST_ITEM, ulong> order)
     {
         memberItemList = [.. isLargestFirst ? memberItemList.OrderByDescending(order) : memberItemList.OrderBy(order)];
         foreach (var sign in (string[])["Image_RankSort", "Image_CombSort"])

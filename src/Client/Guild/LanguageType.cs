@@ -5,7 +5,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The names of the languages that a guild can have, and of its ranks.</summary>
 public static class LanguageType
 {
-    private const int _masterName = 80031;
+    private const int _masterNameText = 80031;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
@@ -34,7 +34,7 @@ public static class LanguageType
         return
         [
             .. Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER)
-                .Select(rank => own?.ElementAtOrDefault(rank) is { Length: > 0 } name ? name : Text(_masterName + rank - 1)),
+                .Select(rank => own?.ElementAtOrDefault(rank) is { Length: > 0 } name ? name : Text(_masterNameText + rank - 1)),
         ];
     }
 }

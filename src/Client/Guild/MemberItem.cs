@@ -24,8 +24,8 @@ public sealed class MemberItem : SkinPart
     /// <summary>Returns the name of a rank. An unknown rank has the name of an ordinary member.</summary>
     public static string GetRankName(int rank)
     {
-        const int names = 80030;
-        return Text(names + (rank is >= (int)EM_GuildRankType.E_MASTER and < (int)EM_GuildRankType.E_MEMBER ? rank : (int)EM_GuildRankType.E_MEMBER));
+        const int rankNameOffset = 80030;
+        return Text(rankNameOffset + (rank is >= (int)EM_GuildRankType.E_MASTER and < (int)EM_GuildRankType.E_MEMBER ? rank : (int)EM_GuildRankType.E_MEMBER));
     }
 
     public void InitItem(MEMBER_LIST_ITEM member)
@@ -39,11 +39,11 @@ public sealed class MemberItem : SkinPart
     /// <summary>Returns "Online" or how long the member has been away, a week if unknown. Always "Online" for the player.</summary>
     private static string GetState(MEMBER_LIST_ITEM member, bool tellsAllDays)
     {
-        const int online = 80122;
+        const int onlineText = 80122;
         const long longest = 7 * UITools.OneDay;
         if (member.OnLine || member.UserId == PlayerSys.OwnId)
         {
-            return $"<color=#B8F05A>{Text(online)}</color>";
+            return $"<color=#B8F05A>{Text(onlineText)}</color>";
         }
         var age = member.OfflineTime == 0 ? longest : SysMgr.Now - (long)member.OfflineTime;
         return UITools.GetInstance().ShowAge(tellsAllDays ? age : Math.Min(age, longest));

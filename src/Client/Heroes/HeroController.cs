@@ -21,19 +21,19 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         var data = MapData.GetInstance();
         var (homeX, homeY) = HomeOf(serverId, x, y, layout);
         var building = StandingBuilding.Find(root.Transform, serverId);
-        var place = building == null ? null : building.Transform.Find(BuildingParts.Lift);
-        var asset = place == null ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId);
+        var lift = building == null ? null : building.Transform.Find(BuildingParts.Lift);
+        var asset = lift == null ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId);
         var figure = asset == null ? null : ResourcesManager.Instance.Instantiate(asset);
-        if (place != null && figure != null)
+        if (lift != null && figure != null)
         {
             var cell = MapView.GetInstance().GetGridSize();
             figure.Name = $"{_figure}{heroId}";
             figure.Tag = BuildingParts.ModelName;
             figure.Transform.Position = new Vector3((x + offset.X + 1) * cell.X, 0, (y + offset.Y + 1) * cell.Y);
             figure.Transform.EulerAngles = new Vector3(0, 180, 0);
-            figure.Transform.SetParent(place);
+            figure.Transform.SetParent(lift);
             figure.Transform.LocalPosition = figure.Transform.LocalPosition with { Y = _height };
-            figure.SetLayerRecursively(place.Owner.Layer);
+            figure.SetLayerRecursively(lift.Owner.Layer);
             if (SceneController.IsBaseLive)
             {
                 LetWalk(figure);
@@ -47,7 +47,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         {
             data.SetGlLsHeroInfo(homeX, homeY, serverId, heroId);
         }
-        return place;
+        return lift;
     }
 
     /// <summary>Records in the grid that a hero guards a building, without showing a figure.</summary>
@@ -95,10 +95,10 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     /// <summary>Removes all figures from a building.</summary>
     internal static void Release(SceneObject building)
     {
-        var place = building.Transform.Find(BuildingParts.Lift);
-        for (var i = place == null ? -1 : place.ChildCount - 1; i >= 0; i--)
+        var lift = building.Transform.Find(BuildingParts.Lift);
+        for (var i = lift == null ? -1 : lift.ChildCount - 1; i >= 0; i--)
         {
-            var figure = place!.Child(i).Owner;
+            var figure = lift!.Child(i).Owner;
             if (!figure.Name.StartsWith(_figure, StringComparison.Ordinal))
             {
                 continue;

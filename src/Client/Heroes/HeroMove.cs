@@ -9,20 +9,20 @@ namespace Vantor.Game.Role;
 public sealed class HeroMove : RoleBase
 {
     /// <summary>Half the width of the square, which leads around the tent of a building.</summary>
-    private const float _side = 2.5f * BaseGrid.CellSize;
+    private const float _halfSide = 2.5f * BaseGrid.CellSize;
 
     /// <summary>Speed in units per second.</summary>
-    private const float _pace = 2 * BaseGrid.CellSize;
+    private const float _speed = 2 * BaseGrid.CellSize;
 
-    private const float _settling = 2;
+    private const float _settleSeconds = 2;
     private const float _turnSeconds = 0.5f;
 
     private static readonly Dictionary<E_HeroStatus, Vector2> _points = new()
     {
-        [E_HeroStatus.DOWNLEFT] = new(_side, _side),
-        [E_HeroStatus.DOWNRIGHT] = new(-_side, _side),
-        [E_HeroStatus.TOPRIGHT] = new(-_side, -_side),
-        [E_HeroStatus.TOPLEFT] = new(_side, -_side),
+        [E_HeroStatus.DOWNLEFT] = new(_halfSide, _halfSide),
+        [E_HeroStatus.DOWNRIGHT] = new(-_halfSide, _halfSide),
+        [E_HeroStatus.TOPRIGHT] = new(-_halfSide, -_halfSide),
+        [E_HeroStatus.TOPLEFT] = new(_halfSide, -_halfSide),
         [E_HeroStatus.CENTER] = Vector2.Zero,
     };
 
@@ -83,7 +83,7 @@ public sealed class HeroMove : RoleBase
     {
         Play("_born", "_move");
         heroY = Transform.LocalPosition.Y;
-        Stand(_settling, ChangeStatus);
+        Stand(_settleSeconds, ChangeStatus);
     }
 
     private void ChangeStatus()
@@ -111,7 +111,7 @@ public sealed class HeroMove : RoleBase
         }
         if (e_HeroStatus == E_HeroStatus.IDLE)
         {
-            e_HeroStatus = Find();
+            e_HeroStatus = FindNearestPoint();
         }
         if (e_HeroStatus == E_HeroStatus.IDLE)
         {
@@ -134,7 +134,7 @@ public sealed class HeroMove : RoleBase
     private void Walk(E_HeroStatus to)
     {
         var point = GetStatusPosi(to);
-        var seconds = Vector3.Distance(Transform.LocalPosition, point) / _pace;
+        var seconds = Vector3.Distance(Transform.LocalPosition, point) / _speed;
         tween = Transform.TweenLocalPosition(point, seconds).SetEase(Ease.Linear).OnComplete(EndStep);
     }
 
@@ -159,19 +159,19 @@ public sealed class HeroMove : RoleBase
         tween = Tween.To(static () => 0f, static _ => { }, 1, seconds).SetTarget(Transform).OnComplete(next);
 
     /// <summary>Returns the point nearest to the figure, which may have been stopped on its way; IDLE if it stands elsewhere.</summary>
-    private E_HeroStatus Find()
+    private E_HeroStatus FindNearestPoint()
     {
-        var place = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Z);
-        var nearest = _points.MinBy(point => Vector2.Distance(point.Value, place));
-        return Vector2.Distance(nearest.Value, place) < _side ? nearest.Key : E_HeroStatus.IDLE;
+        var position = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Z);
+        var nearest = _points.MinBy(point => Vector2.Distance(point.Value, position));
+        return Vector2.Distance(nearest.Value, position) < _halfSide ? nearest.Key : E_HeroStatus.IDLE;
     }
 
     /// <param name="staleTrigger">A trigger that may still be pending in the animator, but no longer applies.</param>
-    private void Play(string trigger, string before)
+    private void Play(string trigger, string staleTrigger)
     {
         if (_animator != null)
         {
-            _animator.ResetTrigger(before);
+            _animator.ResetTrigger(staleTrigger);
             _animator.SetTrigger(trigger);
         }
     }

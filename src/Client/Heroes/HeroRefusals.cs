@@ -3,17 +3,17 @@ namespace Vantor.UI.Role;
 /// <summary>Tells the player why the server has refused an action with a hero.</summary>
 internal static class HeroRefusals
 {
-    private const int _needsMore = 20219;
-    private const int _needsStars = 20180;
-    private const int _hasChanged = 695001;
+    private const int _needsMaterialsText = 20219;
+    private const int _needsStarsText = 20180;
+    private const int _hasChangedText = 695001;
 
     /// <param name="subject">The refused action, for the log.</param>
     public static void Show(int code, string subject) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"{subject}: {(HeroRetCode)code}", (HeroRetCode)code switch
     {
         HeroRetCode.Msg_Error_Hero_Gem_Not_Enough => SharedTexts.NeedsGems,
         (>= HeroRetCode.Msg_Error_Hero_Exp_Not_Enough and <= HeroRetCode.Msg_Error_Hero_Item_Not_Enough)
-            or HeroRetCode.Msg_Error_Hero_Cost_Not_Enough or HeroRetCode.Msg_Error_Hero_Res_Not_Enough => _needsMore,
-        HeroRetCode.Msg_Error_Hero_Star_Limit => _needsStars,
-        _ => _hasChanged,
+            or HeroRetCode.Msg_Error_Hero_Cost_Not_Enough or HeroRetCode.Msg_Error_Hero_Res_Not_Enough => _needsMaterialsText,
+        HeroRetCode.Msg_Error_Hero_Star_Limit => _needsStarsText,
+        _ => _hasChangedText,
     });
 }

@@ -81,7 +81,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
             return;
         }
         var left = hero.BaseId;
-        Leave(hero);
+        LeaveBuilding(hero);
         aRaceRelationShip.ResetHeroBase(hero);
         Post(SysMessageTypes.SMT_Hero_UnBind, 0, HeroId);
         LayoutManagerSys.GetInstance().UpdateBuilding(left);
@@ -98,10 +98,10 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     public void ResetHeroBase()
     {
         var layouts = LayoutManagerSys.GetInstance();
-        var places = layouts.GetLayout(layouts.CurLayoutId)?.Data;
+        var buildings = layouts.GetLayout(layouts.CurLayoutId)?.Data;
         foreach (var hero in HeroList)
         {
-            hero.BaseId = (int)(places?.FirstOrDefault(place => place.HeroId == hero.HeroId)?.IndexID ?? 0);
+            hero.BaseId = (int)(buildings?.FirstOrDefault(building => building.HeroId == hero.HeroId)?.IndexID ?? 0);
         }
         aRaceRelationShip.InitHeroList(HeroList.Where(static hero => hero.BaseId > 0).Select(static hero => hero.HeroId));
     }
@@ -114,7 +114,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         HeroSyncSys.GetInstance().InitSyncList();
     }
 
-    private static void Leave(HeroData hero)
+    private static void LeaveBuilding(HeroData hero)
     {
         SelfSceneController.GetInstance().RemoveHero(hero.BaseId);
         LayoutManagerSceneController.GetInstance().RemoveHero(hero.BaseId);
@@ -211,7 +211,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     {
         if (GetHeroDataByBaseId(baseId) is { } guard && guard.HeroId != heroId)
         {
-            Leave(guard);
+            LeaveBuilding(guard);
             aRaceRelationShip.ResetHeroBase(guard);
         }
         if (GetHeroDataByHeroId(heroId) is { } hero)
@@ -219,7 +219,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
             var left = hero.BaseId;
             if (left != 0)
             {
-                Leave(hero);
+                LeaveBuilding(hero);
                 LayoutManagerSys.GetInstance().UpdateBuilding(left);
             }
             hero.BaseId = baseId;

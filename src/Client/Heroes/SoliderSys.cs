@@ -48,7 +48,7 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
     /// <summary>Returns the number of figures that represent a soldier of this level.</summary>
     private static int FiguresOf(int soldier, int level) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(soldier, level)?.aHeroStarInfo?.Consumption ?? 0;
 
-    private static void Leave(SoliderData soldier)
+    private static void LeaveBuilding(SoliderData soldier)
     {
         if (soldier.BaseId > 0)
         {
@@ -59,7 +59,7 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
 
     private void OnTimerEvent(float seconds) => SoliderList.ForEach(static soldier => soldier.GetLeftUpgradeTime());
 
-    private void Add(SOLDIER_INFO info)
+    private void AddSoldier(SOLDIER_INFO info)
     {
         var soldier = new SoliderData { HeroId = info.HeroId, BaseId = info.BaseId, Star = (ushort)info.Level, _UpgradeTime = (ulong)info.UpgradeEndTime };
         SoliderList.RemoveAll(known => known.HeroId == info.HeroId);
@@ -71,7 +71,7 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
     {
         foreach (var soldier in push.Data)
         {
-            Add(soldier);
+            AddSoldier(soldier);
         }
         SelfSceneController.GetInstance().ShowSolider();
     }
@@ -80,7 +80,7 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
     {
         foreach (var soldier in notice.Data)
         {
-            Add(soldier);
+            AddSoldier(soldier);
             if (soldier.BaseId > 0)
             {
                 SelfSceneController.GetInstance().AddSolider(soldier.BaseId, soldier.HeroId, (ushort)soldier.Level);
@@ -110,11 +110,11 @@ public sealed partial class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         {
             if (GetSoliderDataByBaseId(reply.BaseId) is { } other && other.HeroId != reply.HeroId)
             {
-                Leave(other);
+                LeaveBuilding(other);
             }
             if (GetSoliderDataBySoldierId(reply.HeroId) is { } soldier)
             {
-                Leave(soldier);
+                LeaveBuilding(soldier);
                 soldier.BaseId = (ushort)reply.BaseId;
                 SelfSceneController.GetInstance().AddSolider(soldier.BaseId, soldier.HeroId, soldier.Star);
             }

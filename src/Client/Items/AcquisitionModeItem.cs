@@ -14,9 +14,9 @@ public sealed class AcquisitionModeItem : SkinPart
     /// <summary>Collecting the resources that a building has produced.</summary>
     public const byte Collect = 4;
 
-    private const int _collect = 601002;
-    private const int _gems = 101002;
-    private const int _buyWithGems = 405046;
+    private const int _collectText = 601002;
+    private const int _gemsText = 101002;
+    private const int _buyWithGemsText = 405046;
     private const int _gemItem = -2;
 
     private AcquisitionMode_ItemInfo _lacking = new();
@@ -60,18 +60,18 @@ public sealed class AcquisitionModeItem : SkinPart
         Controls.Get("Button_UserItemMulti").SetActive(_MultiNum > 0);
         Controls.Get("Button_UserGem").SetActive(way.AccessType == PayGems);
         Controls.Get("Button_GO").SetActive(way.AccessType is Go or Collect);
-        Controls.Get("Button_GO").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(way.AccessType == Collect ? _collect : SharedTexts.Go);
+        Controls.Get("Button_GO").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(way.AccessType == Collect ? _collectText : SharedTexts.Go);
     }
 
     protected override void Created()
     {
-        Controls.OnClick("Button_UserItem", () => Use(1));
-        Controls.OnClick("Button_UserItemMulti", () => Use(_MultiNum));
+        Controls.OnClick("Button_UserItem", () => UseItems(1));
+        Controls.OnClick("Button_UserItemMulti", () => UseItems(_MultiNum));
         Controls.OnClick("Button_UserGem", Buy);
         Controls.OnClick("Button_GO", GoThere);
     }
 
-    private void Write(string name, string comment)
+    private void WriteTexts(string name, string comment)
     {
         Controls.Get<Label>("Text_Name").Text = name;
         Controls.Get<Label>("Text_Comment").Text = comment;
@@ -83,7 +83,7 @@ public sealed class AcquisitionModeItem : SkinPart
     {
         _ItemInfo = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_aAcquisitionModeTypeInfo.AccessValue);
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_aAcquisitionModeTypeInfo.AccessValue, out var name, out var description);
-        Write(name, description);
+        WriteTexts(name, description);
         var held = ItemSys.GetInstance().GetItemCount(_aAcquisitionModeTypeInfo.AccessValue);
         ShowCell(_aAcquisitionModeTypeInfo.AccessValue, held);
         var each = YieldOf(_ItemInfo, yield ?? 0);
@@ -101,7 +101,7 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private void ShowGems()
     {
-        Write(Text(_gems), Text(_buyWithGems));
+        WriteTexts(Text(_gemsText), Text(_buyWithGemsText));
         GemNum = UITools.GetInstance().GetGemNumForResource((ResourceType)(-_lacking.GameItemId), Missing);
         ShowCell(_gemItem, GemNum);
         var button = Controls.Get("Button_UserGem");
@@ -111,28 +111,28 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private void ShowFeature()
     {
-        const int enough = 698561;
+        const int haveEnoughText = 698561;
         Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(_aAcquisitionModeTypeInfo.AccessValue);
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)_aAcquisitionModeTypeInfo.AccessValue) is { } feature)
         {
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_lacking.GameItemId, out var wanted, out _);
-            Write(Text(feature.NameId), _lacking.Num < _lacking.Count ? Text(feature.DescId, $"{wanted} {AcquisitionModePanle.CountOf(_lacking)}") : Text(enough));
+            WriteTexts(Text(feature.NameId), _lacking.Num < _lacking.Count ? Text(feature.DescId, $"{wanted} {AcquisitionModePanle.CountOf(_lacking)}") : Text(haveEnoughText));
         }
     }
 
     private void ShowHarvest()
     {
-        const int collectIt = 601006;
+        const int collectProductionText = 601006;
         if (BuildingSys.GetInstance().GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_aAcquisitionModeTypeInfo.AccessValue)) is { aInfo: { } info } producer)
         {
             Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(producer.BuildingId, producer.Level);
-            Write(Text(info.aBuildingBaseInfo.NameId), Text(collectIt));
+            WriteTexts(Text(info.aBuildingBaseInfo.NameId), Text(collectProductionText));
         }
     }
 
     private bool BuyEnable => Gems >= GemNum;
 
-    private void Use(int count)
+    private void UseItems(int count)
     {
         if (_ItemInfo == null || !ItemSys.GetInstance().CheckStageLimite(_ItemInfo))
         {

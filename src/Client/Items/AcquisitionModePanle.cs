@@ -10,7 +10,7 @@ namespace Vantor.UI.AcquisitionMode;
 /// </summary>
 public sealed partial class AcquisitionModePanle : UIBase_Info
 {
-    private const int _cantBeUsed = 100008;
+    private const int _cantBeUsedText = 100008;
 
     /// <summary>For each way that uses an item, how much its first use has brought.</summary>
     private readonly Dictionary<AcquisitionModeTypeInfo, int> ItemUsedList = [];
@@ -73,7 +73,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     }
 
     /// <summary>Whether a way is available. The player must have the item, and the feature must be one that can open.</summary>
-    private bool IsThere(AcquisitionModeTypeInfo way) => way.AccessType switch
+    private bool IsAvailable(AcquisitionModeTypeInfo way) => way.AccessType switch
     {
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(way.AccessValue) > 0,
         AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)way.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 },
@@ -83,13 +83,13 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
 
     private void ShowAcquisitionMode()
     {
-        var thing = Selected_AcquisitionMode_ItemInfo;
-        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(thing.GameItemId, out var name, out _);
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, thing.GameItemId, 0);
+        var item = Selected_AcquisitionMode_ItemInfo;
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(item.GameItemId, out var name, out _);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, item.GameItemId, 0);
         Controls.Get<Label>("Text_Res").Text = name;
-        Controls.Get<Label>("Text_Res_Value").Text = CountOf(thing);
-        Controls.Get("Image_Pro").Transform.Find("Bar/Fill")!.Owner.GetComponent<Image>()!.FillAmount = thing.Num / (float)Math.Max(1, thing.Count);
-        TypeInfoList = (SchemeMgr.singleton.GetItemInfoMgr().GetAcquisitionModeInfo(thing.GameItemId)?._TypeList ?? []).FindAll(IsThere);
+        Controls.Get<Label>("Text_Res_Value").Text = CountOf(item);
+        Controls.Get("Image_Pro").Transform.Find("Bar/Fill")!.Owner.GetComponent<Image>()!.FillAmount = item.Num / (float)Math.Max(1, item.Count);
+        TypeInfoList = (SchemeMgr.singleton.GetItemInfoMgr().GetAcquisitionModeInfo(item.GameItemId)?._TypeList ?? []).FindAll(IsAvailable);
         Controls.Get("GO_NoWay").SetActive(TypeInfoList.Count == 0);
         var row = ABResourcesFolder.GetInstance().UI.AcquisitionMode.Prefab.AcquisitionModeItem_prefab;
         FitWindow();
@@ -99,19 +99,19 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     /// <summary>Adapts the height of the window to its contents: up to four ways, and the tabs beside them.</summary>
     private void FitWindow()
     {
-        const int most = 4;
-        const int row = 112;
-        const int aroundRows = 212;
-        const int tab = 84;
-        const int aroundTabs = 110;
-        var rows = TypeInfoList.Count == 0 ? 2 : Math.Min(TypeInfoList.Count, most);
+        const int maxRows = 4;
+        const int rowHeight = 112;
+        const int heightAroundRows = 212;
+        const int tabHeight = 84;
+        const int heightAroundTabs = 110;
+        var rows = TypeInfoList.Count == 0 ? 2 : Math.Min(TypeInfoList.Count, maxRows);
         var tabs = _ItemList.Count > 1 ? Math.Min(_ItemList.Count, _GO_Button_Item.GetTabCount()) : 0;
         var window = (RectTransform)Controls.Get("GO_Window").Transform;
-        window.SizeDelta = window.SizeDelta with { Y = MathF.Max(aroundRows + (rows * row), aroundTabs + (tabs * tab)) };
+        window.SizeDelta = window.SizeDelta with { Y = MathF.Max(heightAroundRows + (rows * rowHeight), heightAroundTabs + (tabs * tabHeight)) };
     }
 
-    internal static string CountOf(AcquisitionMode_ItemInfo thing) =>
-        thing.Num < thing.Count ? $"{thing.Num.ToString().InRed()}/{thing.Count}" : $"{thing.Num}/{thing.Count}";
+    internal static string CountOf(AcquisitionMode_ItemInfo item) =>
+        item.Num < item.Count ? $"{item.Num.ToString().InRed()}/{item.Count}" : $"{item.Num}/{item.Count}";
 
     private void OnItemShow(SceneObject cell, int index)
     {
@@ -137,7 +137,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         if (result != 0)
         {
             _CurUserItem = null;
-            Toast(_cantBeUsed);
+            Toast(_cantBeUsedText);
         }
         Refresh(isUsed: true);
     }
@@ -148,11 +148,11 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         {
             return;
         }
-        foreach (var thing in _ItemList)
+        foreach (var item in _ItemList)
         {
-            thing.Num = thing.GameItemId < 1
-                ? (int)Math.Min(int.MaxValue, PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-thing.GameItemId)])
-                : ItemSys.GetInstance().GetItemCount(thing.GameItemId);
+            item.Num = item.GameItemId < 1
+                ? (int)Math.Min(int.MaxValue, PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item.GameItemId)])
+                : ItemSys.GetInstance().GetItemCount(item.GameItemId);
         }
         if (isUsed && _CurUserItem is { } use)
         {

@@ -23,14 +23,14 @@ internal static class BagCells
             }
             if (info is { ShowFlag: 1, TypeId: >= 1 and <= _lastTab })
             {
-                cells.AddRange(Cut(stack, info.StackNum).Select(data => new SortItem(info, data)));
+                cells.AddRange(SplitStack(stack, info.StackNum).Select(data => new SortItem(info, data)));
             }
         }
         var sorted = cells.OrderByDescending(static cell => cell.aItemInfo.SortList).ThenBy(static cell => cell.aItemInfo.Id).ThenBy(static cell => cell.aItemData.Count).ToList();
         return [.. Enumerable.Range(All, _lastTab + 1).Select(tab => sorted.Where(cell => tab == All || cell.aItemInfo.TypeId == tab).ToList())];
     }
 
-    private static IEnumerable<ITEM_INFO> Cut(ITEM_INFO stack, int most)
+    private static IEnumerable<ITEM_INFO> SplitStack(ITEM_INFO stack, int most)
     {
         if (most < 1 || stack.Count <= most)
         {

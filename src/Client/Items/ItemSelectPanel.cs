@@ -38,36 +38,36 @@ public sealed class ItemSelectPanel : UIBase_Tips
         }
         Controls.Get<Button>("Button_Receive").Interactable = rewards.Count > 0;
         content.Init(rewards.Count, GoodsItem.Template);
-        Choose(0);
+        ChooseItem(0);
     }
 
-    private void Choose(int index)
+    private void ChooseItem(int index)
     {
         content.SetSelectedItem(index);
         if (index < selItemList.Count)
         {
             selItemId = (uint)selItemList[index].ItemId;
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(selItemList[index].ItemId, out var name, out _);
-            Controls.Get<Label>("Text_Name").Text = $"{name} x{selItemList[index].Num * aItemData.Count}{Advise(selItemList[index].ItemId)}";
+            Controls.Get<Label>("Text_Name").Text = $"{name} x{selItemList[index].Num * aItemData.Count}{GetHint(selItemList[index].ItemId)}";
         }
     }
 
     /// <summary>Returns a hint that helps the player to choose; empty without one.</summary>
-    private static string Advise(int itemId) =>
-        (WhenOfUse(itemId) ?? WhatIsMissing(itemId)) is { } advice ? $"  <size=18><color=#AFC0EC>{advice}</color></size>" : "";
+    private static string GetHint(int itemId) =>
+        (GetPlacementObstacle(itemId) ?? DescribeFragments(itemId)) is { } advice ? $"  <size=18><color=#AFC0EC>{advice}</color></size>" : "";
 
     /// <summary>For a building that the player can't place yet, returns why; otherwise null.</summary>
-    private static string? WhenOfUse(int itemId) =>
+    private static string? GetPlacementObstacle(int itemId) =>
         SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is { value1: var building, SuperType: (int)EM_SuperType.E_BuildCard }
         && BuildingSys.GetInstance().GetBuildingMaxNum(building) == 0 ? BuildingAllowance.WhyNoMoreOf(building) : null;
 
     /// <summary>For a hero's fragments, returns whether the player has the hero, or how many more are needed; otherwise null.</summary>
-    private static string? WhatIsMissing(int itemId)
+    private static string? DescribeFragments(int itemId)
     {
-        const int toCall = 687044;
-        const int isThere = 687045;
-        const int toNextStar = 687046;
-        const int ready = 687012;
+        const int moreToCallText = 687044;
+        const int alreadyWithYouText = 687045;
+        const int moreToNextStarText = 687046;
+        const int readyText = 687012;
         var id = SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytFragId(itemId);
         if (id < 1)
         {
@@ -77,10 +77,10 @@ public sealed class ItemSelectPanel : UIBase_Tips
         if (HeroSys.GetInstance().GetHeroDataByHeroId(id) is not { } hero)
         {
             var missing = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(id)!.Num - held;
-            return missing > 0 ? Text(toCall, missing.ToString()) : Text(ready);
+            return missing > 0 ? Text(moreToCallText, missing.ToString()) : Text(readyText);
         }
         var next = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(id)!.StartInfoList.ElementAtOrDefault(hero.Star)?.UpStarItem.FirstOrDefault(cost => cost.ItemId == itemId);
-        return next?.ItemNum > held ? Text(toNextStar, (next.ItemNum - held).ToString()) : Text(isThere);
+        return next?.ItemNum > held ? Text(moreToNextStarText, (next.ItemNum - held).ToString()) : Text(alreadyWithYouText);
     }
 
     private void OnContentItemShow(SceneObject cell, int index)
@@ -93,7 +93,7 @@ public sealed class ItemSelectPanel : UIBase_Tips
         goods.InitItem(index, selItemList[index].ItemId, selItemList[index].Num);
     }
 
-    private void OnItemClickEvent(int itemId, int num) => Choose(selItemList.FindIndex(reward => reward.ItemId == itemId));
+    private void OnItemClickEvent(int itemId, int num) => ChooseItem(selItemList.FindIndex(reward => reward.ItemId == itemId));
 
     private void OnReceive()
     {

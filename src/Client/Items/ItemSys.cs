@@ -30,13 +30,13 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     public uint GetItemSelfOwenCount(uint ItemId) => ItemDataList?.Find(item => item.ItemId == ItemId)?.Count ?? 0;
 
     public List<ITEM_INFO> GetItemListBySuperType(int superType) =>
-        [.. (ItemDataList ?? []).Where(item => Find(item.ItemId)?.SuperType == superType).OrderBy(item => item.ItemId)];
+        [.. (ItemDataList ?? []).Where(item => FindItem(item.ItemId)?.SuperType == superType).OrderBy(item => item.ItemId)];
 
-    public bool IsHeroItem(int ItemId) => Find((uint)ItemId) is { } item && (EM_SuperType)item.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
+    public bool IsHeroItem(int ItemId) => FindItem((uint)ItemId) is { } item && (EM_SuperType)item.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
 
     /// <summary>Whether the item causes a red dot on the bag.</summary>
     public bool CheckItemRedPoint(ITEM_INFO item) =>
-        Find(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
+        FindItem(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
 
     /// <summary>Like <see cref="CheckItemRedPoint"/>, but also true for the card of a hero that the player doesn't have.</summary>
     public bool Waits(ITEM_INFO item) => CheckItemRedPoint(item)
@@ -44,7 +44,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 
     /// <summary>Whether the item contains something that the player can get at once.</summary>
     public static bool IsGift(int ItemId) =>
-        Find((uint)ItemId) is { ShowFlag: not 0 } info
+        FindItem((uint)ItemId) is { ShowFlag: not 0 } info
         && (EM_SuperType)info.SuperType switch
         {
             EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop or EM_SuperType.E_Card or EM_SuperType.E_GiftPack => true,
@@ -59,8 +59,8 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
         {
             return true;
         }
-        const int reachStage = 100014;
-        Toast(Text(reachStage, KingExpeditionSys.NameOf(item.StageLimite)));
+        const int reachStageText = 100014;
+        Toast(Text(reachStageText, KingExpeditionSys.NameOf(item.StageLimite)));
         return false;
     }
 
@@ -74,7 +74,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
         return heroes.Exists(hero => !owned.Exists(own => own.HeroId == hero.Id) && CanActivate(hero.Id));
     }
 
-    private static ItemInfo? Find(uint itemId) => SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)itemId);
+    private static ItemInfo? FindItem(uint itemId) => SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)itemId);
 
     private bool CanActivate(int heroId)
     {

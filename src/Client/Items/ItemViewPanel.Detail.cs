@@ -7,7 +7,7 @@ namespace Vantor.UI.Item;
 /// <summary>The part that describes the selected item.</summary>
 public sealed partial class ItemViewPanel
 {
-    private const int _count = 2;
+    private const int _countText = 2;
 
     /// <summary>What one of the selected items brings, for items that contain resources or hours of production.</summary>
     private readonly List<(int Key, int Amount)> singleCountList = [];
@@ -29,7 +29,7 @@ public sealed partial class ItemViewPanel
         _picture.InitItem(0, _info.Id, 0);
         Controls.Get<Label>("Text_GoodsName").Text = name;
         Controls.Get<Label>("Text_GoodDesc").Text = description;
-        Controls.Get<Label>("Text_GoodsNum").Text = Text(_count) + CountText();
+        Controls.Get<Label>("Text_GoodsNum").Text = Text(_countText) + CountText();
         ShowProduction();
         ShowFunctions();
     }
@@ -51,16 +51,16 @@ public sealed partial class ItemViewPanel
         Controls.Get("GO_Amount").SetActive(Kind is not (EM_SuperType.E_Treasure or EM_SuperType.E_CardObjects or EM_SuperType.E_HeroRunes
             or EM_SuperType.E_GiftPack or EM_SuperType.E_PlunderArenaAward_Shop));
         Controls.Get("Btn_UseAll").SetActive(Kind == EM_SuperType.E_PlunderArenaAward_Shop && curItemInfo.Count > 1);
-        Controls.Get("Btn_UseAll").SetCaption(Text(_useAll, curItemInfo.Count.ToString()));
+        Controls.Get("Btn_UseAll").SetCaption(Text(_openAllText, curItemInfo.Count.ToString()));
         Controls.Get("Btn_Sell").SetActive(Kind == EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetCaption(Text(Kind == EM_SuperType.E_Treasure ? 19 : 6));
-        Set(Step);
+        SetAmount(Step);
         ShowYields(Step); // needed if the input field already had this number
-        ShowIfUsable();
+        UpdateUseButton();
     }
 
-    private void ShowIfUsable()
+    private void UpdateUseButton()
     {
         Controls.Get<Image>("Btn_Used").SetGrey(isUsedBtnClick || !isCanUsed);
     }

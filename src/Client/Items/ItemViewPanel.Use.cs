@@ -14,14 +14,14 @@ namespace Vantor.UI.Item;
 public sealed partial class ItemViewPanel
 {
     private const uint useLimitCount = GlobalInfo.ItemMax;
-    private const int _most = 100004;
-    private const int _fewest = 100005;
-    private const int _success = 100007;
-    private const int _cantBeUsed = 100008;
-    private const int _limit = 100009;
-    private const int _notEnough = 100013;
-    private const int _resourceNames = 101000;
-    private const int _useAll = 687040;
+    private const int _isMaximumText = 100004;
+    private const int _isMinimumText = 100005;
+    private const int _successText = 100007;
+    private const int _cantBeUsedText = 100008;
+    private const int _useLimitText = 100009;
+    private const int _notEnoughText = 100013;
+    private const int _firstResourceText = 101000;
+    private const int _openAllText = 687040;
 
     /// <summary>Kinds of items that are used in another feature, with that feature.</summary>
     private static readonly Dictionary<EM_SuperType, FunctionOpenType> _usedIn = new()
@@ -57,11 +57,11 @@ public sealed partial class ItemViewPanel
         if (isUsedBtnClick)
         {
             countDownTime -= Time.Delta;
-            ShowIfUsable();
+            UpdateUseButton();
         }
     }
 
-    private static void Tell(int text, params string[] values) => Toast(Text(text, values));
+    private static void ToastText(int text, params string[] values) => Toast(Text(text, values));
 
     private static void Explain(int text, uint number) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(text, number.ToString()), null, isSingle: true);
 
@@ -79,7 +79,7 @@ public sealed partial class ItemViewPanel
         this.Hear<MSG_RESP_SELL_ITEM>(SysMessageTypes.SMT_Item_SELL, On_SMT_ItemSellCallback);
     }
 
-    private void Set(uint amount) => inputFieldUsed.Text = amount.ToString();
+    private void SetAmount(uint amount) => inputFieldUsed.Text = amount.ToString();
 
     /// <summary>Corrects the input to a plain number, and shows what this many items bring.</summary>
     private void OnInputValueChange(string text)
@@ -112,10 +112,10 @@ public sealed partial class ItemViewPanel
         }
         if (Amount <= Step)
         {
-            Tell(_fewest);
+            ToastText(_isMinimumText);
             return;
         }
-        Set(Amount - Step);
+        SetAmount(Amount - Step);
     }
 
     private void OnAddBtnClick()
@@ -131,10 +131,10 @@ public sealed partial class ItemViewPanel
         }
         if (Amount + Step > curItemInfo.Count)
         {
-            Tell(Kind == EM_SuperType.E_HeroSoulStone ? _notEnough : _most);
+            ToastText(Kind == EM_SuperType.E_HeroSoulStone ? _notEnoughText : _isMaximumText);
             return;
         }
-        Set(Amount + Step);
+        SetAmount(Amount + Step);
         UseLimitTip();
     }
 
@@ -142,10 +142,10 @@ public sealed partial class ItemViewPanel
     {
         if (curItemInfo.Count < Step)
         {
-            Tell(_notEnough);
+            ToastText(_notEnoughText);
             return;
         }
-        Set(curItemInfo.Count - (curItemInfo.Count % Step));
+        SetAmount(curItemInfo.Count - (curItemInfo.Count % Step));
         UseLimitTip();
     }
 
@@ -153,8 +153,8 @@ public sealed partial class ItemViewPanel
     {
         if (Amount > useLimitCount)
         {
-            Explain(_most, useLimitCount);
-            Set(useLimitCount - (useLimitCount % Step));
+            Explain(_isMaximumText, useLimitCount);
+            SetAmount(useLimitCount - (useLimitCount % Step));
         }
     }
 
@@ -165,14 +165,14 @@ public sealed partial class ItemViewPanel
             return;
         }
         countDownTime = 1;
-        ShowIfUsable();
+        UpdateUseButton();
         if (!ItemSys.GetInstance().CheckStageLimite(_info))
         {
             return;
         }
         if (_usedIn.TryGetValue(Kind, out var feature))
         {
-            Lead(feature);
+            OpenFeature(feature);
             return;
         }
         switch (Kind)
@@ -200,17 +200,17 @@ public sealed partial class ItemViewPanel
     /// <summary>Uses all items of this kind. For boxes, which have no input field for the number.</summary>
     private void OnUseAllBtnClick()
     {
-        Set(Math.Min(curItemInfo.Count, useLimitCount));
+        SetAmount(Math.Min(curItemInfo.Count, useLimitCount));
         OnUsedBtnClick();
-        Set(Step);
+        SetAmount(Step);
     }
 
     /// <summary>Opens the feature in which the item is used.</summary>
-    private void Lead(FunctionOpenType feature)
+    private void OpenFeature(FunctionOpenType feature)
     {
         if (Kind == EM_SuperType.E_HeroRunes && !HeroSys.GetInstance().GetHeroList().Exists(hero => hero.Level >= _info.HeroLvLimite))
         {
-            Tell(150100, _info.HeroLvLimite.ToString());
+            ToastText(150100, _info.HeroLvLimite.ToString());
             return;
         }
         if (!PlayerSys.GetInstance().AskForFunction(feature))
@@ -240,11 +240,11 @@ public sealed partial class ItemViewPanel
 
     private static void JumpToSkyGate()
     {
-        const int gate = 801;
+        const int gateNpc = 801;
         var map = MainMapSys.GetInstance().map;
-        if (map != null && map.logic.homeLayerLogic.GetUnitDataByNpcId(gate) is { } person)
+        if (map != null && map.logic.homeLayerLogic.GetUnitDataByNpcId(gateNpc) is { } person)
         {
-            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(person.worldPos), EPathSource.ToTransferNpc, gate);
+            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(person.worldPos), EPathSource.ToTransferNpc, gateNpc);
         }
     }
 
@@ -252,8 +252,8 @@ public sealed partial class ItemViewPanel
     {
         if (curItemInfo.Count < Step)
         {
-            Tell(_notEnough);
-            Set(Step);
+            ToastText(_notEnoughText);
+            SetAmount(Step);
             return;
         }
         isShowTip = true;
@@ -273,7 +273,7 @@ public sealed partial class ItemViewPanel
         }
         if (Kind == EM_SuperType.E_Box && PlayerSys.GetInstance().GetPlayerData().Level < _info.value4)
         {
-            Tell(16, _info.value4.ToString());
+            ToastText(16, _info.value4.ToString());
             return;
         }
         isShowTip = Kind is EM_SuperType.E_Res or EM_SuperType.E_Box or EM_SuperType.E_HangItem;
@@ -285,21 +285,21 @@ public sealed partial class ItemViewPanel
         var amount = Amount;
         if (!HasAmount)
         {
-            Tell(687043);
+            ToastText(687043);
         }
         else if (amount == 0)
         {
-            Tell(100011);
+            ToastText(100011);
         }
         else if (amount > curItemInfo.Count)
         {
             Explain(100006, curItemInfo.Count);
-            Set(curItemInfo.Count);
+            SetAmount(curItemInfo.Count);
         }
         else if (amount > useLimitCount)
         {
-            Explain(_limit, useLimitCount);
-            Set(useLimitCount);
+            Explain(_useLimitText, useLimitCount);
+            SetAmount(useLimitCount);
         }
         else
         {
@@ -317,7 +317,7 @@ public sealed partial class ItemViewPanel
         var item = curItemInfo.ItemId;
         var amount = Amount;
         var price = (long)amount * _info.value2;
-        MessagePanelMgr.GetInstance().Ask(Text(100016, price.ToString(), Text(_resourceNames + _info.value1)), SellConfirmPanelCallback);
+        MessagePanelMgr.GetInstance().Ask(Text(100016, price.ToString(), Text(_firstResourceText + _info.value1)), SellConfirmPanelCallback);
 
         void SellConfirmPanelCallback() => ItemSys.GetInstance().RequestCellItem(item, amount);
     }
@@ -335,17 +335,17 @@ public sealed partial class ItemViewPanel
             case 0:
                 break;
             case wrongAmount when Kind == EM_SuperType.E_SellItem:
-                Set((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
-                Tell(_info.value6 > 0 ? _cantBeUsed : _notEnough);
+                SetAmount((uint)(_info.value6 > 0 ? _info.value6 : _info.value2));
+                ToastText(_info.value6 > 0 ? _cantBeUsedText : _notEnoughText);
                 break;
             case notHeld or wrongAmount:
-                Tell(_cantBeUsed);
+                ToastText(_cantBeUsedText);
                 break;
             case notUsable:
-                Tell(687042);
+                ToastText(687042);
                 break;
             default:
-                Tell(_limit, useLimitCount.ToString());
+                ToastText(_useLimitText, useLimitCount.ToString());
                 break;
         }
     }
@@ -354,10 +354,10 @@ public sealed partial class ItemViewPanel
     {
         if (!isShowTip || (reply.ItemData.Count == 0 && reply.ResourceData.Count == 0))
         {
-            Tell(_success);
+            ToastText(_successText);
             return;
         }
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_success), "", reply.ItemData, reply.ResourceData, isFullCell: fullCellShow);
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_successText), "", reply.ItemData, reply.ResourceData, isFullCell: fullCellShow);
         isShowTip = false;
         fullCellShow = false;
     }
@@ -367,11 +367,11 @@ public sealed partial class ItemViewPanel
         if (reply is { Data: { } price, Item: { } sold })
         {
             var gained = new RESOURCE_INFO { ResourceType = price.ResourceType, Count = price.Count * sold.Count };
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_success), "", null, [gained]);
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_successText), "", null, [gained]);
         }
         else if (result != 0)
         {
-            Tell(_notEnough);
+            ToastText(_notEnoughText);
         }
     }
 }

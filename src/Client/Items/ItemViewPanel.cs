@@ -68,7 +68,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     {
         if (Cells.FindIndex(cell => cell.aItemData.ItemId == itemId) is >= 0 and var index)
         {
-            Choose(index);
+            ChooseItem(index);
         }
     }
 
@@ -96,7 +96,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         if (Cells.Count > 0)
         {
             goodsItemSV.Init(Cells.Count, GoodsItem.Template, chosen);
-            Choose(chosen);
+            ChooseItem(chosen);
         }
     }
 
@@ -107,7 +107,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         Controls.Get("GO_SV").SetActive(!isEmpty);
     }
 
-    private void Choose(int index)
+    private void ChooseItem(int index)
     {
         goodsItemSV.SetSelectedItem(index);
         ShowGoodsInfo(Cells[index].aItemData);
@@ -118,7 +118,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         if (!cell.TryGetComponent<GoodsItem>(out var goods))
         {
             goods = cell.AddComponent<GoodsItem>();
-            goods.OnGoodsItemClickEvent += (_, clicked) => Choose(clicked);
+            goods.OnGoodsItemClickEvent += (_, clicked) => ChooseItem(clicked);
         }
         goods.InitItem(index, Cells[index].aItemData);
         goods.ShowRedPoint();

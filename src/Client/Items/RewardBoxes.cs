@@ -14,7 +14,7 @@ public sealed class RewardBoxes : MainCorner
     {
         this.Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
         this.Hear<string>(SysMessageTypes.SMT_Guide_ClosePanel, On_SMT_Guide_ClosePanel);
-        this.Hear<MSG_RESP_REWARD_BAR_GAINS>(SysMessageTypes.SMT_RewardBar_Gains, (box, contents) => Add(new(box, contents.ItemData, contents.ResourceData)));
+        this.Hear<MSG_RESP_REWARD_BAR_GAINS>(SysMessageTypes.SMT_RewardBar_Gains, (box, contents) => AddBox(new(box, contents.ItemData, contents.ResourceData)));
     }
 
     private void On_SMT_ItemUseRetCallback(int Result, object? aData)
@@ -26,11 +26,11 @@ public sealed class RewardBoxes : MainCorner
         Log.Info($"MSG_RESP_USE_ITEM  type:{reply.SuperType}, itemId:{reply.UseItemId}");
         if ((EM_SuperType)reply.SuperType == EM_SuperType.E_PlunderArenaAward_Shop)
         {
-            Add(new((int)reply.UseItemId, reply.ItemData, reply.ResourceData));
+            AddBox(new((int)reply.UseItemId, reply.ItemData, reply.ResourceData));
         }
     }
 
-    private void Add(RewardBoxData box)
+    private void AddBox(RewardBoxData box)
     {
         _rewardBoxCache.Enqueue(box);
         if (!UIMgr.instance.PanelOpened<RewardInfo>() && !UIMgr.instance.PanelOpened<RewardBoxOpenTip>())

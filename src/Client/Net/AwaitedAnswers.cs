@@ -11,17 +11,17 @@ internal sealed class AwaitedAnswers
     /// <summary>
     /// Seconds after which a request without an answer can be repeated, if a later request has been answered. Its own answer is then considered lost.
     /// </summary>
-    private const double _patience = 10;
+    private const double _timeoutSeconds = 10;
 
     private readonly List<(int Answer, IMessage Request, double Sent)> _requests = [];
 
     /// <summary>Game time at which the latest answered request was sent. Only requests from before this time can be considered lost.</summary>
-    private double _answered;
+    private double _lastAnsweredSendTime;
 
     /// <summary>Registers a request. Returns false if the same request is still waiting for its answer.</summary>
     public bool Begin(int answer, IMessage request)
     {
-        _requests.RemoveAll(earlier => earlier.Sent < _answered && Time.Now - earlier.Sent > _patience);
+        _requests.RemoveAll(earlier => earlier.Sent < _lastAnsweredSendTime && Time.Now - earlier.Sent > _timeoutSeconds);
         if (_requests.Exists(earlier => earlier.Request.Equals(request)))
         {
             return false;
@@ -36,7 +36,7 @@ internal sealed class AwaitedAnswers
         var first = _requests.FindIndex(request => request.Answer == answer);
         if (first >= 0)
         {
-            _answered = Math.Max(_answered, _requests[first].Sent);
+            _lastAnsweredSendTime = Math.Max(_lastAnsweredSendTime, _requests[first].Sent);
             _requests.RemoveAt(first);
         }
     }

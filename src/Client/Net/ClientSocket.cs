@@ -54,11 +54,11 @@ public sealed class ClientSocket
     public long Received { get; private set; }
 
     /// <summary>Starts to connect and returns at once, even if a host name has to be resolved.</summary>
-    public void Connect(string IP, int Port) => Task.Run(() => Run(IP, Port));
+    public void Connect(string IP, int Port) => Task.Run(() => RunConnection(IP, Port));
 
     public void Disconnect() => DoClose();
 
-    internal void Forget()
+    internal void RemoveHandlers()
     {
         OnClientSocketErrorCallback = null;
         OnClientSocketReceiveCallback = null;
@@ -74,11 +74,11 @@ public sealed class ClientSocket
             return false;
         }
         Sent += SendLen;
-        _ = Write(SendBuff.AsMemory(0, SendLen).ToArray());
+        _ = SendBytes(SendBuff.AsMemory(0, SendLen).ToArray());
         return true;
     }
 
-    private async Task Run(string host, int port)
+    private async Task RunConnection(string host, int port)
     {
         var stage = ClientSocketErrorCode.CONNECT_ERROR;
         try
@@ -87,7 +87,7 @@ public sealed class ClientSocket
             stage = ClientSocketErrorCode.READ_ERROR;
             OnClientSocketConnectedCallback?.Invoke();
             Port = ((IPEndPoint)mSocket.LocalEndPoint!).Port;
-            while (await Read())
+            while (await ReceiveBytes())
             {
             }
         }
@@ -99,7 +99,7 @@ public sealed class ClientSocket
     }
 
     /// <summary>Receives the next bytes. Returns false if the connection has been closed or an invalid packet has arrived.</summary>
-    private async Task<bool> Read()
+    private async Task<bool> ReceiveBytes()
     {
         var count = await mSocket.ReceiveAsync(ReceiveBuff.AsMemory(ReceiveBuffPos));
         if (count == 0 || IsClosed)
@@ -118,7 +118,7 @@ public sealed class ClientSocket
         return true;
     }
 
-    private async Task Write(byte[] bytes)
+    private async Task SendBytes(byte[] bytes)
     {
         try
         {

@@ -66,13 +66,13 @@ public sealed class Log4cs : Component
 
     private void Add(LogMessageType type, string text, int room, params ReadOnlySpan<int> ids)
     {
-        const int head = 4;
-        var record = new byte[head + (ids.Length * sizeof(int)) + room];
+        const int headSize = 4;
+        var record = new byte[headSize + (ids.Length * sizeof(int)) + room];
         BinaryPrimitives.WriteInt16LittleEndian(record, (short)record.Length);
         BinaryPrimitives.WriteInt16LittleEndian(record.AsSpan(2), (short)type);
         for (var i = 0; i < ids.Length; i++)
         {
-            BinaryPrimitives.WriteInt32LittleEndian(record.AsSpan(head + (i * sizeof(int))), ids[i]);
+            BinaryPrimitives.WriteInt32LittleEndian(record.AsSpan(headSize + (i * sizeof(int))), ids[i]);
         }
         Encoding.ASCII.GetBytes(text.AsSpan(0, Math.Min(text.Length, room)), record.AsSpan(record.Length - room));
         _records.Enqueue(record);

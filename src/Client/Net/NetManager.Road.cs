@@ -14,7 +14,7 @@ public sealed partial class NetManager
     private const int HEAD_TIMER_INTERVAL = 15;
 
     /// <summary>Seconds without a message after which the connection counts as lost. This applies from the first step of the login.</summary>
-    private const int _longestSilence = 30;
+    private const int _silenceTimeout = 30;
 
     private readonly byte[] _ActiveMsg = new MSG_REQUEST_ACTIVE().ToByteArray();
 
@@ -22,7 +22,7 @@ public sealed partial class NetManager
     private readonly Lock _Connectelock = new();
 
     /// <summary>Whether events of the current connection count. False after it has been closed on this side.</summary>
-    private bool _isHeard;
+    private bool _acceptsEvents;
     private ClientSocketErrorCode _ErrorCode;
     private bool _hasConnected;
 
@@ -82,7 +82,7 @@ public sealed partial class NetManager
         {
             _ErrorCode = ClientSocketErrorCode.None;
             _hasConnected = false;
-            _isHeard = false;
+            _acceptsEvents = false;
         }
     }
 
@@ -109,14 +109,14 @@ public sealed partial class NetManager
             return;
         }
         var silence = Time.Now - _ReceiveCacheMgr.LastReceiveDataTime;
-        if (!_Socket.IsClosed && silence > _longestSilence)
+        if (!_Socket.IsClosed && silence > _silenceTimeout)
         {
             Log.Warning($"Close Socket:{Time.Now}-{_ReceiveCacheMgr.LastReceiveDataTime}");
             Fail(ClientSocketErrorCode.READ_ERROR);
             return;
         }
-        TakeError();
-        TakeConnection();
+        HandleError();
+        HandleConnection();
         _ReceiveCacheMgr.DoRespMsg();
         _SendCacheMgr.DoSendMsg();
         KeepAlive();
@@ -134,7 +134,7 @@ public sealed partial class NetManager
         _ReceiveCacheMgr.Begin(socket);
         lock (_Connectelock)
         {
-            _isHeard = true;
+            _acceptsEvents = true;
         }
         socket.Connect(ip, port);
     }
@@ -144,7 +144,7 @@ public sealed partial class NetManager
     {
         lock (_Connectelock)
         {
-            if (_isHeard && socket == _Socket)
+            if (_acceptsEvents && socket == _Socket)
             {
                 _ErrorCode = error;
                 _hasConnected |= error == ClientSocketErrorCode.None;
@@ -152,7 +152,7 @@ public sealed partial class NetManager
         }
     }
 
-    private void TakeError()
+    private void HandleError()
     {
         ClientSocketErrorCode error;
         lock (_Connectelock)
@@ -166,7 +166,7 @@ public sealed partial class NetManager
         }
     }
 
-    private void TakeConnection()
+    private void HandleConnection()
     {
         lock (_Connectelock)
         {

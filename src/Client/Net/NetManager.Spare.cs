@@ -23,7 +23,7 @@ public sealed partial class NetManager
     {
         if (_isLoginServer)
         {
-            _Socket?.Forget();
+            _Socket?.RemoveHandlers();
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class ReceiveCacheMgr
         lock (_Resplock)
         {
             _RespMsgCache.Clear();
-            _waiting = 0;
+            _queuedBytes = 0;
         }
     }
 }

@@ -22,20 +22,20 @@ public sealed partial class ReceiveCacheMgr
     private const int _firstBufferSize = 1 << 20;
 
     /// <summary>Maximum number of bytes in the queue. A server that sends more between two fixed steps is disconnected.</summary>
-    private const int _mostWaiting = 4 * ConstValues.MAX_MSG_PROBUF_BAG_SIZE;
+    private const int _maxQueuedBytes = 4 * ConstValues.MAX_MSG_PROBUF_BAG_SIZE;
 
     /// <summary>Approximate size in bytes of a queued message without its payload.</summary>
-    private const int _messageCost = 100;
+    private const int _messageOverhead = 100;
 
     private readonly Lock _Resplock = new();
     private readonly Dictionary<int, ReceiveDataDelegateInfo> ReceiveDataCallbackArray = [];
     private List<MsgHead> _RespMsgCache = new(200);
     private List<MsgHead> _RespMsgCache2 = new(200);
-    private int _waiting;
+    private int _queuedBytes;
 
     private ClientSocket? _source;
     private ProtobufContainer? _ProtobufContainer;
-    private int _collected;
+    private int _assembledBytes;
 
     private byte[] AESDecodeBuffer = [];
     private byte[] LZ4DecodeBuffer = [];
@@ -94,7 +94,7 @@ public sealed partial class ReceiveCacheMgr
             _source = null;
             _ProtobufContainer = null;
             _RespMsgCache.Clear();
-            _waiting = 0;
+            _queuedBytes = 0;
         }
         Awaited.Clear();
         _RespMsgCache2.Clear(); // this also stops a delivery in progress
@@ -138,7 +138,7 @@ public sealed partial class ReceiveCacheMgr
         lock (_Resplock)
         {
             (_RespMsgCache, _RespMsgCache2) = (_RespMsgCache2, _RespMsgCache);
-            _waiting = 0;
+            _queuedBytes = 0;
         }
         for (var i = 0; i < _RespMsgCache2.Count; i++)
         {
@@ -249,20 +249,20 @@ public sealed partial class ReceiveCacheMgr
                 Log.Error($"message {Id(packet)} claims {packet.uiPureDataSize} bytes");
                 return null;
             }
-            _collected = packet.Protobuf.Length;
+            _assembledBytes = packet.Protobuf.Length;
             Array.Resize(ref packet.Protobuf, (int)packet.uiPureDataSize);
             _ProtobufContainer = packet;
             return null;
         }
-        if (packet.Protobuf.Length > message.Protobuf.Length - _collected)
+        if (packet.Protobuf.Length > message.Protobuf.Length - _assembledBytes)
         {
             Log.Error($"message {Id(message)} is longer than it said");
             _ProtobufContainer = null;
             return null;
         }
-        packet.Protobuf.CopyTo(message.Protobuf, _collected);
-        _collected += packet.Protobuf.Length;
-        if (_collected < message.Protobuf.Length)
+        packet.Protobuf.CopyTo(message.Protobuf, _assembledBytes);
+        _assembledBytes += packet.Protobuf.Length;
+        if (_assembledBytes < message.Protobuf.Length)
         {
             return null;
         }
@@ -273,8 +273,8 @@ public sealed partial class ReceiveCacheMgr
     private bool Queue(MsgHead message, int length)
     {
         _RespMsgCache.Add(message);
-        _waiting += length + _messageCost;
-        if (_waiting <= _mostWaiting)
+        _queuedBytes += length + _messageOverhead;
+        if (_queuedBytes <= _maxQueuedBytes)
         {
             return true;
         }
@@ -300,7 +300,7 @@ public sealed partial class ReceiveCacheMgr
                 Log.Error($"message {Id(message)} is shorter than its plain length");
                 return false;
             }
-            Fit(ref AESDecodeBuffer, payload.Length);
+            EnsureLength(ref AESDecodeBuffer, payload.Length);
             AESHelper.AESDecrypt(message.Protobuf, 0, payload.Length, AESDecodeBuffer);
             payload = AESDecodeBuffer.AsSpan(0, (int)(message.uiSeqId - LZMsgType2));
         }
@@ -329,11 +329,11 @@ public sealed partial class ReceiveCacheMgr
     /// </summary>
     private int Decompress(ReadOnlySpan<byte> payload)
     {
-        Fit(ref LZ4DecodeBuffer, 0);
+        EnsureLength(ref LZ4DecodeBuffer, 0);
         var length = LZ4Codec.Decode(payload, LZ4DecodeBuffer);
         if (length < 0 && LZ4DecodeBuffer.Length < ConstValues.MAX_MSG_PROBUF_BAG_SIZE)
         {
-            Fit(ref LZ4DecodeBuffer, ConstValues.MAX_MSG_PROBUF_BAG_SIZE);
+            EnsureLength(ref LZ4DecodeBuffer, ConstValues.MAX_MSG_PROBUF_BAG_SIZE);
             length = LZ4Codec.Decode(payload, LZ4DecodeBuffer);
         }
         return length;
@@ -341,7 +341,7 @@ public sealed partial class ReceiveCacheMgr
 
     private static int Id(MsgHead message) => message.usType & ~LZMsgType;
 
-    private static void Fit(ref byte[] buffer, int length)
+    private static void EnsureLength(ref byte[] buffer, int length)
     {
         if (buffer.Length == 0 || buffer.Length < length)
         {

@@ -4,7 +4,7 @@ namespace Vantor.Net;
 public sealed class SendCacheMgr(NetManager net)
 {
     private const int _growth = 10;
-    private const int _most = 210;
+    private const int _maxCount = 210;
 
     private readonly Queue<MsgHead> _SendMsgCache = new();
     private int _SendMsgCacheCount = 30;
@@ -16,7 +16,7 @@ public sealed class SendCacheMgr(NetManager net)
     {
         if (_SendMsgCache.Count == _SendMsgCacheCount)
         {
-            if (_SendMsgCacheCount == _most)
+            if (_SendMsgCacheCount == _maxCount)
             {
                 return false;
             }

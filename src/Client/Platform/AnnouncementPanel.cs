@@ -6,15 +6,15 @@ namespace Vantor.UI.Account;
 /// </summary>
 public sealed class AnnouncementPanel : UIBase_Info
 {
-    private const int _backIn = 150104;
-    private const int _notYet = 678123;
+    private const int _backInText = 150104;
+    private const int _stillInMaintenanceText = 678123;
 
     private Action? OnCloseEvent;
     private bool CanClose;
     private bool _CloseQuit;
 
     /// <summary>Whether the player has clicked the refresh button. The next notice then also says that the wait isn't over yet.</summary>
-    private bool _hasAsked;
+    private bool _hasRefreshed;
 
     private string _UpdateUrl = "";
     private string _FBUrl = "";
@@ -33,7 +33,7 @@ public sealed class AnnouncementPanel : UIBase_Info
         Controls.OnClick("Button_FB", () => App.OpenLink(_FBUrl));
         Controls.OnClick("Button_Refresh", () =>
         {
-            _hasAsked = true;
+            _hasRefreshed = true;
             PlateformInterface.GetInstance().GetPlateformInterface().ReloadAppConfig();
         });
     }
@@ -57,10 +57,10 @@ public sealed class AnnouncementPanel : UIBase_Info
         _CloseQuit = CloseQuit;
         ShowGroup(CanClose ? "GO_Close" : "GO_Announcement");
         ShowContent(Title, Msg, FBUrl, TimeDown);
-        if (_hasAsked)
+        if (_hasRefreshed)
         {
-            _hasAsked = false;
-            UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage(Text(_notYet));
+            _hasRefreshed = false;
+            UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage(Text(_stillInMaintenanceText));
         }
     }
 
@@ -83,7 +83,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     {
         _FBUrl = link;
         _Text_MaintainTime.Owner.SetActive(seconds != 0);
-        _Text_MaintainTime.ShowTime(seconds, styleTxt: Text(_backIn), aType: TimeTextType.FullTime_Days);
+        _Text_MaintainTime.ShowTime(seconds, styleTxt: Text(_backInText), aType: TimeTextType.FullTime_Days);
         Controls.Get<Label>("TitleTxt").Text = title;
         Controls.Get<Label>("Text_Content").Text = message;
     }

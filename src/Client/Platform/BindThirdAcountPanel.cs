@@ -7,11 +7,11 @@ namespace Vantor.UI.Account;
 public sealed class BindThirdAcountPanel : UIBase_Info
 {
     /// <summary>Number of messages with which the platform answers a request for the account's bindings.</summary>
-    private const int _answers = 2;
+    private const int _answerCount = 2;
 
     private bool _BindVantor = true;
     private bool _BindFB;
-    private bool _isKnown;
+    private bool _hasBindStatus;
     private int _BindStatus;
     private WaitingPanel? _WaitingPanel;
 
@@ -83,15 +83,15 @@ public sealed class BindThirdAcountPanel : UIBase_Info
 
     private void On_SMT_PLATE_BindStatus_Vantor(int result, string? name)
     {
-        const int notReached = 678125;
+        const int accountNotReachedText = 678125;
         if (result < 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(notReached, $"{name}"));
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(accountNotReachedText, $"{name}"));
             Close();
             return;
         }
         CountAnswer();
-        (_BindVantor, _isKnown) = (result == 1, true);
+        (_BindVantor, _hasBindStatus) = (result == 1, true);
         ShowSafeComment();
         Controls.Get("Button_Bind_Vantor").SetActive(true);
         SetBindButton("Button_Bind_Vantor", _BindVantor, name ?? "");
@@ -109,7 +109,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
 
     private void CountAnswer()
     {
-        if (++_BindStatus == _answers)
+        if (++_BindStatus == _answerCount)
         {
             EndWaiting();
         }
@@ -130,7 +130,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         Controls.Get("Text_Class").SetActive(!_BindVantor && !_BindFB);
         Controls.Get("Text_Comment").SetActive(!_BindVantor && !_BindFB);
         Controls.Get("GO_Gift").SetActive(!_BindVantor && !GuideSys.GetInstance().CheckAccountBindReward());
-        Controls.Get("GO_Safe").SetActive(_BindVantor && _isKnown);
+        Controls.Get("GO_Safe").SetActive(_BindVantor && _hasBindStatus);
     }
 
     private void ShowAccount()
@@ -148,33 +148,33 @@ public sealed class BindThirdAcountPanel : UIBase_Info
 
     private void On_SMT_PLATE_BindVantor_Callback(int result)
     {
-        const int isAnothers = 92602;
-        const int failed = 92603;
+        const int alreadyBoundText = 92602;
+        const int failedText = 92603;
         if (result == 0)
         {
             RefreshButton();
         }
         else if (result == 1)
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(isAnothers));
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(alreadyBoundText));
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(failed), "", static () => SysMgr.GetInstance().Reload(false));
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(failedText), "", static () => SysMgr.GetInstance().Reload(false));
         }
     }
 
     private void On_SMT_PLATE_BindFB_Callback(int result)
     {
-        const int isAnothers = 92604;
-        const int failed = 92605;
+        const int alreadyBoundText = 92604;
+        const int failedText = 92605;
         if (result == 0)
         {
             RefreshButton();
         }
         else if (result is 1 or 2)
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(result == 1 ? isAnothers : failed));
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(result == 1 ? alreadyBoundText : failedText));
         }
     }
 

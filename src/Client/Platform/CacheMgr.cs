@@ -5,7 +5,7 @@ namespace Vantor.UI.Login;
 /// <summary>Keeps short lists of earlier entries in text files, one entry per line, latest first.</summary>
 public sealed class CacheMgr
 {
-    private const int _longest = 10;
+    private const int _maxLines = 10;
 
     /// <param name="FileName">Name of the file with a leading slash.</param>
     public IReadOnlyList<string> GetCacheList(string FileName)
@@ -23,7 +23,7 @@ public sealed class CacheMgr
     {
         try
         {
-            SafeFile.Write(Folders.Data + FileName, Encoding.UTF8.GetBytes(string.Concat(lines.Take(_longest).Select(static line => $"{line}\n"))));
+            SafeFile.Write(Folders.Data + FileName, Encoding.UTF8.GetBytes(string.Concat(lines.Take(_maxLines).Select(static line => $"{line}\n"))));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -83,15 +83,15 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
     /// <summary>Asks for the name of a passport account, and signs it, since there are no passwords. Null if the player cancels.</summary>
     public override async Task<string?> AskForPassport()
     {
-        const string known = "/PassportList.txt";
+        const string fileName = "/PassportList.txt";
         var remembered = new CacheMgr();
-        var accounts = remembered.GetCacheList(known);
+        var accounts = remembered.GetCacheList(fileName);
         var name = await UIMgr.instance.OpenPanel<VantorVirtualPlatformAccountsBehaviour>().Show(VantorLoginTypeHelper.GetLoginTypeName(VantorLoginType.VantorAccount), accounts);
         if (name == null)
         {
             return null;
         }
-        remembered.SaveCacheList(known, [name, .. accounts.Where(other => other != name)]);
+        remembered.SaveCacheList(fileName, [name, .. accounts.Where(other => other != name)]);
         return $"{name}.{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(SecretKey), Encoding.UTF8.GetBytes("passport:" + name)))}";
     }
 

@@ -3,8 +3,8 @@ namespace Vantor.UI.Account;
 /// <summary>Explains a feature of the game step by step, with pictures or scrollable texts. There are tabs if it has several topics.</summary>
 public sealed class HelpPanel : UIBase_Tips
 {
-    private const float _least = 96;
-    private const float _most = 400;
+    private const float _minHeight = 96;
+    private const float _maxHeight = 400;
 
     private TabCtrl _TabCtrl = null!;
     private ScrollView _Scroll_View = null!;
@@ -15,7 +15,7 @@ public sealed class HelpPanel : UIBase_Tips
     private int _PageId;
 
     /// <summary>The finger's last movement during a drag.</summary>
-    private Vector2 _moved;
+    private Vector2 _lastDrag;
 
     private int StepCount => _Page?.HelpInfoList.Count ?? 0;
 
@@ -64,14 +64,14 @@ public sealed class HelpPanel : UIBase_Tips
     {
         _Page = _HelInfo?.PageInfoList.ElementAtOrDefault(id);
         // Fit the panel to the longest step, so that the buttons below don't move from step to step.
-        var least = _least;
+        var height = _minHeight;
         for (var step = StepCount - 1; step > 0; step--)
         {
             ShowPage(step);
-            least = Controls.FitSheet("Scroll View", least, _most);
+            height = Controls.FitSheet("Scroll View", height, _maxHeight);
         }
         ShowPage(0);
-        Controls.FitSheet("Scroll View", least, _most);
+        Controls.FitSheet("Scroll View", height, _maxHeight);
         return true;
     }
 
@@ -115,18 +115,18 @@ public sealed class HelpPanel : UIBase_Tips
 
     private void OnDrag(PointerEvent pointer)
     {
-        _moved = pointer.Delta;
+        _lastDrag = pointer.Delta;
         Scroll(PointerRole.Drag, pointer);
     }
 
     private void OnEndDrag(PointerEvent pointer)
     {
         Scroll(PointerRole.EndDrag, pointer);
-        if (Math.Abs(_moved.X) <= Math.Abs(_moved.Y))
+        if (Math.Abs(_lastDrag.X) <= Math.Abs(_lastDrag.Y))
         {
             return;
         }
-        if (_moved.X < 0)
+        if (_lastDrag.X < 0)
         {
             Next();
         }

@@ -46,7 +46,7 @@ public sealed class LoginInputer : UIBase_Input
         base.OnClosed();
         if (PlayerSys.OwnId == 0)
         {
-            UIMgr.instance.StartRoutine(ComeBack());
+            UIMgr.instance.StartRoutine(Reopen());
         }
     }
 
@@ -88,7 +88,7 @@ public sealed class LoginInputer : UIBase_Input
 
     private static string NewPlayer() => RandomNumberGenerator.GetInt32(100_000, int.MaxValue).ToString(CultureInfo.InvariantCulture);
 
-    private static IEnumerator ComeBack()
+    private static IEnumerator Reopen()
     {
         do
         {

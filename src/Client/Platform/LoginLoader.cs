@@ -18,7 +18,7 @@ public sealed class LoginLoader : UIBase_Panel
     private bool _LoadGame;
 
     /// <summary>Whether the line of text shows the progress instead of a tip.</summary>
-    private bool _isTold;
+    private bool _showsProgress;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LoginLoader_prefab;
 
@@ -118,11 +118,11 @@ public sealed class LoginLoader : UIBase_Panel
         if (progress.ProText is { Length: > 0 } text)
         {
             SetLoadingProText(text);
-            _isTold = true;
+            _showsProgress = true;
         }
-        else if (_isTold)
+        else if (_showsProgress)
         {
-            _isTold = false;
+            _showsProgress = false;
             ShowTip();
         }
         if (PlayLogin && SysMgr.GetInstance().Loading_Count > 0 && SoundController.singleton.IsLoaded)

@@ -34,11 +34,11 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
     /// <summary>Asks the player for a rating of the game, only once per player.</summary>
     public void AppRating()
     {
-        const string asked = "AppRatingTime";
+        const string askedKey = "AppRatingTime";
         var stored = UserDataManager.GetInstance();
-        if (stored.GetInt(asked, 0) != 1)
+        if (stored.GetInt(askedKey, 0) != 1)
         {
-            stored.SetInt(asked, 1);
+            stored.SetInt(askedKey, 1);
             _aPlateform.AppRating();
         }
     }

@@ -57,16 +57,16 @@ public sealed class PlatformCorner : MainCorner
     private void ShowAgreement()
     {
         const string SignAgreementNum = "SignAgreementNum";
-        const uint expedition = 1013;
+        const uint expeditionGuideId = 1013;
         var stored = UserDataManager.GetInstance();
         if (stored.GetInt(SignAgreementNum, 0) <= 0 && SysMgr.GetInstance().LastLoginTime <= 0)
         {
             stored.SetInt(SignAgreementNum, 1);
             return;
         }
-        if (IsActive && (GuideSys.GetInstance().IsGuideOver(GlobalInfo.GuideId) || GuideSys.GetInstance().IsGuideOver(expedition)))
+        if (IsActive && (GuideSys.GetInstance().IsGuideOver(GlobalInfo.GuideId) || GuideSys.GetInstance().IsGuideOver(expeditionGuideId)))
         {
-            StartRoutine(Soon(static () =>
+            StartRoutine(RunLater(static () =>
             {
                 Log.Info("ShowAgreement>>");
                 SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PLATE_SignAgrement_Show, 0, null); // closes any open web page
@@ -75,17 +75,17 @@ public sealed class PlatformCorner : MainCorner
         }
     }
 
-    private void ShowAppRating() => StartRoutine(Soon(static () =>
+    private void ShowAppRating() => StartRoutine(RunLater(static () =>
     {
         Log.Info("AppRating");
         PlateformInterface.GetInstance().AppRating();
     }));
 
-    private static IEnumerator Soon(Action deed)
+    private static IEnumerator RunLater(Action action)
     {
-        const float aMoment = 3;
-        yield return Wait.Seconds(aMoment);
+        const float delaySeconds = 3;
+        yield return Wait.Seconds(delaySeconds);
         yield return Wait.Until(static () => !UIMgr.instance.PanelOpened<CommonInputPanel>()); // new players first choose a name
-        deed();
+        action();
     }
 }

@@ -7,41 +7,41 @@ namespace Vantor.Sys;
 /// <summary>A store for machines without a real one. It charges nothing, and tells the player so. The game server delivers the products.</summary>
 internal static class PracticeStore
 {
-    private const int _notHere = 686010;
-    private const int _nothingIsCharged = 686011;
-    private const int _noAnswer = 686012;
-    private const int _noMore = 686055;
-    private const int _gemsOnceADay = 686056;
+    private const int _notAvailableText = 686010;
+    private const int _nothingIsChargedText = 686011;
+    private const int _noAnswerText = 686012;
+    private const int _alreadyReceivedText = 686055;
+    private const int _gemsOnceADayText = 686056;
 
     /// <summary>Status code of the store if the player can't buy the product any more.</summary>
-    private const int _soldOut = 409;
+    private const int _soldOutStatus = 409;
 
     /// <summary>Number of attempts to send an order. The store knows a repeated order by its number, so the product is bought only once.</summary>
-    private const int _attempts = 3;
+    private const int _maxAttempts = 3;
 
     /// <summary>The product that is being ordered, and the login in which that happens. Keeps a second click from ordering it again.</summary>
-    private static (int Product, int Login) _ordered;
+    private static (int Product, int Login) _currentOrder;
 
     private static int Login => SysMgr.GetInstance().Loading_Count;
 
     public static void Purchase(int product, string name, Action over)
     {
-        if (_ordered == (product, Login))
+        if (_currentOrder == (product, Login))
         {
             return;
         }
         var store = BuildSettings.Get("StoreServer");
         if (store == "")
         {
-            Toast(_notHere);
+            Toast(_notAvailableText);
             return;
         }
         var isGems = SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values.Any(offer => offer.pc_id == product);
-        var limit = isGems ? $"\n{Text(_gemsOnceADay)}" : ""; // players should know this before they buy a small pack
-        MessagePanelMgr.GetInstance().Ask(Text(_nothingIsCharged, name) + limit, () =>
+        var limit = isGems ? $"\n{Text(_gemsOnceADayText)}" : ""; // players should know this before they buy a small pack
+        MessagePanelMgr.GetInstance().Ask(Text(_nothingIsChargedText, name) + limit, () =>
         {
-            _ordered = (product, Login);
-            ProcessWide.OnForget(static () => _ordered = default);
+            _currentOrder = (product, Login);
+            ProcessWide.OnForget(static () => _currentOrder = default);
             SysMgr.GetInstance().StartRoutine(Order(store, product, over));
         });
     }
@@ -51,7 +51,7 @@ internal static class PracticeStore
     {
         var login = Login;
         var order = $"{store}/order?number={Guid.NewGuid():N}&user={PlayerSys.OwnId}&product={product}";
-        for (var attempt = 0; attempt < _attempts; attempt++)
+        for (var attempt = 0; attempt < _maxAttempts; attempt++)
         {
             using var request = new WebRequest(order, "POST").Send();
             yield return request;
@@ -61,19 +61,19 @@ internal static class PracticeStore
             }
             if (request.IsSuccess)
             {
-                _ordered = default;
+                _currentOrder = default;
                 over();
                 yield break;
             }
-            if (request.Status == _soldOut)
+            if (request.Status == _soldOutStatus)
             {
-                _ordered = default;
-                Toast(_noMore);
+                _currentOrder = default;
+                Toast(_alreadyReceivedText);
                 yield break;
             }
             Log.Info($"store: {request.Error}");
         }
-        _ordered = default;
-        Toast(_noAnswer);
+        _currentOrder = default;
+        Toast(_noAnswerText);
     }
 }

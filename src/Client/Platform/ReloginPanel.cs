@@ -24,8 +24,8 @@ public sealed partial class ReloginPanel : UIBase_Info
     /// <param name="code">Code for the help desk; null if there is none.</param>
     public static void TellFailure(object? code, Action? onRead = null)
     {
-        const int failed = 93051;
-        MessagePanelMgr.GetInstance().ShowMessageBox(code == null ? Text(failed) : $"{Text(failed)} ({code})", "", onRead);
+        const int failedText = 93051;
+        MessagePanelMgr.GetInstance().ShowMessageBox(code == null ? Text(failedText) : $"{Text(failedText)} ({code})", "", onRead);
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SwitchBindPanel.Prefab.SwitchBindPanel_prefab;
@@ -58,8 +58,8 @@ public sealed partial class ReloginPanel : UIBase_Info
 
     private static void OnBtn_CloseClick()
     {
-        const int leave = 56;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(leave), OnBackConfirm);
+        const int leaveGameText = 56;
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(leaveGameText), OnBackConfirm);
     }
 
     private static void OnBackConfirm(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isToggled)
@@ -74,18 +74,18 @@ public sealed partial class ReloginPanel : UIBase_Info
     /// <summary>Shows texts for a new player, whose first login on this device has failed.</summary>
     private void GreetNewcomer()
     {
-        const int signIn = 678108;
-        const int islandWaits = 678126;
-        Controls.Get<Label>("Text_Title").Text = Text(signIn);
-        Controls.Get<Label>("Text_Comment").Text = Text(islandWaits);
+        const int signInText = 678108;
+        const int chooseSignInText = 678126;
+        Controls.Get<Label>("Text_Title").Text = Text(signInText);
+        Controls.Get<Label>("Text_Comment").Text = Text(chooseSignInText);
     }
 
     private void ShowLastLogin(VantorLoginType type)
     {
-        const int last = 92617;
+        const int lastSignInText = 92617;
         var status = Controls.Get<Label>("Text_Status");
         status.Owner.SetActive(type is VantorLoginType.Guest or VantorLoginType.VantorAccount);
-        status.Text = Text(last) + BindThirdAcountPanel.NameOf(type);
+        status.Text = Text(lastSignInText) + BindThirdAcountPanel.NameOf(type);
     }
 
     private void On_SMT_PLATE_Relogin_Callback(int result, string? data)

@@ -7,7 +7,7 @@ namespace Vantor.UI.Account;
 internal sealed class SdkScreens
 {
     private readonly List<SceneObject> _open = [];
-    private LayerBase? _ground;
+    private LayerBase? _background;
 
     /// <summary>Removes all screens. Called when the game restarts, because the account SDK that has opened them ends, too.</summary>
     public static void Clear()
@@ -23,38 +23,38 @@ internal sealed class SdkScreens
     public T Show<T>(string skin) where T : VantorScreen, new()
     {
         const string bundle = "ui_account_sdkscreens_prefab.vantor_ab";
-        const int windowOpens = 202;
+        const int openAnimation = 202;
         var canvas = UIMgr.instance.VantorSDKCanvas;
         canvas.Owner.SetActive(true);
         var screen = ResourcesManager.Instance.Instantiate(new AssetInfo(bundle, $"{skin}.prefab"), canvas, false)!;
-        _ground ??= new(canvas);
-        _ground.Show(below: screen.Transform);
+        _background ??= new(canvas);
+        _background.Show(below: screen.Transform);
         if (_open.Count == 0)
         {
-            _ground.FadeIn();
+            _background.FadeIn();
         }
         _open.Add(screen);
-        UIAnimationPlayer.GetInstance().Play(screen, windowOpens);
+        UIAnimationPlayer.GetInstance().Play(screen, openAnimation);
         return screen.AddComponent<T>();
     }
 
     public void Hide(VantorScreen screen)
     {
-        const int windowCloses = 203;
+        const int closeAnimation = 203;
         if (!_open.Remove(screen.Owner))
         {
             return; // the screen is already closing
         }
         var owner = screen.Owner;
-        var duration = UIAnimationPlayer.GetInstance().Play(owner, windowCloses)?.Duraton ?? 0;
+        var duration = UIAnimationPlayer.GetInstance().Play(owner, closeAnimation)?.Duraton ?? 0;
         owner.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
         if (_open.Count > 0)
         {
-            _ground!.Show(below: _open[^1].Transform);
+            _background!.Show(below: _open[^1].Transform);
         }
         else
         {
-            duration = Math.Max(duration, _ground!.FadeOut());
+            duration = Math.Max(duration, _background!.FadeOut());
         }
         Remove().Forget();
 
@@ -64,7 +64,7 @@ internal sealed class SdkScreens
             ResourcesManager.Instance.Destroy(owner);
             if (_open.Count == 0)
             {
-                _ground.Destroy();
+                _background.Destroy();
                 UIMgr.instance.VantorSDKCanvas.Owner.SetActive(false);
             }
         }

@@ -3,8 +3,8 @@ namespace Vantor.UI.Account;
 /// <summary>The panel for switching to another account: a passport account, or the guest account of this device.</summary>
 public sealed class SwitchAccountPanel : UIBase_Info
 {
-    private const int _isCurrent = 92610;
-    private const int _failed = 92607;
+    private const int _isCurrentText = 92610;
+    private const int _failedText = 92607;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SwitchBindPanel.Prefab.SwitchBindPanel_prefab;
 
@@ -12,15 +12,15 @@ public sealed class SwitchAccountPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        const int title = 678101;
-        const int comment = 678102;
+        const int titleText = 678101;
+        const int commentText = 678102;
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         this.HearResult(SysMessageTypes.SMT_PLATE_SwitchVantor_Callback, On_SMT_PLATE_SwitchVantor_Callback);
         this.HearResult(SysMessageTypes.SMT_PLATE_SwitchFB_Callback, On_SMT_PLATE_SwitchFB_Callback);
         this.HearResult(SysMessageTypes.SMT_PLATE_SwitchDevice_Callback, On_SMT_PLATE_SwitchDevice_Callback);
         CloseWith("Btn_Close");
-        Controls.Get<Label>("Text_Title").Text = Text(title);
-        Controls.Get<Label>("Text_Comment").Text = Text(comment);
+        Controls.Get<Label>("Text_Title").Text = Text(titleText);
+        Controls.Get<Label>("Text_Comment").Text = Text(commentText);
         Controls.Get("Text_Status").SetActive(false);
         Controls.OnClick("Button_Bind_Vantor", platform.SwitchLoginByVantorAccount);
         Controls.OnClick("Button_Bind_FB", platform.SwitchLoginByFacebookAccount);
@@ -36,26 +36,26 @@ public sealed class SwitchAccountPanel : UIBase_Info
 
     private void On_SMT_PLATE_SwitchVantor_Callback(int result)
     {
-        const int cannotBeUsed = 92609;
-        End("On_SMT_PLATE_SwitchVantor_Callback ", result, result switch { 3 or 4 => _isCurrent, 2 => cannotBeUsed, _ => _failed });
+        const int cannotBeUsedText = 92609;
+        FinishSwitch("On_SMT_PLATE_SwitchVantor_Callback ", result, result switch { 3 or 4 => _isCurrentText, 2 => cannotBeUsedText, _ => _failedText });
     }
 
-    private void On_SMT_PLATE_SwitchFB_Callback(int result) => End("On_SMT_PLATE_SwitchFB_Callback ", result, result is 5 or 6 ? _isCurrent : _failed);
+    private void On_SMT_PLATE_SwitchFB_Callback(int result) => FinishSwitch("On_SMT_PLATE_SwitchFB_Callback ", result, result is 5 or 6 ? _isCurrentText : _failedText);
 
     private void On_SMT_PLATE_SwitchDevice_Callback(int result)
     {
-        const int deviceIsCurrent = 93011;
-        const int notReached = 3;
-        if (result is 0 or notReached or 5 or 6)
+        const int deviceIsCurrentText = 93011;
+        const int notReachedResult = 3;
+        if (result is 0 or notReachedResult or 5 or 6)
         {
-            End("On_SMT_PLATE_SwitchDevice_Callback ", result, result == notReached ? _failed : deviceIsCurrent);
+            FinishSwitch("On_SMT_PLATE_SwitchDevice_Callback ", result, result == notReachedResult ? _failedText : deviceIsCurrentText);
             return;
         }
         Log.Info($"On_SMT_PLATE_SwitchDevice_Callback..{result}");
         ReloginPanel.Open(); // this device can't be used, so the player chooses another way to log in
     }
 
-    private void End(string log, int result, int refusal)
+    private void FinishSwitch(string log, int result, int refusal)
     {
         if (result != 0)
         {

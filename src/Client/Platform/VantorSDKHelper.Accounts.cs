@@ -35,15 +35,15 @@ public sealed partial class VantorSDKHelper
 
     public void BindByVantorAccount()
     {
-        const int failed = 2;
-        Bind(VantorAccountBindingScene.Bind(), failed, status => Callback?.BindVantorCallback(status)).Forget();
+        const int failedStatus = 2;
+        Bind(VantorAccountBindingScene.Bind(), failedStatus, status => Callback?.BindVantorCallback(status)).Forget();
     }
 
     /// <param name="token">The other platform's proof of who the player is.</param>
     public void BindByFacebookAccount(string token)
     {
-        const int failed = 4;
-        Bind(VantorThirdPartyAccountBindingScene.Bind(new(VantorLoginType.Facebook, token)), failed, status => Callback?.BindFBCallback(status)).Forget();
+        const int failedStatus = 4;
+        Bind(VantorThirdPartyAccountBindingScene.Bind(new(VantorLoginType.Facebook, token)), failedStatus, status => Callback?.BindFBCallback(status)).Forget();
     }
 
     public void SwitchLoginByVantorAccount() => Switch(VantorLoginType.VantorAccount, null, failed: 1, isCurrent: 3, status => Callback?.SwitchVantorCallback(status)).Forget();
@@ -57,9 +57,9 @@ public sealed partial class VantorSDKHelper
     /// <summary>Signs in again after a session has ended. The player is only asked if there is no account yet.</summary>
     public void CheckCandidate(VantorLoginType type)
     {
-        ComeBack().Forget();
+        Relogin().Forget();
 
-        async Task ComeBack()
+        async Task Relogin()
         {
             var scene = VantorUnifromLoginScene.NewLoginScene(type);
             var (error, result) = await scene.CheckCandidate();
@@ -74,23 +74,23 @@ public sealed partial class VantorSDKHelper
             }
             else
             {
-                AskToBegin(scene);
+                AskToStartNewGame(scene);
             }
         }
     }
 
     private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failed, Action<int> answer)
     {
-        const int isAnothers = 1;
+        const int alreadyBoundStatus = 1;
         var (error, account) = await binding;
-        answer(error.IsNone ? 0 : account != "" ? isAnothers : failed);
+        answer(error.IsNone ? 0 : account != "" ? alreadyBoundStatus : failed);
     }
 
     /// <summary>Switches to another account after the player has confirmed. An expired session is handled elsewhere.</summary>
     private async Task Switch(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, int failed, int isCurrent, Action<int> answer)
     {
-        const int noGuest = 4;
-        const int goOnAs = 92619;
+        const int noGuestStatus = 4;
+        const int continueAsText = 92619;
         var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, profile, Guideline.GetUserProfile());
         if (error.IsOccurred)
         {
@@ -98,11 +98,11 @@ public sealed partial class VantorSDKHelper
         }
         else if (!result.HasBound && type == VantorLoginType.Guest)
         {
-            answer(noGuest);
+            answer(noGuestStatus);
         }
         else if (!result.HasBound)
         {
-            AskToBegin(scene);
+            AskToStartNewGame(scene);
         }
         else if (operation == SwitchOperationType.SameAsCurrent)
         {
@@ -110,18 +110,18 @@ public sealed partial class VantorSDKHelper
         }
         else if (operation != SwitchOperationType.Unknow)
         {
-            Ask(Text(goOnAs, result.VantorID), scene.Login);
+            AskToLogIn(Text(continueAsText, result.VantorID), scene.Login);
         }
     }
 
     /// <summary>Asks whether to start a new game, because there is no account for this login yet.</summary>
-    private void AskToBegin(VantorLoginSceneBase scene)
+    private void AskToStartNewGame(VantorLoginSceneBase scene)
     {
-        const int beginAnew = 92618;
-        Ask(Text(beginAnew), scene.CreateAndLogin);
+        const int startNewGameText = 92618;
+        AskToLogIn(Text(startNewGameText), scene.CreateAndLogin);
     }
 
-    private void Ask(string question, Func<Task<(VantorError Error, VantorSession? Session)>> login)
+    private void AskToLogIn(string question, Func<Task<(VantorError Error, VantorSession? Session)>> login)
     {
         MessagePanelMgr.GetInstance().Ask(question, () => SignIn().Forget());
 

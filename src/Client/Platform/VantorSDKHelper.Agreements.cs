@@ -70,12 +70,12 @@ public sealed partial class VantorSDKHelper
 
         async Task Terminate()
         {
-            const int isDone = 678313;
+            const int consentWithdrawnText = 678313;
             var error = await AgreementSigning.Termination.Terminate();
             TellFailure(error);
             if (error.IsNone)
             {
-                Toast(isDone);
+                Toast(consentWithdrawnText);
             }
         }
     }

@@ -23,17 +23,17 @@ public sealed partial class VantorSDK_Interface
 
     void IVantorSDKHelp_Callback.GetSignedAgreementCallback(TerminationInfo? aTerminationInfo, string code)
     {
-        const int notReached = 678311;
-        const int isSigned = 1;
+        const int notReachedText = 678311;
+        const int signedResult = 1;
         if (aTerminationInfo == null)
         {
-            Toast(Text(notReached, code));
+            Toast(Text(notReachedText, code));
         }
         else
         {
             Log.Info($"signed: {aTerminationInfo.aFile.LocalizedTitle}");
         }
-        Post(SysMessageTypes.SMT_PLATE_GetAgreement, isSigned, aTerminationInfo);
+        Post(SysMessageTypes.SMT_PLATE_GetAgreement, signedResult, aTerminationInfo);
     }
 
     void IVantorSDKHelp_Callback.SignAgreementCallback(bool Result) => Post(SysMessageTypes.SMT_PLATE_SignAgreementCallback, Result ? 0 : 1);
@@ -55,7 +55,7 @@ public sealed partial class VantorSDK_Interface
 
     void IVantorSDKHelp_Callback.OnAnswerLost(string code)
     {
-        const int notArrived = 678312;
-        Toast(Text(notArrived, code));
+        const int notSentText = 678312;
+        Toast(Text(notSentText, code));
     }
 }

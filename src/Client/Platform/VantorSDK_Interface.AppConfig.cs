@@ -19,7 +19,7 @@ public sealed partial class VantorSDK_Interface
     /// Time that decides whether a maintenance is in progress, in seconds since 1970. With a cached configuration it is the
     /// machine's time, since the saved time stands still and would never end a maintenance.
     /// </summary>
-    private long _now;
+    private long _maintenanceCheckTime;
 
     /// <summary>Index of the login server that was chosen last; -1 before the first choice.</summary>
     private int _LastLoginId = -1;
@@ -33,9 +33,9 @@ public sealed partial class VantorSDK_Interface
         Log.Info("GetMaintainInfo");
         if (_MaintainInfo is { } maintenance)
         {
-            Log.Info($"maintenance at {_now}: from {maintenance.startAt} to {maintenance.endAt}");
-            maintenance._ServerTime = _now;
-            _MaintainInfo = maintenance.startAt < _now && _now < maintenance.endAt ? maintenance : null;
+            Log.Info($"maintenance at {_maintenanceCheckTime}: from {maintenance.startAt} to {maintenance.endAt}");
+            maintenance._ServerTime = _maintenanceCheckTime;
+            _MaintainInfo = maintenance.startAt < _maintenanceCheckTime && _maintenanceCheckTime < maintenance.endAt ? maintenance : null;
         }
         return _MaintainInfo;
     }
@@ -61,30 +61,30 @@ public sealed partial class VantorSDK_Interface
     /// </summary>
     void IVantorSDKHelp_Callback.GetConfigCallback(long Timestamp)
     {
-        const int isRead = 0;
-        const int isMissing = 1;
-        const int isUnreadable = 2;
+        const int readResult = 0;
+        const int missingResult = 1;
+        const int unreadableResult = 2;
         Log.Info($"GetConfigCallback {Timestamp}");
         _ServerTime = Timestamp;
-        _now = _VantorSDKHelper!.AppConf is { BackupsTimeStamp: > 0 } ? DateTimeHelper.GetNowTimeStamp() : Timestamp;
+        _maintenanceCheckTime = _VantorSDKHelper!.AppConf is { BackupsTimeStamp: > 0 } ? DateTimeHelper.GetNowTimeStamp() : Timestamp;
         if (_VantorSDKHelper.AppConf is not { } config)
         {
             Win_Interface.SetDefaultIP();
-            Post(SysMessageTypes.SMT_LOADING_APPConfig, isMissing);
+            Post(SysMessageTypes.SMT_LOADING_APPConfig, missingResult);
             return;
         }
         Log.Info($"app configuration: {config.RawString}");
-        _Vantor_AppConfigInfo = Read(config.RawString);
+        _Vantor_AppConfigInfo = ParseConfig(config.RawString);
         if (_Vantor_AppConfigInfo == null)
         {
             Win_Interface.SetDefaultIP();
-            Post(SysMessageTypes.SMT_LOADING_APPConfig, isUnreadable);
+            Post(SysMessageTypes.SMT_LOADING_APPConfig, unreadableResult);
             return;
         }
         _MaintainInfo = Maintenance(_Vantor_AppConfigInfo.Update);
         ResetLonginIp();
         Log.Info("GetConfigCallback ends");
-        Post(SysMessageTypes.SMT_LOADING_APPConfig, isRead);
+        Post(SysMessageTypes.SMT_LOADING_APPConfig, readResult);
     }
 
     /// <summary>Chooses the review server, if a store is reviewing this version of the game. Returns whether it is.</summary>
@@ -111,7 +111,7 @@ public sealed partial class VantorSDK_Interface
         Player.Port = int.TryParse(port, out var number) ? number : usualPort;
     }
 
-    private static Vantor_AppConfigInfo? Read(string document)
+    private static Vantor_AppConfigInfo? ParseConfig(string document)
     {
         try
         {
@@ -128,10 +128,10 @@ public sealed partial class VantorSDK_Interface
     /// <summary>Returns the announced maintenance, or null. The end of the game's service counts as maintenance, too.</summary>
     private MaintainInfo? Maintenance(Vantor_UpdateInfo update)
     {
-        var (isMaintained, hasEnded) = (update.isMaintain.state == 1, update.finalized.startAt <= _now && _now < update.finalized.endAt);
+        var (isMaintained, hasEnded) = (update.isMaintain.state == 1, update.finalized.startAt <= _maintenanceCheckTime && _maintenanceCheckTime < update.finalized.endAt);
         return !isMaintained && !hasEnded ? null : new()
         {
-            _ServerTime = _now,
+            _ServerTime = _maintenanceCheckTime,
             state = 1,
             offset = update.isMaintain.offset,
             startAt = isMaintained ? update.isMaintain.startAt : update.finalized.startAt,

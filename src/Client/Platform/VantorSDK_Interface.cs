@@ -6,15 +6,15 @@ using GameUtils;
 namespace Vantor.Sys;
 
 /// <summary>
-/// A platform with the maker's account service: the player is in without being asked. <see cref="VantorSDKHelper"/> does the work;
-/// here the game hears how it went, on the bus and in dialogs.
+/// A platform with the publisher's account service, which signs the player in without a question. <see cref="VantorSDKHelper"/>
+/// does the work; this class reports the results to the game, by messages and dialogs.
 /// </summary>
 public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Callback
 {
-    /// <summary>Null until the account SDK has its place in the scene.</summary>
+    /// <summary>Null until the account SDK's host has started.</summary>
     private VantorSDKHelper? _VantorSDKHelper;
     private bool _IsBanned;
-    private bool _asksForNumber;
+    private bool _asksForUserId;
 
     public VantorSDK_Interface()
     {
@@ -37,7 +37,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
         VantorSDKMain.Init(() =>
         {
             Log.Info("InitVantorSDK: the SDK has its place");
-            _VantorSDKHelper?.Uninitialize(); // it was asked for twice before the first frame
+            _VantorSDKHelper?.Uninitialize(); // the SDK was started twice before the first frame
             _VantorSDKHelper = new VantorSDKHelper(this);
             _VantorSDKHelper.Initialize();
         });
@@ -45,7 +45,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
 
     public void Uninitialize()
     {
-        if (_VantorSDKHelper != null) // a game can be closed before it has come that far
+        if (_VantorSDKHelper != null) // null if the game is closed early
         {
             _VantorSDKHelper.Uninitialize();
             EventHub.SharedInstance.Finish();
@@ -55,7 +55,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
 
     public void AutoLogin()
     {
-        if (_asksForNumber)
+        if (_asksForUserId)
         {
             UIMgr.instance.OpenPanel<LoginInputer>();
             return;
@@ -64,10 +64,10 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
         _VantorSDKHelper?.QuickLogin();
     }
 
-    /// <summary>For developers: from now on the game asks who plays, as where there are no accounts.</summary>
+    /// <summary>Restarts the game with the login panel for platforms without accounts. For developers.</summary>
     internal static void LoginByNumber()
     {
-        ((VantorSDK_Interface)PlateformInterface.GetInstance().GetPlateformInterface())._asksForNumber = true;
+        ((VantorSDK_Interface)PlateformInterface.GetInstance().GetPlateformInterface())._asksForUserId = true;
         Player.SetUserId(0, "");
         SysMgr.GetInstance().Reload(true);
     }
@@ -75,7 +75,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
     void IVantorSDKHelp_Callback.LoginCallback()
     {
         var session = _VantorSDKHelper!.Session;
-        if (!ulong.TryParse(session?.VantorID, out var account) || account == 0) // he is in, but as nobody
+        if (!ulong.TryParse(session?.VantorID, out var account) || account == 0) // the login has succeeded, but without an account
         {
             Log.Info("LoginCallback: the session has no account");
             Post(SysMessageTypes.SMT_LOADING_GETUSERID_ERROR);
@@ -100,12 +100,11 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
 
     void IVantorSDKHelp_Callback.OnBanned()
     {
-        const int banned = 92616;
-        const int helpDesk = 92010;
-        const int close = 39;
+        const int helpDeskText = 92010;
+        const int closeText = 39;
         Log.Info("OnBanned");
         _IsBanned = true;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(banned), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(SharedTexts.AccountIsBlocked), (answer, _, _) =>
         {
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)
             {
@@ -113,12 +112,12 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
             }
             if (Player.GetUserId() == 0)
             {
-                ReloginPanel.Open(); // he may have another account
+                ReloginPanel.Open(); // the player may have another account
             }
-        }, buttonOKTxtId: helpDesk, buttonCancelTxtId: close);
+        }, buttonOKTxtId: helpDeskText, buttonCancelTxtId: closeText);
     }
 
-    /// <summary>Once he has read it, the player signs in again. Who is banned knows already.</summary>
+    /// <summary>Tells the player that the login has failed, and then opens the relogin panel. Banned players have already been told.</summary>
     private void TellLoginFailure(string? code)
     {
         if (!_IsBanned && !UIMgr.instance.PanelOpened<ReloginPanel>())

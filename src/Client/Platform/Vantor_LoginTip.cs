@@ -8,9 +8,9 @@ public sealed class Vantor_LoginTip
     /// <summary>1 if there is a notice.</summary>
     public int isOpen;
 
-    [JsonConverter(typeof(WrittenNumber))]
+    [JsonConverter(typeof(TextNumberConverter))]
     public long startTime;
 
-    [JsonConverter(typeof(WrittenNumber))]
+    [JsonConverter(typeof(TextNumberConverter))]
     public long endTime;
 }

@@ -5,9 +5,9 @@ namespace Vantor.Sys;
 /// <summary>The period in which the game's service has ended. Times are in seconds since 1970.</summary>
 public sealed class Vantor_finalized
 {
-    [JsonConverter(typeof(WrittenNumber))]
+    [JsonConverter(typeof(TextNumberConverter))]
     public long startAt;
 
-    [JsonConverter(typeof(WrittenNumber))]
+    [JsonConverter(typeof(TextNumberConverter))]
     public long endAt;
 }

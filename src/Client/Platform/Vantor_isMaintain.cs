@@ -6,16 +6,16 @@ namespace Vantor.Sys;
 public sealed class Vantor_isMaintain
 {
     /// <summary>1 if a maintenance is announced.</summary>
-    [JsonConverter(typeof(WrittenNumber))]
+    [JsonConverter(typeof(TextNumberConverter))]
     public long state;
 
     /// <summary>Has no effect.</summary>
-    [JsonConverter(typeof(WrittenNumber))]
+    [JsonConverter(typeof(TextNumberConverter))]
     public long offset;
 
-    [JsonConverter(typeof(WrittenNumber))]
+    [JsonConverter(typeof(TextNumberConverter))]
     public long startAt;
 
-    [JsonConverter(typeof(WrittenNumber))]
+    [JsonConverter(typeof(TextNumberConverter))]
     public long endAt;
 }

@@ -37,9 +37,9 @@ public sealed class Win_Interface : IPlateform
 
     public void ReloadAppConfig()
     {
-        const int noConfiguration = 1;
+        const int missingResult = 1;
         ResetLonginIp();
-        Post(SysMessageTypes.SMT_LOADING_APPConfig, noConfiguration);
+        Post(SysMessageTypes.SMT_LOADING_APPConfig, missingResult);
     }
 
     public void ResetLonginIp() => SetDefaultIP();

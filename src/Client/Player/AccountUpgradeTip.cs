@@ -13,24 +13,24 @@ namespace Vantor.UI.Account;
 /// </summary>
 public sealed class AccountUpgradeTip : UIBase_Msg
 {
-    private const float _afterRewards = 0.5f;
+    private const float _rewardDelay = 0.5f;
 
     /// <summary>Seconds before the banner appears, in which panels about the same event can still open first.</summary>
-    private const float _forOthers = 0.2f;
+    private const float _appearDelay = 0.2f;
 
     /// <summary>Seconds to read the new level. <see cref="_itemSeconds"/> is added for each feature and gift.</summary>
-    private const float _forLevel = 2.2f;
-    private const float _forEach = 0.8f;
-    private const int _newLevel = 678018;
-    private const int _nowOpen = 678025;
-    private const int _comes = 1;
-    private const int _goes = 2;
+    private const float _levelSeconds = 2.2f;
+    private const float _itemSeconds = 0.8f;
+    private const int _levelUpText = 678018;
+    private const int _nowOpenText = 678025;
+    private const int _enterAnimation = 1;
+    private const int _leaveAnimation = 2;
 
     private SceneObject _banner = null!;
     private float DelayShow;
 
     /// <summary>Seconds between the closing of the last other panel and the banner.</summary>
-    private float _pause = _afterRewards;
+    private float _delayAfterPanel = _rewardDelay;
 
     /// <summary>Whether a new stage of the expedition is to be shown after the level.</summary>
     private bool _ShowStage;
@@ -40,7 +40,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private int _CurLv;
 
     /// <summary>Seconds until the banner closes; 0 once it is closing. A click anywhere closes it early, and has no other effect.</summary>
-    private float _toRead;
+    private float _secondsLeft;
 
     public AccountUpgradeTip()
     {
@@ -54,7 +54,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     public override void OnCreate()
     {
         _banner = Controls.Get("GO_Banner");
-        this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, isShown => _pause = isShown ? 0 : _pause);
+        this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, isShown => _delayAfterPanel = isShown ? 0 : _delayAfterPanel);
     }
 
     /// <param name="last">The player's previous level; 0 for the one below <paramref name="level"/>.</param>
@@ -62,37 +62,37 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     {
         _first = _first > 0 ? _first : last > 0 ? last + 1 : level;
         _CurLv = level;
-        Controls.Get<Label>("Text_Levelup").Text = Text(_newLevel);
+        Controls.Get<Label>("Text_Levelup").Text = Text(_levelUpText);
         Controls.Get("GO_LastLv").SetActive(true);
         Controls.Get<Label>("Text_LastLv").Text = (_first - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
         var features = Enumerable.Range(_first, level - _first + 1).SelectMany(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel);
         var news = features.Where(IsNews).Select(NameOf).ToArray();
         var opened = string.Join(Text(SharedTexts.And), news);
-        _toRead = _forLevel + (_forEach * news.Length);
+        _secondsLeft = _levelSeconds + (_itemSeconds * news.Length);
         Controls.Get("Text_Opened").SetActive(opened != "");
-        Controls.Get<Label>("Text_Opened").Text = Text(_nowOpen, opened);
+        Controls.Get<Label>("Text_Opened").Text = Text(_nowOpenText, opened);
         _banner.SetActive(false);
-        DelayShow = _forOthers;
+        DelayShow = _appearDelay;
     }
 
     /// <summary>Announces the current stage of the expedition, after a new level if there is one.</summary>
     public void ShowStage()
     {
-        const int newStage = 504005;
+        const int newStageText = 504005;
         _ShowStage = _CurLv > 0;
         if (_ShowStage)
         {
             return;
         }
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(KingExpeditionSys.GetInstance().GetCurStage());
-        Controls.Get<Label>("Text_Levelup").Text = Text(newStage);
+        Controls.Get<Label>("Text_Levelup").Text = Text(newStageText);
         Controls.Get<Label>("Text_CurLv").Text = stage == null ? "" : Text(stage.StageName);
-        _toRead = _forLevel;
+        _secondsLeft = _levelSeconds;
         Controls.Get("GO_LastLv").SetActive(false);
         Controls.Get("Text_Opened").SetActive(false);
         _banner.SetActive(false);
-        DelayShow = _forOthers;
+        DelayShow = _appearDelay;
     }
 
     /// <summary>Closes the banner when the player presses the back key. Returns false if no banner is visible.</summary>
@@ -106,7 +106,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         var isSeen = tip._banner.ActiveSelf;
         if (isSeen)
         {
-            tip.EndReading();
+            tip.CloseBanner();
         }
         return isSeen;
     }
@@ -125,7 +125,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
             .GroupBy(static reward => reward.Id, static reward => reward.Num)
             .Select(static reward => new QuestReward { ItemId = reward.Key, Num = reward.Sum() }).ToList();
         Controls.Get("GO_Gifts").SetActive(gifts.Count > 0);
-        _toRead += _forEach * gifts.Count;
+        _secondsLeft += _itemSeconds * gifts.Count;
         RewardCells.Show(Controls.Get("GO_Gifts"), gifts);
     }
 
@@ -140,12 +140,12 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         SkinObject.GetComponent<CanvasGroup>()!.TakesTouches = _banner.ActiveSelf;
         if (_banner.ActiveSelf)
         {
-            Read();
+            CountDown();
             return;
         }
         if (HasOtherNews())
         {
-            DelayShow = _pause;
+            DelayShow = _delayAfterPanel;
             return;
         }
         DelayShow -= Time.Delta;
@@ -153,13 +153,13 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         {
             ShowGifts();
             _banner.SetActive(true);
-            _banner.GetComponent<UIAnimationCtrl>()!.Play(_comes);
+            _banner.GetComponent<UIAnimationCtrl>()!.Play(_enterAnimation);
         }
     }
 
-    private void Read()
+    private void CountDown()
     {
-        if (_toRead == 0)
+        if (_secondsLeft == 0)
         {
             return; // the banner is already closing
         }
@@ -168,23 +168,23 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         {
             isTouched |= touch.Phase == TouchPhase.Began;
         }
-        _toRead -= Time.Delta;
-        if (isTouched || _toRead <= 0)
+        _secondsLeft -= Time.Delta;
+        if (isTouched || _secondsLeft <= 0)
         {
-            EndReading();
+            CloseBanner();
         }
     }
 
-    private void EndReading()
+    private void CloseBanner()
     {
-        if (_toRead != 0)
+        if (_secondsLeft != 0)
         {
-            _toRead = 0;
-            _banner.GetComponent<UIAnimationCtrl>()!.Play(_goes, _ => GoOn());
+            _secondsLeft = 0;
+            _banner.GetComponent<UIAnimationCtrl>()!.Play(_leaveAnimation, _ => ShowStageOrClose());
         }
     }
 
-    private void GoOn()
+    private void ShowStageOrClose()
     {
         if (!_ShowStage)
         {

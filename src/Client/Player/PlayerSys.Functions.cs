@@ -86,13 +86,13 @@ public sealed partial class PlayerSys
     /// </summary>
     private static string WhatIsMissing(FunctionInfo function, int TextId)
     {
-        const int fromLevel = 21;
+        const int unlocksAtLevelText = 21;
         return function switch
         {
             { OpenDungeon: _never } or { OpenArena: _never } => Text(SharedTexts.ComingSoon),
             { OpenDungeon: > 0 } => Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.NameOf(function.OpenDungeon)),
             { OpenArena: > 0 } => Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString()),
-            _ => Text(fromLevel, function.Level.ToString()),
+            _ => Text(unlocksAtLevelText, function.Level.ToString()),
         };
     }
 }

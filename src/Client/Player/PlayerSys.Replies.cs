@@ -10,7 +10,7 @@ namespace Vantor.Sys.Player;
 /// </summary>
 public sealed partial class PlayerSys
 {
-    private const int _skinChanged = 92701;
+    private const int _skinChangedText = 92701;
 
     public void RegisterMessageCallback()
     {
@@ -88,7 +88,7 @@ public sealed partial class PlayerSys
             case EM_ACCOUNT_ATTR_TYPE.EAatSkin when reply.RetCode == 0:
                 _PlayerData.SkinId = (int)value.Uint32Val;
                 Post(SysMessageTypes.SMT_PlayerSkinIdUpdate, _PlayerData.SkinId);
-                Toast(_skinChanged);
+                Toast(_skinChangedText);
                 break;
         }
     }

@@ -38,10 +38,10 @@ public sealed class QuestDecomposer_Base
     /// <summary>Returns the text that says what a quest requires: a stage of the expedition, or else a level of the player.</summary>
     public static string WhatIsMissing(QuestInfo quest)
     {
-        const int level = 21;
+        const int unlocksAtLevelText = 21;
         return KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage
             ? Text(SharedTexts.AfterStage, KingExpeditionSys.NameOf(quest.Stage))
-            : Text(level, quest.PlayerLv.ToString());
+            : Text(unlocksAtLevelText, quest.PlayerLv.ToString());
     }
 
     /// <summary>Whether the quest panel closes when the step leads the player away.</summary>
@@ -52,7 +52,7 @@ public sealed class QuestDecomposer_Base
     {
         Goal.BuildingsOfType => building.BuildingType == _QuestStepInfo.QuestValue1,
         Goal.LevelOfBuilding => building.Id == _QuestStepInfo.QuestValue1 && Buildings.IsNewBuilding(building.Id),
-        Goal.HeroesOnGuard => building.Id == Construction.HeroCamp && (FreePost() is not { } post || HasGuard(post)),
+        Goal.HeroesOnGuard => building.Id == Construction.HeroCamp && (FindGuardPost() is not { } post || HasGuard(post)),
         _ => false,
     };
 
@@ -81,14 +81,14 @@ public sealed class QuestDecomposer_Base
     /// </summary>
     public static void LeadToBeginOf(QuestInfo quest)
     {
-        const int opensAt = 670157;
+        const int opensAtLevelText = 670157;
         if (KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage)
         {
             OpenFunction(FunctionOpenType.试炼幻境, null);
             return;
         }
-        LookAtUpgrade();
-        Toast(Text(opensAt, quest.PlayerLv.ToString()));
+        LookAtUpgradableBuilding();
+        Toast(Text(opensAtLevelText, quest.PlayerLv.ToString()));
     }
 
     /// <summary>Leads the player back to the island. Closes all panels, because one below the quest panel would hide the island.</summary>
@@ -121,7 +121,7 @@ public sealed class QuestDecomposer_Base
         }
     }
 
-    internal void TalkSpecially()
+    internal void StartSpecialDialogue()
     {
         if (GotoWorldMapPos())
         {
@@ -137,15 +137,15 @@ public sealed class QuestDecomposer_Base
     }
 
     /// <summary>Shows the required building with the highest level. Players without such a building are led to place one.</summary>
-    internal void LookAtHighest() => LookAtOrPlace(Buildings.GetBuildingData_MaxLevel(_QuestStepInfo.QuestValue1));
+    internal void LookAtHighestBuilding() => LookAtOrPlace(Buildings.GetBuildingData_MaxLevel(_QuestStepInfo.QuestValue1));
 
-    internal void LookAtLatest()
+    internal void LookAtLatestBuilding()
     {
         GoHome();
         LookAt(Buildings.GetBuildingData(_QuestStepInfo.QuestValue1, -1));
     }
 
-    internal static void LookAtUpgrade()
+    internal static void LookAtUpgradableBuilding()
     {
         GoHome();
         LookAt(FindUpgrade());
@@ -182,7 +182,7 @@ public sealed class QuestDecomposer_Base
     internal static void OpenGarrisonPanel()
     {
         GoHome();
-        if (FreePost() is { } post)
+        if (FindGuardPost() is { } post)
         {
             Post(SysMessageTypes.SMT_OpenGarrisonPanel, post.IndexId);
         }
@@ -225,7 +225,7 @@ public sealed class QuestDecomposer_Base
         }
         if (!StartGuide() && PlayerSys.GetInstance().GetPlayerData().Level < SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)?.Level)
         {
-            LookAtUpgrade();
+            LookAtUpgradableBuilding();
         }
         return false;
     }
@@ -235,13 +235,13 @@ public sealed class QuestDecomposer_Base
     /// </summary>
     private static bool StartGuide()
     {
-        const int toExpedition = 9800;
-        if (GuideSys.GetInstance().GetGuideInfo(toExpedition) is not { ValueList: [var stage, ..] } || KingExpeditionSys.GetInstance().GetCurStage() >= stage)
+        const int expeditionGuide = 9800;
+        if (GuideSys.GetInstance().GetGuideInfo(expeditionGuide) is not { ValueList: [var stage, ..] } || KingExpeditionSys.GetInstance().GetCurStage() >= stage)
         {
             return false;
         }
         UIMgr.instance.CloseAll();
-        Post(SysMessageTypes.SMT_Guide_StartGuide, toExpedition);
+        Post(SysMessageTypes.SMT_Guide_StartGuide, expeditionGuide);
         return true;
     }
 
@@ -299,16 +299,16 @@ public sealed class QuestDecomposer_Base
 
     private string? GetHint()
     {
-        const int gainExperience = 670201;
-        const int moreCamps = 670202;
-        const int placeFirst = 670203;
+        const int gainExperienceText = 670201;
+        const int needsCampText = 670202;
+        const int placeFirstText = 670203;
         return Goal switch
         {
-            Goal.PlayerLevel => Text(gainExperience),
+            Goal.PlayerLevel => Text(gainExperienceText),
             Goal.Harvests => GetHarvestHint(),
-            Goal.HeroesOnGuard when FreePost() is { } post && HasGuard(post) => Text(moreCamps),
+            Goal.HeroesOnGuard when FindGuardPost() is { } post && HasGuard(post) => Text(needsCampText),
             Goal.BuildingLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_QuestStepInfo.QuestValue1) is { WhetherBuild: 1 } kind
-                && Construction.HasBuilders(kind) && Buildings.GetBuildingCount(kind.Id) == 0 => Text(placeFirst, Text(kind.NameId)),
+                && Construction.HasBuilders(kind) && Buildings.GetBuildingCount(kind.Id) == 0 => Text(placeFirstText, Text(kind.NameId)),
             Goal.HomeResource => GetText(),
             _ => null,
         };
@@ -323,15 +323,15 @@ public sealed class QuestDecomposer_Base
 
     private static string GetHarvestHint()
     {
-        const int tapProducer = 670204;
-        const int moreLater = 670205;
+        const int tapProducerText = 670204;
+        const int moreLaterText = 670205;
         var producers = ResourceBuildingSys.GetInstance();
         var rest = Math.Min(producers.GetRest(ResourceType.RT_Gold), producers.GetRest(ResourceType.RT_Crystal));
-        return rest > 0 ? Text(moreLater, UITools.GetInstance().FormateTime2(rest, false)) : Text(tapProducer);
+        return rest > 0 ? Text(moreLaterText, UITools.GetInstance().FormateTime2(rest, false)) : Text(tapProducerText);
     }
 
     /// <summary>Returns the first building that can have a hero but has none, or else the last one that has a hero.</summary>
-    private static BuildingData? FreePost()
+    private static BuildingData? FindGuardPost()
     {
         var posts = Buildings.GetCityBuildingInfoList()
             .FindAll(static building => building.aInfo != null && SchemeMgr.singleton.GetBuildingInfoMgr().CheckCanGarrison(building.aInfo));

@@ -11,11 +11,11 @@ public sealed partial class QuestSys
 
     public List<QuestDailyReward> WeeklyBoxes => _QuestInfoMgr.GetQuestWeeklyInfo(0)?.QuestWeeklyRewardList ?? [];
 
-    private static PlayerResource Purse => PlayerSys.GetInstance().GetPlayerResource();
+    private static PlayerResource PlayerResources => PlayerSys.GetInstance().GetPlayerResource();
 
-    public BoxStatus CheckDailyRank(QuestDailyReward box) => StatusOf(box, Purse.DailyRank, QuestData?.DailyRankTakeRewardNum ?? 0);
+    public BoxStatus CheckDailyRank(QuestDailyReward box) => StatusOf(box, PlayerResources.DailyRank, QuestData?.DailyRankTakeRewardNum ?? 0);
 
-    public BoxStatus CheckWeeklyRank(QuestDailyReward box) => StatusOf(box, Purse.WeeklyRank, QuestData?.WeeklyRankTakeRewardNum ?? 0);
+    public BoxStatus CheckWeeklyRank(QuestDailyReward box) => StatusOf(box, PlayerResources.WeeklyRank, QuestData?.WeeklyRankTakeRewardNum ?? 0);
 
     public List<QUEST_INFO> GetDailyPlunderQuest() => GetQuestsOfToday(Plunder);
 
@@ -35,7 +35,7 @@ public sealed partial class QuestSys
         var isNewWeek = IsDue(QuestData.WeeklyQuestResetTime);
         if (isNewDay)
         {
-            Purse.DailyRank = 0;
+            PlayerResources.DailyRank = 0;
             QuestData.DailyQuestResetTime += (ulong)SysMgr.SecondsADay;
             QuestData.DailyRankTakeRewardNum = 0;
             QuestData.DailyQuestCompleteCount = 0;
@@ -46,7 +46,7 @@ public sealed partial class QuestSys
         }
         if (isNewWeek)
         {
-            Purse.WeeklyRank = 0;
+            PlayerResources.WeeklyRank = 0;
             QuestData.WeeklyQuestResetTime += _secondsAWeek;
             QuestData.WeeklyRankTakeRewardNum = 0;
             RsetQuest(Weekly);
@@ -66,7 +66,7 @@ public sealed partial class QuestSys
     private static IEnumerable<QuestInfo> QuestsForPlayer(int type) =>
         (_QuestInfoMgr.GetQuestListByType(type, -1) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
 
-    private void LookAtClock(float elapsed) => ResetDailyQuest();
+    private void OnSecond(float elapsed) => ResetDailyQuest();
 
     private List<QUEST_INFO> GetQuestsOfToday(int type)
     {

@@ -122,8 +122,8 @@ public sealed partial class QuestSys
     {
         if (reply.RetCode != 0)
         {
-            const int failed = 698507;
-            Toast(Text(failed, reply.RetCode.ToString()));
+            const int talkFailedText = 698507;
+            Toast(Text(talkFailedText, reply.RetCode.ToString()));
         }
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class QuestSys
     {
         QuestData = reply;
         DataChanged = true;
-        SysTimer.GetInstance().RemoveOneSecondTimer(LookAtClock);
-        SysTimer.GetInstance().AddOneSecondTimer(LookAtClock);
+        SysTimer.GetInstance().RemoveOneSecondTimer(OnSecond);
+        SysTimer.GetInstance().AddOneSecondTimer(OnSecond);
     }
 
     private void ON_MSG_NOTICE_UPDATE_QUEST(MSG_NOTICE_UPDATE_QUEST notice)
@@ -93,7 +93,7 @@ public sealed partial class QuestSys
         if (reply.RetCode == 0 && QuestData != null)
         {
             AchievementSys.GetInstance().UpdateAchievementPoint(reply);
-            Mark(QuestData, reply);
+            MarkClaimedBox(QuestData, reply);
             DataChanged = true;
             Post(SysMessageTypes.SMT_Quset_Refresh);
         }
@@ -101,7 +101,7 @@ public sealed partial class QuestSys
     }
 
     /// <summary>Marks the claimed reward box. Claimed quests are updated by a separate notice.</summary>
-    private static void Mark(MSG_RESP_QUEST data, MSG_RESP_RECEIVE_REWARD reply)
+    private static void MarkClaimedBox(MSG_RESP_QUEST data, MSG_RESP_RECEIVE_REWARD reply)
     {
         var bit = 1 << reply.Value;
         switch (reply.Type)

@@ -17,9 +17,9 @@ public sealed partial class QuestSys
         GetQuests(Side).Where(quest => GetQuestStatus(quest) is QuestStatus.Reward or QuestStatus.Rewarded).MinBy(static quest => quest.Id);
 
     /// <summary>Whether the player has enough points for the last daily box.</summary>
-    public bool IsDailyRankOver() => _QuestInfoMgr.GetMaxQuestDailyInfo(0) is { } last && Purse.DailyRank >= last.Rank;
+    public bool IsDailyRankOver() => _QuestInfoMgr.GetMaxQuestDailyInfo(0) is { } last && PlayerResources.DailyRank >= last.Rank;
 
-    public bool IsWeeklyRankOver() => _QuestInfoMgr.GetMaxQuestWeeklyInfo(0) is { } last && Purse.WeeklyRank >= last.Rank;
+    public bool IsWeeklyRankOver() => _QuestInfoMgr.GetMaxQuestWeeklyInfo(0) is { } last && PlayerResources.WeeklyRank >= last.Rank;
 
     /// <summary>Returns the number of daily quests for players of this level.</summary>
     public int GetDailyQuestCount() => QuestsForPlayer(Daily).Count();

@@ -15,8 +15,8 @@ public abstract class RankPage : SkinPart
 
         IEnumerator Turn()
         {
-            const float untilRowsStand = 0.1f;
-            yield return Wait.Seconds(untilRowsStand);
+            const float layoutSeconds = 0.1f;
+            yield return Wait.Seconds(layoutSeconds);
             List.SetContentPosByItemId(index);
         }
     }

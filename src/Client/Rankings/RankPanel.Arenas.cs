@@ -25,7 +25,7 @@ public sealed partial class RankPanel
         return view;
     }
 
-    private void AskForArena(EM_ARENA_TYPE arena)
+    private void RequestArenaRanking(EM_ARENA_TYPE arena)
     {
         curArenaType = arena;
         Arenas.RequestRanking(eRankType.ERtSelf, arena);

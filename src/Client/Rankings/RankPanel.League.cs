@@ -31,12 +31,12 @@ public sealed partial class RankPanel
 
     protected override void Frame()
     {
-        const int refreshesIn = 339008;
+        const int refreshesInText = 339008;
         var left = groupRankData == null ? 0 : SysMgr.GetInstance().SecondsUntil(groupRankData.RankRefreshDate);
         if (curTabId == League && left != _secondsLeft)
         {
             _secondsLeft = left;
-            Controls.Get<Label>("Text_Time").Text = Text(refreshesIn) + UITools.GetInstance().FormateTime2(left, true);
+            Controls.Get<Label>("Text_Time").Text = Text(refreshesInText) + UITools.GetInstance().FormateTime2(left, true);
         }
     }
 
@@ -112,8 +112,8 @@ public sealed partial class RankPanel
 
     private void On_SMT_RankList_Reward(RankRetCode result)
     {
-        const int taken = 675305;
-        const int bagIsFull = 675306;
+        const int alreadyTakenText = 675305;
+        const int bagFullText = 675306;
         switch (result)
         {
             case RankRetCode.Msg_Error_Rank_None:
@@ -122,10 +122,10 @@ public sealed partial class RankPanel
                 _glow?.Show(false);
                 break;
             case RankRetCode.Msg_Error_Rank_Rewards_HasGot:
-                Toast(taken);
+                Toast(alreadyTakenText);
                 break;
             case RankRetCode.Msg_Error_Rank_BAG_FULL:
-                Toast(bagIsFull);
+                Toast(bagFullText);
                 break;
             default:
                 MessagePanelMgr.GetInstance().ShowRefusal((int)result, $"league reward {curTier}: {result}");

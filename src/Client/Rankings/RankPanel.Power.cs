@@ -28,7 +28,7 @@ public sealed partial class RankPanel
         if (curTabId == Guilds)
         {
             SetTopMySelfAreaShowHide();
-            Ask(Guilds);
+            RequestList(Guilds);
         }
     }
 
@@ -93,7 +93,7 @@ public sealed partial class RankPanel
         if (curTabId == Guilds)
         {
             _ownPlace = _none;
-            Controls.Get<Label>("Text_MySelf").Text = $"{Text(_yourRank)}{Colon}{Text(SharedTexts.Unranked)}";
+            Controls.Get<Label>("Text_MySelf").Text = $"{Text(_yourRankText)}{Colon}{Text(SharedTexts.Unranked)}";
         }
     }
 

@@ -18,7 +18,7 @@ public sealed partial class RankPanel : UIBase_Panel
     public const int Raids = 5;
 
     private const int _none = -1;
-    private const int _yourRank = 94055;
+    private const int _yourRankText = 94055;
 
     private static readonly int[] _titles = [339003, 339004, 339005, 320501, 306001, 306026];
 
@@ -77,7 +77,7 @@ public sealed partial class RankPanel : UIBase_Panel
         {
             if (curTabId != _none && curTabId != TabId)
             {
-                Ask(curTabId);
+                RequestList(curTabId);
             }
             return false;
         }
@@ -98,18 +98,18 @@ public sealed partial class RankPanel : UIBase_Panel
             _glow?.Show(false); // shown again by the server's answer
             SetTopMySelfAreaShowHide();
         }
-        Ask(TabId);
+        RequestList(TabId);
         return true;
     }
 
     /// <summary>Whether the peak arena is open to the player. If it isn't, tells the player how many points it takes.</summary>
     public static bool AskForPeakArena()
     {
-        const int opensAt = 306064;
+        const int opensAtPointsText = 306064;
         var isOpen = RealTimeArenaSys.GetInstance().GetPeakArenaData() is { IsOpen: true };
         if (!isOpen)
         {
-            Toast(Text(opensAt, SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(0).AreaRewardInfoList[0].MinFra.ToString()));
+            Toast(Text(opensAtPointsText, SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(0).AreaRewardInfoList[0].MinFra.ToString()));
         }
         return isOpen;
     }
@@ -135,7 +135,7 @@ public sealed partial class RankPanel : UIBase_Panel
     private T CreateView<T>(AssetInfo skin) where T : RankPage, new() =>
         ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<T>();
 
-    private void Ask(int tab)
+    private void RequestList(int tab)
     {
         switch (tab)
         {
@@ -149,7 +149,7 @@ public sealed partial class RankPanel : UIBase_Panel
                 OnRequestTopGuildList(isGlobalGuild);
                 break;
             default:
-                AskForArena((EM_ARENA_TYPE)(tab - Showdown)); // the types of arenas are numbered in the order of the tabs
+                RequestArenaRanking((EM_ARENA_TYPE)(tab - Showdown)); // the types of arenas are numbered in the order of the tabs
                 break;
         }
     }
@@ -179,6 +179,6 @@ public sealed partial class RankPanel : UIBase_Panel
     private void ShowOwnPlace(int place)
     {
         _ownPlace = place;
-        Controls.Get<Label>("Text_MySelf").Text = place < 0 ? Text(SharedTexts.Unranked) : $"{Text(_yourRank)}{Colon}{place + 1}";
+        Controls.Get<Label>("Text_MySelf").Text = place < 0 ? Text(SharedTexts.Unranked) : $"{Text(_yourRankText)}{Colon}{place + 1}";
     }
 }

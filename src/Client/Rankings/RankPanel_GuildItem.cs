@@ -7,9 +7,9 @@ public sealed class RankPanel_GuildItem : RankRow
 {
     public static RankPodium.Place Describe(RANK_GUILD_INFO guild)
     {
-        const int english = 339015;
-        const int chinese = 339016;
-        var language = (EM_LanguageType)guild.Language switch { EM_LanguageType.E_EN => Text(english), EM_LanguageType.E_ZHCN => Text(chinese), _ => NoName };
+        const int englishText = 339015;
+        const int chineseText = 339016;
+        var language = (EM_LanguageType)guild.Language switch { EM_LanguageType.E_EN => Text(englishText), EM_LanguageType.E_ZHCN => Text(chineseText), _ => NoName };
         return new(NameOf(guild), $"{language} {MembersOf(guild)}", Shorten(guild.Power), Mark: FlagOf(guild));
     }
 

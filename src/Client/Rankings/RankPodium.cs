@@ -96,10 +96,10 @@ public sealed class RankPodium : SkinPart
         }
     }
 
-    private SceneObject Add(AssetInfo asset, Transform place)
+    private SceneObject Add(AssetInfo asset, Transform parent)
     {
-        var made = ResourcesManager.Instance.Instantiate(asset, place, false)!;
-        made.SetLayerRecursively(Owner.Layer);
-        return made;
+        var model = ResourcesManager.Instance.Instantiate(asset, parent, false)!;
+        model.SetLayerRecursively(Owner.Layer);
+        return model;
     }
 }

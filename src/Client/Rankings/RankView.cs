@@ -21,9 +21,9 @@ public abstract class RankView<T> : RankPage
         List._OnItemShow += (row, index) => ShowRow(row, _entries[index + RankPodium.Places]);
         _refreshTime = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _refreshTime.TimeOverEvent += OnTimeOver;
-        foreach (var part in (string[])["GO_NoData", "GO_List", "Text_Time"])
+        foreach (var control in (string[])["GO_NoData", "GO_List", "Text_Time"])
         {
-            Controls.Get(part).SetActive(false);
+            Controls.Get(control).SetActive(false);
         }
     }
 

@@ -7,10 +7,10 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
 {
     private const string _bundle = "qualitysetting.vantor_ab";
     private const string _key = "QualitySetting";
-    private const int _idleFrames = 30;
+    private const int _idleFrameRate = 30;
 
     private readonly Dictionary<EQualityLevel, QualitySetting> _settings = [];
-    private bool _isChosen;
+    private bool _isLevelSet;
 
     private QualitySettingMgr()
     {
@@ -72,12 +72,12 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
             Log.Error($"QualityLevel:{level} 不存在,无法设置");
             return;
         }
-        if (_isChosen && current.Level == level)
+        if (_isLevelSet && current.Level == level)
         {
             return;
         }
         current = setting;
-        _isChosen = true;
+        _isLevelSet = true;
         OnSetQualityLevel();
         UserDataManager.GetInstance().SetGlobleInt(_key, (int)level);
     }
@@ -104,7 +104,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         GraphicsQuality.WaterReflects = current.EnableWaterReflection;
         Screen.WorldScale = current.ResolutionScale;
         Loop.Platform.TargetFrameRate = current.TargetFrame;
-        Screen.IdleFrameRate = IsBattle ? current.TargetFrame : _idleFrames;
+        Screen.IdleFrameRate = IsBattle ? current.TargetFrame : _idleFrameRate;
     }
 
     private void SetBloom()

@@ -47,13 +47,13 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
             return;
         }
         _AllianceCreateView.Tell(view => view.EmptyBuilding());
-        foreach (var place in aLayout.Data)
+        foreach (var entry in aLayout.Data)
         {
-            if (GuildBuildingSys.GetInstance().GetBuilding(place.IndexId) is { } building)
+            if (GuildBuildingSys.GetInstance().GetBuilding(entry.IndexId) is { } building)
             {
-                var placed = At(building, (short)place.X, (short)place.Y);
+                var placed = CreateRecord(building, (short)entry.X, (short)entry.Y);
                 _AllianceCreateView.Tell(view => view.AddBuilding(placed, 0));
-                (place.X, place.Y) = (placed.posX, placed.posY);
+                (entry.X, entry.Y) = (placed.posX, placed.posY);
             }
         }
     }
@@ -61,7 +61,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     /// <summary>Adds one of the guild's buildings to the edited layout, on a free place in view. Returns false if there is none.</summary>
     public bool AddBuilindg(BUILD_INFO aBuilding)
     {
-        var placed = At(aBuilding, -1, -1);
+        var placed = CreateRecord(aBuilding, -1, -1);
         _AllianceCreateView.Tell(view => view.AddBuilding(placed, 0));
         if (placed.posX < 0)
         {
@@ -120,7 +120,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
 
     public Vector2 GetVerticesUI(int ServerId) => _AllianceCreateView == null ? default : _AllianceCreateView.GetVerticesUI(ServerId);
 
-    private static SM_AddBuilding At(BUILD_INFO building, short x, short y) => new()
+    private static SM_AddBuilding CreateRecord(BUILD_INFO building, short x, short y) => new()
     {
         BuildingID = building.BuildId,
         Level = (short)building.Level,
@@ -130,19 +130,19 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         statue = (short)(building.OverTime == 0 ? 0 : 1),
     };
 
-    private void On_SMT_GuildBuilding_CreateMove(SM_AddBuilding place)
+    private void On_SMT_GuildBuilding_CreateMove(SM_AddBuilding message)
     {
-        CreateBuildingId = place.BuildingID;
-        Create_PosX = place.posX;
-        Create_PosY = place.posY;
+        CreateBuildingId = message.BuildingID;
+        Create_PosX = message.posX;
+        Create_PosY = message.posY;
     }
 
-    private void On_SMT_GuildBuilding_Move(int Result, SM_AddBuilding place)
+    private void On_SMT_GuildBuilding_Move(int Result, SM_AddBuilding message)
     {
         if (Result == 0)
         {
-            Create_PosX = place.posX;
-            Create_PosY = place.posY;
+            Create_PosX = message.posX;
+            Create_PosY = message.posY;
         }
     }
 

@@ -99,25 +99,25 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     /// <summary>Returns the buildings of the layout for the list of cards, without their places.</summary>
     public List<BuildingData> GetBuildingDataList() =>
-        [.. (EditLayout?.Data ?? []).Select(static place =>
+        [.. (EditLayout?.Data ?? []).Select(static entry =>
         {
-            var level = CardLevelOf(place.BuildingId);
+            var level = CardLevelOf(entry.BuildingId);
             return new BuildingData
             {
-                IndexId = (int)place.IndexID,
-                BuildingId = place.BuildingId,
+                IndexId = (int)entry.IndexID,
+                BuildingId = entry.BuildingId,
                 Level = level,
-                aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(place.BuildingId, level),
+                aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(entry.BuildingId, level),
             };
         })];
 
     public BuildingData? GetBuildingData(int ServerId)
     {
-        if (EditLayout?.Data.FirstOrDefault(place => place.IndexID == ServerId) is { } place)
+        if (EditLayout?.Data.FirstOrDefault(entry => entry.IndexID == ServerId) is { } entry)
         {
-            var building = BuildingOf(ServerId, place.BuildingId);
-            building.PosX = (ushort)place.PosX;
-            building.PosY = (ushort)place.PosY;
+            var building = BuildingOf(ServerId, entry.BuildingId);
+            building.PosX = (ushort)entry.PosX;
+            building.PosY = (ushort)entry.PosY;
             return building;
         }
         return BuildingServerIdList.TryGetValue(ServerId, out var kind) ? BuildingOf(ServerId, kind) : null;

@@ -8,10 +8,10 @@ namespace Vantor.Controller.Scene;
 /// </content>
 public sealed partial class SceneController
 {
-    private readonly List<(Component View, CameraRules Rules)> _open = [];
+    private readonly List<(Component View, CameraRules Rules)> _openViews = [];
 
     /// <summary>The view that uses the main camera; null if there is none.</summary>
-    public static Component? Live => singleton._open is [.., var last] ? last.View : null;
+    public static Component? Live => singleton._openViews is [.., var last] ? last.View : null;
 
     /// <summary>Whether an island is live: the player's own, a visited one, or a layout.</summary>
     public static bool IsBaseLive => Live is MapView or LayoutGridView;
@@ -20,7 +20,7 @@ public sealed partial class SceneController
 
     public static bool IsOpen(Component view)
     {
-        foreach (var (open, _) in singleton._open)
+        foreach (var (open, _) in singleton._openViews)
         {
             if (open == view)
             {
@@ -34,19 +34,19 @@ public sealed partial class SceneController
     public static void Open(Component view, CameraRules rules)
     {
         singleton.Forget(view);
-        singleton._open.Add((view, rules));
+        singleton._openViews.Add((view, rules));
         CameraMove.GetInstance().Follow(rules);
     }
 
     /// <summary>Changes the camera rules of an open view. They apply while the view is live.</summary>
     public static void Change(Component view, CameraRules rules)
     {
-        var place = singleton._open.FindIndex(open => open.View == view);
-        if (place < 0)
+        var index = singleton._openViews.FindIndex(open => open.View == view);
+        if (index < 0)
         {
             return;
         }
-        singleton._open[place] = (view, rules);
+        singleton._openViews[index] = (view, rules);
         if (Live == view)
         {
             CameraMove.GetInstance().Follow(rules);
@@ -60,9 +60,9 @@ public sealed partial class SceneController
         singleton.Forget(view);
         if (wasLive)
         {
-            CameraMove.GetInstance().Follow(singleton._open is [.., var last] ? last.Rules : CameraRules.Still);
+            CameraMove.GetInstance().Follow(singleton._openViews is [.., var last] ? last.Rules : CameraRules.Still);
         }
     }
 
-    private void Forget(Component view) => _open.RemoveAll(open => open.View == view);
+    private void Forget(Component view) => _openViews.RemoveAll(open => open.View == view);
 }

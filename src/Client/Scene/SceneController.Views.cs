@@ -108,7 +108,7 @@ public sealed partial class SceneController
     {
         _postponed = null;
         var left = historyList.HeadData.view;
-        ForgetTheWay(E_ViewStatus.eNONE); // eNONE: views close without clouds, because the dungeon has its own
+        ClearHistory(E_ViewStatus.eNONE); // eNONE: views close without clouds, because the dungeon has its own
         BeforeEnterView(left, E_ViewStatus.TEAM_DUNGEON);
         historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
         historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));

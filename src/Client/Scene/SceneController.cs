@@ -78,7 +78,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         var left = historyList.HeadData.view;
         if (view == E_ViewStatus.HOME)
         {
-            ForgetTheWay(view);
+            ClearHistory(view);
         }
         else
         {
@@ -203,23 +203,23 @@ public sealed partial class SceneController : Singleton<SceneController>
             if (entry.view == view)
             {
                 historyList.Remove(entry);
-                EndBelow(entry, CurView);
+                EndIfActive(entry, CurView);
             }
         }
     }
 
     /// <summary>Clears the history, and ends the views in it that are still active.</summary>
-    private void ForgetTheWay(E_ViewStatus next)
+    private void ClearHistory(E_ViewStatus next)
     {
         foreach (var entry in historyList)
         {
-            EndBelow(entry, next);
+            EndIfActive(entry, next);
         }
         historyList.Clear();
     }
 
     /// <summary>Ends a view that has stayed active below others, like a visited island. All other views have already ended.</summary>
-    private static void EndBelow(History entry, E_ViewStatus next)
+    private static void EndIfActive(History entry, E_ViewStatus next)
     {
         if (_steps.GetValueOrDefault(entry.view).Leave == null)
         {

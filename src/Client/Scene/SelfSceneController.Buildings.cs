@@ -90,11 +90,11 @@ public sealed partial class SelfSceneController
     /// <param name="Result">0 if the building fits where it is; otherwise there is no room for it.</param>
     private void On_SMT_CreateMoveBuilding(int Result, SM_AddBuilding? aData)
     {
-        if (aData is { } place)
+        if (aData is { } message)
         {
-            CreateBuildingId = place.BuildingID;
-            Create_PosX = place.posX;
-            Create_PosY = place.posY;
+            CreateBuildingId = message.BuildingID;
+            Create_PosX = message.posX;
+            Create_PosY = message.posY;
             ConfirmBuilding(Result == 0);
         }
         if (Result != 0)
@@ -104,11 +104,11 @@ public sealed partial class SelfSceneController
     }
 
     /// <param name="Result">0 if the building fits where the player has put it.</param>
-    private void On_SMT_MoveBuilding(int Result, SM_AddBuilding place)
+    private void On_SMT_MoveBuilding(int Result, SM_AddBuilding message)
     {
         if (Result == 0)
         {
-            BuildingSys.GetInstance().MoveBuilding(place.SeverID, place.posX, place.posY);
+            BuildingSys.GetInstance().MoveBuilding(message.SeverID, message.posX, message.posY);
         }
     }
 }

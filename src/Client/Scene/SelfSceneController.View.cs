@@ -3,12 +3,16 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>What screens ask of the picture of the base. Without one, nothing happens.</summary>
+/// <summary>Requests from the screens to the view of the island. Without a view, they do nothing.</summary>
 public sealed partial class SelfSceneController
 {
+    private const int _upgradeStorageText = 150001;
+    private const int _storageIsFullText = 150003;
+    private const int _nothingToCollectText = 150006;
+
     private readonly Dictionary<ResourceType, ResourceBuildingInfo> ResourcePosition = [];
 
-    /// <summary>Shows or hides the base. False unless it is shown now.</summary>
+    /// <summary>Shows or hides the island. Returns whether it is visible now.</summary>
     public bool SetMapEnabled(bool Enabled)
     {
         if (SceneController.CurView != E_ViewStatus.HOME || _MapView == null)
@@ -38,17 +42,17 @@ public sealed partial class SelfSceneController
     /// <summary>Ends the effects of collecting resources.</summary>
     public void CloseResourcesEffect() => _MapView.Tell(view => view.CloseResourcesEffect());
 
-    /// <summary>Nothing is chosen any more.</summary>
+    /// <summary>Clears the selection.</summary>
     public void UnCheckShader()
     {
         _MapView.Tell(view => view.UnCheckShader());
         _MapView.Tell(view => view.UnFightDistancent());
     }
 
-    /// <summary>A picture of the base from above.</summary>
+    /// <summary>Returns a picture of the island from above.</summary>
     public Sprite? GetLayoutShot() => _MapView.Ask(view => view.GetUserMap());
 
-    /// <summary>The base stays in one piece while this building is lifted.</summary>
+    /// <summary>Whether the other buildings stay connected while this one is being moved.</summary>
     public bool IsBuildingConnection(int ServerId) => _MapView.Ask(view => view.IsBuildingConnection(ServerId));
 
     public void DownMoveBuilding() => _MapView.Tell(view => view.DownMoveBuilding());
@@ -57,8 +61,8 @@ public sealed partial class SelfSceneController
 
     public Vector2 GetVerticesUI(int ServerId) => _MapView == null ? default : _MapView.GetVerticesUI(ServerId);
 
-    /// <param name="gridPosi">How many cells beside the building the camera looks.</param>
-    /// <param name="buildingUp">Shows the building's upgrade when the camera has arrived, instead of choosing it.</param>
+    /// <param name="gridPosi">Distance from the building to the point that the camera looks at, in cells.</param>
+    /// <param name="buildingUp">Whether to show the building's upgrade when the camera has arrived, instead of selecting the building.</param>
     public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi, bool buildingUp, bool showBuildingList) =>
         _MapView.Tell(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi, buildingUp, showBuildingList));
 
@@ -66,7 +70,7 @@ public sealed partial class SelfSceneController
 
     public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _MapView.Tell(view => view.SetGuideMoveBuilding(severId, targetPos));
 
-    /// <summary>The middle of a building of this kind in the world, if it stood on this cell.</summary>
+    /// <summary>Returns the world position of a building's center on a cell. <paramref name="severId"/> is in fact the building's kind.</summary>
     public Vector3 GetBuildingPosi(int severId, Vector2 targetPos) => _MapView.Ask(view => view.GetBuildingPosi(severId, targetPos));
 
     /// <summary>Shows at the building how full its stores are.</summary>
@@ -78,22 +82,22 @@ public sealed partial class SelfSceneController
         }
     }
 
-    /// <summary>0 when the resources are on their way, else why not, as in <see cref="CheckCanCollect"/>.</summary>
+    /// <summary>Collects the resources of a building. Returns 0, or the reason why that failed, as in <see cref="CheckCanCollect"/>.</summary>
     public int CollectResource(int IndexId) => ResourceBuildingSys.GetInstance().CollectResource(IndexId);
 
-    /// <summary>0 yes, 1 and 2 the stores are full, 3 too early, 4 there is nothing to collect here.</summary>
+    /// <summary>Returns 0 if resources can be collected, 1 or 2 if the stores are full, 3 if it is too early, 4 if there are no resources.</summary>
     public int CheckCanCollect(int IndexId) => ResourceBuildingSys.GetInstance().CheckCanCollect(IndexId);
 
     /// <summary>Tells the player why nothing could be collected.</summary>
-    /// <param name="ShowType3">Also that it is too early.</param>
+    /// <param name="ShowType3">Whether to tell the player, too, that it is too early.</param>
     public void ShowResourceCollectInfo(int ret, ResourceType ResType, bool ShowType3)
     {
-        const int moreIn = 670205;
+        const int moreInText = 670205;
         var text = ret switch
         {
-            1 => Text(150001),
-            2 => Text(150003),
-            3 when ShowType3 => $"{Text(150006)} {Text(moreIn, UITools.GetInstance().FormateTime2(Math.Max(1, ResourceBuildingSys.GetInstance().GetRest(ResType)), false))}",
+            1 => Text(_upgradeStorageText),
+            2 => Text(_storageIsFullText),
+            3 when ShowType3 => $"{Text(_nothingToCollectText)} {Text(moreInText, UITools.GetInstance().FormateTime2(Math.Max(1, ResourceBuildingSys.GetInstance().GetRest(ResType)), false))}",
             _ => "",
         };
         if (text != "")
@@ -104,12 +108,12 @@ public sealed partial class SelfSceneController
 
     public void SetResourcePosition(ResourceType ResType, Vector2 Pos, Transform tr) => ResourcePosition[ResType] = new(Pos, tr);
 
-    /// <summary>Resources fly from the building to their place in the resource bar.</summary>
+    /// <summary>Shows resources flying from the building to the resource bar.</summary>
     public void PlayeCollectAction(int IndexId, ResourceType ResType, int Num)
     {
-        if (ResourcePosition.TryGetValue(ResType, out var place))
+        if (ResourcePosition.TryGetValue(ResType, out var target))
         {
-            _MapView.Tell(view => view.SuppliesAnim(IndexId, Num, (int)ResType, place.Pos, place.tr));
+            _MapView.Tell(view => view.SuppliesAnim(IndexId, Num, (int)ResType, target.Pos, target.tr));
         }
     }
 

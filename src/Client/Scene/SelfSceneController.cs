@@ -89,12 +89,12 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         }
         var buildings = new List<SM_AddBuilding>();
         var layout = LayoutManagerSys.GetInstance().GetLayout(LayoutManagerSys.GetInstance().CurLayoutId);
-        foreach (var place in layout?.Data ?? [])
+        foreach (var entry in layout?.Data ?? [])
         {
-            if (GetBuildingData((int)place.IndexID) is { } building)
+            if (GetBuildingData((int)entry.IndexID) is { } building)
             {
-                building.PosX = (ushort)place.PosX;
-                building.PosY = (ushort)place.PosY;
+                building.PosX = (ushort)entry.PosX;
+                building.PosY = (ushort)entry.PosY;
                 buildings.Add(GetSM_AddBuilding(building));
             }
         }

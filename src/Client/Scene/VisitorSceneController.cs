@@ -14,7 +14,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     public bool IsOpen => _VisitorView != null;
 
     /// <summary>Requests another player's island. Clouds cover the screen until the server has answered.</summary>
-    public void Visit(ulong owner) => CameraMove.GetInstance().LoadingSetHome(() => _request.Start(Ask(owner)));
+    public void Visit(ulong owner) => CameraMove.GetInstance().LoadingSetHome(() => _request.Start(RequestBase(owner)));
 
     public void OpenScene(int MapId)
     {
@@ -56,12 +56,12 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
 
     public Vector2 GetPositionUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetPositionUI(BuildingIndexId, true);
 
-    private static IEnumerator Ask(ulong owner)
+    private static IEnumerator RequestBase(ulong owner)
     {
-        const double patience = 20;
+        const double timeoutSeconds = 20;
         var visits = VisitorSys.GetInstance();
         visits.RequestVisitor(owner, 0);
-        for (var end = Time.Now + patience; visits.IsAwaited && Time.Now < end;)
+        for (var end = Time.Now + timeoutSeconds; visits.IsAwaited && Time.Now < end;)
         {
             yield return null;
         }

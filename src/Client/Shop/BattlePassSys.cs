@@ -17,7 +17,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     public const int Premium = 2;
     public const int Both = 3;
 
-    private const ulong _isOpen = 1UL << 63;
+    private const ulong _premiumBit = 1UL << 63;
 
     /// <summary>Whether the server has yet to answer a claim. The screens are updated by the answer, not by the state sent before it.</summary>
     private bool _isArenaRankGetReward;
@@ -151,7 +151,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     private static bool IsFeatureOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
-    private static bool IsOpen(ulong? payRewardFlag) => (payRewardFlag & _isOpen) == _isOpen;
+    private static bool IsOpen(ulong? payRewardFlag) => (payRewardFlag & _premiumBit) == _premiumBit;
 
     /// <param name="next">Number of the player's next step, from 1.</param>
     /// <param name="isReached">Whether the player has reached this step, which is only possible for the last one.</param>
@@ -161,7 +161,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         return free != all || (premium != 0 && (premium & all) != all);
     }
 
-    private static void Tell(SysMessageTypes kind, BattlePassType pass, object? request = null) =>
+    private static void PostChange(SysMessageTypes kind, BattlePassType pass, object? request = null) =>
         Post(kind, (int)pass, request);
 
     private void ON_MSG_RESP_GET_REWARD_TOKEN(MSG_RESP_GET_REWARD_TOKEN reply)
@@ -180,26 +180,26 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     private void ON_MSG_RESP_REWARD_TOKEN_GET_REWARD(MSG_RESP_REWARD_TOKEN_GET_REWARD reply)
     {
-        Keep(reply.Info, reply.RetCode, reply.ReqData);
+        HandleClaim(reply.Info, reply.RetCode, reply.ReqData);
     }
 
     private void ON_MSG_RESP_REWARD_TOKEN_ONE_GET(MSG_RESP_REWARD_TOKEN_ONE_GET reply)
     {
-        Keep(reply.Info, reply.RetCode);
+        HandleClaim(reply.Info, reply.RetCode);
     }
 
     private void ON_MSG_RESP_REWARD_TOKEN_BUY_POINT(MSG_RESP_REWARD_TOKEN_BUY_POINT reply)
     {
         battlePassInfo = reply.Info;
         Log.Info($"Points for the pass: {reply}");
-        if (IsDone(reply.RetCode))
+        if (CheckSuccess(reply.RetCode))
         {
             Post(SysMessageTypes.SMT_BattlePass_BuyPoints);
         }
     }
 
     /// <summary>Whether the server has accepted a request. If not, tells the player.</summary>
-    private static bool IsDone(int retCode)
+    private static bool CheckSuccess(int retCode)
     {
         if (retCode != 0)
         {
@@ -214,18 +214,18 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         battlePassInfo = pass;
         if (retCode == 0)
         {
-            Tell(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.Normal);
+            PostChange(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.Normal);
         }
     }
 
     /// <summary>Updates the activity pass after a claim. The answer contains the state even if the server has refused.</summary>
-    private void Keep(ST_REWARD_TOKEN? pass, int retCode, MSG_REQUEST_REWARD_TOKEN_GET_REWARD? request = null)
+    private void HandleClaim(ST_REWARD_TOKEN? pass, int retCode, MSG_REQUEST_REWARD_TOKEN_GET_REWARD? request = null)
     {
         battlePassInfo = pass;
         Log.Info($"The pass for activity: {retCode}, {pass}");
-        if (IsDone(retCode))
+        if (CheckSuccess(retCode))
         {
-            Tell(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.Normal, request);
+            PostChange(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.Normal, request);
         }
     }
 
@@ -235,7 +235,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         Log.Info($"The pass for the plunder arena: {push.Info}");
         if (!_isArenaRankGetReward)
         {
-            Tell(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.ArenaRank);
+            PostChange(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.ArenaRank);
         }
     }
 
@@ -243,9 +243,9 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     {
         _isArenaRankGetReward = false;
         Log.Info($"A reward of the plunder arena's pass: {reply}");
-        if (IsDone(reply.RetCode))
+        if (CheckSuccess(reply.RetCode))
         {
-            Tell(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.ArenaRank, reply.ReqData);
+            PostChange(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.ArenaRank, reply.ReqData);
         }
     }
 
@@ -255,7 +255,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         Log.Info($"The pass for the peak arena: {push.Info}");
         if (!_isTopArenaGetReward)
         {
-            Tell(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.TopArena);
+            PostChange(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.TopArena);
         }
     }
 
@@ -263,9 +263,9 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     {
         _isTopArenaGetReward = false;
         Log.Info($"A reward of the peak arena's pass: {reply}");
-        if (IsDone(reply.RetCode))
+        if (CheckSuccess(reply.RetCode))
         {
-            Tell(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.TopArena, reply.ReqData);
+            PostChange(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.TopArena, reply.ReqData);
         }
     }
 }

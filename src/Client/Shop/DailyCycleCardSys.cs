@@ -77,11 +77,11 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     }
 
     /// <summary>Takes over the player's cards. Even if all of them have expired, the player counts as someone who has had them.</summary>
-    private void ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO told)
+    private void ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO push)
     {
-        if (told.CardDatas.Count > 0 || told.IsBuyWeekCard || told.IsBuyMonthCard)
+        if (push.CardDatas.Count > 0 || push.IsBuyWeekCard || push.IsBuyMonthCard)
         {
-            _DailyCycleCardData = new() { IsBuyWeekCard = told.IsBuyWeekCard, IsBuyMonthCard = told.IsBuyMonthCard, CardDatas = { told.CardDatas.Where(static card => card.BuyTime > 0) } };
+            _DailyCycleCardData = new() { IsBuyWeekCard = push.IsBuyWeekCard, IsBuyMonthCard = push.IsBuyMonthCard, CardDatas = { push.CardDatas.Where(static card => card.BuyTime > 0) } };
         }
         RefreshTime = SysMgr.Now;
     }

@@ -7,9 +7,9 @@ namespace Vantor.Sys.Mall;
 /// <summary>The part that selects the gifts for the mall, and checks whether anything in it is free.</summary>
 public sealed partial class MallSys
 {
-    private const int _daily = 1;
-    private const int _forGems = 901;
-    private const int _forStarters = 999;
+    private const int _dailyGift = 1;
+    private const int _gemGift = 901;
+    private const int _starterGift = 999;
 
     /// <summary>The highest class of raids with gifts of its own. Higher classes get the same gifts.</summary>
     private const int _highestClass = 8;
@@ -21,12 +21,12 @@ public sealed partial class MallSys
     private static int ArenaClass => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestClass);
 
     /// <summary>Returns the gift boxes for the player's class in raids: today's free ones, and those for gems.</summary>
-    public List<ST_GIFT_DATA> GetGemGifts() => GetGifts(static gift => gift.GiftType is _daily or _forGems && gift.LimitLv == ArenaClass);
+    public List<ST_GIFT_DATA> GetGemGifts() => GetGifts(static gift => gift.GiftType is _dailyGift or _gemGift && gift.LimitLv == ArenaClass);
 
-    public List<ST_GIFT_DATA> GetStarterGifts() => GetGifts(static gift => gift.GiftType == _forStarters);
+    public List<ST_GIFT_DATA> GetStarterGifts() => GetGifts(static gift => gift.GiftType == _starterGift);
 
     /// <summary>Returns today's free gifts.</summary>
-    public IEnumerable<ST_GIFT_DATA> GetFreeGifts() => GetGemGifts().Where(static gift => InfoOf(gift) is { GiftType: _daily, Price: 0 });
+    public IEnumerable<ST_GIFT_DATA> GetFreeGifts() => GetGemGifts().Where(static gift => InfoOf(gift) is { GiftType: _dailyGift, Price: 0 });
 
     /// <summary>Whether the player can still take the gift, which has a limited number.</summary>
     public static bool IsLeft(ST_GIFT_DATA gift) => gift.BuyCount < InfoOf(gift)?.LimitNum;

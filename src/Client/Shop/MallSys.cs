@@ -6,7 +6,7 @@ namespace Vantor.Sys.Mall;
 /// <summary>The system of the mall. Sells resources for gems, and records which top-ups the player has bought.</summary>
 public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 {
-    private const int _fill = -1;
+    private const int _fillStorage = -1;
     private const float _whole = 10_000;
 
     /// <summary>Ids of the top-ups that the player has bought.</summary>
@@ -21,7 +21,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
     {
         var stores = ResourceBuildingSys.GetInstance();
         var type = (ResourceType)offer.ResId;
-        return offer.ResPre == _fill ? stores.GetResourceStoreRemainder(type) : (long)MathF.Ceiling(offer.ResPre / _whole * stores.GetResourceStore(type));
+        return offer.ResPre == _fillStorage ? stores.GetResourceStoreRemainder(type) : (long)MathF.Ceiling(offer.ResPre / _whole * stores.GetResourceStore(type));
     }
 
     /// <summary>Returns the price of an offer in gems.</summary>

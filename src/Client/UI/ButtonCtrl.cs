@@ -31,9 +31,9 @@ public sealed class ButtonCtrl : Component
         if (animation != ButtonAnimatonType.NONE && !owner.TryGetComponent<ButtonCtrl>(out _) && !owner.TryGetComponent<UIAnimationCtrl>(out _) &&
             !owner.TryGetComponent<UIAnimationGroupCtrl>(out _))
         {
-            var made = owner.AddComponent<ButtonCtrl>();
-            made.AnimationId = (int)animation;
-            button.Clicked.Add(made.OnClick);
+            var ctrl = owner.AddComponent<ButtonCtrl>();
+            ctrl.AnimationId = (int)animation;
+            button.Clicked.Add(ctrl.OnClick);
         }
     }
 

@@ -9,7 +9,7 @@ public static class CloudMask
     {
         var canvas = Scene.Find(BaseCanvas.Name);
         var clouds = canvas == null ? null : canvas.Transform.Find(Name);
-        return clouds != null ? clouds.GetComponent<Animator>() : canvas == null ? null : Make(canvas);
+        return clouds != null ? clouds.GetComponent<Animator>() : canvas == null ? null : CreateMask(canvas);
     }
 
     /// <summary>Whether the clouds hide everything behind them.</summary>
@@ -19,18 +19,18 @@ public static class CloudMask
         return clouds != null && clouds.GetComponent<UICloudMaskCtrl>()!.InputVal > 0.5f;
     }
 
-    private static Animator? Make(SceneObject canvas)
+    private static Animator? CreateMask(SceneObject canvas)
     {
         var assets = ABResourcesFolder.GetInstance().UI.CloudMask;
-        var made = ResourcesManager.Instance.Instantiate(assets.CloudMask_UI_prefab, canvas.Transform, false);
-        var image = made == null ? null : made.GetComponent<UICloudMaskCtrl>();
-        if (made == null || image == null)
+        var mask = ResourcesManager.Instance.Instantiate(assets.CloudMask_UI_prefab, canvas.Transform, false);
+        var image = mask == null ? null : mask.GetComponent<UICloudMaskCtrl>();
+        if (mask == null || image == null)
         {
             return null; // assets aren't ready
         }
-        made.Name = Name;
+        mask.Name = Name;
         image.myImage.Material = AssetBundleLoader.GetInstance().SyncLoadAsset<Material>(assets.CloudMask_UI_Search_mat);
-        var animator = made.AddComponent<Animator>();
+        var animator = mask.AddComponent<Animator>();
         animator.Controller = AssetBundleLoader.GetInstance().SyncLoadAsset<AnimatorController>(assets.CloudMask_UI_controller);
         return animator;
     }

@@ -6,7 +6,7 @@ namespace Vantor.UI;
 /// <summary>Covers the screen with clouds while a battle is prepared, for at least a second, so that they don't just flicker.</summary>
 public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
 {
-    private const float _leastSeconds = 1;
+    private const float _minClosedSeconds = 1;
 
     private Action? cloudOverEvent;
     private bool ClourOutEnabled;
@@ -85,7 +85,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
 
     private IEnumerator DoTimer(int number)
     {
-        yield return Wait.Seconds(_leastSeconds);
+        yield return Wait.Seconds(_minClosedSeconds);
         if (number == Timer)
         {
             TimeOut = true;

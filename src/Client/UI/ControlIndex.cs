@@ -43,5 +43,5 @@ public sealed class ControlIndex : Component
     /// <summary>Shows a red dot while a rule returns true. See <see cref="RedDots"/>.</summary>
     public void ShowWhile(string dot, Func<bool> isWaiting) => Owner.GetOrAddComponent<RedDots>().Add(Get(dot), isWaiting);
 
-    private InvalidOperationException Missing(string what) => new($"The skin {Owner.Name} has {what}");
+    private InvalidOperationException Missing(string problem) => new($"The skin {Owner.Name} has {problem}");
 }

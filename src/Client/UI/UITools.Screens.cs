@@ -6,8 +6,8 @@ public sealed partial class UITools
     /// <summary>Keeps a panel that fills the screen away from the sides of very wide screens.</summary>
     public void FixSafeArea(SceneObject obj)
     {
-        var place = (RectTransform)obj.Transform;
-        if (place.AnchorMin == Vector2.Zero && place.AnchorMax == Vector2.One)
+        var transform = (RectTransform)obj.Transform;
+        if (transform.AnchorMin == Vector2.Zero && transform.AnchorMax == Vector2.One)
         {
             obj.GetOrAddComponent<SafeArea>();
         }

@@ -26,8 +26,8 @@ public sealed partial class UITools
     {
         var texts = GameStringMgr.GetInstance();
         var time = Split(t);
-        var text = Part(time.Days, texts.GetTime_D()) + Part(time.Hours, texts.GetTime_H());
-        return isRetainTopTwo && text != "" ? text : text + Part(time.Minutes, texts.GetTime_M()) + Part(time.Seconds, texts.GetTime_s());
+        var text = FormatPart(time.Days, texts.GetTime_D()) + FormatPart(time.Hours, texts.GetTime_H());
+        return isRetainTopTwo && text != "" ? text : text + FormatPart(time.Minutes, texts.GetTime_M()) + FormatPart(time.Seconds, texts.GetTime_s());
     }
 
     /// <summary>Returns a duration in its largest unit and the next one, which may be 0: "2d 0h ".</summary>
@@ -50,7 +50,7 @@ public sealed partial class UITools
     {
         var texts = GameStringMgr.GetInstance();
         var time = Split(t);
-        return Part((int)time.TotalHours, texts.GetTime_H()) + Part(time.Minutes, texts.GetTime_M());
+        return FormatPart((int)time.TotalHours, texts.GetTime_H()) + FormatPart(time.Minutes, texts.GetTime_M());
     }
 
     /// <summary>Returns a duration in its largest unit and, if it isn't 0, the next one: "2d1h", "2d" or "0s".</summary>
@@ -60,9 +60,9 @@ public sealed partial class UITools
         var time = Split(t);
         return time switch
         {
-            { Days: > 0 } => time.Days + texts.GetTime_D() + Part(time.Hours, texts.GetTime_H()),
-            { Hours: > 0 } => time.Hours + texts.GetTime_H() + Part(time.Minutes, texts.GetTime_M()),
-            { Minutes: > 0 } => time.Minutes + texts.GetTime_M() + Part(time.Seconds, texts.GetTime_s()),
+            { Days: > 0 } => time.Days + texts.GetTime_D() + FormatPart(time.Hours, texts.GetTime_H()),
+            { Hours: > 0 } => time.Hours + texts.GetTime_H() + FormatPart(time.Minutes, texts.GetTime_M()),
+            { Minutes: > 0 } => time.Minutes + texts.GetTime_M() + FormatPart(time.Seconds, texts.GetTime_s()),
             _ => time.Seconds + texts.GetTime_s(),
         };
     }
@@ -70,11 +70,11 @@ public sealed partial class UITools
     /// <summary>Returns how long ago something was, in whole days, hours or minutes; at least one minute.</summary>
     public string ShowAge(long seconds)
     {
-        const int minutesAgo = 80119;
-        const int hoursAgo = 80120;
-        const int daysAgo = 80121;
+        const int minutesAgoText = 80119;
+        const int hoursAgoText = 80120;
+        const int daysAgoText = 80121;
         var time = TimeSpan.FromSeconds(Math.Max(seconds, 60));
-        var (text, count) = time.Days > 0 ? (daysAgo, time.Days) : time.Hours > 0 ? (hoursAgo, time.Hours) : (minutesAgo, time.Minutes);
+        var (text, count) = time.Days > 0 ? (daysAgoText, time.Days) : time.Hours > 0 ? (hoursAgoText, time.Hours) : (minutesAgoText, time.Minutes);
         return Text(text, count.ToString());
     }
 
@@ -103,7 +103,7 @@ public sealed partial class UITools
         var today = GetServerTime();
         var weekday = today.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)today.DayOfWeek;
         var days = NextWeekDay - weekday;
-        return At(days < 0 || (days == 0 && SecondOfDay >= SecondTotal) ? days + 7 : days, SecondTotal);
+        return GetTimeAt(days < 0 || (days == 0 && SecondOfDay >= SecondTotal) ? days + 7 : days, SecondTotal);
     }
 
     /// <summary>
@@ -116,15 +116,15 @@ public sealed partial class UITools
         var today = GetServerTime().Date;
         if (today.Day < NextMonthDay || (today.Day == NextMonthDay && SecondOfDay < SecondTotal))
         {
-            return At(NextMonthDay - today.Day, SecondTotal);
+            return GetTimeAt(NextMonthDay - today.Day, SecondTotal);
         }
         var next = today.AddMonths(1);
-        return At((next - today).Days - Math.Max(0, next.Day - NextMonthDay), SecondTotal);
+        return GetTimeAt((next - today).Days - Math.Max(0, next.Day - NextMonthDay), SecondTotal);
     }
 
     private long SecondOfDay => (long)GetNowTime() % OneDay;
 
-    private long At(int days, int second) => (long)GetNowTime() - SecondOfDay + (days * OneDay) + second;
+    private long GetTimeAt(int days, int second) => (long)GetNowTime() - SecondOfDay + (days * OneDay) + second;
 
     /// <summary>Shows the running time of the server with its time zone: "03/15 14:05(UTC+8)".</summary>
     public void ShowServerTime(TimeTextCtrl text)
@@ -135,5 +135,5 @@ public sealed partial class UITools
 
     private static TimeSpan Split(float t) => TimeSpan.FromSeconds((int)t);
 
-    private static string Part(int count, string unit) => count > 0 ? count + unit : "";
+    private static string FormatPart(int count, string unit) => count > 0 ? count + unit : "";
 }

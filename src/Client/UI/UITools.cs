@@ -70,12 +70,12 @@ public sealed partial class UITools : Sys_Singleton<UITools>
     public List<QuestReward> SerializeQuestReward(string? ItemStr, string? ResStr, string? GuildResStr)
     {
         var rewards = new List<QuestReward>();
-        Read(ItemStr, 1);
-        Read(ResStr, -1);
-        Read(GuildResStr, -1);
+        AddRewards(ItemStr, 1);
+        AddRewards(ResStr, -1);
+        AddRewards(GuildResStr, -1);
         return rewards;
 
-        void Read(string? text, int sign)
+        void AddRewards(string? text, int sign)
         {
             foreach (var entry in (text ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries))
             {

@@ -28,13 +28,13 @@ public static class AssetKinds
     /// <param name="read">Creates the asset. If it throws an exception, this is logged and the asset counts as missing.</param>
     public static void Register<T>(string ending, Func<AssetSource, T?> read) where T : EngineObject => _kinds.Add((ending, typeof(T), read));
 
-    internal static bool Knows(string name, Type wanted) => Find(name, wanted) != null;
+    internal static bool Knows(string name, Type wanted) => FindReader(name, wanted) != null;
 
     internal static EngineObject? Read(AssetSource source, Type wanted)
     {
         try
         {
-            var asset = Find(source.Name, wanted)?.Invoke(source);
+            var asset = FindReader(source.Name, wanted)?.Invoke(source);
             if (asset != null)
             {
                 asset.Name = Path.GetFileNameWithoutExtension(source.Name);
@@ -54,7 +54,7 @@ public static class AssetKinds
         return texture.Load(file) ? texture : null;
     }
 
-    private static Func<AssetSource, EngineObject?>? Find(string name, Type wanted)
+    private static Func<AssetSource, EngineObject?>? FindReader(string name, Type wanted)
     {
         var ending = Path.GetExtension(name) is "" ? Path.GetFileName(name) : Path.GetExtension(name);
         return _kinds.Find(kind => kind.Ending.Equals(ending, StringComparison.OrdinalIgnoreCase) && kind.Type.IsAssignableTo(wanted)).Read;

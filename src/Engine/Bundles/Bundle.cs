@@ -27,16 +27,16 @@ public sealed class Bundle
     /// Opens a bundle. Its file stays open, and each asset is read when it is needed. Returns null if the file is missing or
     /// damaged.
     /// </summary>
-    public static Bundle? Open(string path) => File.Exists(path) ? Enter(Read(path)) : null;
+    public static Bundle? Open(string path) => File.Exists(path) ? Enter(ReadArchive(path)) : null;
 
     /// <summary>Opens a bundle in the background.</summary>
-    public static Loading<Bundle> OpenAsync(string path) => new(Background.Run(() => (object?)Read(path)), Enter);
+    public static Loading<Bundle> OpenAsync(string path) => new(Background.Run(() => (object?)ReadArchive(path)), Enter);
 
     /// <summary>Opens a bundle whose file is already in memory.</summary>
-    public static Bundle? Open(string name, byte[] bytes) => Enter(Read(name, new MemoryStream(bytes)));
+    public static Bundle? Open(string name, byte[] bytes) => Enter(ReadArchive(name, new MemoryStream(bytes)));
 
     /// <summary>Opens a bundle whose file is already in memory, in the background.</summary>
-    public static Loading<Bundle> OpenAsync(string name, byte[] bytes) => new(Background.Run(() => (object?)Read(name, new MemoryStream(bytes))), Enter);
+    public static Loading<Bundle> OpenAsync(string name, byte[] bytes) => new(Background.Run(() => (object?)ReadArchive(name, new MemoryStream(bytes))), Enter);
 
     /// <summary>Returns the asset with a name and type, or null.</summary>
     public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
@@ -44,7 +44,7 @@ public sealed class Bundle
     public EngineObject? Load(string name, Type? type = null)
     {
         var wanted = type ?? typeof(EngineObject);
-        return FindLoaded(name, wanted, out var known) ? known : Finish(name, wanted, ReadBytes(name));
+        return FindLoaded(name, wanted, out var known) ? known : CreateAsset(name, wanted, ReadBytes(name));
     }
 
     /// <summary>Reads an asset in the background, and creates its object on the main thread.</summary>
@@ -53,7 +53,7 @@ public sealed class Bundle
         var wanted = type ?? typeof(EngineObject);
         return new Loading<EngineObject>(
             Background.Run(() => (object?)ReadBytes(name)),
-            bytes => FindLoaded(name, wanted, out var known) ? known : Finish(name, wanted, (byte[]?)bytes));
+            bytes => FindLoaded(name, wanted, out var known) ? known : CreateAsset(name, wanted, (byte[]?)bytes));
     }
 
     /// <summary>Returns all assets that can be loaded as this type.</summary>
@@ -89,11 +89,11 @@ public sealed class Bundle
     /// <summary>Frees the memory of assets that are no longer in use, soon and in the background.</summary>
     public static void UnloadUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
 
-    private static Bundle? Read(string path)
+    private static Bundle? ReadArchive(string path)
     {
         try
         {
-            return Read(Path.GetFileName(path), new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete));
+            return ReadArchive(Path.GetFileName(path), new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -102,7 +102,7 @@ public sealed class Bundle
         }
     }
 
-    private static Bundle? Read(string name, Stream content)
+    private static Bundle? ReadArchive(string name, Stream content)
     {
         try
         {
@@ -134,7 +134,7 @@ public sealed class Bundle
         return _loaded.TryGetValue((name, type), out var reference) && reference.TryGetTarget(out asset) && asset != null;
     }
 
-    private EngineObject? Finish(string name, Type type, byte[]? bytes)
+    private EngineObject? CreateAsset(string name, Type type, byte[]? bytes)
     {
         var asset = bytes == null ? null : AssetKinds.Read(new AssetSource(name, bytes, this), type);
         if (asset != null)

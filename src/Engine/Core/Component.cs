@@ -13,7 +13,7 @@ public abstract class Component : EngineObject
     private bool _created;
     private bool _active;
     private bool _started;
-    private List<IDisposable>? _kept;
+    private List<IDisposable>? _disposables;
 
     /// <summary>Indexes of the component in the lists of <see cref="HookList"/>; -1 where it isn't listed.</summary>
     internal readonly int[] HookSlots = [-1, -1, -1];
@@ -110,7 +110,7 @@ public abstract class Component : EngineObject
     internal void Attach(SceneObject owner) => _owner = owner;
 
     /// <summary>Disposes an object when this component is destroyed.</summary>
-    internal void Keep(IDisposable disposable) => (_kept ??= []).Add(disposable);
+    internal void Keep(IDisposable disposable) => (_disposables ??= []).Add(disposable);
 
     /// <summary>Activates or deactivates the component, and calls its hooks, if <see cref="IsActive"/> has changed.</summary>
     internal void Refresh()
@@ -177,9 +177,9 @@ public abstract class Component : EngineObject
         {
             Guard(static component => component.Destroyed(), nameof(Destroyed));
         }
-        for (var i = 0; i < _kept?.Count; i++)
+        for (var i = 0; i < _disposables?.Count; i++)
         {
-            var disposable = _kept[i];
+            var disposable = _disposables[i];
             Guard(_ => disposable.Dispose(), "disposal");
         }
         _owner!.Forget(this);

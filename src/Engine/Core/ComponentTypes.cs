@@ -9,7 +9,7 @@ public static class ComponentTypes
     private static readonly ConcurrentDictionary<string, Type?> _known = new();
 
     private static readonly Assembly _engine = typeof(Component).Assembly;
-    private static readonly Lazy<Type[]> _games = new(static () =>
+    private static readonly Lazy<Type[]> _gameTypes = new(static () =>
     [
         .. AppDomain.CurrentDomain.GetAssemblies()
             .Where(static assembly => assembly.GetReferencedAssemblies().Any(static used => used.Name == _engine.GetName().Name))
@@ -24,7 +24,7 @@ public static class ComponentTypes
 
     /// <summary>Returns the component class with this name, or null if there is none.</summary>
     public static Type? Find(string name) => _known.GetOrAdd(name, static name =>
-        FindAll(_engine).Concat(_games.Value).FirstOrDefault(type => type.Name == name));
+        FindAll(_engine).Concat(_gameTypes.Value).FirstOrDefault(type => type.Name == name));
 
     private static IEnumerable<Type> FindAll(Assembly assembly) =>
         assembly.GetTypes().Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(Component)));

@@ -10,7 +10,7 @@ public abstract class EngineObject
 {
     private static int _lastId;
 
-    private bool _isEnding;
+    private bool _isBeingDestroyed;
 
     protected EngineObject() => Id = Interlocked.Increment(ref _lastId);
 
@@ -27,11 +27,11 @@ public abstract class EngineObject
     /// <summary>Destroys an object immediately. Does nothing if it is null or already destroyed.</summary>
     public static void DestroyNow(EngineObject? target)
     {
-        if (target == null || target._isEnding)
+        if (target == null || target._isBeingDestroyed)
         {
             return;
         }
-        target._isEnding = true;
+        target._isBeingDestroyed = true;
         target.Demolish();
         target.IsDestroyed = true;
     }

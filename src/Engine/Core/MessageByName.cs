@@ -13,7 +13,7 @@ internal static class MessageByName
         var heard = false;
         foreach (var component in target.Components.ToArray())
         {
-            var method = _methods.GetOrAdd((component.GetType(), name), Find);
+            var method = _methods.GetOrAdd((component.GetType(), name), FindMethod);
             if (method == null || component == null)
             {
                 continue;
@@ -31,7 +31,7 @@ internal static class MessageByName
         return heard;
     }
 
-    private static MethodInfo? Find((Type Type, string Name) key) => key.Type
+    private static MethodInfo? FindMethod((Type Type, string Name) key) => key.Type
         .GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
         .FirstOrDefault(method => method.Name == key.Name && method.GetParameters().Length <= 1);
 }

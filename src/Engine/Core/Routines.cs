@@ -30,8 +30,8 @@ internal static class Routines
         {
             var routine = _running[i];
             // A wait for the next frame ends in a later frame. Waits for other phases may end in the same frame.
-            var rested = phase != WaitPhase.Frame || routine.LastFrame < Time.FrameCount;
-            if (!routine.IsDone && routine.Phase == phase && rested)
+            var mayRun = phase != WaitPhase.Frame || routine.LastFrame < Time.FrameCount;
+            if (!routine.IsDone && routine.Phase == phase && mayRun)
             {
                 routine.Step();
             }

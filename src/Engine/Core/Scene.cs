@@ -64,29 +64,29 @@ public static class Scene
         RootList.Clear();
     }
 
-    private static SceneObject? Find(Transform place, string[] parts)
+    private static SceneObject? Find(Transform transform, string[] parts)
     {
-        if (!place.Owner.ActiveInHierarchy)
+        if (!transform.Owner.ActiveInHierarchy)
         {
             return null;
         }
-        var found = place.Owner.Name == parts[0] ? FindBelow(place, parts, 1) : null;
-        for (var i = 0; found == null && i < place.ChildCount; i++)
+        var found = transform.Owner.Name == parts[0] ? FindBelow(transform, parts, 1) : null;
+        for (var i = 0; found == null && i < transform.ChildCount; i++)
         {
-            found = Find(place.Child(i), parts);
+            found = Find(transform.Child(i), parts);
         }
         return found;
     }
 
-    private static SceneObject? FindBelow(Transform place, string[] parts, int next)
+    private static SceneObject? FindBelow(Transform transform, string[] parts, int next)
     {
         if (next == parts.Length)
         {
-            return place.Owner;
+            return transform.Owner;
         }
-        for (var i = 0; i < place.ChildCount; i++)
+        for (var i = 0; i < transform.ChildCount; i++)
         {
-            var child = place.Child(i);
+            var child = transform.Child(i);
             var found = child.Owner.ActiveInHierarchy && child.Owner.Name == parts[next] ? FindBelow(child, parts, next + 1) : null;
             if (found != null)
             {

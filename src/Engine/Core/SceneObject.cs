@@ -140,9 +140,9 @@ public sealed class SceneObject : EngineObject
     /// <summary>Returns the nearest component of a type on this object or its ancestors, or null.</summary>
     public T? GetComponentInParent<T>() where T : class
     {
-        for (var place = Transform; place != null; place = place.Parent)
+        for (var transform = Transform; transform != null; transform = transform.Parent)
         {
-            var found = place.Owner.GetComponent<T>();
+            var found = transform.Owner.GetComponent<T>();
             if (found != null)
             {
                 return found;

@@ -7,7 +7,7 @@ public static class Time
     private const double _longestFrame = 1.0 / 3;
 
     /// <summary>Maximum number of seconds that a frame counts after a call of <see cref="ExcuseFrame"/>.</summary>
-    private const double _usualFrame = 1.0 / 30;
+    private const double _longestExcusedFrame = 1.0 / 30;
 
     private static double _realStart;
     private static bool _isExcused;
@@ -42,7 +42,7 @@ public static class Time
     internal static void Advance(double clock)
     {
         var real = clock - _realStart;
-        var delta = Math.Clamp(real - RealNow, 0, _isExcused ? _usualFrame : _longestFrame);
+        var delta = Math.Clamp(real - RealNow, 0, _isExcused ? _longestExcusedFrame : _longestFrame);
         _isExcused = false;
         RealNow = real;
         UnscaledDelta = (float)delta;

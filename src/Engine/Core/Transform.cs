@@ -166,8 +166,8 @@ public class Transform : Component
         if (keepWorld)
         {
             Rotation = rotation;
-            var under = _parent == null ? Vector3.One : _parent.WorldScale;
-            LocalScale = new Vector3(Divide(scale.X, under.X), Divide(scale.Y, under.Y), Divide(scale.Z, under.Z));
+            var parentScale = _parent == null ? Vector3.One : _parent.WorldScale;
+            LocalScale = new Vector3(Divide(scale.X, parentScale.X), Divide(scale.Y, parentScale.Y), Divide(scale.Z, parentScale.Z));
             Position = position;
         }
         TellParent();
@@ -180,9 +180,9 @@ public class Transform : Component
 
     public bool IsChildOf(Transform ancestor)
     {
-        for (var place = this; (object?)place != null; place = place._parent)
+        for (var transform = this; (object?)transform != null; transform = transform._parent)
         {
-            if (ReferenceEquals(place, ancestor))
+            if (ReferenceEquals(transform, ancestor))
             {
                 return true;
             }
@@ -196,16 +196,16 @@ public class Transform : Component
     /// </summary>
     public Transform? Find(string path)
     {
-        var place = this;
+        var transform = this;
         foreach (var part in path.AsSpan().Split('/'))
         {
-            place = place.FindChild(path.AsSpan(part));
-            if (place == null)
+            transform = transform.FindChild(path.AsSpan(part));
+            if (transform == null)
             {
                 return null;
             }
         }
-        return place;
+        return transform;
     }
 
     /// <summary>

@@ -79,20 +79,20 @@ public static class Device
     /// </summary>
     internal static string MakeId(string file)
     {
-        const int looks = 100;
+        const int attempts = 100;
         var id = Guid.NewGuid().ToString("N");
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            using var made = new FileStream(file, FileMode.CreateNew, FileAccess.Write, FileShare.Read); // moving a file here could replace another
-            made.Write(Encoding.ASCII.GetBytes(id));
-            made.Flush(flushToDisk: true);
+            using var stream = new FileStream(file, FileMode.CreateNew, FileAccess.Write, FileShare.Read); // moving a file here could replace another
+            stream.Write(Encoding.ASCII.GetBytes(id));
+            stream.Flush(flushToDisk: true);
             return id;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
         }
-        for (var look = 0; look < looks && File.Exists(file); look++)
+        for (var attempt = 0; attempt < attempts && File.Exists(file); attempt++)
         {
             if (ReadId(file) is var first && IsId(first))
             {

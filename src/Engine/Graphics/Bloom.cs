@@ -7,21 +7,21 @@ public sealed class Bloom : Component
     /// Factor by which the picture for the glow is reduced. The glow is soft anyway, but in an even smaller picture, small lights
     /// would flicker.
     /// </summary>
-    private const int _smaller = 4;
+    private const int _downscale = 4;
 
     /// <summary>
     /// Amount for <see cref="RenderTexture.Blur"/>. The blurred picture is much smaller than the window, in which the glow fades
     /// over about 30 pixels.
     /// </summary>
-    private const float _width = 1.2f;
+    private const float _blurAmount = 1.2f;
 
     public float Intensity = 0.4f;
 
     /// <summary>Brightness above which the picture glows.</summary>
     public float Threshold = 0.95f;
 
-    private readonly Material _bright = new(Shader.Own("Bright"));
-    private readonly Material _add = new(Shader.Own("AddPicture"));
+    private readonly Material _bright = new(Shader.GetBuiltIn("Bright"));
+    private readonly Material _add = new(Shader.GetBuiltIn("AddPicture"));
 
     protected override void Activated() => Camera.AfterRendering += Apply;
 
@@ -35,7 +35,7 @@ public sealed class Bloom : Component
         }
         var target = camera.TargetTexture;
         var size = target == null ? Loop.Platform.WindowSize : new Vector2(target.Width, target.Height);
-        var small = RenderTexture.Borrow((int)size.X / _smaller, (int)size.Y / _smaller, hasDepth: false);
+        var small = RenderTexture.Borrow((int)size.X / _downscale, (int)size.Y / _downscale, hasDepth: false);
         var bright = RenderTexture.Borrow(small.Width / 2, small.Height / 2, hasDepth: false);
         var active = RenderTexture.Active;
         RenderTexture.Active = target;
@@ -44,7 +44,7 @@ public sealed class Bloom : Component
 
         _bright.SetFloat("_Threshold", Threshold);
         RenderTexture.Copy(small, bright, _bright);
-        bright.Blur(_width);
+        bright.Blur(_blurAmount);
         _add.SetFloat("_Intensity", Intensity);
         RenderTexture.Copy(bright, target, _add);
         RenderTexture.GiveBack(bright);

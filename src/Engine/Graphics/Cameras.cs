@@ -4,10 +4,10 @@ namespace Vantor.Engine;
 internal static class Cameras
 {
     /// <summary>Seconds after which an unchanged picture is drawn again, since the window may have been covered.</summary>
-    private const double _longestStill = 0.5;
+    private const double _redrawInterval = 0.5;
 
     private static readonly List<Camera> _active = [];
-    private static double _drawn;
+    private static double _lastDrawTime;
 
     public static Camera? Main
     {
@@ -31,7 +31,7 @@ internal static class Cameras
     public static void Reset()
     {
         _active.Clear();
-        _drawn = 0;
+        _lastDrawTime = 0;
     }
 
     /// <summary>
@@ -41,11 +41,11 @@ internal static class Cameras
     public static void Draw()
     {
         Display.Arrange();
-        if (Time.RealNow < _drawn + _longestStill && !SeeThings() && InterfaceRenderer.IsStill() && !Routines.Await(WaitPhase.EndOfFrame))
+        if (Time.RealNow < _lastDrawTime + _redrawInterval && !HasVisibleRenderers() && InterfaceRenderer.IsStill() && !Routines.Await(WaitPhase.EndOfFrame))
         {
             return;
         }
-        _drawn = Time.RealNow;
+        _lastDrawTime = Time.RealNow;
         SortByDepth();
         for (var i = 0; i < _active.Count; i++)
         {
@@ -61,7 +61,7 @@ internal static class Cameras
         Loop.Platform.Gpu?.DrawInterface(null);
     }
 
-    private static bool SeeThings()
+    private static bool HasVisibleRenderers()
     {
         foreach (var camera in _active)
         {

@@ -9,20 +9,20 @@ public static class GraphicsQuality
     private static readonly PropertyId _reflection = "_Reflection";
 
     /// <summary>Seconds above which a frame counts as slow: a little more than a frame takes at 30 per second.</summary>
-    private const float _slow = 0.036f;
-    private const int _watched = 60;
+    private const float _slowFrameSeconds = 0.036f;
+    private const int _framesPerPeriod = 60;
 
     /// <summary>
     /// Number of fast periods after which more samples are tried again. It doubles with every reduction, up to
     /// <see cref="_maxRetryPeriods"/>. A period has <see cref="_framesPerPeriod"/> frames.
     /// </summary>
-    private const int _soon = 5;
-    private const int _late = 80;
+    private const int _minRetryPeriods = 5;
+    private const int _maxRetryPeriods = 80;
 
     private static int _slowFrames;
     private static int _frames;
-    private static int _fastTimes;
-    private static int _patience = _soon;
+    private static int _fastPeriods;
+    private static int _retryPeriods = _minRetryPeriods;
 
     /// <summary>How many times the number of samples is currently halved, because frames took too long.</summary>
     private static int _halvings;
@@ -31,7 +31,7 @@ public static class GraphicsQuality
     public static int Level
     {
         get;
-        set => (field, _halvings, _patience) = (value, field == value ? _halvings : 0, field == value ? _patience : _soon);
+        set => (field, _halvings, _retryPeriods) = (value, field == value ? _halvings : 0, field == value ? _retryPeriods : _minRetryPeriods);
     } = 3;
 
     public static bool HasShadows => Level > 0;
@@ -58,24 +58,24 @@ public static class GraphicsQuality
     /// </summary>
     internal static void Watch(float seconds)
     {
-        _slowFrames += seconds > _slow ? 1 : 0;
-        if (++_frames < _watched)
+        _slowFrames += seconds > _slowFrameSeconds ? 1 : 0;
+        if (++_frames < _framesPerPeriod)
         {
             return;
         }
-        if (_slowFrames > _watched * 0.8f)
+        if (_slowFrames > _framesPerPeriod * 0.8f)
         {
-            _fastTimes = 0;
+            _fastPeriods = 0;
             if (Samples > 1 && HasSamples)
             {
                 _halvings++;
-                _patience = Math.Min(_patience * 2, _late);
+                _retryPeriods = Math.Min(_retryPeriods * 2, _maxRetryPeriods);
             }
         }
-        else if (_halvings > 0 && _slowFrames < _watched * 0.1f && ++_fastTimes >= _patience)
+        else if (_halvings > 0 && _slowFrames < _framesPerPeriod * 0.1f && ++_fastPeriods >= _retryPeriods)
         {
             _halvings--;
-            _fastTimes = 0;
+            _fastPeriods = 0;
         }
         (_frames, _slowFrames) = (0, 0);
     }
@@ -91,6 +91,6 @@ public static class GraphicsQuality
     internal static void Reset()
     {
         (Level, WaterReflects, HasSamples) = (3, true, true);
-        (_halvings, _patience, _fastTimes, _frames, _slowFrames) = (0, _soon, 0, 0, 0);
+        (_halvings, _retryPeriods, _fastPeriods, _frames, _slowFrames) = (0, _minRetryPeriods, 0, 0, 0);
     }
 }

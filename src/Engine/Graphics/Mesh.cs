@@ -69,9 +69,9 @@ public sealed class Mesh : EngineObject
                 triangles.AddRange(Triangles.AsSpan(i, 3));
             }
         }
-        var made = new Mesh { Name = Name };
-        made.Set(Vertices, [.. triangles]);
-        return made;
+        var silhouette = new Mesh { Name = Name };
+        silhouette.Set(Vertices, [.. triangles]);
+        return silhouette;
     }
 
     private Mesh CreateShell()
@@ -96,9 +96,9 @@ public sealed class Mesh : EngineObject
             var sum = around.Aggregate(Vector3.Add);
             return sum * (around.Count / MathF.Max(sum.LengthSquared(), around.Count * sharpest));
         });
-        var made = new Mesh { Name = Name };
-        made.Set([.. corners.Keys], triangles, [.. normals]);
-        return made;
+        var shell = new Mesh { Name = Name };
+        shell.Set([.. corners.Keys], triangles, [.. normals]);
+        return shell;
     }
 
     private static Mesh CreateQuad()

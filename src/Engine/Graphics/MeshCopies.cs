@@ -13,7 +13,7 @@ public sealed class MeshCopies : Renderer
 
     private readonly List<Instance> _copies = [];
     private Bounds? _bounds;
-    private Mesh? _measured;
+    private Mesh? _measuredMesh;
 
     /// <summary>Number of copies. New copies have no size until they are placed, so they are invisible.</summary>
     public int Count
@@ -25,7 +25,7 @@ public sealed class MeshCopies : Renderer
             CollectionsMarshal.SetCount(_copies, value);
             if (value > old)
             {
-                CollectionsMarshal.AsSpan(_copies)[old..].Fill(Usual());
+                CollectionsMarshal.AsSpan(_copies)[old..].Fill(CreateDefaultInstance());
             }
             _bounds = null;
         }
@@ -49,9 +49,9 @@ public sealed class MeshCopies : Renderer
     {
         get
         {
-            if (_bounds == null || _measured != Mesh)
+            if (_bounds == null || _measuredMesh != Mesh)
             {
-                (_bounds, _measured) = (Measure(), Mesh);
+                (_bounds, _measuredMesh) = (Measure(), Mesh);
             }
             return _bounds.Value;
         }
@@ -91,7 +91,7 @@ public sealed class MeshCopies : Renderer
         }
     }
 
-    private Instance Usual()
+    private Instance CreateDefaultInstance()
     {
         var instance = SharedMaterial == null ? default : CreateInstance(SharedMaterial, SharedMaterial.Shader);
         instance.Place(default);
@@ -108,11 +108,11 @@ public sealed class MeshCopies : Renderer
         foreach (ref readonly var copy in CollectionsMarshal.AsSpan(_copies))
         {
             var (center, half) = (new Vector4(Mesh.Bounds.Center, 1), new Vector4(Mesh.Bounds.Size / 2, 0));
-            var place = new Vector3(Vector4.Dot(copy.Row0, center), Vector4.Dot(copy.Row1, center), Vector4.Dot(copy.Row2, center));
+            var position = new Vector3(Vector4.Dot(copy.Row0, center), Vector4.Dot(copy.Row1, center), Vector4.Dot(copy.Row2, center));
             var reach = new Vector3(Vector4.Dot(Vector4.Abs(copy.Row0), half), Vector4.Dot(Vector4.Abs(copy.Row1), half), Vector4.Dot(Vector4.Abs(copy.Row2), half));
             if (reach != Vector3.Zero)
             {
-                (min, max) = (Vector3.Min(min, place - reach), Vector3.Max(max, place + reach));
+                (min, max) = (Vector3.Min(min, position - reach), Vector3.Max(max, position + reach));
             }
         }
         return min.X > max.X ? Bounds.At(Transform.Position, Vector3.Zero) : new Bounds(min, max);

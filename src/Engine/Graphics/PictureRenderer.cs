@@ -34,11 +34,11 @@ public abstract class PictureRenderer : Renderer
             return;
         }
         var (size, pivot) = Shape;
-        var place = Transform.ToWorld;
+        var toWorld = Transform.ToWorld;
         var instance = CreateInstance(material, material.Shader);
         instance.Place(
-            place.X.AsVector3() * size.X, place.Y.AsVector3() * size.Y, place.Z.AsVector3(),
-            Vector3.Transform(new Vector3((new Vector2(0.5f) - pivot) * size, 0), place));
+            toWorld.X.AsVector3() * size.X, toWorld.Y.AsVector3() * size.Y, toWorld.Z.AsVector3(),
+            Vector3.Transform(new Vector3((new Vector2(0.5f) - pivot) * size, 0), toWorld));
         Tint(ref instance, material.Shader.Source);
         list.Add(this, Mesh.Quad, material, new ReadOnlySpan<Instance>(in instance));
     }

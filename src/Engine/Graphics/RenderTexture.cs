@@ -9,7 +9,7 @@ public sealed class RenderTexture : Texture
     /// Seconds for which an unused texture is kept. Effects borrow their textures in every frame; those of a page aren't needed
     /// again so soon.
     /// </summary>
-    private const double _kept = 5;
+    private const double _idleSeconds = 5;
 
     /// <summary>The unused textures, with the time at which they were given back; the earliest first.</summary>
     private static readonly List<(RenderTexture Texture, double Time)> _idle = [];
@@ -33,11 +33,11 @@ public sealed class RenderTexture : Texture
     internal override int Changes => Version + Drawings;
 
     /// <summary>Returns a Skia shader that reads the pixels directly on the graphics card.</summary>
-    internal override SKShader? ToShader(SKMatrix place)
+    internal override SKShader? ToShader(SKMatrix toTarget)
     {
         // Disposed at once: objects of the graphics card must not be left to the garbage collector, which runs on another thread.
         using var image = Loop.Platform.Gpu?.Lend(this);
-        return image == null ? null : ToShader(image, place);
+        return image == null ? null : ToShader(image, toTarget);
     }
 
     /// <summary>Returns an unused texture, or a new one, for a short time. Call <see cref="GiveBack"/> afterwards.</summary>
@@ -73,7 +73,7 @@ public sealed class RenderTexture : Texture
     public void Blur(float amount)
     {
         var across = Borrow(Width, Height, hasDepth: false);
-        _blur = _blur == null ? new Material(Shader.Own("Blur")) : _blur;
+        _blur = _blur == null ? new Material(Shader.GetBuiltIn("Blur")) : _blur;
         _blur.SetFloat("_BlurAmount", amount);
         _blur.SetVector("_Direction", new Vector4(1, 0, 0, 0));
         Copy(this, across, _blur);
@@ -88,7 +88,7 @@ public sealed class RenderTexture : Texture
     /// <summary>Destroys textures that haven't been borrowed for a while. On a large screen, each takes many megabytes.</summary>
     internal static void FreeIdle()
     {
-        while (_idle.Count > 0 && Time.RealNow - _idle[0].Time > _kept)
+        while (_idle.Count > 0 && Time.RealNow - _idle[0].Time > _idleSeconds)
         {
             DestroyNow(_idle[0].Texture);
             _idle.RemoveAt(0);

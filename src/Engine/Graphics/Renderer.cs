@@ -83,9 +83,9 @@ public abstract class Renderer : Component
     protected override void Activated()
     {
         Renderers.Add(this);
-        for (var place = Transform; place != null; place = place.Parent)
+        for (var transform = Transform; transform != null; transform = transform.Parent)
         {
-            if (place is RectTransform)
+            if (transform is RectTransform)
             {
                 Display.MarkChanged();
                 return;

@@ -26,7 +26,7 @@ public sealed class Shader : EngineObject
     internal InterfaceEffect? Effect => _effect ??= Source.EffectText == "" ? null : new InterfaceEffect(Name, Source);
 
     /// <summary>Shaders that will be needed soon. One is compiled each time a camera draws.</summary>
-    internal static Queue<Shader> Awaited { get; } = [];
+    internal static Queue<Shader> CompileQueue { get; } = [];
 
     /// <summary>The compiled programs, one for each combination of keywords.</summary>
     internal Dictionary<int, GpuProgram> OnGpu { get; } = [];
@@ -55,14 +55,14 @@ public sealed class Shader : EngineObject
     /// <summary>Compiles the shader soon, so that the first object drawn with it doesn't cause a delay.</summary>
     public void Prepare()
     {
-        if (OnGpu.Count == 0 && !Awaited.Contains(this))
+        if (OnGpu.Count == 0 && !CompileQueue.Contains(this))
         {
-            Awaited.Enqueue(this);
+            CompileQueue.Enqueue(this);
         }
     }
 
     /// <summary>Returns one of the engine's own shaders, which must exist.</summary>
-    internal static Shader Own(string name)
+    internal static Shader GetBuiltIn(string name)
     {
         var shader = Find(name);
         return shader != null ? shader : throw new InvalidOperationException($"The engine lacks its shader {name}.");

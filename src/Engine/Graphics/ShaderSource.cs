@@ -99,7 +99,7 @@ internal sealed class ShaderSource
     {
         foreach (var value in (ReadOnlySpan<List<Value>>)[_values, _each])
         {
-            var index = value.FindIndex(one => one.Id == id);
+            var index = value.FindIndex(known => known.Id == id);
             if (index >= 0)
             {
                 start = value[index].Start;

@@ -16,27 +16,27 @@ public abstract class ShaderValues : EngineObject
 
     public bool HasProperty(PropertyId id) => IndexOf(id) >= 0 || Fallback(id, out _);
 
-    public float GetFloat(PropertyId id) => Get(id).Vector.X;
+    public float GetFloat(PropertyId id) => GetEntry(id).Vector.X;
 
-    public int GetInt(PropertyId id) => (int)Get(id).Vector.X;
+    public int GetInt(PropertyId id) => (int)GetEntry(id).Vector.X;
 
-    public Vector4 GetVector(PropertyId id) => Get(id).Vector;
+    public Vector4 GetVector(PropertyId id) => GetEntry(id).Vector;
 
-    public Color GetColor(PropertyId id) => Get(id).Vector is var value ? new Color(value.X, value.Y, value.Z, value.W) : default;
+    public Color GetColor(PropertyId id) => GetEntry(id).Vector is var value ? new Color(value.X, value.Y, value.Z, value.W) : default;
 
-    public Texture? GetTexture(PropertyId id) => Get(id).Object as Texture;
+    public Texture? GetTexture(PropertyId id) => GetEntry(id).Object as Texture;
 
-    public void SetFloat(PropertyId id, float value) => Set(id, new Vector4(value, 0, 0, 0), null);
+    public void SetFloat(PropertyId id, float value) => SetEntry(id, new Vector4(value, 0, 0, 0), null);
 
     public void SetInt(PropertyId id, int value) => SetFloat(id, value);
 
-    public void SetVector(PropertyId id, Vector4 value) => Set(id, value, null);
+    public void SetVector(PropertyId id, Vector4 value) => SetEntry(id, value, null);
 
-    public void SetColor(PropertyId id, Color value) => Set(id, new Vector4(value.R, value.G, value.B, value.A), null);
+    public void SetColor(PropertyId id, Color value) => SetEntry(id, new Vector4(value.R, value.G, value.B, value.A), null);
 
-    public void SetTexture(PropertyId id, Texture? value) => Set(id, default, value);
+    public void SetTexture(PropertyId id, Texture? value) => SetEntry(id, default, value);
 
-    public void SetMatrix(PropertyId id, Matrix4x4 value) => Set(id, default, value);
+    public void SetMatrix(PropertyId id, Matrix4x4 value) => SetEntry(id, default, value);
 
     public void Clear()
     {
@@ -71,7 +71,7 @@ public abstract class ShaderValues : EngineObject
         return index >= 0;
     }
 
-    private Entry Get(PropertyId id)
+    private Entry GetEntry(PropertyId id)
     {
         if (!TryGet(id, out var entry))
         {
@@ -80,7 +80,7 @@ public abstract class ShaderValues : EngineObject
         return entry;
     }
 
-    private void Set(PropertyId id, Vector4 vector, object? value)
+    private void SetEntry(PropertyId id, Vector4 vector, object? value)
     {
         var index = IndexOf(id);
         if (index < 0)

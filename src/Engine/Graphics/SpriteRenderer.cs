@@ -10,9 +10,9 @@ public sealed class SpriteRenderer : PictureRenderer
     /// <see cref="_maxPixels"/> pixels.
     /// </summary>
     private const float _pixelsPerPoint = 2;
-    private const float _largest = 512;
+    private const float _maxPixels = 512;
 
-    private static readonly ConditionalWeakTable<Sprite, Material> _drawn = [];
+    private static readonly ConditionalWeakTable<Sprite, Material> _spriteMaterials = [];
     private static Material? _plain;
 
     public Sprite? Sprite;
@@ -24,15 +24,15 @@ public sealed class SpriteRenderer : PictureRenderer
         ? (Size ?? Vector2.One, new Vector2(0.5f))
         : (Size ?? Sprite.Size * UnitsPerPoint, Sprite.Pivot);
 
-    private protected override Material UsualMaterial => Sprite != null ? _drawn.GetValue(Sprite, Draw)
-        : _plain != null ? _plain : _plain = new Material(Shader.Own("Transparent"));
+    private protected override Material UsualMaterial => Sprite != null ? _spriteMaterials.GetValue(Sprite, CreateMaterial)
+        : _plain != null ? _plain : _plain = new Material(Shader.GetBuiltIn("Transparent"));
 
-    private static Material Draw(Sprite sprite)
+    private static Material CreateMaterial(Sprite sprite)
     {
-        var scale = MathF.Min(_pixelsPerPoint, _largest / MathF.Max(sprite.Size.X, sprite.Size.Y));
+        var scale = MathF.Min(_pixelsPerPoint, _maxPixels / MathF.Max(sprite.Size.X, sprite.Size.Y));
         using var bitmap = sprite.ToBitmap((int)MathF.Ceiling(sprite.Size.X * scale), (int)MathF.Ceiling(sprite.Size.Y * scale));
         var texture = new Texture(0, 0);
         texture.Load(bitmap);
-        return new Material(Shader.Own("Transparent")) { Name = sprite.Name, MainTexture = texture };
+        return new Material(Shader.GetBuiltIn("Transparent")) { Name = sprite.Name, MainTexture = texture };
     }
 }

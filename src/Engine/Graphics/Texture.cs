@@ -92,7 +92,7 @@ public class Texture : EngineObject
         Resize(bitmap.Width, bitmap.Height);
         using var straight = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         bitmap.PeekPixels().ReadPixels(straight.PeekPixels());
-        Turn(straight.GetPixelSpan(), Pixels);
+        CopyRowsReversed(straight.GetPixelSpan(), Pixels);
     }
 
     public byte[] EncodeToJpeg() => Encode(SKEncodedImageFormat.Jpeg);
@@ -104,15 +104,15 @@ public class Texture : EngineObject
     {
         var from = part ?? new Rect(0, 0, Width, Height);
         using var bitmap = ToBitmap();
-        var place = new SKRectI((int)from.X, Height - (int)from.Max.Y, (int)from.Max.X, Height - (int)from.Y);
-        return new BitmapSprite(SKImage.FromBitmap(bitmap), place) { Pivot = pivot ?? new Vector2(0.5f) };
+        var area = new SKRectI((int)from.X, Height - (int)from.Max.Y, (int)from.Max.X, Height - (int)from.Y);
+        return new BitmapSprite(SKImage.FromBitmap(bitmap), area) { Pivot = pivot ?? new Vector2(0.5f) };
     }
 
     /// <summary>Returns a copy as a Skia bitmap, whose first row is at the top.</summary>
     public SKBitmap ToBitmap()
     {
         var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        Turn(Pixels, bitmap.GetPixelSpan());
+        CopyRowsReversed(Pixels, bitmap.GetPixelSpan());
         return bitmap;
     }
 
@@ -120,12 +120,12 @@ public class Texture : EngineObject
     /// Returns a Skia shader that paints with the texture, or null if there is no image. The matrix converts pixel positions to
     /// the place where they are shown.
     /// </summary>
-    internal virtual SKShader? ToShader(SKMatrix place) => ToShader(ToImage(), place);
+    internal virtual SKShader? ToShader(SKMatrix toTarget) => ToShader(ToImage(), toTarget);
 
-    private protected SKShader ToShader(SKImage image, SKMatrix place)
+    private protected SKShader ToShader(SKImage image, SKMatrix toTarget)
     {
         var edge = Wrap == TextureWrap.Repeat ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
-        return image.ToShader(edge, edge, new SKSamplingOptions(Filter == TextureFilter.Point ? SKFilterMode.Nearest : SKFilterMode.Linear), place);
+        return image.ToShader(edge, edge, new SKSamplingOptions(Filter == TextureFilter.Point ? SKFilterMode.Nearest : SKFilterMode.Linear), toTarget);
     }
 
     private SKImage ToImage()
@@ -171,7 +171,7 @@ public class Texture : EngineObject
     }
 
     /// <summary>Copies all rows in reverse order.</summary>
-    private void Turn(ReadOnlySpan<byte> from, Span<byte> to)
+    private void CopyRowsReversed(ReadOnlySpan<byte> from, Span<byte> to)
     {
         var row = Width * 4;
         for (var y = 0; y < Height; y++)

@@ -18,8 +18,8 @@ public sealed class WorldPicture : PictureRenderer
     private Material? _material;
     private Vector2 _size;
     private Vector2 _pivot;
-    private int _looked = -1;
-    private int _shown;
+    private int _lastCheckedFrame = -1;
+    private int _paintedHash;
 
     /// <summary>
     /// The area of the elements when they were last drawn, relative to the object. The picture itself is larger, since letters
@@ -47,27 +47,27 @@ public sealed class WorldPicture : PictureRenderer
     /// <summary>Draws the picture again if it has changed. Checks this only once per frame.</summary>
     private void Draw()
     {
-        if (_looked == Time.FrameCount)
+        if (_lastCheckedFrame == Time.FrameCount)
         {
             return;
         }
-        _looked = Time.FrameCount;
+        _lastCheckedFrame = Time.FrameCount;
         var contents = new HashCode();
-        Describe(Transform, ref contents);
-        if (contents.ToHashCode() is var found && found != _shown)
+        AddToHash(Transform, ref contents);
+        if (contents.ToHashCode() is var found && found != _paintedHash)
         {
-            _shown = found;
+            _paintedHash = found;
             Paint();
         }
     }
 
-    private static void Describe(Transform place, ref HashCode contents)
+    private static void AddToHash(Transform transform, ref HashCode contents)
     {
-        if (!place.Owner.ActiveSelf)
+        if (!transform.Owner.ActiveSelf)
         {
             return;
         }
-        foreach (var component in place.Owner.ComponentSpan)
+        foreach (var component in transform.Owner.ComponentSpan)
         {
             if (component is Graphic { Enabled: true } graphic)
             {
@@ -76,9 +76,9 @@ public sealed class WorldPicture : PictureRenderer
                 contents.Add(graphic.RectTransform.Size);
             }
         }
-        for (var i = 0; i < place.ChildCount; i++)
+        for (var i = 0; i < transform.ChildCount; i++)
         {
-            Describe(place.Child(i), ref contents);
+            AddToHash(transform.Child(i), ref contents);
         }
     }
 
@@ -97,7 +97,7 @@ public sealed class WorldPicture : PictureRenderer
         if (_texture == null)
         {
             _texture = new Texture(0, 0);
-            _material = new Material(Shader.Own("Label")) { MainTexture = _texture };
+            _material = new Material(Shader.GetBuiltIn("Label")) { MainTexture = _texture };
         }
         using var bitmap = new SKBitmap(area.Width, area.Height);
         using (var pixels = new SKCanvas(bitmap))
@@ -111,22 +111,22 @@ public sealed class WorldPicture : PictureRenderer
         _pivot = new Vector2(-(float)area.Left / area.Width, (float)area.Bottom / area.Height);
     }
 
-    private void Paint(SKCanvas canvas, Transform place)
+    private void Paint(SKCanvas canvas, Transform transform)
     {
-        if (!place.Owner.ActiveSelf)
+        if (!transform.Owner.ActiveSelf)
         {
             return;
         }
-        foreach (var component in place.Owner.ComponentSpan)
+        foreach (var component in transform.Owner.ComponentSpan)
         {
             if (component is Graphic { Enabled: true } graphic)
             {
                 Paint(canvas, graphic);
             }
         }
-        for (var i = 0; i < place.ChildCount; i++)
+        for (var i = 0; i < transform.ChildCount; i++)
         {
-            Paint(canvas, place.Child(i));
+            Paint(canvas, transform.Child(i));
         }
     }
 
@@ -138,12 +138,12 @@ public sealed class WorldPicture : PictureRenderer
         {
             return;
         }
-        var way = graphic.Transform.ToWorld * Transform.ToLocal;
-        var corner = Vector3.Transform(new Vector3(rect.X, rect.Max.Y, 0), way);
-        canvas.SetMatrix(new SKMatrix(way.M11, -way.M21, corner.X, -way.M12, way.M22, -corner.Y, 0, 0, 1));
+        var toPicture = graphic.Transform.ToWorld * Transform.ToLocal;
+        var corner = Vector3.Transform(new Vector3(rect.X, rect.Max.Y, 0), toPicture);
+        canvas.SetMatrix(new SKMatrix(toPicture.M11, -toPicture.M21, corner.X, -toPicture.M12, toPicture.M22, -corner.Y, 0, 0, 1));
         canvas.DrawPicture(painting);
         graphic.Release(painting);
-        Extend(Vector3.Transform(new Vector3(rect.Min, 0), way).AsVector2(), Vector3.Transform(new Vector3(rect.Max, 0), way).AsVector2());
+        Extend(Vector3.Transform(new Vector3(rect.Min, 0), toPicture).AsVector2(), Vector3.Transform(new Vector3(rect.Max, 0), toPicture).AsVector2());
     }
 
     private void Extend(Vector2 low, Vector2 high)

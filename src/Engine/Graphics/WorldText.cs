@@ -55,7 +55,7 @@ public sealed class WorldText : PictureRenderer
         if (_texture == null)
         {
             _texture = new Texture(0, 0);
-            _material = new Material(Shader.Own("Transparent")) { MainTexture = _texture };
+            _material = new Material(Shader.GetBuiltIn("Transparent")) { MainTexture = _texture };
         }
         if (string.IsNullOrEmpty(Text))
         {

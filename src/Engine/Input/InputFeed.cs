@@ -6,9 +6,9 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class InputFeed
 {
-    private const int _fingers = 10;
+    private const int _fingerCount = 10;
 
-    internal readonly FingerState[] Fingers = [.. Enumerable.Range(0, _fingers).Select(_ => new FingerState())];
+    internal readonly FingerState[] Fingers = [.. Enumerable.Range(0, _fingerCount).Select(_ => new FingerState())];
     internal readonly KeyState[] Keys = new KeyState[Enum.GetValues<Key>().Length];
 
     internal bool IsTouched

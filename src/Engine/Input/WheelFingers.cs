@@ -11,23 +11,23 @@ internal sealed class WheelFingers
     /// <summary>Movement of the second finger per frame. The game recognises a pinch from more than 5 points per frame.</summary>
     private const float _pointsPerFrame = 12;
 
-    private const float _shortest = 200;
-    private const float _middle = 800;
-    private const float _longest = 1400;
+    private const float _minDistance = 200;
+    private const float _startDistance = 800;
+    private const float _maxDistance = 1400;
 
     /// <summary>Distance between the fingers. It is kept after a pinch, because the game compares the next pinch with the end of the last.</summary>
-    private float _distance = _middle;
+    private float _distance = _startDistance;
 
     /// <summary>Number of frames in which the second finger still has to move; negative for towards the pointer.</summary>
-    private float _due;
+    private float _remainingFrames;
     private bool _areDown;
-    private Vector2 _place;
+    private Vector2 _restingPosition;
 
     /// <summary>Adds the artificial fingers to the frame's touches. Returns false if there are none. A real finger ends them.</summary>
     public bool Update(float wheel, Vector2 pointer, bool isTouched, List<Touch> touches)
     {
-        _due = isTouched ? 0 : (_due * wheel < 0 ? 0 : _due) + (wheel * _framesPerNotch);
-        var step = Math.Abs(_due) < 1 ? 0 : Math.Sign(_due);
+        _remainingFrames = isTouched ? 0 : (_remainingFrames * wheel < 0 ? 0 : _remainingFrames) + (wheel * _framesPerNotch);
+        var step = Math.Abs(_remainingFrames) < 1 ? 0 : Math.Sign(_remainingFrames);
         var next = _distance + (step * _pointsPerFrame);
         if (!_areDown)
         {
@@ -36,29 +36,29 @@ internal sealed class WheelFingers
                 return false;
             }
             _areDown = true;
-            _place = pointer;
-            _distance = next is < _shortest or > _longest ? _middle : _distance;
+            _restingPosition = pointer;
+            _distance = next is < _minDistance or > _maxDistance ? _startDistance : _distance;
             Add(touches, TouchPhase.Began, TouchPhase.Began, 0);
         }
-        else if (step == 0 || next is < _shortest or > _longest)
+        else if (step == 0 || next is < _minDistance or > _maxDistance)
         {
             _areDown = false;
             Add(touches, TouchPhase.Ended, TouchPhase.Ended, 0);
         }
         else
         {
-            _due -= step;
+            _remainingFrames -= step;
             _distance = next;
             Add(touches, TouchPhase.Stationary, TouchPhase.Moved, step * _pointsPerFrame);
         }
         return true;
     }
 
-    public void Reset() => (_distance, _due, _areDown) = (_middle, 0, false);
+    public void Reset() => (_distance, _remainingFrames, _areDown) = (_startDistance, 0, false);
 
     private void Add(List<Touch> touches, TouchPhase resting, TouchPhase moving, float moved)
     {
-        touches.Add(new Touch(0, _place, default, resting, IsArtificial: true));
-        touches.Add(new Touch(1, _place + new Vector2(_distance, 0), new Vector2(moved, 0), moving, IsArtificial: true));
+        touches.Add(new Touch(0, _restingPosition, default, resting, IsArtificial: true));
+        touches.Add(new Touch(1, _restingPosition + new Vector2(_distance, 0), new Vector2(moved, 0), moving, IsArtificial: true));
     }
 }

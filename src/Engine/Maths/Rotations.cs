@@ -3,10 +3,10 @@ namespace Vantor.Engine;
 /// <summary>Creates and converts rotations. The world is left-handed. Angles are in degrees; roll is applied first, then pitch, then yaw.</summary>
 public static class Rotations
 {
-    private const float _degrees = 180 / MathF.PI;
+    private const float _degreesPerRadian = 180 / MathF.PI;
 
     public static Quaternion FromEuler(Vector3 angles) =>
-        Quaternion.CreateFromYawPitchRoll(angles.Y / _degrees, angles.X / _degrees, angles.Z / _degrees);
+        Quaternion.CreateFromYawPitchRoll(angles.Y / _degreesPerRadian, angles.X / _degreesPerRadian, angles.Z / _degreesPerRadian);
 
     public static Quaternion FromEuler(float pitch, float yaw, float roll) => FromEuler(new Vector3(pitch, yaw, roll));
 
@@ -27,7 +27,7 @@ public static class Rotations
     }
 
     public static Quaternion AngleAxis(float degrees, Vector3 axis) =>
-        axis.LengthSquared() < 1e-10f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees / _degrees);
+        axis.LengthSquared() < 1e-10f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees / _degreesPerRadian);
 
     /// <summary>
     /// Returns the rotation that turns +z to a direction, and +y as close to <paramref name="up"/> as possible. Without a
@@ -70,7 +70,7 @@ public static class Rotations
 
     private static float Positive(float radians)
     {
-        var degrees = radians * _degrees % 360;
+        var degrees = radians * _degreesPerRadian % 360;
         return degrees < -1e-4f ? degrees + 360 : Math.Max(degrees, 0);
     }
 }

@@ -10,7 +10,7 @@ internal static class IslandShapes
     /// How far bays and capes differ from the coast's radius. <see cref="_floor"/> is the height at which the beach ends under
     /// water.
     /// </summary>
-    private const float _swing = 0.045f;
+    private const float _coastVariation = 0.045f;
     private const float _floor = -4;
 
     /// <summary>Adds a board of cells in two colours, with a cross of paths. There is a step down at its edge.</summary>
@@ -120,7 +120,7 @@ internal static class IslandShapes
         var angle = side * MathF.Tau / Sides;
         var (z, x) = MathF.SinCos(angle);
         var swing = MathF.Sin((angle * 3) + 1) + MathF.Sin((angle * 5) + 4) + (0.6f * MathF.Sin(angle * 11)) + (0.35f * ((side % Sides * 7919 % 13 / 6f) - 1));
-        return new Vector3(x, 0, z) * (radius * (1 + (_swing * swing)) / Length(x, z, roundness));
+        return new Vector3(x, 0, z) * (radius * (1 + (_coastVariation * swing)) / Length(x, z, roundness));
     }
 
     private static float Length(float x, float z, float roundness) =>

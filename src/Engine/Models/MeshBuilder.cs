@@ -121,8 +121,8 @@ public sealed class MeshBuilder
         var rings = Math.Max(sides / 2, 2);
         Vector3 Point(int ring, int side)
         {
-            var (up, out_) = MathF.SinCos((((float)ring / rings) - 0.5f) * MathF.PI);
-            return ((Direction(side, sides) * out_) + (Vector3.UnitY * (up + 1))) * size / 2;
+            var (up, outwards) = MathF.SinCos((((float)ring / rings) - 0.5f) * MathF.PI);
+            return ((Direction(side, sides) * outwards) + (Vector3.UnitY * (up + 1))) * size / 2;
         }
         for (var ring = 0; ring < rings; ring++)
         {

@@ -32,7 +32,7 @@ internal sealed class ModelComponent
             var field = _type.GetField(value.Name.LocalName, _members);
             var property = field == null ? _type.GetProperty(value.Name.LocalName, _members) : null;
             var type = field?.FieldType ?? property?.PropertyType ?? throw ModelReader.Wrong(xml, $"has no field {value.Name}");
-            _values.Add(((MemberInfo?)field ?? property!, Read(Nullable.GetUnderlyingType(type) ?? type, value.Value)));
+            _values.Add(((MemberInfo?)field ?? property!, ReadValue(Nullable.GetUnderlyingType(type) ?? type, value.Value)));
         }
     }
 
@@ -56,7 +56,7 @@ internal sealed class ModelComponent
         }
     }
 
-    private object? Read(Type type, string text)
+    private object? ReadValue(Type type, string text)
     {
         if (type.IsArray)
         {
@@ -64,7 +64,7 @@ internal sealed class ModelComponent
             var array = Array.CreateInstance(type.GetElementType()!, parts.Length);
             for (var i = 0; i < parts.Length; i++)
             {
-                array.SetValue(Read(type.GetElementType()!, parts[i]), i);
+                array.SetValue(ReadValue(type.GetElementType()!, parts[i]), i);
             }
             return array;
         }

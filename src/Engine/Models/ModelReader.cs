@@ -160,22 +160,22 @@ public sealed class ModelReader
     {
         foreach (var shape in xml.Elements())
         {
-            var there = PlaceOf(shape) * place;
-            shapes.Place = there;
+            var ownPlace = PlaceOf(shape) * place;
+            shapes.Place = ownPlace;
             switch (shape.Name.LocalName)
             {
                 case "Group":
-                    ReadShapes(shape, there, shapes, parts, components);
+                    ReadShapes(shape, ownPlace, shapes, parts, components);
                     break;
                 case "Use":
                     var used = FindUsed(Text(shape, "model")) ?? throw Wrong(shape, "uses a model that isn't there");
                     var team = _palette[_teamName];
                     _palette[_teamName] = ColorOf(shape, _teamName) ?? team;
-                    ReadShapes(used, there, shapes, parts, components);
+                    ReadShapes(used, ownPlace, shapes, parts, components);
                     _palette[_teamName] = team;
                     break;
                 case "Part":
-                    parts.Add(FindPart(shape).At(there));
+                    parts.Add(FindPart(shape).At(ownPlace));
                     break;
                 case "Add":
                     components.Add(new ModelComponent(shape, this));
@@ -221,5 +221,5 @@ public sealed class ModelReader
 
     internal static string Text(XElement xml, string name) => xml.Attribute(name)?.Value ?? throw Wrong(xml, $"needs {name}");
 
-    internal static FormatException Wrong(XElement xml, string what) => new($"Model: {xml} {what}.");
+    internal static FormatException Wrong(XElement xml, string mistake) => new($"Model: {xml} {mistake}.");
 }

@@ -14,7 +14,7 @@ public sealed class ModelRecipe
         (Name, Mesh, Parts, _components) = (name, mesh, parts, components);
 
     /// <summary>The material of nearly all models: flat colours in the main light.</summary>
-    public static Material Lit => _lit == null ? _lit = new Material(Shader.Own("Lit")) : _lit;
+    public static Material Lit => _lit == null ? _lit = new Material(Shader.GetBuiltIn("Lit")) : _lit;
 
     public string Name { get; }
 
@@ -40,13 +40,13 @@ public sealed class ModelRecipe
     {
         get
         {
-            Bounds? all = Mesh == null ? null : Mesh.Bounds;
+            Bounds? total = Mesh == null ? null : Mesh.Bounds;
             foreach (var part in Parts)
             {
                 var bounds = part.Bounds.Transformed(part.Place);
-                all = all == null ? bounds : all.Value.With(bounds);
+                total = total == null ? bounds : total.Value.With(bounds);
             }
-            return all ?? default;
+            return total ?? default;
         }
     }
 
@@ -61,31 +61,31 @@ public sealed class ModelRecipe
     /// <summary>Creates an object with this model in the scene.</summary>
     public SceneObject Create(Transform? parent = null)
     {
-        var made = Build();
-        made.Transform.Enter(parent);
-        return made;
+        var instance = Build();
+        instance.Transform.Enter(parent);
+        return instance;
     }
 
     /// <summary>Creates an object outside of the scene, as a template for <see cref="SceneObject.Instantiate"/>.</summary>
     public SceneObject Build()
     {
-        var made = new SceneObject(Name, new Transform(), active: true) { Layer = Math.Max(0, Layers.Number(Layer)) };
+        var instance = new SceneObject(Name, new Transform(), active: true) { Layer = Math.Max(0, Layers.Number(Layer)) };
         Matrix4x4.Decompose(Place, out var scale, out var rotation, out var position);
-        (made.Transform.LocalPosition, made.Transform.LocalRotation, made.Transform.LocalScale) = (position, rotation, scale);
+        (instance.Transform.LocalPosition, instance.Transform.LocalRotation, instance.Transform.LocalScale) = (position, rotation, scale);
         if (Mesh != null)
         {
-            var renderer = made.AddComponent<MeshRenderer>();
+            var renderer = instance.AddComponent<MeshRenderer>();
             (renderer.Mesh, renderer.SharedMaterial, renderer.CastsShadow) = (Mesh, Material, CastsShadow);
         }
         foreach (var part in Parts)
         {
-            made.Transform.Adopt(part.Build().Transform);
+            instance.Transform.Adopt(part.Build().Transform);
         }
         foreach (var component in _components)
         {
-            component.AddTo(made);
+            component.AddTo(instance);
         }
-        made.SetActive(IsShown);
-        return made;
+        instance.SetActive(IsShown);
+        return instance;
     }
 }

@@ -3,9 +3,9 @@ namespace Vantor.Engine;
 /// <summary>Finds where a ray enters simple shapes. A ray that starts inside a shape doesn't hit it.</summary>
 internal static class Shapes
 {
-    public static bool MeetsBox(Ray ray, Transform place, Bounds box, out float distance, out Vector3 normal)
+    public static bool MeetsBox(Ray ray, Transform transform, Bounds box, out float distance, out Vector3 normal)
     {
-        var toLocal = place.ToLocal;
+        var toLocal = transform.ToLocal;
         var origin = Vector3.Transform(ray.Origin, toLocal);
         var direction = Vector3.TransformNormal(ray.Direction, toLocal); // isn't normalised, so that distances stay in world units
         var hit = MeetsBox(origin, direction, box, out distance, out var axis);
@@ -47,10 +47,10 @@ internal static class Shapes
         return entry >= 0 && entry <= exit;
     }
 
-    public static bool MeetsMesh(Ray ray, Transform place, Mesh mesh, out float distance, out Vector3 normal)
+    public static bool MeetsMesh(Ray ray, Transform transform, Mesh mesh, out float distance, out Vector3 normal)
     {
         (distance, normal) = (float.PositiveInfinity, default);
-        var toLocal = place.ToLocal;
+        var toLocal = transform.ToLocal;
         var origin = Vector3.Transform(ray.Origin, toLocal);
         var direction = Vector3.TransformNormal(ray.Direction, toLocal);
         if (!mesh.Bounds.Contains(origin) && !MeetsBox(origin, direction, mesh.Bounds, out _, out _))

@@ -10,12 +10,12 @@ internal sealed unsafe partial class ClickWatch
 {
     private const int _allMasters = 1;
     private const int _genericEvent = 35;
-    private const int _press = 15;
-    private const int _release = 16;
+    private const int _pressEvent = 15;
+    private const int _releaseEvent = 16;
     private const int _leftButton = 1;
 
     private volatile int _clicks;
-    private int _known;
+    private int _reportedClicks;
     private bool _wasDown;
 
     /// <summary>Starts a thread that waits for events until the program ends.</summary>
@@ -33,13 +33,13 @@ internal sealed unsafe partial class ClickWatch
     /// </summary>
     public bool FindsLost(bool isDown)
     {
-        _known += isDown && !_wasDown ? 1 : 0;
+        _reportedClicks += isDown && !_wasDown ? 1 : 0;
         _wasDown = isDown;
-        if (isDown || _clicks <= _known)
+        if (isDown || _clicks <= _reportedClicks)
         {
             return false;
         }
-        _known = _clicks;
+        _reportedClicks = _clicks;
         return true;
     }
 
@@ -54,7 +54,7 @@ internal sealed unsafe partial class ClickWatch
             }
             var (major, minor) = (2, 2);
             _ = QueryVersion(display, ref major, ref minor);
-            var kinds = (1u << _press) | (1u << _release);
+            var kinds = (1u << _pressEvent) | (1u << _releaseEvent);
             var mask = new Mask { Device = _allMasters, Length = sizeof(uint), Bits = &kinds };
             _ = SelectEvents(display, DefaultRootWindow(display), &mask, 1);
             Count(display, extension);
@@ -79,8 +79,8 @@ internal sealed unsafe partial class ClickWatch
             }
             if (happened->Data->Button == _leftButton)
             {
-                _clicks += isDown && happened->Kind == _release ? 1 : 0;
-                isDown = happened->Kind == _press;
+                _clicks += isDown && happened->Kind == _releaseEvent ? 1 : 0;
+                isDown = happened->Kind == _pressEvent;
             }
             FreeEventData(display, happened);
         }

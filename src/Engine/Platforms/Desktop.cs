@@ -12,7 +12,7 @@ public sealed class Desktop : IPlatform
     private const double _idleAfter = 5;
 
     /// <summary>Maximum delay of a frame, in seconds, for which the next frame starts earlier. About the length of one frame.</summary>
-    private const double _mostCatchingUp = 0.016;
+    private const double _maxCatchUpSeconds = 0.016;
 
     private readonly Gpu _gpu;
     private readonly SoundCard _soundCard;
@@ -103,7 +103,7 @@ public sealed class Desktop : IPlatform
             _gpu.EndFrame();
             Raylib.SwapScreenBuffer();
         }
-        WaitForTurn();
+        WaitForNextFrame();
         if (Input.IsPressed(Key.F11))
         {
             Raylib.ToggleBorderlessWindowed();
@@ -142,14 +142,14 @@ public sealed class Desktop : IPlatform
         _gpu.BeginFrame((int)size.X, (int)size.Y, Samples ?? (_gpu.IsSoftware ? 1 : GraphicsQuality.Samples), Screen.WorldScale);
     }
 
-    private void WaitForTurn()
+    private void WaitForNextFrame()
     {
         var due = _frameStart + (1.0 / Math.Max(TargetFrameRate, 1));
         WaitUntil(TargetFrameRate);
         var isIdle = Input.Idle > _idleAfter;
         if (isIdle)
         {
-            WaitForTouch();
+            WaitForInput();
             due = Clock;
         }
         var isBattle = Screen.IdleFrameRate >= TargetFrameRate; // a battle keeps its frame rate without any input
@@ -159,14 +159,14 @@ public sealed class Desktop : IPlatform
         }
         SpareMemory.Watch(Clock, isIdle && !isBattle, isBattle);
         _isIdle = isIdle;
-        _frameStart = KeepBeat(due);
+        _frameStart = GetNextFrameStart(due);
     }
 
     /// <summary>
     /// Reduces the frame rate while the player is idle, and even more while the window is minimised. If there is input, the next
     /// frame starts at once.
     /// </summary>
-    private void WaitForTouch()
+    private void WaitForInput()
     {
         var rate = Raylib.IsWindowMinimized() ? Screen.IdleFrameRate / 3 : Screen.IdleFrameRate;
         if (Clock < _frameStart + (1.0 / rate))
@@ -184,7 +184,7 @@ public sealed class Desktop : IPlatform
     /// Returns the time from which the next frame is counted. If the last frame was slightly late, the next one starts earlier,
     /// because pages draw their figures only in every other frame.
     /// </summary>
-    private double KeepBeat(double due) => Clock - due is > 0 and < _mostCatchingUp ? due : Clock;
+    private double GetNextFrameStart(double due) => Clock - due is > 0 and < _maxCatchUpSeconds ? due : Clock;
 
     /// <summary>Waits until the frame has lasted as long as it should at a frame rate.</summary>
     private void WaitUntil(int frameRate)

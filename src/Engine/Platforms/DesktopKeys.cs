@@ -37,10 +37,10 @@ internal static class DesktopKeys
         foreach (var (key, physical) in _keys)
         {
             var isDown = false;
-            foreach (var one in physical)
+            foreach (var physicalKey in physical)
             {
-                isDown |= Raylib.IsKeyDown(one);
-                if (Raylib.IsKeyPressedRepeat(one))
+                isDown |= Raylib.IsKeyDown(physicalKey);
+                if (Raylib.IsKeyPressedRepeat(physicalKey))
                 {
                     feed.Repeat(key);
                 }
@@ -51,7 +51,7 @@ internal static class DesktopKeys
         {
             if (!Raylib.IsKeyDown((KeyboardKey)pressed))
             {
-                Strike(feed, (KeyboardKey)pressed);
+                ReportShortPress(feed, (KeyboardKey)pressed);
             }
         }
         feed.Key(Key.MouseRight, Raylib.IsMouseButtonDown(MouseButton.Right));
@@ -63,7 +63,7 @@ internal static class DesktopKeys
     }
 
     /// <summary>Reports a key that was pressed and released since the last frame. The current states of the keys don't show this.</summary>
-    private static void Strike(InputFeed feed, KeyboardKey pressed)
+    private static void ReportShortPress(InputFeed feed, KeyboardKey pressed)
     {
         var index = Array.FindIndex(_keys, key => key.Physical.Contains(pressed));
         if (index >= 0)

@@ -5,8 +5,8 @@ namespace Vantor.Engine;
 /// <summary>Keeps the screen on while the game runs, since players also watch battles without touching anything.</summary>
 internal sealed partial class ScreenSaver : IDisposable
 {
-    private const uint _goesOn = 0x80000000;
-    private const uint _needsScreen = 2;
+    private const uint _continuous = 0x80000000;
+    private const uint _displayRequired = 2;
 
     /// <summary>The connection to the X server, or 0. The screen stays on as long as it is open.</summary>
     private readonly nint _display;
@@ -17,7 +17,7 @@ internal sealed partial class ScreenSaver : IDisposable
         {
             if (OperatingSystem.IsWindows())
             {
-                _ = SetThreadExecutionState(_goesOn | _needsScreen);
+                _ = SetThreadExecutionState(_continuous | _displayRequired);
             }
             else if (OperatingSystem.IsLinux() && (_display = OpenDisplay(null)) != 0)
             {

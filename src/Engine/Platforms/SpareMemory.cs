@@ -10,28 +10,28 @@ namespace Vantor.Engine;
 /// </summary>
 public static partial class SpareMemory
 {
-    private const int _trimThreshold = -1;
-    private const int _mapThreshold = -3;
-    private const int _mostHeaps = -8;
+    private const int _trimThresholdOption = -1;
+    private const int _mapThresholdOption = -3;
+    private const int _maxHeapsOption = -8;
 
     /// <summary>Bytes that each heap keeps, since the next frame needs some.</summary>
-    private const int _kept = 2 << 20;
+    private const int _heapReserveBytes = 2 << 20;
 
     /// <summary>Seconds between two garbage collections.</summary>
-    private const double _pause = 30;
+    private const double _collectionInterval = 30;
 
     /// <summary>
     /// Seconds after which free memory is returned to the system again. This takes a few milliseconds on another thread, so it
     /// happens more often than collections, and also in battles.
     /// </summary>
-    private const double _trimmingPause = 10;
+    private const double _trimmingInterval = 10;
 
     /// <summary>Seconds until the memory found by a garbage collection is free.</summary>
-    private const double _freeing = 2;
+    private const double _trimmingDelay = 2;
 
-    private static bool _isUnseen;
-    private static double _due = _pause;
-    private static double _trimmingDue = _pause;
+    private static bool _isReturnRequested;
+    private static double _collectionDue = _collectionInterval;
+    private static double _trimmingDue = _collectionInterval;
     private static Task _trimming = Task.CompletedTask;
 
     /// <summary>
@@ -40,18 +40,18 @@ public static partial class SpareMemory
     /// these pieces, because returning them each time would take a third of the drawing thread's time. Only whole pictures are
     /// returned at once.
     /// </summary>
-    public static void Prepare() => Ask(static () =>
+    public static void Prepare() => CallLibrary(static () =>
     {
-        Set(_mostHeaps, 2);
-        Set(_trimThreshold, 64 << 20);
-        Set(_mapThreshold, 1 << 20);
+        SetOption(_maxHeapsOption, 2);
+        SetOption(_trimThresholdOption, 64 << 20);
+        SetOption(_mapThresholdOption, 1 << 20);
     });
 
     /// <summary>
     /// Returns all unused memory after this frame. Call it when the screen is covered or the player has paused, since the next
     /// frame takes three times as long.
     /// </summary>
-    public static void GiveBackSoon() => _isUnseen = true;
+    public static void GiveBackSoon() => _isReturnRequested = true;
 
     /// <summary>
     /// Called once per frame. While the player is active, garbage is collected from time to time in the background, which delays
@@ -60,33 +60,33 @@ public static partial class SpareMemory
     /// <param name="isResting">Whether the player is idle, so that there is no new garbage.</param>
     internal static void Watch(double clock, bool isResting, bool isBattle)
     {
-        if (_isUnseen)
+        if (_isReturnRequested)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-            (_isUnseen, _due) = (false, clock + _pause);
+            (_isReturnRequested, _collectionDue) = (false, clock + _collectionInterval);
         }
         else if (isResting || clock < _trimmingDue)
         {
             return;
         }
-        else if (!isBattle && clock >= _due)
+        else if (!isBattle && clock >= _collectionDue)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-            _due = clock + _pause;
+            _collectionDue = clock + _collectionInterval;
         }
-        _trimmingDue = clock + _trimmingPause;
+        _trimmingDue = clock + _trimmingInterval;
         if (_trimming.IsCompleted)
         {
             _trimming = Task.Run(static async () =>
             {
-                await Task.Delay(TimeSpan.FromSeconds(_freeing));
+                await Task.Delay(TimeSpan.FromSeconds(_trimmingDelay));
                 SKGraphics.PurgeResourceCache(); // decoded pictures, which are on the graphics card by now
-                Ask(static () => Trim(_kept));
+                CallLibrary(static () => Trim(_heapReserveBytes));
             });
         }
     }
 
-    private static void Ask(Action change)
+    private static void CallLibrary(Action change)
     {
         if (!OperatingSystem.IsLinux())
         {
@@ -103,7 +103,7 @@ public static partial class SpareMemory
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
-    private static partial int Set(int option, int value);
+    private static partial int SetOption(int option, int value);
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int Trim(nint kept);

@@ -4,9 +4,9 @@ namespace Vantor.Engine;
 public sealed class Mixer
 {
     /// <summary>Number of voices from which on finished voices are cleaned up. It is never reached while a sound card is in use.</summary>
-    private const int _tooMany = 200;
+    private const int _cleanupThreshold = 200;
 
-    private const float _unit = 1f / short.MaxValue;
+    private const float _sampleScale = 1f / short.MaxValue;
 
     private readonly List<Voice> _voices = [];
 
@@ -21,7 +21,7 @@ public sealed class Mixer
         {
             for (var i = _voices.Count - 1; i >= 0; i--)
             {
-                Add(_voices[i], output);
+                MixVoice(_voices[i], output);
                 if (_voices[i].IsOver)
                 {
                     _voices.RemoveAt(i);
@@ -39,7 +39,7 @@ public sealed class Mixer
         voice.Samples = voice.Bank.Samples(voice.Sound);
         lock (_voices)
         {
-            if (_voices.Count > _tooMany)
+            if (_voices.Count > _cleanupThreshold)
             {
                 _voices.RemoveAll(static voice => voice.IsOver); // if the sound card is gone, finished voices are removed only here
             }
@@ -55,18 +55,18 @@ public sealed class Mixer
         }
     }
 
-    private static void Add(Voice voice, Span<float> output)
+    private static void MixVoice(Voice voice, Span<float> output)
     {
-        if (voice.Samples is not { IsCompleted: true } made)
+        if (voice.Samples is not { IsCompleted: true } loading)
         {
             return;
         }
-        if (!made.IsCompletedSuccessfully)
+        if (!loading.IsCompletedSuccessfully)
         {
             voice.IsOver = true;
             return;
         }
-        var samples = made.Result;
+        var samples = loading.Result;
         // Volumes change gradually over the buffer, so that no click is heard, not even when the main thread ends the voice.
         var frames = output.Length / 2;
         var (left, right) = (voice.HeardLeft, voice.HeardRight);
@@ -85,8 +85,8 @@ public sealed class Mixer
             }
             left += leftStep;
             right += rightStep;
-            output[i] += samples[voice.Position] * _unit * left;
-            output[i + 1] += samples[voice.Position + 1] * _unit * right;
+            output[i] += samples[voice.Position] * _sampleScale * left;
+            output[i + 1] += samples[voice.Position + 1] * _sampleScale * right;
             voice.Position += 2;
         }
         (voice.HeardLeft, voice.HeardRight) = (leftEnd, rightEnd);

@@ -16,7 +16,7 @@ internal sealed class SoundBank
     };
 
     private readonly Dictionary<string, Lazy<Task<short[]>>> _samples = [];
-    private readonly Dictionary<string, (int Place, double Time)> _left = [];
+    private readonly Dictionary<string, (int Position, double Time)> _endings = [];
 
     public Dictionary<string, SoundRecipe> Sounds { get; init; } = [];
 
@@ -30,23 +30,23 @@ internal sealed class SoundBank
         if (!_samples.TryGetValue(sound, out var samples))
         {
             var recipe = Sounds[sound];
-            _samples.Add(sound, samples = new Lazy<Task<short[]>>(() => Task.Run(() => Make(sound, recipe))));
+            _samples.Add(sound, samples = new Lazy<Task<short[]>>(() => Task.Run(() => MakeSamples(sound, recipe))));
         }
         return samples.Value;
     }
 
     /// <summary>Remembers where music has ended. It continues there the next time, so that the player doesn't always hear its beginning.</summary>
-    public void Leave(string music, int place) => _left[music] = (place, Time.RealNow);
+    public void Leave(string music, int position) => _endings[music] = (position, Time.RealNow);
 
     /// <summary>Returns the position where the music ended the last time, or 0.</summary>
-    public int Return(string music) => _left.Remove(music, out var left) ? left.Place : 0;
+    public int Return(string music) => _endings.Remove(music, out var ending) ? ending.Position : 0;
 
     /// <summary>Frees the samples of music that ended before a time, because music needs the most memory. They are made again when needed.</summary>
     public void ForgetLeftBefore(double time)
     {
-        foreach (var (music, left) in _left)
+        foreach (var (music, ending) in _endings)
         {
-            if (left.Time < time)
+            if (ending.Time < time)
             {
                 _samples.Remove(music);
             }
@@ -67,14 +67,14 @@ internal sealed class SoundBank
         }
         var missing = bank.Events.SelectMany(static posted => posted.Value.Play.Concat(posted.Value.PlayBy.Values.SelectMany(static others => others)), static (posted, sound) => (posted.Key, Sound: sound))
             .Where(posted => !bank.Sounds.ContainsKey(posted.Sound)).Select(static posted => (posted.Key, $"there is no sound {posted.Sound}"));
-        var unmade = bank.Sounds.AsParallel().Select(static sound => (sound.Key, Text: WhyNot(sound.Value))).Where(static sound => sound.Text != "");
+        var unmade = bank.Sounds.AsParallel().Select(static sound => (sound.Key, Text: GetRenderError(sound.Value))).Where(static sound => sound.Text != "");
         return missing.Concat(unmade).Select(mistake => (LineOf(mistake.Item1), mistake.Item2));
 
         int LineOf(string name) => json.AsSpan(0, Math.Max(0, json.IndexOf($"\"{name}\"", StringComparison.Ordinal))).Count('\n') + 1;
     }
 
     /// <summary>Makes the samples of a sound. Failures are logged, because the player would only notice silence.</summary>
-    private static short[] Make(string name, SoundRecipe recipe)
+    private static short[] MakeSamples(string name, SoundRecipe recipe)
     {
         try
         {
@@ -87,7 +87,7 @@ internal sealed class SoundBank
         }
     }
 
-    private static string WhyNot(SoundRecipe recipe)
+    private static string GetRenderError(SoundRecipe recipe)
     {
         try
         {

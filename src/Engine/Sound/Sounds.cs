@@ -10,14 +10,14 @@ public static class Sounds
     public const string MusicVolume = "Set_Music_Volume";
     public const string EffectVolume = "Set_SFX_Volume";
 
-    private const int _remembered = 100;
+    private const int _maxHeard = 100;
     private const float _secondsToKeepMusic = 180;
 
     private static readonly Dictionary<string, SoundBank> _banks = [];
     private static readonly Dictionary<string, float> _parameters = [];
     private static readonly Dictionary<string, string> _states = [];
     private static readonly Dictionary<(int Object, string Group), string> _switches = [];
-    private static readonly HashSet<string> _missing = [];
+    private static readonly HashSet<string> _reportedProblems = [];
     private static readonly List<string> _folders = [];
     private static readonly List<Voice> _voices = [];
     private static readonly List<string> _heard = [];
@@ -55,11 +55,11 @@ public static class Sounds
                 _banks[name] = SoundBank.Read(File.ReadAllText(file));
                 return true;
             }
-            TellOnce($"There is no sound bank {name}.");
+            WarnOnce($"There is no sound bank {name}.");
         }
         catch (Exception error)
         {
-            TellOnce($"The sound bank {name} can't be read: {error.Message}");
+            WarnOnce($"The sound bank {name} can't be read: {error.Message}");
         }
         return false;
     }
@@ -90,7 +90,7 @@ public static class Sounds
                 return;
             }
         }
-        TellOnce($"There is no sound event {name}.");
+        WarnOnce($"There is no sound event {name}.");
     }
 
     public static void SetState(string group, string value)
@@ -133,7 +133,7 @@ public static class Sounds
         for (var i = _voices.Count - 1; i >= 0; i--)
         {
             var voice = _voices[i];
-            Place(voice);
+            UpdateVolume(voice);
             if (voice.IsEnding && voice.Presence <= 0)
             {
                 voice.IsOver = true;
@@ -154,7 +154,7 @@ public static class Sounds
         _parameters.Clear();
         _states.Clear();
         _switches.Clear();
-        _missing.Clear();
+        _reportedProblems.Clear();
         _folders.Clear();
         _heard.Clear();
         _lastChoice.Clear();
@@ -217,12 +217,12 @@ public static class Sounds
         _lastChoice[name] = sound;
         if (!bank.Sounds.ContainsKey(sound))
         {
-            TellOnce($"The sound event {name} asks for the missing sound {sound}.");
+            WarnOnce($"The sound event {name} asks for the missing sound {sound}.");
             return;
         }
         MakeRoom(name, posted.Most);
         _heard.Add(name);
-        if (_heard.Count > _remembered)
+        if (_heard.Count > _maxHeard)
         {
             _heard.RemoveAt(0);
         }
@@ -233,7 +233,7 @@ public static class Sounds
             voice.Position = _voices.Find(fading => fading.Bank == bank && fading.Sound == sound)?.Position ?? bank.Return(sound);
             bank.ForgetLeftBefore(Time.RealNow - _secondsToKeepMusic);
         }
-        Place(voice);
+        UpdateVolume(voice);
         if (Mixer.IsHeard)
         {
             (voice.HeardLeft, voice.HeardRight) = (voice.Left, voice.Right);
@@ -271,7 +271,7 @@ public static class Sounds
         }
     }
 
-    private static void Place(Voice voice)
+    private static void UpdateVolume(Voice voice)
     {
         var source = voice.Source;
         var volume = source.Volume * voice.Presence * GetParameter(source.IsMusic ? MusicVolume : EffectVolume) / 100;
@@ -294,9 +294,9 @@ public static class Sounds
         voice.Right = volume * Math.Min(1 + voice.Side, 1);
     }
 
-    private static void TellOnce(string problem)
+    private static void WarnOnce(string problem)
     {
-        if (_missing.Add(problem))
+        if (_reportedProblems.Add(problem))
         {
             Log.Warning(problem);
         }

@@ -10,12 +10,12 @@ public sealed class GrowingFile(string path, string earlier)
     /// <summary>Size in bytes above which a new file is started.</summary>
     private const int _limit = 1 << 20;
 
-    private readonly Lock _turn = new();
+    private readonly Lock _lock = new();
 
     /// <summary>Adds an entry. The entry is lost if the disk is full or the file can't be written.</summary>
     public void Append(string entry)
     {
-        lock (_turn)
+        lock (_lock)
         {
             try
             {

@@ -13,16 +13,16 @@ public sealed partial class LogFile : IDisposable
     {
         _file = new(path, path + ".earlier");
         Log.Troubled += OnTroubled;
-        AppDomain.CurrentDomain.UnhandledException += OnBreak;
+        AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
     }
 
     public void Dispose()
     {
         Log.Troubled -= OnTroubled;
-        AppDomain.CurrentDomain.UnhandledException -= OnBreak;
+        AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException;
     }
 
-    private static void OnBreak(object sender, UnhandledExceptionEventArgs ending) => Log.Error($"The program breaks off: {ending.ExceptionObject}");
+    private static void OnUnhandledException(object sender, UnhandledExceptionEventArgs ending) => Log.Error($"The program breaks off: {ending.ExceptionObject}");
 
     /// <summary>
     /// Removes everything after the path from the web addresses in a message, since it may contain a key or name a player. Also

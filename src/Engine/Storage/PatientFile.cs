@@ -7,11 +7,11 @@ namespace Vantor.Engine;
 public static class PatientFile
 {
     /// <summary>Seconds until the next attempt to write the files that are kept in memory.</summary>
-    private const double _respite = 10;
+    private const double _retryInterval = 10;
 
     private static readonly Dictionary<string, (byte[] Content, string? Earlier)> _waiting = [];
-    private static double _refusedAt;
-    private static bool _isTold;
+    private static double _lastFailureTime;
+    private static bool _isFailureReported;
 
     /// <summary>Raised during a frame when a file can't be written yet. The file is lost if the program ends before there is room.</summary>
     public static event Action? Refused;
@@ -33,7 +33,7 @@ public static class PatientFile
                     Log.Warning($"{Path.GetFileName(path)} can't be saved yet: {error.Message}");
                 }
                 _waiting[path] = (content, earlier);
-                _refusedAt = Time.RealNow;
+                _lastFailureTime = Time.RealNow;
             }
         }
     }
@@ -49,12 +49,12 @@ public static class PatientFile
 
     internal static void WriteWhenDue()
     {
-        if (_waiting.Count > 0 && !_isTold)
+        if (_waiting.Count > 0 && !_isFailureReported)
         {
             Refused?.Invoke();
         }
-        _isTold = _waiting.Count > 0;
-        if (_isTold && Time.RealNow - _refusedAt >= _respite)
+        _isFailureReported = _waiting.Count > 0;
+        if (_isFailureReported && Time.RealNow - _lastFailureTime >= _retryInterval)
         {
             WriteAll();
         }
@@ -65,7 +65,7 @@ public static class PatientFile
     {
         WriteAll();
         _waiting.Clear();
-        _isTold = false;
+        _isFailureReported = false;
         Refused = null;
     }
 

@@ -37,10 +37,10 @@ public static class SafeFile
     /// <summary>Whether an error means that the disk or the user's quota is full.</summary>
     public static bool LacksRoom(Exception error)
     {
-        const int full = 28;
-        const int fullOnWindows = 112;
-        const int quota = 122;
-        return (error.HResult & 0xFFFF) is full or fullOnWindows or quota;
+        const int diskFull = 28;
+        const int diskFullOnWindows = 112;
+        const int quotaExceeded = 122;
+        return (error.HResult & 0xFFFF) is diskFull or diskFullOnWindows or quotaExceeded;
     }
 
     /// <summary>Moves a folder aside if it has the path of a file. Otherwise the file could never be written.</summary>

@@ -10,7 +10,7 @@ namespace Vantor.Engine;
 public static class Settings
 {
     /// <summary>Seconds from the first change until the file is written. Changes during this time are written together.</summary>
-    private const double _patience = 0.5;
+    private const double _writeDelay = 0.5;
 
     private const string _earlier = ".earlier";
 
@@ -30,7 +30,7 @@ public static class Settings
 
     private static string FilePath => Path.Combine(_folder, "settings.json");
 
-    private static Values Known
+    private static Values Current
     {
         get
         {
@@ -39,27 +39,27 @@ public static class Settings
             {
                 Flush();
                 _folder = Folders.Data;
-                _values = Read(FilePath) ?? Read(FilePath + _earlier) ?? new Values();
+                _values = ReadFile(FilePath) ?? ReadFile(FilePath + _earlier) ?? new Values();
             }
             return _values;
         }
     }
 
-    public static int GetInt(string name, int otherwise = 0) => Known.Ints.GetValueOrDefault(name, otherwise);
+    public static int GetInt(string name, int otherwise = 0) => Current.Ints.GetValueOrDefault(name, otherwise);
 
-    public static void SetInt(string name, int value) => Set(Known.Ints, name, value);
+    public static void SetInt(string name, int value) => Set(Current.Ints, name, value);
 
-    public static float GetFloat(string name, float otherwise = 0) => Known.Floats.GetValueOrDefault(name, otherwise);
+    public static float GetFloat(string name, float otherwise = 0) => Current.Floats.GetValueOrDefault(name, otherwise);
 
-    public static void SetFloat(string name, float value) => Set(Known.Floats, name, value);
+    public static void SetFloat(string name, float value) => Set(Current.Floats, name, value);
 
-    public static string GetText(string name, string otherwise = "") => Known.Texts.GetValueOrDefault(name, otherwise);
+    public static string GetText(string name, string otherwise = "") => Current.Texts.GetValueOrDefault(name, otherwise);
 
-    public static void SetText(string name, string value) => Set(Known.Texts, name, value);
+    public static void SetText(string name, string value) => Set(Current.Texts, name, value);
 
     public static void Delete(string name)
     {
-        if (Known.Ints.Remove(name) | Known.Floats.Remove(name) | Known.Texts.Remove(name))
+        if (Current.Ints.Remove(name) | Current.Floats.Remove(name) | Current.Texts.Remove(name))
         {
             _changedAt = _changedAt < 0 ? Time.RealNow : _changedAt;
         }
@@ -77,7 +77,7 @@ public static class Settings
 
     internal static void WriteWhenDue()
     {
-        if (_changedAt >= 0 && Time.RealNow - _changedAt >= (_isUrgent ? 0 : _patience))
+        if (_changedAt >= 0 && Time.RealNow - _changedAt >= (_isUrgent ? 0 : _writeDelay))
         {
             Write();
         }
@@ -112,7 +112,7 @@ public static class Settings
     }
 
     /// <summary>Reads a settings file. Returns null if it is damaged, and empty settings if it doesn't exist.</summary>
-    private static Values? Read(string path)
+    private static Values? ReadFile(string path)
     {
         try
         {

@@ -122,11 +122,11 @@ public sealed class Canvas : Component
         {
             return;
         }
-        var place = RectTransform;
+        var element = RectTransform;
         var size = Screen.Size / _scaleFactor;
-        if (place.SizeDelta != size)
+        if (element.SizeDelta != size)
         {
-            place.SizeDelta = size;
+            element.SizeDelta = size;
         }
         if (_camera == null)
         {
@@ -135,11 +135,11 @@ public sealed class Canvas : Component
         var view = _camera.Transform;
         var seen = _camera.Orthographic ? _camera.OrthographicSize * 2 : 2 * _distance * MathF.Tan(_camera.FieldOfView * MathF.PI / 360);
         var (position, scale) = (view.Position + (view.Forward * _distance), seen / size.Y);
-        if (Vector3.Distance(place.Position, position) > 1e-4f || MathF.Abs(place.LocalScale.Y - scale) > 1e-6f ||
-            MathF.Abs(Quaternion.Dot(place.Rotation, view.Rotation)) < 0.9999999f)
+        if (Vector3.Distance(element.Position, position) > 1e-4f || MathF.Abs(element.LocalScale.Y - scale) > 1e-6f ||
+            MathF.Abs(Quaternion.Dot(element.Rotation, view.Rotation)) < 0.9999999f)
         {
-            (place.Pivot, place.LocalScale) = (new Vector2(0.5f), new Vector3(scale));
-            (place.Rotation, place.Position) = (view.Rotation, position);
+            (element.Pivot, element.LocalScale) = (new Vector2(0.5f), new Vector3(scale));
+            (element.Rotation, element.Position) = (view.Rotation, position);
         }
     }
 

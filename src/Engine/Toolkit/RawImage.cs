@@ -8,7 +8,7 @@ public class RawImage : Graphic
     [Saved] private Texture? _texture;
     [Saved] private Rect _part = new(0, 0, 1, 1);
 
-    private int _shown;
+    private int _paintedVersion;
 
     public Texture? Texture
     {
@@ -42,7 +42,7 @@ public class RawImage : Graphic
 
     public override Vector2 PreferredSize => _texture == null ? Vector2.Zero : new Vector2(_texture.Width, _texture.Height);
 
-    internal override bool IsOutdated => (object?)_texture != null && _texture.Changes != _shown;
+    internal override bool IsOutdated => (object?)_texture != null && _texture.Changes != _paintedVersion;
 
     protected override void Paint(SKCanvas canvas, SKRect rect)
     {
@@ -52,7 +52,7 @@ public class RawImage : Graphic
             canvas.DrawRect(rect, paint);
             return;
         }
-        _shown = _texture.Changes;
+        _paintedVersion = _texture.Changes;
         if (_part.Width == 0 || _part.Height == 0)
         {
             return;

@@ -10,7 +10,7 @@ namespace Vantor.Engine;
 public sealed class WebRequest(string address, string method = "GET") : Wait, IDisposable
 {
     private static readonly HttpClient _client = NewClient(followsRedirects: true);
-    private static readonly HttpClient _steadyClient = NewClient(followsRedirects: false);
+    private static readonly HttpClient _clientWithoutRedirects = NewClient(followsRedirects: false);
 
     private readonly List<(string Name, string Value)> _headers = [];
     private readonly CancellationTokenSource _cancel = new();
@@ -155,7 +155,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
                     request.Content?.Headers.TryAddWithoutValidation(name, value);
                 }
             }
-            using var answer = await (FollowsRedirects ? _client : _steadyClient).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _cancel.Token);
+            using var answer = await (FollowsRedirects ? _client : _clientWithoutRedirects).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _cancel.Token);
             AnswerHeaders = answer.Headers.Concat(answer.Content.Headers).ToDictionary(
                 static header => header.Key, static header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
             Status = (int)answer.StatusCode;
@@ -177,11 +177,11 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     private async Task<byte[]> Receive(HttpContent content)
     {
         await using var stream = await content.ReadAsStreamAsync(_cancel.Token);
-        var all = new MemoryStream();
-        var part = new byte[32 << 10];
-        for (var count = await stream.ReadAsync(part, _cancel.Token); count > 0; count = await stream.ReadAsync(part, _cancel.Token))
+        var received = new MemoryStream();
+        var buffer = new byte[32 << 10];
+        for (var count = await stream.ReadAsync(buffer, _cancel.Token); count > 0; count = await stream.ReadAsync(buffer, _cancel.Token))
         {
-            all.Write(part, 0, count);
+            received.Write(buffer, 0, count);
             if (Interlocked.Add(ref _received, count) > LargestAnswer)
             {
                 throw new IOException("the answer is too long");
@@ -191,6 +191,6 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
                 _cancel.CancelAfter(TimeSpan.FromSeconds(TimeLimit));
             }
         }
-        return all.ToArray();
+        return received.ToArray();
     }
 }

@@ -21,15 +21,15 @@ internal sealed class BaseTour : Component
 {
     public const string Scene = "base";
 
-    private const int _buildings = 150;
-    private const int _figures = 60;
-    private const int _large = 30;
-    private const int _core = 1;
-    private const int _measured = 100;
+    private const int _buildingCount = 150;
+    private const int _figureCount = 60;
+    private const int _largeCount = 30;
+    private const int _coreId = 1;
+    private const int _framesPerMeasurement = 100;
 
     private long _frameStart;
-    private long _since = Stopwatch.GetTimestamp();
-    private TimeSpan _work;
+    private long _measurementStart = Stopwatch.GetTimestamp();
+    private TimeSpan _workTime;
     private int _frames;
 
     public static void Build()
@@ -63,7 +63,7 @@ internal sealed class BaseTour : Component
         var buildings = Fill();
         view.AddBuilding([.. buildings], 0);
         var camps = buildings.FindAll(static building => building.BuildingID == Construction.HeroCamp);
-        for (var i = 0; i < _figures; i++)
+        for (var i = 0; i < _figureCount; i++)
         {
             var (camp, hero) = (camps[i % camps.Count], 2001 + (i % 12));
             view.AddHero1(camp.SeverID, hero, camp.posX, camp.posY);
@@ -77,12 +77,12 @@ internal sealed class BaseTour : Component
         {
             return; // not the first camera of the frame
         }
-        _work += Stopwatch.GetElapsedTime(_frameStart);
+        _workTime += Stopwatch.GetElapsedTime(_frameStart);
         _frameStart = 0;
-        if (++_frames == _measured)
+        if (++_frames == _framesPerMeasurement)
         {
-            Console.WriteLine($"{_frames / Stopwatch.GetElapsedTime(_since).TotalSeconds:0.0} frames a second, {_work.TotalMilliseconds / _frames:0.00} ms before drawing");
-            (_frames, _work, _since) = (0, default, Stopwatch.GetTimestamp());
+            Console.WriteLine($"{_frames / Stopwatch.GetElapsedTime(_measurementStart).TotalSeconds:0.0} frames a second, {_workTime.TotalMilliseconds / _frames:0.00} ms before drawing");
+            (_frames, _workTime, _measurementStart) = (0, default, Stopwatch.GetTimestamp());
         }
     }
 
@@ -94,17 +94,17 @@ internal sealed class BaseTour : Component
         var large = kinds.Where(static kind => kind.Width == 6).ToArray();
         var small = kinds.Where(static kind => kind.Width == 4).ToArray();
         var isTaken = new bool[60, 60];
-        var made = new List<SM_AddBuilding>();
-        Place(_core, BaseGrid.CenterCell, BaseGrid.CenterCell, 10);
-        made[0].Level = 19;
-        for (var i = 0; i < _large; i++)
+        var result = new List<SM_AddBuilding>();
+        Place(_coreId, BaseGrid.CenterCell, BaseGrid.CenterCell, 10);
+        result[0].Level = 19;
+        for (var i = 0; i < _largeCount; i++)
         {
             Find(i % 2 == 0 ? Construction.HeroCamp : large[i % large.Length].Id, 6);
         }
-        for (var i = 0; made.Count < _buildings && Find(small[i % small.Length].Id, 4); i++)
+        for (var i = 0; result.Count < _buildingCount && Find(small[i % small.Length].Id, 4); i++)
         {
         }
-        return made;
+        return result;
 
         bool Find(int kind, int size)
         {
@@ -127,7 +127,7 @@ internal sealed class BaseTour : Component
 
         void Place(int kind, short x, short y, int size)
         {
-            made.Add(new SM_AddBuilding { SeverID = made.Count + 1, BuildingID = kind, posX = x, posY = y, Level = (short)(made.Count % 4 * 5), statue = (short)(made.Count % 9 == 5 ? 1 : 0) });
+            result.Add(new SM_AddBuilding { SeverID = result.Count + 1, BuildingID = kind, posX = x, posY = y, Level = (short)(result.Count % 4 * 5), statue = (short)(result.Count % 9 == 5 ? 1 : 0) });
             for (var i = 0; i < size * size; i++)
             {
                 isTaken[x + (i / size), y + (i % size)] = true;

@@ -14,15 +14,15 @@ internal sealed class EffectTour
     public const string Buildings = "buildings";
     public const string Heroes = "heroes";
 
-    private const int _row = 12;
+    private const int _effectsPerRow = 12;
     private const float _distance = 9;
 
     /// <summary>
     /// Scale for effects that are made for the interface and measured in its points. <see cref="_worldScale"/> is for those of the
     /// world map.
     /// </summary>
-    private const float _card = 0.02f;
-    private const float _world = 5;
+    private const float _cardScale = 0.02f;
+    private const float _worldScale = 5;
 
     private static readonly Mesh _floor = BuildFloor();
 
@@ -38,9 +38,9 @@ internal sealed class EffectTour
         var files = Directory.GetFiles(Path.Combine(Content.Folder, folder), "*.prefab").OrderBy(IsGround).ThenBy(static file => file).ToArray();
         for (var i = 0; i < files.Length; i++)
         {
-            Add(files[i], i % _row, i / _row);
+            Add(files[i], i % _effectsPerRow, i / _effectsPerRow);
         }
-        camera.GetComponent<TourCamera>()!.LookAt(new Vector3(98, 0, MathF.Min(24, (files.Length - 1) / _row * _distance / 2f)));
+        camera.GetComponent<TourCamera>()!.LookAt(new Vector3(98, 0, MathF.Min(24, (files.Length - 1) / _effectsPerRow * _distance / 2f)));
         if (folder == Scene)
         {
             AddTrail();
@@ -65,12 +65,12 @@ internal sealed class EffectTour
         var material = new Material(Shader.Find("ShadowReceiver")!);
         var floor = new SceneObject("floor").AddComponent<MeshRenderer>();
         (floor.Mesh, floor.SharedMaterial, floor.CastsShadow, floor.Transform.Position) = (_floor, material, false, new Vector3(61, 0, 18));
-        foreach (var (model, place) in new[] { ("house", new Vector3(60, 0, 17)), ("tree", new Vector3(62, 0, 20)), ("tower", new Vector3(63.5f, 0, 15.5f)) })
+        foreach (var (model, position) in new[] { ("house", new Vector3(60, 0, 17)), ("tree", new Vector3(62, 0, 20)), ("tower", new Vector3(63.5f, 0, 15.5f)) })
         {
-            var made = _stage.Models.Find(model)!.Create();
-            made.Transform.Position = place;
-            made.Transform.LocalScale = new Vector3(0.8f);
-            foreach (var renderer in made.GetComponentsInChildren<MeshRenderer>())
+            var copy = _stage.Models.Find(model)!.Create();
+            copy.Transform.Position = position;
+            copy.Transform.LocalScale = new Vector3(0.8f);
+            foreach (var renderer in copy.GetComponentsInChildren<MeshRenderer>())
             {
                 (renderer.SharedMaterial, renderer.CastsShadow) = (material, false);
             }
@@ -82,11 +82,11 @@ internal sealed class EffectTour
 
     private void Add(string file, int column, int row)
     {
-        var place = new Vector3(70 + (column * _distance), 0, row * _distance);
+        var position = new Vector3(70 + (column * _distance), 0, row * _distance);
         var name = Path.GetFileNameWithoutExtension(file);
         var floor = new SceneObject("floor").AddComponent<MeshRenderer>();
         (floor.Mesh, floor.SharedMaterial, floor.CastsShadow) = (_floor, ModelRecipe.Lit, false);
-        floor.Transform.Position = place - new Vector3(0, 0.35f, 0);
+        floor.Transform.Position = position - new Vector3(0, 0.35f, 0);
         var shade = new PropertyBlock();
         shade.SetColor("_Color", ((column + row) & 1) == 0 ? Color.White : new Color(0.86f, 0.88f, 0.9f));
         floor.SetPropertyBlock(shade);
@@ -94,20 +94,20 @@ internal sealed class EffectTour
         var model = _stage.Models.Parse(name, File.ReadAllText(file));
         var breadth = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z);
         var effect = model.Create();
-        effect.Transform.Position = place;
-        effect.Transform.LocalScale = new Vector3(name.StartsWith("Card", StringComparison.Ordinal) ? _card
-            : name is "Shield" or "RangeRing" or "BorderLine" ? _world
+        effect.Transform.Position = position;
+        effect.Transform.LocalScale = new Vector3(name.StartsWith("Card", StringComparison.Ordinal) ? _cardScale
+            : name is "Shield" or "RangeRing" or "BorderLine" ? _worldScale
             : MathF.Min(1, _distance * 0.75f / MathF.Max(breadth, 0.1f)));
-        effect.AddComponent<Again>();
+        effect.AddComponent<Repeater>();
         var line = effect.GetComponent<LineRenderer>();
         if (line != null)
         {
-            line.SetPoints(place + new Vector3(-3, 0, -3), place + new Vector3(0, 0, 3), place + new Vector3(3, 0, -1));
+            line.SetPoints(position + new Vector3(-3, 0, -3), position + new Vector3(0, 0, 3), position + new Vector3(3, 0, -1));
         }
 
         var label = new SceneObject("label").AddComponent<WorldText>();
         (label.Text, label.FontSize, label.Look, label.SortingOrder) = (name, 60, new TextLook { Outline = new SKColor(0x1B, 0x23, 0x3D) }, 100);
-        label.Transform.Position = place + new Vector3(-3.3f, 0.5f, -3.3f);
+        label.Transform.Position = position + new Vector3(-3.3f, 0.5f, -3.3f);
         label.Transform.Rotation = Camera.Main!.Transform.Rotation;
     }
 
@@ -154,7 +154,7 @@ internal sealed class EffectTour
     }
 
     /// <summary>Plays an effect again when it is over. A figure shows all its animations, one after the other.</summary>
-    private sealed class Again : Component
+    private sealed class Repeater : Component
     {
         private const float _pause = 2.5f;
 
@@ -169,7 +169,7 @@ internal sealed class EffectTour
                 return;
             }
             _left = _pause;
-            foreach (var particles in Owner.GetComponentsInChildren<ParticleSystem>().Where(static one => !one.Loops))
+            foreach (var particles in Owner.GetComponentsInChildren<ParticleSystem>().Where(static effect => !effect.Loops))
             {
                 particles.Play();
             }

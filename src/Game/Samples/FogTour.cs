@@ -98,12 +98,12 @@ internal sealed class FogTour : Component
             return new() { objects = [building.Owner] };
         }
 
-        SceneObject Add(string model, Vector3 place, Transform parent)
+        SceneObject Add(string model, Vector3 position, Transform parent)
         {
-            var made = models.Find(model)!.Create();
-            made.Transform.SetParent(parent, keepWorld: false);
-            made.Transform.LocalPosition = place;
-            return made;
+            var copy = models.Find(model)!.Create();
+            copy.Transform.SetParent(parent, keepWorld: false);
+            copy.Transform.LocalPosition = position;
+            return copy;
         }
     }
 }

@@ -18,8 +18,8 @@ internal sealed class GroundTour : Component
 {
     public const string Scene = "ground";
 
-    private const int _looks = 7;
-    private const int _steps = 4;
+    private const int _lookCount = 7;
+    private const int _stepCount = 4;
     private const float _distance = 10.5f;
 
     private static readonly string[] _buildings =
@@ -45,7 +45,7 @@ internal sealed class GroundTour : Component
         var bench = AddComponent<GroundSkinArt>();
         bench.FakeBGObj = camera.Transform.Find(CameraRig.Sky)!.Owner;
         bench.FakeBGObj.SetActive(true);
-        bench.BGMT = [.. Enumerable.Range(1, _looks).Select(static look => Load<Material>("game_map_mapart_environment_bg_sky.vantor_ab", $"Sky{look}.mat"))];
+        bench.BGMT = [.. Enumerable.Range(1, _lookCount).Select(static look => Load<Material>("game_map_mapart_environment_bg_sky.vantor_ab", $"Sky{look}.mat"))];
         bench.GroundObjects = [.. _buildings.Select(AddTile)];
         AddChoices(bench);
     }
@@ -60,11 +60,11 @@ internal sealed class GroundTour : Component
         _ = new SceneObject("b", new Transform(), tile.Transform);
         var looks = tile.AddComponent<GroundSkinArtList>();
         var lists = new[] { looks.GroundSkin1, looks.GroundSkin2, looks.GroundSkin3, looks.GroundSkin4, looks.GroundSkin5, looks.GroundSkin6, looks.GroundSkin7 };
-        for (var look = 1; look <= _looks; look++)
+        for (var look = 1; look <= _lookCount; look++)
         {
             lists[look - 1].Add(Load<SceneObject>("effects.vantor_ab", $"Plot{look}_6.prefab"));
         }
-        for (var step = 1; step <= _steps; step++)
+        for (var step = 1; step <= _stepCount; step++)
         {
             looks.BuildingLevels.Add(AtStep(building, step));
         }
@@ -87,8 +87,8 @@ internal sealed class GroundTour : Component
         PrefabReader.GetInstance().ShowsSamples = true;
         var skin = PrefabReader.GetInstance().Build("GroundBench");
         skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
-        bench.SkinDD = Find("SkinDD", "Look", _looks);
-        bench.BuildingLV = Find("BuildingLV", "Step", _steps);
+        bench.SkinDD = Find("SkinDD", "Look", _lookCount);
+        bench.BuildingLV = Find("BuildingLV", "Step", _stepCount);
         bench.CompeSide = Find("CompeSide", "Side", 2);
         bench.SkinDD.Changed.Add(_ => bench.GroundsInstance());
         bench.BuildingLV.Changed.Add(_ => bench.ChangeBuildingLv());

@@ -36,24 +36,24 @@ public sealed class Island
     /// <summary>Creates a model at a position, with a team colour.</summary>
     public SceneObject Add(string model, float x, float z, float yaw, string color, float scale = 1)
     {
-        var made = Models.Find(model)!.Create();
-        made.Transform.Position = new Vector3(x, 0, z);
-        made.Transform.EulerAngles = new Vector3(0, yaw, 0);
-        made.Transform.LocalScale = new Vector3(scale);
+        var copy = Models.Find(model)!.Create();
+        copy.Transform.Position = new Vector3(x, 0, z);
+        copy.Transform.EulerAngles = new Vector3(0, yaw, 0);
+        copy.Transform.LocalScale = new Vector3(scale);
         var own = new PropertyBlock();
         own.SetColor("_TeamColor", Color.Parse(color));
-        foreach (var renderer in made.GetComponentsInChildren<Renderer>())
+        foreach (var renderer in copy.GetComponentsInChildren<Renderer>())
         {
             renderer.SetPropertyBlock(own);
         }
-        return made;
+        return copy;
     }
 
     private void AddBuilding(string name, string model, float x, float z, float yaw, string color)
     {
-        var made = Add(model, x, z, yaw, color);
-        made.Name = name;
-        var box = made.AddComponent<BoxCollider>();
+        var building = Add(model, x, z, yaw, color);
+        building.Name = name;
+        var box = building.AddComponent<BoxCollider>();
         (box.Center, box.Size) = (Models.Find(model)!.Bounds.Center, Models.Find(model)!.Bounds.Size);
     }
 
@@ -61,10 +61,10 @@ public sealed class Island
     {
         for (var i = 0; i < count; i++)
         {
-            var place = OnRing(14.5f, 18.1f);
-            if (MathF.Abs(place.X) >= 1.6f && MathF.Abs(place.Y) >= 1.6f)
+            var point = OnRing(14.5f, 18.1f);
+            if (MathF.Abs(point.X) >= 1.6f && MathF.Abs(point.Y) >= 1.6f)
             {
-                Add("tree", place.X, place.Y, _random.Next(360), _leaves[_random.Next(_leaves.Length)], 0.75f + (_random.NextSingle() * 0.6f));
+                Add("tree", point.X, point.Y, _random.Next(360), _leaves[_random.Next(_leaves.Length)], 0.75f + (_random.NextSingle() * 0.6f));
             }
         }
     }
@@ -73,9 +73,9 @@ public sealed class Island
     {
         for (var i = 0; i < count; i++)
         {
-            var place = OnRing(3.5f, 18.5f);
+            var point = OnRing(3.5f, 18.5f);
             var isFlower = _random.Next(4) == 0;
-            Add(isFlower ? "flower" : "grass", place.X, place.Y, _random.Next(360), _petals[_random.Next(_petals.Length)], 0.8f + _random.NextSingle());
+            Add(isFlower ? "flower" : "grass", point.X, point.Y, _random.Next(360), _petals[_random.Next(_petals.Length)], 0.8f + _random.NextSingle());
         }
     }
 
@@ -83,8 +83,8 @@ public sealed class Island
     {
         for (var i = 0; i < count; i++)
         {
-            var place = OnRing(6, 13);
-            Add("rock", place.X, place.Y, _random.Next(360), "#FFFFFF");
+            var point = OnRing(6, 13);
+            Add("rock", point.X, point.Y, _random.Next(360), "#FFFFFF");
         }
     }
 

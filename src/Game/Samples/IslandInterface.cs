@@ -51,25 +51,25 @@ public sealed class IslandInterface
         return box.AddComponent<Button>();
     }
 
-    private static RectTransform AddBox(RectTransform parent, Vector2 anchor, Vector2 place, Vector2 size, string shape, string tone)
+    private static RectTransform AddBox(RectTransform parent, Vector2 anchor, Vector2 position, Vector2 size, string shape, string tone)
     {
-        var box = Add<Image>(parent, anchor, place, size);
+        var box = Add<Image>(parent, anchor, position, size);
         box.Sprite = Theme.Current!.FindShape(shape, tone);
         return box.RectTransform;
     }
 
-    private static Label AddText(RectTransform parent, string text, float size, Vector2 anchor, Vector2 place, Vector2 room)
+    private static Label AddText(RectTransform parent, string text, float size, Vector2 anchor, Vector2 position, Vector2 room)
     {
-        var label = Add<Label>(parent, anchor, place, room);
+        var label = Add<Label>(parent, anchor, position, room);
         (label.Text, label.FontSize, label.Color, label.Look, label.TakesTouches) = (text, size, _cream, _inked, false);
         return label;
     }
 
-    private static T Add<T>(RectTransform parent, Vector2 anchor, Vector2 place, Vector2 size) where T : Graphic, new()
+    private static T Add<T>(RectTransform parent, Vector2 anchor, Vector2 position, Vector2 size) where T : Graphic, new()
     {
         var transform = new RectTransform { AnchorMin = anchor, AnchorMax = anchor };
-        var made = new SceneObject(typeof(T).Name, transform, parent);
-        (transform.SizeDelta, transform.AnchoredPosition) = (size, place);
-        return made.AddComponent<T>();
+        var element = new SceneObject(typeof(T).Name, transform, parent);
+        (transform.SizeDelta, transform.AnchoredPosition) = (size, position);
+        return element.AddComponent<T>();
     }
 }

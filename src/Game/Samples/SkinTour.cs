@@ -32,24 +32,24 @@ internal sealed class SkinTour
         PrefabReader.GetInstance().ShowsSamples = true;
         foreach (var skin in skins)
         {
-            var made = PrefabReader.GetInstance().Build(skin);
-            made.Transform.SetParent(canvas, keepWorld: false);
-            foreach (var place in made.GetComponentsInChildren<RectTransform>())
+            var skinObject = PrefabReader.GetInstance().Build(skin);
+            skinObject.Transform.SetParent(canvas, keepWorld: false);
+            foreach (var element in skinObject.GetComponentsInChildren<RectTransform>())
             {
-                if (place.Owner.Name == "GO_Figure")
+                if (element.Owner.Name == "GO_Figure")
                 {
-                    AddFigure(place);
+                    AddFigure(element);
                 }
             }
         }
     }
 
-    private void AddFigure(RectTransform place)
+    private void AddFigure(RectTransform parent)
     {
         foreach (var model in new[] { "pedestal", "knight" })
         {
             var part = _island.Add(model, 0, 0, 0, "#F04F43");
-            part.Transform.SetParent(place, keepWorld: false);
+            part.Transform.SetParent(parent, keepWorld: false);
             part.SetLayerRecursively(_camera.Owner.Layer);
             part.Transform.LocalPosition = new Vector3(0, -95, 0);
             part.Transform.LocalScale = new Vector3(68);

@@ -13,13 +13,13 @@ internal sealed class TourCamera : Component
 
     private Camera _camera = null!;
     private Vector3 _target = new(0, 0.8f, 0);
-    private Vector3 _shown = new(0, 0.8f, 0);
+    private Vector3 _smoothedTarget = new(0, 0.8f, 0);
     private Vector3 _velocity;
     private float _distance = 49.2f;
-    private float _shownDistance = 90;
+    private float _smoothedDistance = 90;
     private float _distanceVelocity;
 
-    public void LookAt(Vector3 point) => (_target, _shown) = (point, point);
+    public void LookAt(Vector3 point) => (_target, _smoothedTarget) = (point, point);
 
     protected override void Created() => _camera = GetComponent<Camera>()!;
 
@@ -37,9 +37,9 @@ internal sealed class TourCamera : Component
             _distance = Math.Clamp(_distance * before / MathF.Max(now, 1), _nearest, _farthest);
         }
         _target = Vector3.Clamp(_target, new Vector3(-Reach, 0.8f, -Reach), new Vector3(Reach, 0.8f, Reach));
-        _shown = Approach.Smoothly(_shown, _target, ref _velocity, 0.12f, Time.UnscaledDelta);
-        _shownDistance = Approach.Smoothly(_shownDistance, _distance, ref _distanceVelocity, 0.35f, Time.UnscaledDelta);
-        Transform.Position = _shown - (Transform.Forward * _shownDistance);
+        _smoothedTarget = Approach.Smoothly(_smoothedTarget, _target, ref _velocity, 0.12f, Time.UnscaledDelta);
+        _smoothedDistance = Approach.Smoothly(_smoothedDistance, _distance, ref _distanceVelocity, 0.35f, Time.UnscaledDelta);
+        Transform.Position = _smoothedTarget - (Transform.Forward * _smoothedDistance);
     }
 
     private Vector3 Ground(Vector2 point)

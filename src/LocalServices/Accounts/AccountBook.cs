@@ -163,7 +163,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     public (string Token, long Expires) WebTokenOf(Account account)
     {
         var expires = LastWebDay * ServerClock.SecondsADay;
-        return (Compute($"web {account.Id} {expires}"), expires);
+        return (DeriveSecret($"web {account.Id} {expires}"), expires);
     }
 
     /// <summary>
@@ -172,12 +172,12 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// </summary>
     public Account? OfWebToken(string token)
     {
-        const int respite = 300;
+        const int toleranceSeconds = 300;
         lock (store)
         {
-            for (var day = ((clock.Seconds - respite) / ServerClock.SecondsADay) + 1; day <= LastWebDay; day++)
+            for (var day = ((clock.Seconds - toleranceSeconds) / ServerClock.SecondsADay) + 1; day <= LastWebDay; day++)
             {
-                if (_book.Accounts.Find(account => IsSame(Compute($"web {account.Id} {day * ServerClock.SecondsADay}"), token)) is { } account)
+                if (_book.Accounts.Find(account => IsSame(DeriveSecret($"web {account.Id} {day * ServerClock.SecondsADay}"), token)) is { } account)
                 {
                     return account;
                 }
@@ -191,9 +191,9 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
 
     private long LastWebDay => (clock.Seconds / ServerClock.SecondsADay) + 2;
 
-    private string KeyOf(Account account) => Compute($"key {account.Id} {account.Keys}");
+    private string KeyOf(Account account) => DeriveSecret($"key {account.Id} {account.Keys}");
 
-    private string Compute(string what) => Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.ASCII.GetBytes(_book.Secret), Encoding.ASCII.GetBytes(what)))[..32];
+    private string DeriveSecret(string purpose) => Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.ASCII.GetBytes(_book.Secret), Encoding.ASCII.GetBytes(purpose)))[..32];
 
     private static bool IsSame(string secret, string said) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(said));
 

@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 public sealed class AccountServices : IDisposable
 {
     /// <summary>Secret part of the addresses whose requests aren't signed, so that web pages in a browser can't use them.</summary>
-    private readonly string _key = RandomNumberGenerator.GetHexString(32, lowercase: true);
+    private readonly string _secretPath = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     private readonly string _gameKey;
     private readonly ServiceClock _clock;
@@ -46,11 +46,11 @@ public sealed class AccountServices : IDisposable
     /// <summary>Addresses and keys of these services, as settings for the game's build.</summary>
     public IReadOnlyDictionary<string, string> Settings => new Dictionary<string, string>
     {
-        ["AccountServer"] = _services.Address, // the gateway, in front of paths like "/ums/member/guest"
-        ["ConfigServer"] = $"{_services.Address}/{_key}", // in front of "/appconf/..." and "/appdist/..."
-        ["PagesServer"] = _pages.Web.Address, // in front of "/game/forum/..." and "/game/service/..."
+        ["AccountServer"] = _services.Address, // the gateway: prefix of paths like "/ums/member/guest"
+        ["ConfigServer"] = $"{_services.Address}/{_secretPath}", // prefix of "/appconf/..." and "/appdist/..."
+        ["PagesServer"] = _pages.Web.Address, // prefix of "/game/forum/..." and "/game/service/..."
         ["EventServer"] = _services.Address + EventStreams.Path, // prefix of an event stream's region and name
-        ["EventKey"] = _streams.DefaultAccess, // for the stream that is there before any configuration: "name;key;region;stream"
+        ["EventKey"] = _streams.DefaultAccess, // for the stream that is used before the configuration is loaded: "name;key;region;stream"
         ["ReportKey"] = _reports.Key, // signs reports of incidents
         ["GameKey"] = _gameKey, // signs all requests to the gateway
     };
@@ -118,7 +118,7 @@ public sealed class AccountServices : IDisposable
         {
             return _streams.Answer(call);
         }
-        var open = $"/{_key}";
+        var open = $"/{_secretPath}";
         if (!call.Path.StartsWith($"{open}/", StringComparison.Ordinal))
         {
             return _gateway.Answer(call);

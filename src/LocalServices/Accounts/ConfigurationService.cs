@@ -13,7 +13,7 @@ namespace Vantor.LocalServices;
 /// <param name="meta">Returns the part that only the SDK reads. It contains keys, so it is sent encrypted.</param>
 internal sealed class ConfigurationService(string file, Func<JsonObject> meta, PagesServer pages, ServiceClock clock, string gameKey, Action<string> log)
 {
-    private const string _isNotModified = "304";
+    private const string _notModifiedStatus = "304";
 
     private static readonly JsonDocumentOptions _lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
@@ -42,7 +42,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         };
         if (call.Header("X-If-None-Match") == tag)
         {
-            headers["X-Status"] = _isNotModified;
+            headers["X-Status"] = _notModifiedStatus;
             return new WebAnswer([]) { Headers = headers };
         }
         document["_"] = Encipher(hidden);

@@ -9,8 +9,8 @@ internal sealed class DeviceService
 
     public DeviceService(Gateway gateway, AccountBook accounts)
     {
-        gateway.Add("POST /common/push/register_device", _version, static call => Need(call, "d_regid"));
-        gateway.Add("POST /common/push/set_msg_opened", _version, static call => Need(call, "qid", "q_status"));
+        gateway.Add("POST /common/push/register_device", _version, static call => RequireFields(call, "d_regid"));
+        gateway.Add("POST /common/push/set_msg_opened", _version, static call => RequireFields(call, "qid", "q_status"));
         gateway.Add("GET /ums/verify/get_verify_state", _version, call =>
             accounts.OfWebToken(call.Field("sso_token")) is { } account && call.Field("vantorid") == $"{account.Id}" && call.Field("game_id") == call.Header("Vantor-GameID")
                 ? RealName.DeepClone()
@@ -20,6 +20,6 @@ internal sealed class DeviceService
     /// <summary>The answer to requests for a player's real name. By default it isn't verified; tests set other answers.</summary>
     public JsonNode RealName { get; set; } = new JsonObject { ["state"] = -1, ["name"] = "", ["idcard"] = "", ["extra"] = new JsonObject { ["today_is_legal_holiday"] = 0 } };
 
-    private static JsonNode? Need(WebCall call, params string[] fields) =>
+    private static JsonNode? RequireFields(WebCall call, params string[] fields) =>
         Array.TrueForAll(fields, field => call.Field(field) != "") ? null : throw new RefusedException(AccountRefusal.Nonsense);
 }

@@ -12,7 +12,7 @@ internal sealed class EventStreams
     public const string Path = "/streams";
     public const string Region = "here";
 
-    private const int _most = 1000;
+    private const int _maxRecords = 1000;
 
     private static readonly string[] _names = ["default", "sdk", "game"];
 
@@ -53,7 +53,7 @@ internal sealed class EventStreams
             foreach (var record in Encoding.UTF8.GetString(call.Body).Split('\n', StringSplitOptions.RemoveEmptyEntries))
             {
                 _records.Enqueue(record);
-                if (_records.Count > _most)
+                if (_records.Count > _maxRecords)
                 {
                     _records.Dequeue();
                 }

@@ -9,8 +9,8 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action<string> log)
 {
-    private const int _badSignature = 80000002;
-    private const int _badDate = 80000001;
+    private const int _badSignatureError = 80000002;
+    private const int _badDateError = 80000001;
 
     private readonly GatewaySignature _signature = new(gameKey);
     private readonly Dictionary<string, (string Version, Func<WebCall, JsonNode?> Answer)> _services = [];
@@ -31,12 +31,12 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
         if (_signature.Fault(call) is { } fault)
         {
             log($"gateway: {call.Path} isn't signed well: {fault}");
-            return Refuse(_badSignature);
+            return Refuse(_badSignatureError);
         }
-        const int most = 300;
-        if (ChecksDates && Math.Abs(GatewaySignature.TimeOf(call) - clock.Seconds) > most)
+        const int maxSecondsApart = 300;
+        if (ChecksDates && Math.Abs(GatewaySignature.TimeOf(call) - clock.Seconds) > maxSecondsApart)
         {
-            return Refuse(_badDate);
+            return Refuse(_badDateError);
         }
         if (!_services.TryGetValue($"{call.Method} {call.Path}", out var service))
         {
@@ -50,12 +50,12 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
         }
         try
         {
-            return Say(0, service.Answer(call));
+            return Respond(0, service.Answer(call));
         }
         catch (RefusedException refusal)
         {
             log($"gateway: {call.Path} is refused: {refusal.Reason}");
-            return Say((int)refusal.Reason, refusal.Details);
+            return Respond((int)refusal.Reason, refusal.Details);
         }
     }
 
@@ -71,7 +71,7 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
 
     private static WebAnswer Refuse(int code) => WebAnswer.Of(new JsonObject { ["type"] = "api_gateway", ["code"] = code }, 401);
 
-    private static WebAnswer Say(int code, JsonNode? data)
+    private static WebAnswer Respond(int code, JsonNode? data)
     {
         var answer = new JsonObject { ["error"] = new JsonObject { ["code"] = code } };
         if (data != null)

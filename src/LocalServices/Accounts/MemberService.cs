@@ -20,10 +20,10 @@ internal sealed class MemberService
     {
         _accounts = accounts;
         _gameKey = gameKey;
-        Add("GET /ums/member/binding/guest", call => WhoseIs(_accounts.OfDevice(DeviceOf(call))));
+        Add("GET /ums/member/binding/guest", call => DescribeOwner(_accounts.OfDevice(DeviceOf(call))));
         Add("POST /ums/member/access_token/guest", call => LogIn(call, _accounts.OfDevice(DeviceOf(call)), _guest));
         Add("POST /ums/member/guest", call => LogIn(call, _accounts.MakeForDevice(DeviceOf(call)), _guest));
-        Add("GET /ums/member/binding/platform", call => WhoseIs(_accounts.OfPassport(PassportOf(call))));
+        Add("GET /ums/member/binding/platform", call => DescribeOwner(_accounts.OfPassport(PassportOf(call))));
         Add("POST /ums/member/access_token/platform", call => LogIn(call, _accounts.OfPassport(PassportOf(call)), _passport));
         Add("POST /ums/member/platform", call => LogIn(call, _accounts.MakeForPassport(PassportOf(call)), _passport));
         Add("GET /ums/member/access_token/get", Renew);
@@ -36,7 +36,7 @@ internal sealed class MemberService
 
     public static string DeviceOf(WebCall call) => call.Header("Vantor-UDID");
 
-    private static JsonObject WhoseIs(Account? account) => new() { ["vantorid"] = TextOf(account?.Id ?? 0) };
+    private static JsonObject DescribeOwner(Account? account) => new() { ["vantorid"] = TextOf(account?.Id ?? 0) };
 
     private static string TextOf(ulong id) => id.ToString(CultureInfo.InvariantCulture);
 

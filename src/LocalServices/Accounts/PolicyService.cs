@@ -40,7 +40,7 @@ internal sealed class PolicyService
     private JsonNode? Sign(WebCall call)
     {
         var account = AccountOf(call);
-        var signed = Read(call.Field("policies"));
+        var signed = ReadAgreements(call.Field("policies"));
         if (signed.Count == 0 || signed.Exists(paper => !_contract.Agreements.Exists(agreement => agreement.Id == paper.Id)))
         {
             throw new RefusedException(AccountRefusal.Nonsense);
@@ -98,7 +98,7 @@ internal sealed class PolicyService
     private static JsonObject Label(WebCall call, Dictionary<string, Words> labels) =>
         new(labels.Select(label => KeyValuePair.Create(label.Key, (JsonNode?)label.Value.For(call.Header("Vantor-GameID")))));
 
-    private static List<(int Id, int InnerVersion)> Read(string policies)
+    private static List<(int Id, int InnerVersion)> ReadAgreements(string policies)
     {
         try
         {

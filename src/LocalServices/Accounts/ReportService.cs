@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 /// <summary>Receives opinions about the game and reports of incidents. Keeps the latest 100 of each for the operators.</summary>
 internal sealed class ReportService
 {
-    private const int _most = 100;
+    private const int _maxReports = 100;
     private const string _opinions = "opinions";
     private const string _incidents = "incidents";
 
@@ -30,7 +30,7 @@ internal sealed class ReportService
         {
             throw new RefusedException(AccountRefusal.Nonsense);
         }
-        Keep(_opinions, new Report(account, star, call.Field("content")));
+        SaveReport(_opinions, new Report(account, star, call.Field("content")));
         return null;
     }
 
@@ -42,7 +42,7 @@ internal sealed class ReportService
             throw new RefusedException(AccountRefusal.Nonsense);
         }
         _ = ulong.TryParse(call.Field("vantorid"), out var account); // 0 if the player hadn't signed in yet
-        Keep(_incidents, new Report(account, call.Files.Values.Sum(static file => file.Length), call.Field("summary")));
+        SaveReport(_incidents, new Report(account, call.Files.Values.Sum(static file => file.Length), call.Field("summary")));
         return null;
     }
 
@@ -50,13 +50,13 @@ internal sealed class ReportService
     private static string SignedText(WebCall call) =>
         string.Join('&', call.Form.Where(static field => field.Key != "sign").OrderBy(static field => field.Key, StringComparer.Ordinal).Select(static field => $"{field.Key}={field.Value}"));
 
-    private void Keep(string name, Report report)
+    private void SaveReport(string name, Report report)
     {
         lock (_store)
         {
             var reports = _store.Load<List<Report>>(name) ?? [];
             reports.Add(report);
-            _store.Keep(name, reports.TakeLast(_most).ToList());
+            _store.Keep(name, reports.TakeLast(_maxReports).ToList());
             if (!_store.Commit())
             {
                 throw new IOException($"{name} can't be kept");

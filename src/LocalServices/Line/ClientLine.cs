@@ -16,10 +16,10 @@ internal sealed class ClientLine(Socket socket) : IDisposable
 {
     private const int _headSize = 12;
     private const int _packetSize = 4096;
-    private const int _worthCompressing = 256;
+    private const int _minCompressedSize = 256;
     private const int _blockSize = 16;
-    private const ushort _compressed = 0x8000;
-    private const uint _enciphered = 0x8000_0000;
+    private const ushort _compressedFlag = 0x8000;
+    private const uint _encryptedFlag = 0x8000_0000;
 
     private readonly NetworkStream _stream = new(socket, true);
     private readonly MemoryStream _waiting = new();
@@ -107,11 +107,11 @@ internal sealed class ClientLine(Socket socket) : IDisposable
     /// <summary>Sends packets in portions. The connection's timeout applies to each portion, so that long messages don't need a longer one.</summary>
     private void Send(MemoryStream packets)
     {
-        const int portion = 65_536;
+        const int portionSize = 65_536;
         Volatile.Write(ref _sent, _sent + packets.Length);
-        for (var rest = packets.GetBuffer().AsSpan(0, (int)packets.Length); rest.Length > 0; rest = rest[Math.Min(portion, rest.Length)..])
+        for (var rest = packets.GetBuffer().AsSpan(0, (int)packets.Length); rest.Length > 0; rest = rest[Math.Min(portionSize, rest.Length)..])
         {
-            _stream.Write(rest[..Math.Min(portion, rest.Length)]);
+            _stream.Write(rest[..Math.Min(portionSize, rest.Length)]);
         }
     }
 
@@ -120,14 +120,14 @@ internal sealed class ClientLine(Socket socket) : IDisposable
         var type = (ushort)MessageIds.Of(message.GetType());
         var payload = message.ToByteArray();
         var number = 0u;
-        if (payload.Length >= _worthCompressing && Compress(payload) is { } compressed)
+        if (payload.Length >= _minCompressedSize && Compress(payload) is { } compressed)
         {
             payload = compressed;
-            type |= _compressed;
+            type |= _compressedFlag;
         }
         if (_cipher != null && payload.Length > 0)
         {
-            number = _enciphered | (uint)payload.Length;
+            number = _encryptedFlag | (uint)payload.Length;
             Array.Resize(ref payload, (payload.Length + _blockSize - 1) / _blockSize * _blockSize);
             payload = _cipher.EncryptCbc(payload, _cipher.Key, PaddingMode.None);
         }
@@ -140,14 +140,14 @@ internal sealed class ClientLine(Socket socket) : IDisposable
         var rest = payload;
         do
         {
-            var part = rest[..Math.Min(rest.Length, _packetSize - _headSize)];
-            rest = rest[part.Length..];
-            BinaryPrimitives.WriteUInt16LittleEndian(head, (ushort)(_headSize + part.Length));
+            var fragment = rest[..Math.Min(rest.Length, _packetSize - _headSize)];
+            rest = rest[fragment.Length..];
+            BinaryPrimitives.WriteUInt16LittleEndian(head, (ushort)(_headSize + fragment.Length));
             BinaryPrimitives.WriteUInt16LittleEndian(head[2..], type);
             BinaryPrimitives.WriteUInt32LittleEndian(head[4..], (uint)payload.Length);
             BinaryPrimitives.WriteUInt32LittleEndian(head[8..], number);
             packets.Write(head);
-            packets.Write(part);
+            packets.Write(fragment);
         }
         while (rest.Length > 0);
     }

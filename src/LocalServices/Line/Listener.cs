@@ -7,10 +7,10 @@ namespace Vantor.LocalServices;
 internal sealed class Listener : IDisposable
 {
     /// <summary>Milliseconds that a client may block the server's sending before it counts as disconnected.</summary>
-    private const int _longestSend = 10_000;
+    private const int _sendTimeout = 10_000;
 
     /// <summary>Milliseconds to process what clients have sent before the listener closes.</summary>
-    private const int _longestFarewell = 500;
+    private const int _closeTimeout = 500;
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly HashSet<ClientLine> _lines = [];
@@ -51,7 +51,7 @@ internal sealed class Listener : IDisposable
                     return _lines.All(static line => line.IsIdle);
                 }
             },
-            _longestFarewell);
+            _closeTimeout);
         lock (_lines)
         {
             _isClosed = true;
@@ -70,7 +70,7 @@ internal sealed class Listener : IDisposable
             {
                 var socket = _listener.AcceptSocket();
                 socket.NoDelay = true;
-                socket.SendTimeout = _longestSend;
+                socket.SendTimeout = _sendTimeout;
                 var line = new ClientLine(socket);
                 Start(() => Serve(line));
             }

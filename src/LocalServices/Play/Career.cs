@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 internal sealed class Career(Session session)
 {
     /// <summary>Number of levels between two mails from the council.</summary>
-    private const int _levelsToALetter = 5;
+    private const int _levelsBetweenMails = 5;
 
     private MSG_DBSERVER_ROLEINFO Role => session.Player.Role;
 
@@ -22,11 +22,11 @@ internal sealed class Career(Session session)
             session.Offers.Raise(TrigerType.LvUpgrade, (int)Role.Level);
             session.LevelGifts.Give(Role.Level);
             session.PeakPass.Tell();
-            if (Role.Level % _levelsToALetter == 0)
+            if (Role.Level % _levelsBetweenMails == 0)
             {
-                const int title = 682016;
-                const int text = 682017;
-                session.Mails.Send(title, text, [new() { ItemId = -(int)ResourceType.RT_Gem, Num = 10 }], Role.Level.ToString());
+                const int famousText = 682016;
+                const int levelReachedText = 682017;
+                session.Mails.Send(famousText, levelReachedText, [new() { ItemId = -(int)ResourceType.RT_Gem, Num = 10 }], Role.Level.ToString());
             }
         }
     }

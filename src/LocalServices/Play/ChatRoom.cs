@@ -16,8 +16,8 @@ internal sealed class ChatRoom
     public const uint Link = 3;
 
     private const string _file = "chat";
-    private const int _kept = 100;
-    private const int _secondsBetweenEarlier = 700;
+    private const int _maxTalks = 100;
+    private const int _secondsBetweenEarlierTalks = 700;
 
     private readonly GameServer _server;
     private readonly PlayerStore _store;
@@ -27,7 +27,7 @@ internal sealed class ChatRoom
     {
         _server = server;
         _store = store;
-        _talks = store.Load<Dictionary<string, List<TALK_BEAN>>>(_file) ?? new() { [World] = [.. Earlier([.. server.Neighbours.All])] };
+        _talks = store.Load<Dictionary<string, List<TALK_BEAN>>>(_file) ?? new() { [World] = [.. CreateEarlierTalks([.. server.Neighbours.All])] };
     }
 
     public static string Of(Guild guild) => $"guild {guild.Info.Id}";
@@ -51,7 +51,7 @@ internal sealed class ChatRoom
         }
         talk.SendTime = Math.Max(_server.Clock.Seconds, talks.Count == 0 ? 0 : talks[^1].SendTime + 1);
         talks.Add(talk);
-        talks.RemoveRange(0, Math.Max(0, talks.Count - _kept));
+        talks.RemoveRange(0, Math.Max(0, talks.Count - _maxTalks));
         _store.Keep(_file, _talks);
     }
 
@@ -74,15 +74,15 @@ internal sealed class ChatRoom
     };
 
     /// <summary>Creates earlier messages of the simulated players, so that the chat of a new world isn't empty.</summary>
-    private IEnumerable<TALK_BEAN> Earlier(List<PlayerState> neighbours)
+    private IEnumerable<TALK_BEAN> CreateEarlierTalks(List<PlayerState> neighbours)
     {
-        var time = _server.Clock.Seconds - (neighbours.Count * _secondsBetweenEarlier);
+        var time = _server.Clock.Seconds - (neighbours.Count * _secondsBetweenEarlierTalks);
         foreach (var (neighbour, remark) in neighbours.Zip(Chatter.Known.Remarks))
         {
             var talk = Describe(neighbour, remark.In(neighbour.Role.Language));
             talk.SendTime = time;
             yield return talk;
-            time += _secondsBetweenEarlier;
+            time += _secondsBetweenEarlierTalks;
         }
     }
 }

@@ -50,7 +50,7 @@ internal sealed class Deliveries(Session session)
         {
             order.IsDelivered = true;
             goods[order.Product].First()(this);
-            CountFirst();
+            UnlockFirstPurchaseGifts();
             session.Rounds.TopUp(WorthOf(order.Product));
         }
         return orders.Exists(static order => order.IsDelivered);
@@ -109,11 +109,11 @@ internal sealed class Deliveries(Session session)
     /// <summary>Returns what a purchase is worth in events that reward top-ups: the number of gems at the same price.</summary>
     private int WorthOf(int product)
     {
-        const int small = 60;
-        const int large = 300;
+        const int smallGems = 60;
+        const int largeGems = 300;
         int[] smallOnes = [1022, 1031, 1032, 1037];
         var gems = session.Tables.Get<MallInfoList>()._Mall_ProductInfoList.Values.FirstOrDefault(offer => offer.pc_id == product);
-        return gems?.Token ?? (smallOnes.Contains(product) ? small : large);
+        return gems?.Token ?? (smallOnes.Contains(product) ? smallGems : largeGems);
     }
 
     private void GiveGems(int id, Mall_ProductInfo gems)
@@ -149,7 +149,7 @@ internal sealed class Deliveries(Session session)
         session.Send(new MSG_RESP_ACTIVITY_BUY_GIFT { GiftType = type, GiftId = id, BuyCount = gift?.BuyCount ?? 1 });
     }
 
-    private void CountFirst()
+    private void UnlockFirstPurchaseGifts()
     {
         if (Player.FirstRecharge.GetFirstRechargeDay == 0)
         {

@@ -33,7 +33,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         {
             if (!_tables.TryGetValue(typeof(T), out var table))
             {
-                _tables[typeof(T)] = table = Read<T>(typeof(T) == typeof(ParameterInfoGroup) ? _parameters : typeof(T) == typeof(GlobalLanguageInfo) ? _languages : _scheme);
+                _tables[typeof(T)] = table = ReadTable<T>(typeof(T) == typeof(ParameterInfoGroup) ? _parameters : typeof(T) == typeof(GlobalLanguageInfo) ? _languages : _scheme);
             }
             return (T)table;
         }
@@ -63,7 +63,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         {
             if (!_texts.TryGetValue(name, out var texts))
             {
-                _texts[name] = texts = Read<GameString>($"data_language_{name}.vantor_ab");
+                _texts[name] = texts = ReadTable<GameString>($"data_language_{name}.vantor_ab");
             }
             return texts.StringDic.TryGetValue(id, out var text) ? text : $"NULL:{id}"; // like the client
         }
@@ -80,7 +80,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     /// <summary>Reads a file of the world map. Returns an empty array if there is none.</summary>
     public byte[] ReadMap(string name) => ReadAsset(_maps, name) ?? [];
 
-    private T Read<T>(string bundle) where T : class, new()
+    private T ReadTable<T>(string bundle) where T : class, new()
     {
         var name = typeof(T).GetCustomAttribute<TableAttribute>()!.Files[0];
         var table = new T();

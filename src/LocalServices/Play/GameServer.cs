@@ -19,8 +19,8 @@ public sealed partial class GameServer : IDisposable
     private readonly Tickets _tickets;
     private readonly PlayerStore _store;
     private readonly ITimer _timer;
-    private int _turns;
-    private int _beats;
+    private int _turnDepth;
+    private int _isBeatRunning;
 
     /// <summary>Whether the server is closed. Nothing is saved any more, because the folder may belong to another game.</summary>
     private bool _isClosed;
@@ -98,7 +98,7 @@ public sealed partial class GameServer : IDisposable
     internal bool LetFightAlong(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Hunts.FightAlong(captain, monster) == true;
 
     /// <summary>Saves the current time as the player's last time online, and the state of the clock.</summary>
-    internal void NoteStay(PlayerState player)
+    internal void SaveLastOnline(PlayerState player)
     {
         player.LastOffline = Clock.Seconds;
         _store.Keep(ClockFile, Clock.Mark);
@@ -174,7 +174,7 @@ public sealed partial class GameServer : IDisposable
     {
         using (TakeTurn())
         {
-            if (!_isClosed && IsHere(session))
+            if (!_isClosed && IsCurrent(session))
             {
                 deed();
                 _store.Keep(session.Player);
@@ -185,7 +185,7 @@ public sealed partial class GameServer : IDisposable
     private Turn TakeTurn()
     {
         _gate.Enter();
-        _turns++;
+        _turnDepth++;
         return new Turn(this);
     }
 
@@ -193,7 +193,7 @@ public sealed partial class GameServer : IDisposable
     {
         try
         {
-            if (--_turns > 0 || _isClosed)
+            if (--_turnDepth > 0 || _isClosed)
             {
                 return;
             }
@@ -222,7 +222,7 @@ public sealed partial class GameServer : IDisposable
     /// </summary>
     private void DoWhatIsDue()
     {
-        if (Interlocked.Exchange(ref _beats, 1) != 0)
+        if (Interlocked.Exchange(ref _isBeatRunning, 1) != 0)
         {
             return;
         }
@@ -245,7 +245,7 @@ public sealed partial class GameServer : IDisposable
         }
         finally
         {
-            _beats = 0;
+            _isBeatRunning = 0;
         }
     }
 
@@ -271,14 +271,14 @@ public sealed partial class GameServer : IDisposable
         }
     }
 
-    private bool IsHere(Session session) => _online.GetValueOrDefault(session.Player.Role.UserId) == session;
+    private bool IsCurrent(Session session) => _online.GetValueOrDefault(session.Player.Role.UserId) == session;
 
     internal void Leave(Session session)
     {
         using (TakeTurn())
         {
             var user = session.Player.Role.UserId;
-            if (IsHere(session))
+            if (IsCurrent(session))
             {
                 if (session.Battles.IsUnderWay)
                 {
@@ -289,7 +289,7 @@ public sealed partial class GameServer : IDisposable
                     Attempt(session.Battles.Abandon, "battle");
                 }
                 _online.Remove(user);
-                NoteStay(session.Player);
+                SaveLastOnline(session.Player);
                 _store.Keep(session.Player);
             }
         }
@@ -298,7 +298,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Ends the battles of players who haven't returned in time. These battles are lost.</summary>
     private void EndBattles(Func<Session, bool> isLost)
     {
-        foreach (var (user, session) in _fighting.Where(one => isLost(one.Value)).ToList())
+        foreach (var (user, session) in _fighting.Where(entry => isLost(entry.Value)).ToList())
         {
             Attempt(session.Battles.Abandon, "battle"); // before the session is removed, since it still gets the mail with the report
             _fighting.Remove(user);

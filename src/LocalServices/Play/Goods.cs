@@ -30,11 +30,11 @@ public sealed class Goods
         /// <summary>Chooses goods for the empty places, in the order of the file.</summary>
         /// <param name="offered">Goods that are already on offer.</param>
         /// <param name="level">The buyer's level.</param>
-        public IEnumerable<SHOP_ITEM> Choose(IReadOnlyCollection<SHOP_ITEM> offered, int places, uint level)
+        public IEnumerable<SHOP_ITEM> Choose(IReadOnlyCollection<SHOP_ITEM> offered, int slots, uint level)
         {
             var others = Array.FindAll(Goods, good => good.Level <= level && offered.All(known => known.Item.ItemId != good.Item));
-            var chosen = Enumerable.Range(0, others.Length).OrderBy(static _ => Random.Shared.Next()).Take(places - offered.Count).Order();
-            return chosen.Select((good, place) => others[good].ToItem((uint)(offered.Count + place) + 1)).ToList();
+            var chosen = Enumerable.Range(0, others.Length).OrderBy(static _ => Random.Shared.Next()).Take(slots - offered.Count).Order();
+            return chosen.Select((good, index) => others[good].ToItem((uint)(offered.Count + index) + 1)).ToList();
         }
     }
 
@@ -44,11 +44,11 @@ public sealed class Goods
     /// <param name="Level">The lowest level at which players are offered the good.</param>
     public sealed record Good(uint Item, uint Count, int Cost, int Price, uint Discount = 0, uint Level = 0)
     {
-        public SHOP_ITEM ToItem(uint place) => new()
+        public SHOP_ITEM ToItem(uint slot) => new()
         {
             Item = new ITEM_INFO { ItemId = Item, Count = Count },
             Cost = new RESOURCE_INFO { ResourceType = -Cost, Count = Price },
-            ListId = place,
+            ListId = slot,
             Discount = Discount,
         };
     }

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>Sends mails to players, whether they are online or not.</summary>
 internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
 {
-    private const int _council = 682014;
+    private const int _councilText = 682014;
 
     /// <summary>Creates a mail in the game's name.</summary>
     /// <param name="title">Number of the title among the game's texts. <paramref name="text"/> is the number of the content.</param>
@@ -17,7 +17,7 @@ internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
         Type = (int)MAIL_TYPE.MtSystem,
         Name = title,
         Desc = text,
-        FromName = _council,
+        FromName = _councilText,
         DescArgs = { values.Select(value => new MAIL_DESC_ARGS { Value = value }) },
         ItemData = { (gifts ?? []).Where(gift => gift.ItemId > 0).Select(gift => new ITEM_INFO { ItemId = (uint)gift.ItemId, Count = (uint)gift.Num }) },
         ResourceData = { (gifts ?? []).Where(gift => gift.ItemId < 0).Select(gift => new RESOURCE_INFO { ResourceType = -gift.ItemId, Count = gift.Num }) },

@@ -6,7 +6,7 @@ internal sealed class Neighbours
     /// <summary>Seconds of each day that a simulated player is offline.</summary>
     public const long SecondsAway = 8 * ServerClock.SecondsAnHour;
 
-    private readonly List<PlayerState> _players = Read();
+    private readonly List<PlayerState> _players = ReadPlayers();
 
     public IEnumerable<PlayerState> All => _players;
 
@@ -20,8 +20,8 @@ internal sealed class Neighbours
     /// </summary>
     public static long SecondsUntilBack(ulong user, long now)
     {
-        const long apart = 3 * ServerClock.SecondsAnHour;
-        return Math.Max(0, SecondsAway - ((now + ((long)(user % 8) * apart)) % ServerClock.SecondsADay));
+        const long secondsApart = 3 * ServerClock.SecondsAnHour;
+        return Math.Max(0, SecondsAway - ((now + ((long)(user % 8) * secondsApart)) % ServerClock.SecondsADay));
     }
 
     /// <summary>
@@ -31,17 +31,17 @@ internal sealed class Neighbours
     /// <param name="players">All players who are online. How the simulated players have grown with others before is forgotten.</param>
     public void GrowWith(IEnumerable<PlayerState> players, DesignTables tables)
     {
-        const int ahead = 3;
-        const double stronger = 1.1;
-        const double apart = 0.05;
+        const int levelsAhead = 3;
+        const double maxPowerRatio = 1.1;
+        const double powerRatioStep = 0.05;
         BeginAnew(tables);
         var strongest = players.OrderByDescending(static player => player.Role.Level).ToArray();
         var last = tables.Get<AccountInfoList>()._List.Keys.Max();
-        foreach (var (place, neighbour) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
+        foreach (var (index, neighbour) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
         {
-            var player = strongest[place % strongest.Length];
-            var level = Math.Max((int)neighbour.Role.Level, Math.Min((int)player.Role.Level + ahead - place, last));
-            var power = (ulong)(player.Power.Power * (stronger - (apart * place)));
+            var player = strongest[index % strongest.Length];
+            var level = Math.Max((int)neighbour.Role.Level, Math.Min((int)player.Role.Level + levelsAhead - index, last));
+            var power = (ulong)(player.Power.Power * (maxPowerRatio - (powerRatioStep * index)));
             if (level > neighbour.Role.Level || neighbour.Power.Power < Math.Max(power, PowerAt(level)))
             {
                 Raise(neighbour, level, power, tables);
@@ -49,13 +49,13 @@ internal sealed class Neighbours
         }
     }
 
-    private static List<PlayerState> Read() => PlayerStore.Read<List<PlayerState>>("neighbours.json");
+    private static List<PlayerState> ReadPlayers() => PlayerStore.Read<List<PlayerState>>("neighbours.json");
 
     private void BeginAnew(DesignTables tables)
     {
         var heroes = tables.Get<HeroInfoList>()._List;
         var buildings = tables.Get<BuildingInfoList>()._List;
-        foreach (var first in Read())
+        foreach (var first in ReadPlayers())
         {
             if (Find(first.Role.UserId) is { } neighbour)
             {
@@ -73,8 +73,8 @@ internal sealed class Neighbours
     /// <summary>Returns the usual power of a player who has just reached this level.</summary>
     private static ulong PowerAt(int level)
     {
-        const int perSquare = 45;
-        return (ulong)(perSquare * level * level);
+        const int powerPerSquare = 45;
+        return (ulong)(powerPerSquare * level * level);
     }
 
     /// <summary>
@@ -85,9 +85,9 @@ internal sealed class Neighbours
     private static void Raise(PlayerState neighbour, int level, ulong power, DesignTables tables)
     {
         const int firstAnnex = 90; // buildings from this id on keep their levels
-        const int ofHeroes = 2;
+        const int heroLevelsPerLevel = 2;
         neighbour.Role.Level = (uint)level;
-        Train(ofHeroes * level);
+        Train(heroLevelsPerLevel * level);
         var rows = tables.Get<BuildingInfoList>()._List;
         var highest = level * 3 / 4;
         CountPower();
@@ -99,7 +99,7 @@ internal sealed class Neighbours
             }
             CountPower();
         }
-        for (var height = ofHeroes * level; height <= level * 5 / 2 && neighbour.Power.Power < power; height++)
+        for (var height = heroLevelsPerLevel * level; height <= level * 5 / 2 && neighbour.Power.Power < power; height++)
         {
             Train(height);
             CountPower();

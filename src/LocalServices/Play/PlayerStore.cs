@@ -13,10 +13,10 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class PlayerStore
 {
-    private const string _player = "player-";
-    private const string _ending = ".json";
-    private const string _earlier = ".earlier";
-    private const int _goesBack = 698001;
+    private const string _playerPrefix = "player-";
+    private const string _extension = ".json";
+    private const string _earlierExtension = ".earlier";
+    private const int _restoredText = 698001;
 
     private static readonly JsonSerializerOptions _options = new()
     {
@@ -39,10 +39,10 @@ internal sealed class PlayerStore
     /// <summary>Contents of files that aren't written yet, by name.</summary>
     private readonly Dictionary<string, byte[]> _waiting = [];
     private readonly Dictionary<string, byte[]> _saved = [];
-    private readonly List<int> _untold = [];
+    private readonly List<int> _pendingProblems = [];
     private Action<int>? _troubled;
     private bool _hasAskedForRoom;
-    private bool _isRefused;
+    private bool _hasLoggedFailure;
 
     /// <summary>
     /// Whether there is a journal. Until it is deleted, changes have to go into a new journal first: the old one would undo them after a crash.
@@ -50,7 +50,7 @@ internal sealed class PlayerStore
     private bool _hasJournal;
 
     /// <summary>Whether there are contents that aren't on the disk in any form yet.</summary>
-    private bool _isBehind;
+    private bool _hasUnsavedContent;
 
     public PlayerStore(string folder, Action<string> log)
     {
@@ -68,16 +68,16 @@ internal sealed class PlayerStore
         add
         {
             _troubled += value;
-            _untold.ForEach(value);
-            _untold.Clear();
+            _pendingProblems.ForEach(value);
+            _pendingProblems.Clear();
         }
         remove => _troubled -= value;
     }
 
     /// <summary>Ids of all saved players, the most recent first.</summary>
-    public IEnumerable<ulong> Players => Directory.GetFiles(_folder, $"{_player}*{_ending}")
+    public IEnumerable<ulong> Players => Directory.GetFiles(_folder, $"{_playerPrefix}*{_extension}")
         .OrderByDescending(File.GetLastWriteTimeUtc)
-        .Select(static file => ulong.TryParse(Path.GetFileNameWithoutExtension(file)[_player.Length..], out var user) ? user : 0)
+        .Select(static file => ulong.TryParse(Path.GetFileNameWithoutExtension(file)[_playerPrefix.Length..], out var user) ? user : 0)
         .Where(static user => user != 0);
 
     private string Journal => FileOf("journal");
@@ -95,7 +95,7 @@ internal sealed class PlayerStore
     /// <param name="isWhole">Whether the data is complete. May throw an exception if something is missing.</param>
     public T? Load<T>(string name, Predicate<T>? isWhole = null) where T : class
     {
-        const int isLost = 698002;
+        const int lostText = 698002;
         if (_changed.TryGetValue(name, out var changed))
         {
             return (T)changed;
@@ -110,11 +110,11 @@ internal sealed class PlayerStore
             return kept;
         }
         var isDamaged = File.Exists(file);
-        var earlier = Read(file + _earlier, isWhole);
-        if (isDamaged && earlier == null && IsClosed(file))
+        var earlier = Read(file + _earlierExtension, isWhole);
+        if (isDamaged && earlier == null && IsAccessDenied(file))
         {
-            const int isClosed = 698006;
-            Tell(isClosed);
+            const int noPermissionText = 698006;
+            ReportProblem(noPermissionText);
             throw new UnauthorizedAccessException($"{file} is closed to this user"); // the data may be intact, so nobody has to begin anew
         }
         if (isDamaged)
@@ -123,7 +123,7 @@ internal sealed class PlayerStore
         }
         if (isDamaged || earlier != null)
         {
-            Tell(earlier != null ? _goesBack : isLost);
+            ReportProblem(earlier != null ? _restoredText : lostText);
         }
         if (earlier != null)
         {
@@ -143,52 +143,52 @@ internal sealed class PlayerStore
             if (Write(name, value) is { } text)
             {
                 _changed.Remove(name);
-                Await(name, text);
+                AddWaiting(name, text);
             }
         }
         try
         {
-            if (_isBehind && (_hasJournal || _waiting.Count > 1))
+            if (_hasUnsavedContent && (_hasJournal || _waiting.Count > 1))
             {
                 SafeFile.Write(Journal, WholeText.Seal(WriteJournal()));
                 _hasJournal = true;
-                _isBehind = false;
+                _hasUnsavedContent = false;
             }
             foreach (var (name, text) in _waiting)
             {
-                SafeFile.Write(FileOf(name), WholeText.Seal(text), FileOf(name) + _earlier);
+                SafeFile.Write(FileOf(name), WholeText.Seal(text), FileOf(name) + _earlierExtension);
                 _saved[name] = text;
                 _waiting.Remove(name);
             }
-            _isBehind = false;
+            _hasUnsavedContent = false;
             if (_hasJournal)
             {
                 File.Delete(Journal);
                 _hasJournal = false;
             }
             _hasAskedForRoom = false;
-            _isRefused = false;
+            _hasLoggedFailure = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            if (!_isRefused)
+            if (!_hasLoggedFailure)
             {
                 _log($"{string.Join(", ", _waiting.Keys)} can't be saved: {error.Message}");
             }
-            _isRefused = true;
+            _hasLoggedFailure = true;
         }
-        return !_isBehind && _changed.Count == 0;
+        return !_hasUnsavedContent && _changed.Count == 0;
     }
 
     /// <summary>Tells the players why they have to wait: once, until all changes can be saved again.</summary>
     /// <param name="isAgain">Whether to tell them again, because something else has to wait.</param>
     public void AskForRoom(bool isAgain = false)
     {
-        const int hasNoRoom = 698000;
+        const int diskFullText = 698000;
         if (!_hasAskedForRoom || isAgain)
         {
             _hasAskedForRoom = true;
-            Tell(hasNoRoom);
+            ReportProblem(diskFullText);
         }
     }
 
@@ -206,29 +206,29 @@ internal sealed class PlayerStore
         {
             type.OnDeserialized = static list =>
             {
-                foreach (var part in list is IDictionary entries ? entries.Values : (IEnumerable)list)
+                foreach (var entry in list is IDictionary entries ? entries.Values : (IEnumerable)list)
                 {
-                    _ = part ?? throw new JsonException("a list has a gap");
+                    _ = entry ?? throw new JsonException("a list has a gap");
                 }
             };
         }
     }
 
-    private void Tell(int text)
+    private void ReportProblem(int text)
     {
         if (_troubled != null)
         {
             _troubled(text);
         }
-        else if (!_untold.Contains(text))
+        else if (!_pendingProblems.Contains(text))
         {
-            _untold.Add(text);
+            _pendingProblems.Add(text);
         }
     }
 
-    private static string NameOf(ulong user) => $"{_player}{user}";
+    private static string NameOf(ulong user) => $"{_playerPrefix}{user}";
 
-    private string FileOf(string name) => Path.Combine(_folder, name + _ending);
+    private string FileOf(string name) => Path.Combine(_folder, name + _extension);
 
     /// <summary>Reads a file. Returns null if it doesn't exist or is damaged.</summary>
     private T? Read<T>(string file, Predicate<T>? isWhole) where T : class
@@ -253,7 +253,7 @@ internal sealed class PlayerStore
     }
 
     /// <summary>Whether the user has no permission to read a file. It may be intact, but belong to another user.</summary>
-    private static bool IsClosed(string file)
+    private static bool IsAccessDenied(string file)
     {
         try
         {
@@ -269,14 +269,14 @@ internal sealed class PlayerStore
     /// <summary>Renames a damaged file, to make room for a new one. Throws an exception if that isn't possible: the game can't go on then.</summary>
     private void SetAside(string file)
     {
-        const int opensNothing = 698005;
+        const int unreadableText = 698005;
         try
         {
             File.Move(file, $"{file}.unreadable", true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Tell(opensNothing);
+            ReportProblem(unreadableText);
             throw;
         }
     }
@@ -300,7 +300,7 @@ internal sealed class PlayerStore
         }
     }
 
-    private void Await(string name, byte[] text)
+    private void AddWaiting(string name, byte[] text)
     {
         if (!_hasJournal && _saved.TryGetValue(name, out var saved) && saved.AsSpan().SequenceEqual(text))
         {
@@ -309,7 +309,7 @@ internal sealed class PlayerStore
         else if (!_waiting.TryGetValue(name, out var waiting) || !waiting.AsSpan().SequenceEqual(text))
         {
             _waiting[name] = text;
-            _isBehind = true;
+            _hasUnsavedContent = true;
         }
     }
 
@@ -350,7 +350,7 @@ internal sealed class PlayerStore
         {
             _log($"{Journal} can't be read: {error.Message}");
             SetAside(Journal);
-            Tell(_goesBack);
+            ReportProblem(_restoredText);
         }
     }
 }

@@ -10,7 +10,7 @@ namespace Vantor.LocalServices;
 internal sealed class Purse(Session session)
 {
     /// <summary>The largest amount, since the client stores amounts in 32 bits.</summary>
-    private const long _most = uint.MaxValue;
+    private const long _maxAmount = uint.MaxValue;
 
     private static readonly ResourceType[] _stored = [ResourceType.RT_Gold, ResourceType.RT_Crystal];
 
@@ -27,11 +27,11 @@ internal sealed class Purse(Session session)
     /// <summary>Pays a price. If the player can't afford all of it, takes nothing and returns false.</summary>
     public bool Pay(params IReadOnlyCollection<QuestReward> price)
     {
-        var isAffordable = price.GroupBy(part => part.ItemId).All(parts => Amount(parts.Key) >= parts.Sum(part => (long)part.Num));
+        var isAffordable = price.GroupBy(item => item.ItemId).All(parts => Amount(parts.Key) >= parts.Sum(item => (long)item.Num));
         if (isAffordable)
         {
             Change(price, -1);
-            var gems = price.Where(static part => part.ItemId == -(int)ResourceType.RT_Gem).Sum(static part => part.Num);
+            var gems = price.Where(static item => item.ItemId == -(int)ResourceType.RT_Gem).Sum(static item => item.Num);
             if (gems > 0)
             {
                 session.Rounds.Spend(gems);
@@ -73,22 +73,22 @@ internal sealed class Purse(Session session)
         var items = new List<ITEM_INFO>();
         var isStored = false;
         var isExperience = false;
-        foreach (var part in parts.Where(part => part.Num > 0 && -part.ItemId < Player.Role.Resource.Count)) // others aren't real resources, but names for points
+        foreach (var item in parts.Where(item => item.Num > 0 && -item.ItemId < Player.Role.Resource.Count)) // others aren't real resources, but names for points
         {
-            if (part.ItemId > 0)
+            if (item.ItemId > 0)
             {
-                ChangeItem((uint)part.ItemId, part.Num * sign);
-                items.Add(new ITEM_INFO { ItemId = (uint)part.ItemId, Count = (uint)part.Num });
-                Note(part, sign);
+                ChangeItem((uint)item.ItemId, item.Num * sign);
+                items.Add(new ITEM_INFO { ItemId = (uint)item.ItemId, Count = (uint)item.Num });
+                NoteChange(item, sign);
                 continue;
             }
-            var type = -part.ItemId;
-            var amount = Math.Clamp(Amount(part.ItemId) + ((long)part.Num * sign), 0, _most);
+            var type = -item.ItemId;
+            var amount = Math.Clamp(Amount(item.ItemId) + ((long)item.Num * sign), 0, _maxAmount);
             Player.Role.Resource[type] = amount;
             isStored |= _stored.Contains((ResourceType)type);
             isExperience |= type == (int)ResourceType.RT_AccountExp;
             session.Send(new MSG_RESP_UPDATERESOURCE { ResType = type, ResValue = amount });
-            Note(part, sign);
+            NoteChange(item, sign);
         }
         if (isStored)
         {
@@ -108,8 +108,8 @@ internal sealed class Purse(Session session)
         }
     }
 
-    private void Note(QuestReward part, int sign) =>
-        session.Note($"{session.Cause ?? "others"}: item {part.ItemId} {(sign > 0 ? '+' : '-')}{part.Num}, now {Amount(part.ItemId)}");
+    private void NoteChange(QuestReward item, int sign) =>
+        session.Note($"{session.Cause ?? "others"}: item {item.ItemId} {(sign > 0 ? '+' : '-')}{item.Num}, now {Amount(item.ItemId)}");
 
     /// <summary>Unlocks buildings whose first card the player has just got.</summary>
     private void Unlock(List<ITEM_INFO> items)

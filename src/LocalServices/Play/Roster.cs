@@ -45,9 +45,9 @@ internal sealed class Roster(Session session)
             session.Home.Leave(hero.HeroId);
             heroes.Data.Remove(hero);
             away.Add(hero);
-            if (heroes.PlaceOf(hero.HeroId) is { } place)
+            if (heroes.PlaceOf(hero.HeroId) is { } slot)
             {
-                place.HeroId = 0;
+                slot.HeroId = 0;
             }
         }
         heroes.Data.Add(away.Where(hero => known.ContainsKey(hero.HeroId)));

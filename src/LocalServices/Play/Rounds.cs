@@ -6,9 +6,9 @@ internal sealed class Rounds(Session session)
     public const int Days = 7;
 
     /// <summary>Number of the title's text in mails with rewards that weren't claimed in time.</summary>
-    public const int Left = 677110;
+    public const int LeftBehindText = 677110;
 
-    private const int _leftText = 677111;
+    private const int _unclaimedRewardsText = 677111;
 
     /// <summary>Raised when a week is over, with its record. Handlers return the rewards that were reached and not claimed.</summary>
     public event Func<EventRound, IEnumerable<QuestReward>>? Ended;
@@ -26,10 +26,10 @@ internal sealed class Rounds(Session session)
             var begin = firstDay + ((Today - firstDay) / Days * Days);
             if (session.Player.Events.Begin != begin)
             {
-                session.Player.HoldSeasons(session.Clock);
+                session.Player.ProtectSeasons(session.Clock);
                 var old = session.Player.Events;
                 session.Player.Events = new EventRound { Begin = begin };
-                SendLeft(old);
+                SendUnclaimed(old);
             }
             return session.Player.Events;
         }
@@ -54,12 +54,12 @@ internal sealed class Rounds(Session session)
 
     public void Count() => Counted?.Invoke();
 
-    private void SendLeft(EventRound old)
+    private void SendUnclaimed(EventRound old)
     {
         var left = (Ended?.GetInvocationList() ?? []).Cast<Func<EventRound, IEnumerable<QuestReward>>>().SelectMany(ended => ended(old)).ToList();
         if (left.Count > 0)
         {
-            session.Mails.Send(Left, _leftText, left);
+            session.Mails.Send(LeftBehindText, _unclaimedRewardsText, left);
         }
     }
 }

@@ -26,7 +26,7 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     private DateTimeOffset? _leapt = mark is { Leapt: not 0 } ? DateTimeOffset.FromUnixTimeSeconds(mark.Leapt) : null;
     private long _stamp = time.GetTimestamp();
 
-    public long Milliseconds => Read().Shown.AddHours(TimeZone).ToUnixTimeMilliseconds();
+    public long Milliseconds => ReadTimes().Shown.AddHours(TimeZone).ToUnixTimeMilliseconds();
 
     public long Seconds => Milliseconds / 1000;
 
@@ -35,13 +35,13 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// follows the machine's clock in steps of up to a week. After a longer leap, or one back, it waits until the clock has kept the new time for a
     /// while.
     /// </summary>
-    public long Proven => Read().Proven.AddHours(TimeZone).ToUnixTimeSeconds();
+    public long Proven => ReadTimes().Proven.AddHours(TimeZone).ToUnixTimeSeconds();
 
     /// <summary>Whether the machine's clock has leapt ahead, and it isn't certain yet that it is right.</summary>
-    public bool HasLeapt => Read() is var (shown, proven) && shown - proven > _longestStep;
+    public bool HasLeapt => ReadTimes() is var (shown, proven) && shown - proven > _longestStep;
 
     /// <summary>The clock's state, to be saved for the next start.</summary>
-    public ClockMark Mark => new(Read().Proven.ToUnixTimeSeconds(), _leapt?.ToUnixTimeSeconds() ?? 0);
+    public ClockMark Mark => new(ReadTimes().Proven.ToUnixTimeSeconds(), _leapt?.ToUnixTimeSeconds() ?? 0);
 
     /// <summary>The next midnight.</summary>
     public long Tomorrow => ((Seconds / SecondsADay) + 1) * SecondsADay;
@@ -62,7 +62,7 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
 
     public ITimer Every(TimeSpan period, Action deed) => time.CreateTimer(_ => deed(), null, period, period);
 
-    private (DateTimeOffset Shown, DateTimeOffset Proven) Read()
+    private (DateTimeOffset Shown, DateTimeOffset Proven) ReadTimes()
     {
         lock (_gate)
         {

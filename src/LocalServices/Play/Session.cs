@@ -7,14 +7,14 @@ namespace Vantor.LocalServices;
 internal sealed class Session
 {
     private readonly Dictionary<int, Action<byte[]>> _answers = [];
-    private readonly Dictionary<int, Func<byte[], bool>> _before = [];
+    private readonly Dictionary<int, Func<byte[], bool>> _interceptors = [];
     private readonly PriorityQueue<Action, long> _later = new();
     private readonly Area[] _areas;
     private readonly GameServer _server;
     private readonly ClientLine _line;
 
     /// <summary>Whether messages are sent to the client. Earlier ones are dropped, because the areas send their whole state at login.</summary>
-    private bool _isIn;
+    private bool _hasEntered;
 
     /// <summary>
     /// The player's next session, if the player has returned into a battle of this one. It gets everything that the battle still brings.
@@ -214,8 +214,8 @@ internal sealed class Session
     {
         var parser = new MessageParser<T>(() => new T());
         var id = (int)MessageIds.Of(typeof(T));
-        var earlier = _before.GetValueOrDefault(id);
-        _before[id] = payload => earlier?.Invoke(payload) == true || answer(parser.ParseFrom(payload));
+        var earlier = _interceptors.GetValueOrDefault(id);
+        _interceptors[id] = payload => earlier?.Invoke(payload) == true || answer(parser.ParseFrom(payload));
     }
 
     /// <summary>Sends a message to the client as soon as all changes are saved.</summary>
@@ -225,7 +225,7 @@ internal sealed class Session
         {
             _next.Send(message);
         }
-        else if (_isIn)
+        else if (_hasEntered)
         {
             _line.Add(message);
         }
@@ -241,12 +241,12 @@ internal sealed class Session
     {
         var hasArrived = false;
         Player.Registered = Clock.AtMost(Player.Registered);
-        Player.HoldSeasons(Clock);
-        Player.ForgetTheFuture(Clock.Seconds);
+        Player.ProtectSeasons(Clock);
+        Player.CorrectFuturePeriods(Clock.Seconds);
         _server.Attempt(Roster.PartFromUnknown, Roster);
         _server.Attempt(() => hasArrived = Deliveries.Deliver(), Deliveries);
         _server.Attempt(GuestHeroes.SayGoodbye, GuestHeroes);
-        _isIn = true;
+        _hasEntered = true;
         Player.Logins++;
         _server.Neighbours.GrowWith(_server.Players, Tables);
         foreach (var neighbour in _server.Neighbours.All)
@@ -270,11 +270,11 @@ internal sealed class Session
         _server.Attempt(() => Construction.Reward(raised), Construction);
         if (hasArrived)
         {
-            const int title = 686020;
-            const int text = 686021;
-            Mails.Send(title, text);
+            const int purchaseText = 686020;
+            const int purchaseArrivedText = 686021;
+            Mails.Send(purchaseText, purchaseArrivedText);
         }
-        NoteStay();
+        SaveLastOnlineRegularly();
     }
 
     /// <summary>Logs something about the player that developers may want to know.</summary>
@@ -290,10 +290,10 @@ internal sealed class Session
         power.BuildingPower = (ulong)Home.Power();
         power.HeroPower = (ulong)Roster.Power();
         power.Power = power.HeroPower + power.SoldierPower + power.BuildingPower;
-        if (_isIn) // earlier, the simulated players haven't grown with the player yet
+        if (_hasEntered) // earlier, the simulated players haven't grown with the player yet
         {
-            var place = _server.PlaceOf(Player);
-            Player.BestPlace = Player.BestPlace == 0 ? place : Math.Min(place, Player.BestPlace);
+            var rank = _server.PlaceOf(Player);
+            Player.BestPlace = Player.BestPlace == 0 ? rank : Math.Min(rank, Player.BestPlace);
         }
         return power.Power != before;
     }
@@ -317,7 +317,7 @@ internal sealed class Session
         }
         Do(() =>
         {
-            if (!_before.TryGetValue(id, out var first) || !first(payload))
+            if (!_interceptors.TryGetValue(id, out var first) || !first(payload))
             {
                 answer(payload);
             }
@@ -364,13 +364,13 @@ internal sealed class Session
     public void Close() => _line.Dispose();
 
     /// <summary>Saves the player's last time online every few minutes, so that it is known even after a crash.</summary>
-    private void NoteStay()
+    private void SaveLastOnlineRegularly()
     {
         const int seconds = 300;
         Later(seconds, () =>
         {
-            _server.NoteStay(Player);
-            NoteStay();
+            _server.SaveLastOnline(Player);
+            SaveLastOnlineRegularly();
         });
     }
 

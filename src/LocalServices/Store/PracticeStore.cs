@@ -9,14 +9,14 @@ namespace Vantor.LocalServices;
 internal sealed class PracticeStore : IDisposable
 {
     /// <summary>Seconds to wait while the disk is full. A little less than the client waits for an answer.</summary>
-    private const int _patience = 25;
+    private const int _timeoutSeconds = 25;
 
     private readonly GameServer _game;
     private readonly Action<string> _note;
     private readonly WebServer _web;
 
     /// <summary>Secret part of the address, so that web pages in a browser can't order anything.</summary>
-    private readonly string _key = RandomNumberGenerator.GetHexString(32, lowercase: true);
+    private readonly string _secretPath = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     public PracticeStore(GameServer game, Action<string> log, Action<string> note)
     {
@@ -25,7 +25,7 @@ internal sealed class PracticeStore : IDisposable
         _web = new WebServer(Answer, log);
     }
 
-    public string Address => $"{_web.Address}/{_key}";
+    public string Address => $"{_web.Address}/{_secretPath}";
 
     public void Dispose() => _web.Dispose();
 
@@ -34,14 +34,14 @@ internal sealed class PracticeStore : IDisposable
     /// </summary>
     private WebAnswer Answer(WebCall call)
     {
-        if (call.Method != "POST" || call.Path != $"/{_key}/order" || Read(call.Query) is not { } order)
+        if (call.Method != "POST" || call.Path != $"/{_secretPath}/order" || Read(call.Query) is not { } order)
         {
             return WebAnswer.Missing;
         }
         var sale = _game.Deliver(order.User, order.Number.ToString("N"), order.Product);
         for (var second = 0; sale == Sale.Waits; second++)
         {
-            if (second == _patience)
+            if (second == _timeoutSeconds)
             {
                 return new WebAnswer([], 503);
             }

@@ -9,7 +9,7 @@ internal sealed record MultipartForm(Dictionary<string, string> Fields, Dictiona
     public static MultipartForm Read(string contentType, ReadOnlySpan<byte> body)
     {
         var form = new MultipartForm([], []);
-        var boundary = MediaTypeHeaderValue.TryParse(contentType, out var type) ? type.Parameters.FirstOrDefault(static part => part.Name == "boundary")?.Value?.Trim('"') : null;
+        var boundary = MediaTypeHeaderValue.TryParse(contentType, out var type) ? type.Parameters.FirstOrDefault(static parameter => parameter.Name == "boundary")?.Value?.Trim('"') : null;
         if (string.IsNullOrEmpty(boundary))
         {
             return form;
@@ -23,24 +23,24 @@ internal sealed record MultipartForm(Dictionary<string, string> Fields, Dictiona
         return form;
     }
 
-    private static ReadOnlySpan<byte> Behind(ReadOnlySpan<byte> text, ReadOnlySpan<byte> mark) => text.IndexOf(mark) is >= 0 and var place ? text[(place + mark.Length)..] : [];
+    private static ReadOnlySpan<byte> Behind(ReadOnlySpan<byte> text, ReadOnlySpan<byte> mark) => text.IndexOf(mark) is >= 0 and var index ? text[(index + mark.Length)..] : [];
 
-    private void Add(ReadOnlySpan<byte> part)
+    private void Add(ReadOnlySpan<byte> section)
     {
-        var end = part.IndexOf("\r\n\r\n"u8);
-        var head = Encoding.UTF8.GetString(part[..Math.Max(end, 0)]).Split("\r\n").FirstOrDefault(static line => line.StartsWith("Content-Disposition:", StringComparison.OrdinalIgnoreCase));
-        if (head == null || !ContentDispositionHeaderValue.TryParse(head.Split(':', 2)[1], out var place) || place.Name == null)
+        var end = section.IndexOf("\r\n\r\n"u8);
+        var head = Encoding.UTF8.GetString(section[..Math.Max(end, 0)]).Split("\r\n").FirstOrDefault(static line => line.StartsWith("Content-Disposition:", StringComparison.OrdinalIgnoreCase));
+        if (head == null || !ContentDispositionHeaderValue.TryParse(head.Split(':', 2)[1], out var disposition) || disposition.Name == null)
         {
             return;
         }
-        var content = part[(end + 4)..];
-        if (place.FileName != null)
+        var content = section[(end + 4)..];
+        if (disposition.FileName != null)
         {
-            Files[place.FileName.Trim('"')] = content.ToArray();
+            Files[disposition.FileName.Trim('"')] = content.ToArray();
         }
         else
         {
-            Fields[place.Name.Trim('"')] = Encoding.UTF8.GetString(content);
+            Fields[disposition.Name.Trim('"')] = Encoding.UTF8.GetString(content);
         }
     }
 }

@@ -7,14 +7,14 @@ namespace Vantor.LocalServices;
 /// <summary>Reads HTTP requests, and writes the answers.</summary>
 internal static class WebLine
 {
-    private const int _mostHead = 64 << 10;
-    private const int _mostBody = 16 << 20;
+    private const int _maxHeadSize = 64 << 10;
+    private const int _maxBodySize = 16 << 20;
 
     /// <summary>Returns the request, or the status code with which it is refused.</summary>
     /// <exception cref="IOException">The connection has ended before the request was complete.</exception>
     public static async Task<(WebCall? Call, int Refusal)> Receive(Stream stream, CancellationToken patience)
     {
-        var received = new byte[_mostHead];
+        var received = new byte[_maxHeadSize];
         var (count, end) = (0, -1);
         while (end < 0)
         {
@@ -39,7 +39,7 @@ internal static class WebLine
         {
             return (null, (int)HttpStatusCode.BadRequest);
         }
-        if (!int.TryParse(headers.GetValueOrDefault("Content-Length", "0"), NumberStyles.None, CultureInfo.InvariantCulture, out var length) || length > _mostBody)
+        if (!int.TryParse(headers.GetValueOrDefault("Content-Length", "0"), NumberStyles.None, CultureInfo.InvariantCulture, out var length) || length > _maxBodySize)
         {
             return (null, (int)HttpStatusCode.RequestEntityTooLarge);
         }

@@ -7,7 +7,7 @@ internal sealed partial class WebServer
 {
     private const string _page = "<html><body>Please accept our terms first.</body></html>";
 
-    private async Task Disturb(NetworkStream stream, WebAnswer answer, WebTrouble trouble, string path)
+    private async Task AnswerWithTrouble(NetworkStream stream, WebAnswer answer, WebTrouble trouble, string path)
     {
         switch (trouble)
         {

@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed partial class WebServer : IDisposable
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan _timeout = TimeSpan.FromSeconds(30);
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly HashSet<TcpClient> _clients = [];
@@ -65,11 +65,11 @@ internal sealed partial class WebServer : IDisposable
         try
         {
             await using var stream = client.GetStream();
-            using var patience = new CancellationTokenSource(_patience);
-            var (call, refusal) = await WebLine.Receive(stream, patience.Token);
+            using var timeout = new CancellationTokenSource(_timeout);
+            var (call, refusal) = await WebLine.Receive(stream, timeout.Token);
             var answer = call != null ? Answer(call) : new WebAnswer([], refusal);
             await (call != null && Trouble?.Invoke(call.Path) is { } trouble and not WebTrouble.None
-                ? Disturb(stream, answer, trouble, call.Path)
+                ? AnswerWithTrouble(stream, answer, trouble, call.Path)
                 : stream.WriteAsync(WebLine.Write(answer)).AsTask());
         }
         catch (Exception error) when (error is IOException or SocketException or ObjectDisposedException or OperationCanceledException)

@@ -6,12 +6,12 @@ namespace Vantor.SDK;
 internal static class AccountBindService
 {
     public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckDeviceHasBind() =>
-        Get(Decider.CheckDeviceHasBindPath, [], Decider.CheckDeviceHasBindResultProcessor);
+        RequestAccount(Decider.CheckDeviceHasBindPath, [], Decider.CheckDeviceHasBindResultProcessor);
 
     public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckThirdPartyAccountHasBind(VantorThirdPartyAuthorizationProfile profile) =>
-        Get(Decider.CheckThirdPartyAccountHasBindPath, profile.ToParameters(), Decider.CheckThirdPartyAccountHasBindProcessor);
+        RequestAccount(Decider.CheckThirdPartyAccountHasBindPath, profile.ToParameters(), Decider.CheckThirdPartyAccountHasBindProcessor);
 
-    private static async Task<(VantorError Error, bool HasBound, string VantorID)> Get(string path, Dictionary<string, string> parameters, ServiceBaseListener<string> listener)
+    private static async Task<(VantorError Error, bool HasBound, string VantorID)> RequestAccount(string path, Dictionary<string, string> parameters, ServiceBaseListener<string> listener)
     {
         const string nobody = "0";
         var (error, account) = await ServiceCall.CallAccountAPI(RequestMethod.GET, path, parameters, listener);

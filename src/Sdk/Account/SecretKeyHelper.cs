@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Derives the real key from the key in the package, so that it can't be found by searching the package.</summary>
 internal static class SecretKeyHelper
 {
-    private const int _distance = -5;
+    private const int _digitShift = -5;
     private const string _mask = "9d21c7e05ab8f3641f0e7c62d94b83a5" + "c80b5e17f62d3a94e1750fb8264dc93a";
 
     /// <summary>Returns the real key for a key, with the same number of digits.</summary>
@@ -13,7 +13,7 @@ internal static class SecretKeyHelper
     private static string SwapChars(string digits) => string.Concat(digits.Chunk(2).Select(static pair => $"{pair[1]}{pair[0]}"));
 
     private static string PaintChars(string digits) =>
-        string.Concat(digits.Select(static digit => ((Convert.ToInt32(digit.ToString(), 16) + _distance) & 15).ToString("x")));
+        string.Concat(digits.Select(static digit => ((Convert.ToInt32(digit.ToString(), 16) + _digitShift) & 15).ToString("x")));
 
     private static string Xorxor(string digits, string mask) =>
         Convert.ToHexStringLower([.. Convert.FromHexString(digits).Zip(Convert.FromHexString(mask), static (value, other) => (byte)(value ^ other))]);

@@ -13,7 +13,7 @@ internal static class SessionServiceAPIGatewayDecider
     private const string _tag = "SessionServiceDecider";
 
     /// <summary>Error code of the service: the third-party account is already bound to another account.</summary>
-    private const int _hasAnother = 12204;
+    private const int _alreadyBoundCode = 12204;
 
     public static readonly ServiceBaseListener<(string? Text, long Expires)> RequestSSOTokenResultProcessor =
         new(_tag, ErrorCodeMaps.REQUEST_SSOTOKEN_CODE_MAP, 115101, static answer => ((string?)answer["data"]!["sso_token"], (long)answer["data"]!["expires_at"]!));
@@ -26,8 +26,8 @@ internal static class SessionServiceAPIGatewayDecider
 
     /// <summary>Handles the response to a binding. The result is "0" and the new binding, or the id of the account that is already bound.</summary>
     public static readonly ServiceBaseListener<(string? VantorID, VantorUserBindingProfile? Binding)> BindToThirdPartyAccountResultProcessor =
-        new(_tag, ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, 111406, static answer => (int)answer["error"]!["code"]! == _hasAnother
+        new(_tag, ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, 111406, static answer => (int)answer["error"]!["code"]! == _alreadyBoundCode
             ? ($"{answer["data"]!["bound_vantorid"]}", null)
             : ("0", VantorUserBindingProfile.Create(answer)))
-        { Telling = _hasAnother };
+        { Telling = _alreadyBoundCode };
 }

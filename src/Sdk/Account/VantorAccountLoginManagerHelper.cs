@@ -7,10 +7,10 @@ public sealed class VantorAccountLoginManagerHelper
     internal const int REQUEST_CODE_BIND = 16642;
 
     private const string _tag = "VantorPassportLoginManagerHelper";
-    private const string _token = "VANTOR_PASSPORT_TOKEN";
-    private const int _delivered = 16897;
-    private const int _failed = 16898;
-    private const int _cancelled = 16899;
+    private const string _tokenKey = "VANTOR_PASSPORT_TOKEN";
+    private const int _deliveredCode = 16897;
+    private const int _failedCode = 16898;
+    private const int _cancelledCode = 16899;
 
     private TaskCompletionSource<(VantorError Error, string? Token)>? _pending;
     private int _requestCode;
@@ -41,9 +41,9 @@ public sealed class VantorAccountLoginManagerHelper
             UniformLogger.Info(_tag, $"listener:{_pending != null}");
             Finish(resultCode switch
             {
-                _delivered => (VantorError.NoneError, data.GetValueOrDefault(_token, "")),
-                _failed => (ErrorOf(data.GetValueOrDefault("KEY_EXCEPTION_CODE", "")), null),
-                _cancelled => (NewError(VantorAccountLoginManager.Cancelled), null),
+                _deliveredCode => (VantorError.NoneError, data.GetValueOrDefault(_tokenKey, "")),
+                _failedCode => (ErrorOf(data.GetValueOrDefault("KEY_EXCEPTION_CODE", "")), null),
+                _cancelledCode => (NewError(VantorAccountLoginManager.Cancelled), null),
                 _ => (NewError(VantorAccountLoginManager.NoToken), null),
             });
         }
@@ -124,7 +124,7 @@ public sealed class VantorAccountLoginManagerHelper
         var token = await Configuration.Game.AskForPassport();
         if (pending == _pending)
         {
-            OnActivityResult(requestCode, token == null ? _cancelled : _delivered, new Dictionary<string, string> { [_token] = token ?? "" });
+            OnActivityResult(requestCode, token == null ? _cancelledCode : _deliveredCode, new Dictionary<string, string> { [_tokenKey] = token ?? "" });
         }
     }
 }

@@ -19,6 +19,6 @@ public sealed class VantorAccountLoginScene() : VantorThirdPartyAccountLoginScen
         return this;
     }
 
-    private protected override Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> AskForProof() =>
+    private protected override Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> GetCredentials() =>
         VantorAccountLoginManager.Login(VantorAccountLoginManagerHelper.REQUEST_CODE_LOGIN, _behavior, _isForAudting);
 }

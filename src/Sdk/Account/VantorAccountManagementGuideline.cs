@@ -85,12 +85,12 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
     /// <summary>Loads the state of the real-name check. A result from an earlier time also counts as a success.</summary>
     private static async Task<VantorError> LoadRealNameState(VantorUserProfile profile)
     {
-        var (error, papers) = await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().RequestState();
-        if (papers == null)
+        var (error, verification) = await ModulesManager.ShareInstance.Get<VantorRealNameVerification>().RequestState();
+        if (verification == null)
         {
             return error;
         }
-        profile.RealNameVerificationState = papers.State;
+        profile.RealNameVerificationState = verification.State;
         return VantorError.NoneError;
     }
 }

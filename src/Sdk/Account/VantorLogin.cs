@@ -29,12 +29,12 @@ public static class VantorLogin
         var (error, isExpired) = await session.VerifyIfNeed();
         if (isExpired)
         {
-            Tell(VantorNotification.SessionExpired, session);
+            PostNotification(VantorNotification.SessionExpired, session);
             return (new(Expired), session);
         }
         if (error.IsNone)
         {
-            Tell(VantorNotification.LoggedIn, session);
+            PostNotification(VantorNotification.LoggedIn, session);
         }
         else
         {
@@ -82,14 +82,14 @@ public static class VantorLogin
         var (error, session) = await login;
         if (error.GetBaseErrorCode() == Banned)
         {
-            Tell(VantorNotification.AccountBanned, VantorSession.currentSession);
+            PostNotification(VantorNotification.AccountBanned, VantorSession.currentSession);
         }
         if (error.IsNone)
         {
-            Tell(VantorNotification.LoggedIn, session);
+            PostNotification(VantorNotification.LoggedIn, session);
         }
         return (error, session);
     }
 
-    private static void Tell(string notification, VantorSession? session) => VantorNotificationCenter.SharedInstance.PostNotification(notification, session);
+    private static void PostNotification(string notification, VantorSession? session) => VantorNotificationCenter.SharedInstance.PostNotification(notification, session);
 }

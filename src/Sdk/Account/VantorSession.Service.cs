@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 /// <content>The part for the requests to the account service.</content>
 public partial class VantorSession
 {
-    private const string _isInvalid = "910";
+    private const string _invalidSessionCode = "910";
 
     private string _ssoToken = "";
     private long _ssoTokenExpirationTime;
@@ -38,7 +38,7 @@ public partial class VantorSession
         {
             RenewalAccessKeyFinished(info!);
         }
-        return (error, error.GetBaseErrorCode() == _isInvalid);
+        return (error, error.GetBaseErrorCode() == _invalidSessionCode);
     }
 
     /// <summary>Returns a token that signs the player in to the publisher's web pages. If no new token can be loaded, the last one is returned.</summary>
@@ -68,7 +68,7 @@ public partial class VantorSession
             (_ssoToken, _ssoTokenExpirationTime) = (text, expires);
             if (IsCurrent)
             {
-                Write(_current);
+                WriteSession(_current);
             }
         }
         return (VantorError.NoneError, text);
@@ -100,14 +100,14 @@ public partial class VantorSession
         if (IsCurrent)
         {
             TimeToVerify = DateTimeHelper.GetNowTimeStamp() - (2 * DateTimeHelper.SecondsADay);
-            Write(_current);
+            WriteSession(_current);
         }
     }
 
     private static bool IsFresh(long expires)
     {
-        const int grace = 300;
-        return DateTimeHelper.GetNowTimeStamp() < expires + grace;
+        const int graceSeconds = 300;
+        return DateTimeHelper.GetNowTimeStamp() < expires + graceSeconds;
     }
 
     /// <summary>Stores when the access key expires. The key is valid even if the service doesn't say how long.</summary>
@@ -116,7 +116,7 @@ public partial class VantorSession
         try
         {
             TimeToVerify = DateTimeHelper.GetNowTimeStamp() + (long)JsonNode.Parse(info)!["lifecycle"]!;
-            Write(_current);
+            WriteSession(_current);
             DumpToLogCat();
         }
         catch (Exception error) // a malformed response can cause any kind of exception
@@ -128,7 +128,7 @@ public partial class VantorSession
     /// <summary>Reports that the service has ended the session, unless it isn't the current one any more.</summary>
     private void NotifySessionExpiredIfNeed(VantorError error)
     {
-        if (error.GetBaseErrorCode() == _isInvalid && IsCurrent)
+        if (error.GetBaseErrorCode() == _invalidSessionCode && IsCurrent)
         {
             InvalidateCurrentSession();
             VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.SessionInvalidated, this);

@@ -6,7 +6,7 @@ public partial class VantorSession
     private const string _prefix = "vantor.sdk.account.";
 
     /// <summary>Key of the time at which the web token expires. It isn't stored for the session of the device's first player.</summary>
-    private const string _tokenTime = _prefix + "ssotoken.time.to.verify";
+    private const string _tokenExpiryKey = _prefix + "ssotoken.time.to.verify";
 
     /// <summary>Where earlier releases stored the access key. Removed when found, like the obsolete <see cref="_plainThirdKey"/>.</summary>
     private const string _plainKey = "accesskey";
@@ -19,76 +19,76 @@ public partial class VantorSession
     public static async Task<VantorSession> RestoreCacheAsCurrent()
     {
         var before = currentSession;
-        var session = await Read(_current);
+        var session = await ReadSession(_current);
         if (currentSession == before) // otherwise the player has signed in another way in the meantime
         {
             currentSession = session;
             session.DumpToLogCat();
             if (session.IsValid) // otherwise secrets that can't be read at the moment would be lost
             {
-                session.Write(_current); // this also renews the decoy files
+                session.WriteSession(_current); // this also renews the decoy files
             }
         }
         return currentSession!;
     }
 
     /// <summary>Loads the session of the first player on this device.</summary>
-    public static Task<VantorSession> FirstLoginedSession() => Read(_first);
+    public static Task<VantorSession> FirstLoginedSession() => ReadSession(_first);
 
-    public void PersistFirstLoginedSession() => Write(_first);
+    public void PersistFirstLoginedSession() => WriteSession(_first);
 
     /// <summary>Waits until all sessions are saved.</summary>
     public static void Flush()
     {
-        foreach (var secrets in Shared.Of<Kept>().Secrets.Values)
+        foreach (var secrets in Shared.Of<SessionStore>().Secrets.Values)
         {
             secrets.Flush();
         }
     }
 
     /// <param name="suffix">Suffix of the keys in the settings.</param>
-    private static async Task<VantorSession> Read(string which)
+    private static async Task<VantorSession> ReadSession(string suffix)
     {
-        var account = LocalStorage.ReadString(_prefix + "vantorid" + which);
-        var store = Shared.Of<Kept>().Secrets[which];
-        if (LocalStorage.ReadString(_prefix + _plainKey + which) is { Length: > 0 } plain)
+        var account = LocalStorage.ReadString(_prefix + "vantorid" + suffix);
+        var store = Shared.Of<SessionStore>().Secrets[suffix];
+        if (LocalStorage.ReadString(_prefix + _plainKey + suffix) is { Length: > 0 } plain)
         {
             store.Write(account, new(plain, null));
-            LocalStorage.WriteString(_prefix + _plainKey + which, "");
+            LocalStorage.WriteString(_prefix + _plainKey + suffix, "");
         }
-        if (LocalStorage.ReadString(_prefix + _plainThirdKey + which) != "")
+        if (LocalStorage.ReadString(_prefix + _plainThirdKey + suffix) != "")
         {
-            LocalStorage.WriteString(_prefix + _plainThirdKey + which, "");
+            LocalStorage.WriteString(_prefix + _plainThirdKey + suffix, "");
         }
         var secrets = await store.Read(account);
         return new()
         {
-            LoginType = VantorLoginTypeHelper.GetLoginType(LocalStorage.ReadString(_prefix + "login.type" + which)),
+            LoginType = VantorLoginTypeHelper.GetLoginType(LocalStorage.ReadString(_prefix + "login.type" + suffix)),
             VantorID = account,
             AccessKey = secrets?.AccessKey ?? "",
-            TimeToVerify = LocalStorage.ReadLong(_prefix + "time.to.verify" + which),
-            IsHasBind = LocalStorage.ReadBoolean(_prefix + "has.bind" + which),
-            ThirdPlatformId = LocalStorage.ReadString(_prefix + "third.platform.id" + which),
+            TimeToVerify = LocalStorage.ReadLong(_prefix + "time.to.verify" + suffix),
+            IsHasBind = LocalStorage.ReadBoolean(_prefix + "has.bind" + suffix),
+            ThirdPlatformId = LocalStorage.ReadString(_prefix + "third.platform.id" + suffix),
             _ssoToken = secrets?.SSOTokenData ?? "",
-            _ssoTokenExpirationTime = which == _first ? 0 : LocalStorage.ReadLong(_tokenTime),
+            _ssoTokenExpirationTime = suffix == _first ? 0 : LocalStorage.ReadLong(_tokenExpiryKey),
         };
     }
 
-    private void Write(string which)
+    private void WriteSession(string suffix)
     {
-        LocalStorage.WriteString(_prefix + "login.type" + which, VantorLoginTypeHelper.GetLoginTypeName(LoginType));
-        LocalStorage.WriteString(_prefix + "vantorid" + which, VantorID);
-        LocalStorage.WriteLong(_prefix + "time.to.verify" + which, TimeToVerify);
-        LocalStorage.WriteBoolean(_prefix + "has.bind" + which, IsHasBind);
-        LocalStorage.WriteString(_prefix + "third.platform.id" + which, ThirdPlatformId);
-        if (which != _first && _ssoToken != "")
+        LocalStorage.WriteString(_prefix + "login.type" + suffix, VantorLoginTypeHelper.GetLoginTypeName(LoginType));
+        LocalStorage.WriteString(_prefix + "vantorid" + suffix, VantorID);
+        LocalStorage.WriteLong(_prefix + "time.to.verify" + suffix, TimeToVerify);
+        LocalStorage.WriteBoolean(_prefix + "has.bind" + suffix, IsHasBind);
+        LocalStorage.WriteString(_prefix + "third.platform.id" + suffix, ThirdPlatformId);
+        if (suffix != _first && _ssoToken != "")
         {
-            LocalStorage.WriteLong(_tokenTime, _ssoTokenExpirationTime);
+            LocalStorage.WriteLong(_tokenExpiryKey, _ssoTokenExpirationTime);
         }
-        Shared.Of<Kept>().Secrets[which].Write(VantorID, new(AccessKey, _ssoToken == "" ? null : _ssoToken));
+        Shared.Of<SessionStore>().Secrets[suffix].Write(VantorID, new(AccessKey, _ssoToken == "" ? null : _ssoToken));
     }
 
-    private sealed class Kept
+    private sealed class SessionStore
     {
         public VantorSession? Current { get; set; }
 

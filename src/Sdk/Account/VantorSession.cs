@@ -10,8 +10,8 @@ public sealed partial class VantorSession
 {
     public static VantorSession? currentSession
     {
-        get => Shared.Of<Kept>().Current;
-        private set => Shared.Of<Kept>().Current = value;
+        get => Shared.Of<SessionStore>().Current;
+        private set => Shared.Of<SessionStore>().Current = value;
     }
 
     public VantorLoginType LoginType { get; private init; }
@@ -62,7 +62,7 @@ public sealed partial class VantorSession
             IsHasBind = true,
             ThirdPlatformId = thirdPlatformId,
         };
-        currentSession.Write(_current);
+        currentSession.WriteSession(_current);
         currentSession.DumpToLogCat();
         return currentSession;
     }

@@ -6,19 +6,19 @@ public class VantorThirdPartyAccountLoginScene(VantorThirdPartyAuthorizationProf
 {
     private VantorThirdPartyAuthorizationProfile? _profile = profile;
 
-    private VantorThirdPartyAuthorizationProfile Proof => _profile ?? throw new InvalidOperationException("the candidate is checked first");
+    private VantorThirdPartyAuthorizationProfile Credentials => _profile ?? throw new InvalidOperationException("the candidate is checked first");
 
     public override async Task<(VantorError Error, VantorCheckCandidateResult Result)> CheckCandidate()
     {
-        (var error, _profile) = await AskForProof();
+        (var error, _profile) = await GetCredentials();
         return _profile == null ? (error, new(false, "")) : await Check(VantorLogin.CheckThirdPartyAccountHasBind(_profile));
     }
 
-    public override Task<(VantorError Error, VantorSession? Session)> Login() => VantorCommonLoadingDialog.While(VantorLogin.LoginWithThirdPartyAccount(Proof));
+    public override Task<(VantorError Error, VantorSession? Session)> Login() => VantorCommonLoadingDialog.While(VantorLogin.LoginWithThirdPartyAccount(Credentials));
 
-    public override Task<(VantorError Error, VantorSession? Session)> CreateAndLogin() => VantorCommonLoadingDialog.While(VantorLogin.CreateAndLoginWithThirdPartyAuthorization(Proof));
+    public override Task<(VantorError Error, VantorSession? Session)> CreateAndLogin() => VantorCommonLoadingDialog.While(VantorLogin.CreateAndLoginWithThirdPartyAuthorization(Credentials));
 
-    private protected virtual Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> AskForProof()
+    private protected virtual Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> GetCredentials()
     {
         const string noProof = "115401";
         return Task.FromResult((_profile == null ? new(noProof) : VantorError.NoneError, _profile));

@@ -8,10 +8,10 @@ public static class Consent
 {
     public static bool IsGiven
     {
-        get => LocalStorage.ReadBoolean("vantor.sdk.agreement.consent." + Owner);
+        get => LocalStorage.ReadBoolean("vantor.sdk.agreement.consent." + KeySuffix);
         internal set
         {
-            LocalStorage.WriteBoolean("vantor.sdk.agreement.consent." + Owner, value);
+            LocalStorage.WriteBoolean("vantor.sdk.agreement.consent." + KeySuffix, value);
             if (value)
             {
                 EventHub.SharedInstance.FlushIfDue();
@@ -22,11 +22,11 @@ public static class Consent
     /// <summary>When the account signed, or was last known to have signed, in seconds since 1970; 0 after a withdrawal.</summary>
     internal static long LastSigning
     {
-        get => LocalStorage.ReadLong("vantor.sdk.agreement.last.signing.timestamp." + Owner);
-        set => LocalStorage.WriteLong("vantor.sdk.agreement.last.signing.timestamp." + Owner, value);
+        get => LocalStorage.ReadLong("vantor.sdk.agreement.last.signing.timestamp." + KeySuffix);
+        set => LocalStorage.WriteLong("vantor.sdk.agreement.last.signing.timestamp." + KeySuffix, value);
     }
 
-    private static string Owner => $"_{VantorConfigurationManager.Configuration.GameId}_{AccountDefaultCompactProxy.GetVantorId}";
+    private static string KeySuffix => $"_{VantorConfigurationManager.Configuration.GameId}_{AccountDefaultCompactProxy.GetVantorId}";
 
     /// <summary>Stores the player's decision after the service has accepted it.</summary>
     /// <param name="session">Session of the player who has decided. Nothing is stored if another session has become the current one.</param>

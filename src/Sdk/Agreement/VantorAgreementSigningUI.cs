@@ -46,7 +46,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
         }
         else
         {
-            Tell("Common_Load_Fail", error);
+            ShowError("Common_Load_Fail", error);
         }
         return error;
     }
@@ -61,7 +61,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
         }
         if (error.IsOccurred)
         {
-            Tell("Common_Load_Fail", error);
+            ShowError("Common_Load_Fail", error);
             return;
         }
         var dialog = Open<VantorTerminationBehaviour>(VantorTerminationBehaviour.Skin);
@@ -76,7 +76,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
 
     public override void Destroy() => _isDestroyed = true;
 
-    private static void Tell(string key, VantorError error) =>
+    private static void ShowError(string key, VantorError error) =>
         VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_Error_Label"), Texts.GetString(key), errorCode: error.GetReadableUniqueCode(), hidesClose: true).Forget();
 
     private T Open<T>(string skin) where T : VantorAgreementsBehaviour, new()
@@ -101,7 +101,7 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
     {
         if (error.IsOccurred)
         {
-            Tell("Common_Operate_Fail", error);
+            ShowError("Common_Operate_Fail", error);
         }
         else if (dialog != null)
         {

@@ -12,15 +12,15 @@ public abstract class VantorAgreementsBehaviour : VantorScreen
     /// <param name="prefix">Prefix of the buttons' names.</param>
     protected void ShowAgreements(IReadOnlyList<VantorAgreement> agreements, string prefix, string panelOne, string panelTwo)
     {
-        const int few = 2;
-        const int most = 4;
-        var areFew = agreements.Count <= few;
+        const int smallPanelSize = 2;
+        const int largePanelSize = 4;
+        var areFew = agreements.Count <= smallPanelSize;
         UniformLogger.Info(TAG, areFew ? "agreements.Count <= 2" : "agreements.Count > 2");
         Show(panelOne, areFew);
         Show(panelTwo, !areFew);
-        for (var i = 0; i < (areFew ? few : most); i++)
+        for (var i = 0; i < (areFew ? smallPanelSize : largePanelSize); i++)
         {
-            var button = $"{prefix}AgreementButton{(areFew ? i : few + i) + 1}";
+            var button = $"{prefix}AgreementButton{(areFew ? i : smallPanelSize + i) + 1}";
             Show(button, i < agreements.Count);
             if (i < agreements.Count)
             {

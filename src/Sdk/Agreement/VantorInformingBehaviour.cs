@@ -24,8 +24,8 @@ public sealed class VantorInformingBehaviour : VantorAgreementsBehaviour
         }
         var line = SceneObject.Instantiate(text.Owner, text.Transform).GetComponent<Label>()!;
         line.Owner.Name = "Underline";
-        var place = line.RectTransform;
-        (place.AnchorMin, place.AnchorMax, place.AnchoredPosition, place.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
+        var element = line.RectTransform;
+        (element.AnchorMin, element.AnchorMax, element.AnchoredPosition, element.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero, Vector2.Zero);
         line.Text = "_";
         line.Text = new('_', Math.Max(1, (int)Math.Round(text.PreferredSize.X / line.PreferredSize.X)));
     }

@@ -13,18 +13,18 @@ internal static class AppConfHelper
     /// </summary>
     public static string ParseMetaDataFromJson(JsonNode document)
     {
-        const int nonce = 12;
-        const int seal = 16;
+        const int nonceLength = 12;
+        const int tagLength = 16;
         try
         {
             var sealedText = Convert.FromBase64String((string?)document["_"] ?? "").AsSpan();
-            if (sealedText.Length <= nonce + seal)
+            if (sealedText.Length <= nonceLength + tagLength)
             {
                 return "";
             }
-            using var cipher = new AesGcm(SHA256.HashData(Encoding.UTF8.GetBytes(VantorConfigurationManager.Configuration.SecretKey)), seal);
-            var plain = new byte[sealedText.Length - nonce - seal];
-            cipher.Decrypt(sealedText[..nonce], sealedText[nonce..^seal], sealedText[^seal..], plain);
+            using var cipher = new AesGcm(SHA256.HashData(Encoding.UTF8.GetBytes(VantorConfigurationManager.Configuration.SecretKey)), tagLength);
+            var plain = new byte[sealedText.Length - nonceLength - tagLength];
+            cipher.Decrypt(sealedText[..nonceLength], sealedText[nonceLength..^tagLength], sealedText[^tagLength..], plain);
             return Encoding.UTF8.GetString(plain);
         }
         catch (Exception error) when (error is FormatException or CryptographicException or InvalidOperationException)

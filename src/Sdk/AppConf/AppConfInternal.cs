@@ -6,9 +6,9 @@ namespace Vantor.SDK;
 /// <summary>An app configuration, which is read from a header and a document. A copy of it is saved on the device.</summary>
 internal sealed class AppConfInternal : VantorPrimaryAppConf
 {
-    private const string _copy = "vantor.sdk.appconf.cache.";
-    private const string _copyHeader = "vantor.sdk.appconf.headers.";
-    private const string _copyTime = "vantor.sdk.appconf.download.timestamp.";
+    private const string _documentKey = "vantor.sdk.appconf.cache.";
+    private const string _headerKey = "vantor.sdk.appconf.headers.";
+    private const string _downloadTimeKey = "vantor.sdk.appconf.download.timestamp.";
 
     private static string GameId => VantorConfigurationManager.Configuration.GameId;
 
@@ -28,16 +28,16 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
     /// <summary>Returns the saved copy of the last configuration that was downloaded; null if there is none, or if it is damaged.</summary>
     public static AppConfInternal? CreateAppConfFromCache(string name)
     {
-        Tell("getLocalConf");
+        LogInfo("getLocalConf");
         var key = $"{GameId}_{name}";
-        if (LocalStorage.ReadString(_copy + key) is not { Length: > 0 } document)
+        if (LocalStorage.ReadString(_documentKey + key) is not { Length: > 0 } document)
         {
             return null;
         }
         try
         {
-            var copy = Create(LocalStorage.ReadString(_copyHeader + key), document, isBackup: true);
-            copy.BackupsTimeStamp = LocalStorage.ReadLong(_copyTime + key);
+            var copy = Create(LocalStorage.ReadString(_headerKey + key), document, isBackup: true);
+            copy.BackupsTimeStamp = LocalStorage.ReadLong(_downloadTimeKey + key);
             return copy;
         }
         catch (Exception error) // a damaged copy can cause any kind of exception
@@ -51,9 +51,9 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
     public void Serialize(string name)
     {
         var key = $"{GameId}_{name}";
-        LocalStorage.WriteString(_copy + key, RawString);
-        LocalStorage.WriteString(_copyHeader + key, Headers);
-        LocalStorage.WriteLong(_copyTime + key, DateTimeHelper.GetNowTimeStamp());
+        LocalStorage.WriteString(_documentKey + key, RawString);
+        LocalStorage.WriteString(_headerKey + key, Headers);
+        LocalStorage.WriteLong(_downloadTimeKey + key, DateTimeHelper.GetNowTimeStamp());
     }
 
     /// <summary>
@@ -64,10 +64,10 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
     {
         if (Headers == "")
         {
-            Warn("header X-Vantor is null.");
+            LogWarning("header X-Vantor is null.");
             return;
         }
-        Tell("find X-Vantor.");
+        LogInfo("find X-Vantor.");
         var groups = Headers.Split(';');
         var fields = groups[0].Split(',');
         Id = fields.Length > 1 ? int.Parse(fields[1], CultureInfo.InvariantCulture) : 0;
@@ -84,19 +84,19 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         }
         else
         {
-            Warn("appConfig node is null.");
+            LogWarning("appConfig node is null.");
         }
         if (Number(1) is { } time)
         {
-            Tell($"serviceTime:{time}");
+            LogInfo($"serviceTime:{time}");
             EasternStandardTime = new(time);
         }
         else if (groups.Length > 1)
         {
-            Warn("appConfig service time is null.");
+            LogWarning("appConfig service time is null.");
         }
         ClientIP = Number(2) is { } address ? IPHelper.LongToIp(address) : "";
-        Tell($"ip:{ClientIP}");
+        LogInfo($"ip:{ClientIP}");
 
         long? Number(int group) => groups.ElementAtOrDefault(group)?.Split('=') is [_, var number, ..] ? long.Parse(number, CultureInfo.InvariantCulture) : null;
     }
@@ -110,7 +110,7 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
             case "12":
                 return VantorAppSource.Rescue;
             case not (null or "21"):
-                Warn("appConfig source is not define.");
+                LogWarning("appConfig source is not define.");
                 break;
         }
         return VantorAppSource.Remote;
@@ -118,19 +118,19 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
 
     private void ReadDocument()
     {
-        var document = Read("document", () => JsonNode.Parse(RawString), null);
-        MetaData = Read("_", () => AppConfHelper.ParseMetaDataFromJson(document!), "")!;
-        GameFlags = MetaData == "" ? 0 : Read("flags", () => (int)JsonNode.Parse(MetaData)!["flags"]!["game"]!, 0);
-        Tell($"gameFlags:{GameFlags}");
+        var document = ReadOrDefault("document", () => JsonNode.Parse(RawString), null);
+        MetaData = ReadOrDefault("_", () => AppConfHelper.ParseMetaDataFromJson(document!), "")!;
+        GameFlags = MetaData == "" ? 0 : ReadOrDefault("flags", () => (int)JsonNode.Parse(MetaData)!["flags"]!["game"]!, 0);
+        LogInfo($"gameFlags:{GameFlags}");
         Maintenance = VantorGameMaintenance.GetGameMaintenance(document, EasternStandardTime);
-        AppRatingMode = Read("rating", () => (VantorAppRatingMode)(int)document!["Misc"]!["rating"]!, VantorAppRatingMode.Minimized);
-        Tell($"modeValue:{(int)AppRatingMode}");
-        InformType = RawString == "" ? "" : Read("InformedConsent", () => (string?)document!["InformedConsent"]!["mode"], null) ?? InformType;
-        Tell($"informType:{InformType}");
+        AppRatingMode = ReadOrDefault("rating", () => (VantorAppRatingMode)(int)document!["Misc"]!["rating"]!, VantorAppRatingMode.Minimized);
+        LogInfo($"modeValue:{(int)AppRatingMode}");
+        InformType = RawString == "" ? "" : ReadOrDefault("InformedConsent", () => (string?)document!["InformedConsent"]!["mode"], null) ?? InformType;
+        LogInfo($"informType:{InformType}");
     }
 
     /// <summary>Reads a value, or returns the default if that fails. The game must start even if the document is invalid.</summary>
-    private static T? Read<T>(string what, Func<T?> value, T? otherwise)
+    private static T? ReadOrDefault<T>(string name, Func<T?> value, T? otherwise)
     {
         try
         {
@@ -138,12 +138,12 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
         }
         catch (Exception error)
         {
-            Warn($"{what}: {error.Message}");
+            LogWarning($"{name}: {error.Message}");
             return otherwise;
         }
     }
 
-    private static void Tell(string message) => UniformLogger.Info(nameof(VantorAppConf), message);
+    private static void LogInfo(string message) => UniformLogger.Info(nameof(VantorAppConf), message);
 
-    private static void Warn(string message) => UniformLogger.Warn(nameof(VantorAppConf), message);
+    private static void LogWarning(string message) => UniformLogger.Warn(nameof(VantorAppConf), message);
 }

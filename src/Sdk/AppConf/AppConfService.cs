@@ -12,9 +12,9 @@ internal sealed class AppConfService
     /// </summary>
     public async Task<(AppConfInternal? AppConf, long Time)> Load(string url)
     {
-        const int patience = 5000;
+        const int timeoutMilliseconds = 5000;
         var requestStart = SystemClockHelper.ElapsedRealtime;
-        var (error, headers, body) = await _service.GetRequest(url, new Dictionary<string, string>(), patience, DefaultRequestHeaders.GetHeaders());
+        var (error, headers, body) = await _service.GetRequest(url, new Dictionary<string, string>(), timeoutMilliseconds, DefaultRequestHeaders.GetHeaders());
         var time = SystemClockHelper.ElapsedRealtime - requestStart;
         try
         {

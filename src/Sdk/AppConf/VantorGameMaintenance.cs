@@ -26,7 +26,7 @@ public sealed class VantorGameMaintenance
         var notice = new VantorGameMaintenance();
         try
         {
-            if (!notice.Read(document!))
+            if (!notice.ReadNotice(document!))
             {
                 return notice;
             }
@@ -40,7 +40,7 @@ public sealed class VantorGameMaintenance
     }
 
     /// <summary>Reads the document. Returns whether it says anything about maintenance.</summary>
-    private bool Read(JsonNode document)
+    private bool ReadNotice(JsonNode document)
     {
         if (document["Update"] is not { } update)
         {

@@ -6,8 +6,8 @@ namespace Vantor.SDK;
 /// </summary>
 public sealed class VantorLoadingAppConf : AbstractBaseModule
 {
-    private const string _isCopy = "100102";
-    private const string _isMissing = "100101";
+    private const string _savedCopyCode = "100102";
+    private const string _missingCode = "100101";
 
     private bool _isLoading;
     private bool _isDestroyed;
@@ -60,7 +60,7 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         if (loaded == null)
         {
             BusinessFlowLogHelper.Logw("AppConfig", "AppConfig Load Fail");
-            return (Error(_isMissing), null);
+            return (Error(_missingCode), null);
         }
         BusinessFlowLogHelper.Logi("AppConfig", "AppConfig Load Success");
         if (isPrimary && !_isDestroyed)
@@ -69,7 +69,7 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         }
         if (loaded.IsBackups)
         {
-            return (Error(_isCopy), loaded);
+            return (Error(_savedCopyCode), loaded);
         }
         loaded.Serialize(name);
         return (VantorError.NoneError, loaded);

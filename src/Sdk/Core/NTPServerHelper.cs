@@ -7,7 +7,7 @@ namespace Vantor.SDK;
 internal static class NTPServerHelper
 {
     private const int _port = 123;
-    private const int _length = 48;
+    private const int _packetLength = 48;
 
     private static readonly long _epoch = (long)(DateTime.UnixEpoch - new DateTime(1900, 1, 1)).TotalMilliseconds;
 
@@ -16,22 +16,22 @@ internal static class NTPServerHelper
     public static async Task<long> GetTimestamp(string host)
     {
         const byte question = 0x1B;
-        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(5));
-        using var line = new UdpClient();
-        line.Connect(host, _port);
-        UniformLogger.Info(nameof(NTPServerHelper), $"host({host}):ip({line.Client.RemoteEndPoint})");
-        var request = new byte[_length];
+        using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(5));
+        using var client = new UdpClient();
+        client.Connect(host, _port);
+        UniformLogger.Info(nameof(NTPServerHelper), $"host({host}):ip({client.Client.RemoteEndPoint})");
+        var request = new byte[_packetLength];
         request[0] = question;
-        await line.SendAsync(request, patience.Token);
-        var time = Read((await line.ReceiveAsync(patience.Token)).Buffer);
+        await client.SendAsync(request, timeout.Token);
+        var time = Read((await client.ReceiveAsync(timeout.Token)).Buffer);
         UniformLogger.Info(nameof(NTPServerHelper), $"networkDateTime:{DateTimeHelper.TimestampToUtc(time)}");
         return time;
     }
 
     internal static long Read(ReadOnlySpan<byte> answer)
     {
-        const int server = 4;
-        if (answer.Length < _length || (answer[0] & 7) != server || answer[1] == 0)
+        const int serverMode = 4;
+        if (answer.Length < _packetLength || (answer[0] & 7) != serverMode || answer[1] == 0)
         {
             throw new InvalidDataException("no answer of a time server that knows the time");
         }

@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 /// <summary>The server's clock, set by the app configuration or a public time server. The device's own clock may be wrong.</summary>
 internal sealed class ServerTime
 {
-    private const long _ntpLasts = 60_000;
+    private const long _ntpValidMilliseconds = 60_000;
 
     /// <summary>The server's time at which the device was started, in milliseconds since 1970.</summary>
     private long _serverFakeBootTime;
@@ -65,7 +65,7 @@ internal sealed class ServerTime
             var requestTime = SystemClockHelper.ElapsedRealtime - start;
             UniformLogger.Info(nameof(ServerTime), $"server time:{time},request time:{requestTime}");
             SetServerFakeBootTime(time, requestTime);
-            _expiresTimeNTP = SystemClockHelper.ElapsedRealtime + _ntpLasts;
+            _expiresTimeNTP = SystemClockHelper.ElapsedRealtime + _ntpValidMilliseconds;
         }
         catch (Exception error) when (error is SocketException or OperationCanceledException or InvalidDataException)
         {

@@ -13,18 +13,18 @@ internal sealed class VantorConfigurationLoader
     {
         var text = Resources.Load<TextAsset>(_name);
         var document = JsonNode.Parse(text == null ? throw new InvalidDataException($"{_name} Not Found.") : text.Bytes)!;
-        Family = Enum.Parse<Family>((string)Need(document, "family")!);
-        InMainlandChina = (bool)Need(document, "in_mainland_china");
-        RemoteNotificationServicePlanEnumeration = Enum.Parse<VantorRemoteNotificationServicePlanEnumeration>((string)Need(document, "remote_notification_service_plan")!);
-        UseUUIDForcefully = (bool)Need(document, "use_uuid_forcefully");
-        IsAutoBind = (bool)Need(document, "is_auto_bind");
-        WalletId = (string)Need(document, "wallet_id")!;
-        StoreKey = (string)Need(document, "store_key")!;
-        var games = Need(Need(document, "game"), "config");
+        Family = Enum.Parse<Family>((string)GetRequired(document, "family")!);
+        InMainlandChina = (bool)GetRequired(document, "in_mainland_china");
+        RemoteNotificationServicePlanEnumeration = Enum.Parse<VantorRemoteNotificationServicePlanEnumeration>((string)GetRequired(document, "remote_notification_service_plan")!);
+        UseUUIDForcefully = (bool)GetRequired(document, "use_uuid_forcefully");
+        IsAutoBind = (bool)GetRequired(document, "is_auto_bind");
+        WalletId = (string)GetRequired(document, "wallet_id")!;
+        StoreKey = (string)GetRequired(document, "store_key")!;
+        var games = GetRequired(GetRequired(document, "game"), "config");
         DefaultSecretKey = (string?)games["default_android"]?["key"] ?? "";
-        GameConfigs = Need(games, "list").AsArray().ToDictionary(
-            static game => (string)Need(game!, "id")!,
-            static game => new GameConfig((string?)game!["key"] ?? "", Enum.Parse<IDC>((string)Need(game, "regional_data_center")!)));
+        GameConfigs = GetRequired(games, "list").AsArray().ToDictionary(
+            static game => (string)GetRequired(game!, "id")!,
+            static game => new GameConfig((string?)game!["key"] ?? "", Enum.Parse<IDC>((string)GetRequired(game, "regional_data_center")!)));
     }
 
     public Family Family { get; }
@@ -47,5 +47,5 @@ internal sealed class VantorConfigurationLoader
     /// <summary>Settings of the games, by game id.</summary>
     public IReadOnlyDictionary<string, GameConfig> GameConfigs { get; }
 
-    private static JsonNode Need(JsonNode place, string key) => place[key] ?? throw new InvalidDataException($"{_name} has no {key}");
+    private static JsonNode GetRequired(JsonNode parent, string key) => parent[key] ?? throw new InvalidDataException($"{_name} has no {key}");
 }

@@ -41,11 +41,11 @@ public abstract class VantorScreen : Component
     /// <summary>Returns the first part of the screen with this name, or null.</summary>
     protected virtual SceneObject? Find(string name)
     {
-        foreach (var place in Owner.GetComponentsInChildren<RectTransform>(includeInactive: true))
+        foreach (var element in Owner.GetComponentsInChildren<RectTransform>(includeInactive: true))
         {
-            if (place.Owner.Name == name)
+            if (element.Owner.Name == name)
             {
-                return place.Owner;
+                return element.Owner;
             }
         }
         return null;

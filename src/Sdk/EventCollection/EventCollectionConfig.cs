@@ -10,13 +10,13 @@ internal sealed record EventCollectionConfig(
     /// <exception cref="Exception">The text is invalid.</exception>
     public static EventCollectionConfig Create(string text)
     {
-        var all = JsonNode.Parse(text)!;
-        var settings = all["ec"]!["v1"]!;
+        var document = JsonNode.Parse(text)!;
+        var settings = document["ec"]!["v1"]!;
         var streams = VerifyStreams(settings);
         var common = VerifyGlobal(settings);
         var user = EventStrategyLevel.Create(settings["user"]);
         return new(
-            GetMode(all),
+            GetMode(document),
             StreamConfig.Create(streams[0], streams[1], streams[2]),
             StreamConfig.Create(streams[0], streams[1], streams[3]),
             Strategy("sdk", VantorConfigurationManager.Configuration.Version.GenerateProduct()),
@@ -42,14 +42,14 @@ internal sealed record EventCollectionConfig(
 
     private static string[] VerifyVIPs(JsonNode settings) => [.. settings["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []];
 
-    private static Mode GetMode(JsonNode all) => (GetFlags(all) & 1) != 0 ? Mode.OnlyRecord : Mode.Normal;
+    private static Mode GetMode(JsonNode document) => (GetFlags(document) & 1) != 0 ? Mode.OnlyRecord : Mode.Normal;
 
     /// <summary>Returns the SDK's flags. Invalid ones count as 0, because events should be collected nevertheless.</summary>
-    private static int GetFlags(JsonNode all)
+    private static int GetFlags(JsonNode document)
     {
         try
         {
-            return (int?)all["flags"]?["sdk"] ?? 0;
+            return (int?)document["flags"]?["sdk"] ?? 0;
         }
         catch (Exception error) when (error is InvalidOperationException or FormatException)
         {

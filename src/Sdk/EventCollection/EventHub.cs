@@ -8,7 +8,7 @@ namespace Vantor.SDK;
 /// </summary>
 public sealed class EventHub
 {
-    private const string _account = "vantor.sdk.ec.vantorid";
+    private const string _accountKey = "vantor.sdk.ec.vantorid";
 
     private readonly EventRecorder _defaultRecorder = new("default");
     private readonly EventRecorder _sdkRecorder = new("sdk");
@@ -50,7 +50,7 @@ public sealed class EventHub
     /// <summary>Called when the game continues with another game id.</summary>
     public void OnGameIdChange(string gameId)
     {
-        Tell($"onGameIdChanged:{gameId}, current gameId:{_gameId}");
+        LogInfo($"onGameIdChanged:{gameId}, current gameId:{_gameId}");
         if (_sdkClient == null)
         {
             return;
@@ -66,12 +66,12 @@ public sealed class EventHub
     /// <summary>Called when a player has signed in.</summary>
     public void OnVantorIdChange(string id)
     {
-        Tell($"onVantorIdChanged:{id} , current vantorid:{LocalStorage.ReadString(_account)}");
-        if (_sdkClient != null && id != "" && id != LocalStorage.ReadString(_account))
+        LogInfo($"onVantorIdChanged:{id} , current vantorid:{LocalStorage.ReadString(_accountKey)}");
+        if (_sdkClient != null && id != "" && id != LocalStorage.ReadString(_accountKey))
         {
             _gameClient!.OnVantorIdChanged();
             _sdkClient.OnVantorIdChanged();
-            LocalStorage.WriteString(_account, id);
+            LocalStorage.WriteString(_accountKey, id);
         }
         FlushIfDue();
     }
@@ -89,18 +89,18 @@ public sealed class EventHub
     /// <summary>Deletes the events that haven't been sent. Called when the player has withdrawn the consent.</summary>
     internal void Clear() => Array.ForEach([_defaultRecorder, _sdkRecorder, _gameRecorder], static recorder => recorder.Clear());
 
-    private static void Tell(string message) => UniformLogger.Info(nameof(EventHub), message);
+    private static void LogInfo(string message) => UniformLogger.Info(nameof(EventHub), message);
 
     private static EventStrategyConfig StrategyOf(string name, EventStrategyConfig? config) => config ?? EventStrategyConfig.Resolve(name, [], []);
 
     private static void Print(EventCollectionConfig config, string ip)
     {
-        Tell($"ip:{ip}");
-        Tell($"mode:{config.Mode}");
-        Tell($"sdkStrategy:{config.SDKConfig}");
-        Tell($"gameStrategy:{config.GameConfig}");
-        Tell($"currentUserStrategy:{config.CurrentConfig.Config}");
-        Tell($"VantorIDs:{ArraysHelper.ToString(config.CurrentConfig.VantorIDs)}");
+        LogInfo($"ip:{ip}");
+        LogInfo($"mode:{config.Mode}");
+        LogInfo($"sdkStrategy:{config.SDKConfig}");
+        LogInfo($"gameStrategy:{config.GameConfig}");
+        LogInfo($"currentUserStrategy:{config.CurrentConfig.Config}");
+        LogInfo($"VantorIDs:{ArraysHelper.ToString(config.CurrentConfig.VantorIDs)}");
     }
 
     private void OnLoggedIn(VantorNotification notification) => OnVantorIdChange(AccountDefaultCompactProxy.GetVantorId);
@@ -117,9 +117,9 @@ public sealed class EventHub
     {
         try
         {
-            Tell("initialize");
+            LogInfo("initialize");
             var config = EventCollectionConfig.Create(loaded.MetaData);
-            Tell("validate eventcollectionAppconfigSchema ok.");
+            LogInfo("validate eventcollectionAppconfigSchema ok.");
             Print(config, loaded.ClientIP);
             _config = config;
             _gameClient = new GameEventHubClient(config, _gameRecorder, loaded.ClientIP);
@@ -131,7 +131,7 @@ public sealed class EventHub
             UniformLogger.Error(nameof(EventHub), "AWSKinesisStreamConfig is null, Appconfig loaded?");
             return;
         }
-        Tell("EventHub flush at initialization.");
+        LogInfo("EventHub flush at initialization.");
         _gameClient.OnEventHubInit();
         _sdkClient.OnEventHubInit();
     }

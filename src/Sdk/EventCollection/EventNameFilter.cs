@@ -6,7 +6,7 @@ namespace Vantor.SDK;
 internal sealed class EventNameFilter : EventFilter
 {
     /// <summary>Time limit for a pattern. Patterns are downloaded, and a slow one must not block the game.</summary>
-    private static readonly TimeSpan _patience = TimeSpan.FromMilliseconds(100);
+    private static readonly TimeSpan _matchTimeout = TimeSpan.FromMilliseconds(100);
 
     public bool IsAcceptable(EventPacket packet, EventStrategyConfig strategy) => !strategy.EventNameFilters.Any(pattern => Matches(pattern, packet.RawEvent.Name));
 
@@ -16,7 +16,7 @@ internal sealed class EventNameFilter : EventFilter
         UniformLogger.Info(nameof(EventNameFilter), $"Pattern.matches({pattern},{name})");
         try
         {
-            return Regex.Match(name, pattern, RegexOptions.None, _patience).Length > 0;
+            return Regex.Match(name, pattern, RegexOptions.None, _matchTimeout).Length > 0;
         }
         catch (Exception error) when (error is ArgumentException or RegexMatchTimeoutException)
         {

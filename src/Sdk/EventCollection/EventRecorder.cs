@@ -10,26 +10,26 @@ namespace Vantor.SDK;
 /// <param name="name">Name of the stream.</param>
 internal sealed class EventRecorder(string name)
 {
-    private const string _waiting = "waiting";
-    private const string _leaving = "leaving";
+    private const string _waitingFile = "waiting";
+    private const string _sendingFile = "leaving";
 
     private readonly string _folder = Path.Combine(CacheHelper.GetCacheDirAbsolutePath, "EventCollection", name, "KinesisRecorder");
     private Task _last = Task.CompletedTask;
-    private StreamConfig? _wanted;
+    private StreamConfig? _requestedStream;
     private bool _isFlushing;
 
     /// <summary>Size of the stored events in bytes, without those that are still being written.</summary>
     public long Size { get; private set; }
 
     /// <summary>Folder for the current player's events. Before a player has signed in, it is the parent folder of all players.</summary>
-    private string Own => AccountDefaultCompactProxy.GetVantorId is { Length: > 0 } account ? Path.Combine(_folder, MD5Helper.GetMd5String(account)) : _folder;
+    private string PlayerFolder => AccountDefaultCompactProxy.GetVantorId is { Length: > 0 } account ? Path.Combine(_folder, MD5Helper.GetMd5String(account)) : _folder;
 
-    public void Write(string record) => InTurn(Own, own =>
+    public void Write(string record) => RunInOrder(PlayerFolder, folder =>
     {
         const int most = 16 << 20;
-        if (FileHelper.GetFileSize(own) <= most) // the limit is only reached if events can't be sent for a long time
+        if (FileHelper.GetFileSize(folder) <= most) // the limit is only reached if events can't be sent for a long time
         {
-            File.AppendAllText(Path.Combine(own, _waiting), record + "\n");
+            File.AppendAllText(Path.Combine(folder, _waitingFile), record + "\n");
         }
         return true;
     }).Forget();
@@ -38,25 +38,25 @@ internal sealed class EventRecorder(string name)
     public async Task Flush(StreamConfig stream)
     {
         UniformLogger.Info(nameof(EventRecorder), $"flush {_folder} to {stream}");
-        _wanted = stream;
+        _requestedStream = stream;
         if (_isFlushing)
         {
             return;
         }
         _isFlushing = true;
-        while (_wanted is { } wanted)
+        while (_requestedStream is { } wanted)
         {
-            _wanted = null;
-            while (Own is var own && await InTurn(own, Take) is { Length: > 0 } records && Consent.IsGiven && own == Own && await Send(records, wanted))
+            _requestedStream = null;
+            while (PlayerFolder is var folder && await RunInOrder(folder, TakeRecords) is { Length: > 0 } records && Consent.IsGiven && folder == PlayerFolder && await Send(records, wanted))
             {
-                await InTurn(own, static own => Delete(own, _leaving));
+                await RunInOrder(folder, static folder => Delete(folder, _sendingFile));
             }
         }
         _isFlushing = false;
     }
 
     /// <summary>Deletes the player's events, because the consent was withdrawn.</summary>
-    public void Clear() => InTurn(Own, static own => Delete(own, _waiting) && Delete(own, _leaving)).Forget();
+    public void Clear() => RunInOrder(PlayerFolder, static folder => Delete(folder, _waitingFile) && Delete(folder, _sendingFile)).Forget();
 
     /// <summary>Waits up to a second until the last events are saved. Called when the program ends.</summary>
     public void Finish()
@@ -65,15 +65,15 @@ internal sealed class EventRecorder(string name)
         _last.Wait(mostMilliseconds);
     }
 
-    private static bool Delete(string own, string file)
+    private static bool Delete(string folder, string file)
     {
-        File.Delete(Path.Combine(own, file));
+        File.Delete(Path.Combine(folder, file));
         return true;
     }
 
-    private static byte[] Take(string own)
+    private static byte[] TakeRecords(string folder)
     {
-        var (waiting, leaving) = (Path.Combine(own, _waiting), Path.Combine(own, _leaving));
+        var (waiting, leaving) = (Path.Combine(folder, _waitingFile), Path.Combine(folder, _sendingFile));
         if (!File.Exists(leaving) && File.Exists(waiting))
         {
             File.Move(waiting, leaving);
@@ -98,21 +98,21 @@ internal sealed class EventRecorder(string name)
     }
 
     /// <summary>Runs file operations in the background, one after another. If one fails, only events are lost.</summary>
-    private Task<T?> InTurn<T>(string own, Func<string, T> deed)
+    private Task<T?> RunInOrder<T>(string folder, Func<string, T> operation)
     {
-        var next = _last.ContinueWith(_ => Try(own, deed), TaskScheduler.Default);
+        var next = _last.ContinueWith(_ => Try(folder, operation), TaskScheduler.Default);
         _last = next;
         return next;
     }
 
-    private T? Try<T>(string own, Func<string, T> deed)
+    private T? Try<T>(string folder, Func<string, T> operation)
     {
         try
         {
-            Directory.CreateDirectory(own);
-            Adopt(own);
-            var result = deed(own);
-            Size = FileHelper.GetFileSize(own);
+            Directory.CreateDirectory(folder);
+            MoveEarlierEvents(folder);
+            var result = operation(folder);
+            Size = FileHelper.GetFileSize(folder);
             return result;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -123,11 +123,11 @@ internal sealed class EventRecorder(string name)
     }
 
     /// <summary>Moves the events from before the login to the player who has signed in.</summary>
-    private void Adopt(string own)
+    private void MoveEarlierEvents(string folder)
     {
-        foreach (var file in own == _folder ? [] : Directory.GetFiles(_folder))
+        foreach (var file in folder == _folder ? [] : Directory.GetFiles(_folder))
         {
-            File.AppendAllBytes(Path.Combine(own, _waiting), File.ReadAllBytes(file));
+            File.AppendAllBytes(Path.Combine(folder, _waitingFile), File.ReadAllBytes(file));
             File.Delete(file);
         }
     }

@@ -3,13 +3,13 @@ namespace Vantor.SDK;
 /// <summary>Sends events when they haven't been sent for a certain time.</summary>
 internal sealed class FlushingCycleTrigger(EventHubClientType type) : Trigger
 {
-    private readonly string _flushedAt = $"{type}vantor.sdk.ec.last.flush.timestamp";
+    private readonly string _flushTimeKey = $"{type}vantor.sdk.ec.last.flush.timestamp";
 
     public string FlushCondition { get; private set; } = "";
 
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)
     {
-        var (now, last, interval) = (DateTimeHelper.GetNowTimeStamp(), LocalStorage.ReadLong(_flushedAt), strategy.SendInternal * 60L);
+        var (now, last, interval) = (DateTimeHelper.GetNowTimeStamp(), LocalStorage.ReadLong(_flushTimeKey), strategy.SendInternal * 60L);
         var isDue = now - last > interval;
         var sum = $"{isDue}={now}-{last}>{interval}";
         UniformLogger.Info(nameof(FlushingCycleTrigger), sum);
@@ -17,5 +17,5 @@ internal sealed class FlushingCycleTrigger(EventHubClientType type) : Trigger
         return isDue;
     }
 
-    public void OnFlush() => LocalStorage.WriteLong(_flushedAt, DateTimeHelper.GetNowTimeStamp());
+    public void OnFlush() => LocalStorage.WriteLong(_flushTimeKey, DateTimeHelper.GetNowTimeStamp());
 }

@@ -7,7 +7,7 @@ internal sealed record StreamConfig(string AccessKeyId, string SecretKey, string
     public static StreamConfig Default => VantorConfigurationManager.Configuration.Game.EventKey.Split(';') is [var id, var key, var region, var name] ? new(id, key, region, name) : new("", "", "", "");
 
     /// <param name="location">Region and name, separated by a semicolon.</param>
-    public static StreamConfig Create(string id, string key, string place) => new(id, key, place.Split(';')[0], place.Split(';').ElementAtOrDefault(1) ?? "");
+    public static StreamConfig Create(string id, string key, string location) => new(id, key, location.Split(';')[0], location.Split(';').ElementAtOrDefault(1) ?? "");
 
     /// <summary>Returns the region and the name, but not the keys.</summary>
     public override string ToString() => $"{Region};{StreamName}";

@@ -3,8 +3,8 @@ namespace Vantor.SDK;
 /// <summary>Opens the phone's help desk, which is prepared when the SDK starts. Does nothing on other devices: the game opens a web page.</summary>
 public sealed class ParleyHybridHelper
 {
-    private readonly IParleyHybridHelper? _page = Get(isDialog: false);
-    private readonly IParleyHybridHelper? _dialog = Get(isDialog: true);
+    private readonly IParleyHybridHelper? _page = GetHelpDesk(isDialog: false);
+    private readonly IParleyHybridHelper? _dialog = GetHelpDesk(isDialog: true);
 
     public static ParleyHybridHelper ShareInstance => Shared.Of<ParleyHybridHelper>();
 
@@ -17,7 +17,7 @@ public sealed class ParleyHybridHelper
 
     public void Show() => Instance?.Show();
 
-    private static IParleyHybridHelper? Get(bool isDialog)
+    private static IParleyHybridHelper? GetHelpDesk(bool isDialog)
     {
         var configuration = VantorConfigurationManager.Configuration;
         var own = configuration.Game.Phone.GetParley(isDialog, UDIDManager.GetUDID(), configuration.GameId);

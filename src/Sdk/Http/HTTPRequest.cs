@@ -46,22 +46,22 @@ internal sealed record HTTPRequest(string Method, string Path)
     {
         get
         {
-            var all = new Dictionary<string, string>();
+            var parameters = new Dictionary<string, string>();
             foreach (var item in Path.Split('?', '\\') is [_, var query, ..] ? query.Split('&') : [])
             {
-                if (item.Split('=', 2) is not [var key, var value] || !all.TryAdd(key, value))
+                if (item.Split('=', 2) is not [var key, var value] || !parameters.TryAdd(key, value))
                 {
                     UniformLogger.Warn(_tag, "a parameter of the path has no value, or stands there twice");
                     break;
                 }
             }
-            all.AddAll(Queries);
-            all.AddAll(Body?.Form ?? []);
-            foreach (var key in all.Keys)
+            parameters.AddAll(Queries);
+            parameters.AddAll(Body?.Form ?? []);
+            foreach (var key in parameters.Keys)
             {
                 UniformLogger.Info(_tag, $"{key}");
             }
-            return all;
+            return parameters;
         }
     }
 

@@ -32,17 +32,17 @@ internal sealed class HttpReponseCacher
     /// <summary>Returns the ETag of the cached response; empty if there is none, or if the response is damaged.</summary>
     public string ReadETagFromCache(string url)
     {
-        var (tag, sum, response) = Read(url);
+        var (tag, sum, response) = ReadEntry(url);
         return sum == MD5Helper.GetMd5String(response) ? tag : "";
     }
 
     /// <summary>Returns the cached response; empty if there is none.</summary>
-    public string ReadResponseFromCache(string url) => Read(url).Response;
+    public string ReadResponseFromCache(string url) => ReadEntry(url).Response;
 
     private static string FormatCache(string id, string? tag, string response) =>
         new JsonObject { ["etag_" + id] = tag, ["md5_" + id] = MD5Helper.GetMd5String(response), ["response_" + id] = response }.ToJsonString();
 
-    private (string Tag, string Sum, string Response) Read(string url)
+    private (string Tag, string Sum, string Response) ReadEntry(string url)
     {
         var id = MD5Helper.GetMd5String(url);
         var file = Path.Combine(_cachePath, id);

@@ -10,7 +10,7 @@ internal sealed class IncidentService() : SimpleServiceClient(VantorConfiguratio
     /// <summary>Sends a report. If its file can't be read, the report is sent without it, and the result is an error.</summary>
     public async Task<VantorError> Collect(VantorIncident incident)
     {
-        var content = incident.PostFile == "" ? null : await Background.Run(() => Read(incident.PostFile));
+        var content = incident.PostFile == "" ? null : await Background.Run(() => ReadFile(incident.PostFile));
         UniformLogger.Info(nameof(IncidentService), $"incident.PostFile:{incident.PostFile}, {content?.Length ?? 0} bytes");
         var form = Write(incident);
         var request = new HTTPRequest(HTTPRequest.Post, Decider.CollectPath)
@@ -44,7 +44,7 @@ internal sealed class IncidentService() : SimpleServiceClient(VantorConfiguratio
         return fields;
     }
 
-    private static byte[]? Read(string file)
+    private static byte[]? ReadFile(string file)
     {
         try
         {

@@ -6,7 +6,7 @@ namespace Vantor.SDK;
 /// </summary>
 internal static class LogHelper
 {
-    private static readonly Lock _turn = new();
+    private static readonly Lock _lock = new();
 
     private static volatile GrowingFile? _file;
     private static Task _writing = Task.CompletedTask;
@@ -30,7 +30,7 @@ internal static class LogHelper
     /// <summary>Returns a task that ends when all entries so far are written.</summary>
     public static Task Flush()
     {
-        lock (_turn)
+        lock (_lock)
         {
             return _writing;
         }
@@ -43,7 +43,7 @@ internal static class LogHelper
             return;
         }
         var entry = $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {level} {module}: {content}\n";
-        lock (_turn)
+        lock (_lock)
         {
             _writing = _writing.ContinueWith(_ => file.Append(entry), TaskScheduler.Default);
         }

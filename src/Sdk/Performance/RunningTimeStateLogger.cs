@@ -22,23 +22,23 @@ public sealed class RunningTimeStateLogger
     /// <summary>Sends the player's log files if the app configuration asks for them. Call it after each login.</summary>
     public async Task NotifyUploadLogIfNeed()
     {
-        Tell("NotifyUploadLogIfNeed");
+        LogInfo("NotifyUploadLogIfNeed");
         if (_isSending || _uploader == null || !Profiling.FlowLog.IsOpen || Profiling.FlowLog.VIPs.Count == 0 || !Consent.IsGiven)
         {
             return;
         }
-        Tell("FlowLog Is Open");
+        LogInfo("FlowLog Is Open");
         var account = AccountDefaultCompactProxy.GetVantorId;
         if (!Profiling.FlowLog.VIPs.Contains(account))
         {
-            Tell($"current vantorid is not vip.vantorId:{account}");
+            LogInfo($"current vantorid is not vip.vantorId:{account}");
             return;
         }
         var key = $"runningtime_log_last_upload_time_{account}";
         var last = LocalStorage.ReadLong(key);
         if (DateTimeHelper.GetNowTimeStamp() - last < DateTimeHelper.SecondsADay)
         {
-            Tell($"last upload time is {last}, Stop upload.");
+            LogInfo($"last upload time is {last}, Stop upload.");
             return;
         }
         _isSending = true;
@@ -47,7 +47,7 @@ public sealed class RunningTimeStateLogger
             if (await _uploader.Excute(account))
             {
                 LocalStorage.WriteLong(key, DateTimeHelper.GetNowTimeStamp());
-                Tell($"RecordLastUploadTimestamp.time: {LocalStorage.ReadLong(key)}");
+                LogInfo($"RecordLastUploadTimestamp.time: {LocalStorage.ReadLong(key)}");
             }
         }
         finally
@@ -56,7 +56,7 @@ public sealed class RunningTimeStateLogger
         }
     }
 
-    private static void Tell(string message) => UniformLogger.Info(nameof(RunningTimeStateLogger), message);
+    private static void LogInfo(string message) => UniformLogger.Info(nameof(RunningTimeStateLogger), message);
 
     private void OnNotification(VantorNotification notification)
     {

@@ -5,9 +5,9 @@ namespace Vantor.SDK;
 /// </summary>
 public abstract class BasePushNotification : AbstractBaseModule
 {
-    private static readonly string[] _heard = [VantorNotification.GameIdChanged, VantorNotification.SessionExpired, VantorNotification.SessionInvalidated];
+    private static readonly string[] _observedNotifications = [VantorNotification.GameIdChanged, VantorNotification.SessionExpired, VantorNotification.SessionInvalidated];
 
-    protected BasePushNotification() => Array.ForEach(_heard, name => VantorNotificationCenter.SharedInstance.AddObserver(name, OnNotification));
+    protected BasePushNotification() => Array.ForEach(_observedNotifications, name => VantorNotificationCenter.SharedInstance.AddObserver(name, OnNotification));
 
     protected static Phone Phone => Configuration.Game.Phone;
 
@@ -22,7 +22,7 @@ public abstract class BasePushNotification : AbstractBaseModule
     {
     }
 
-    protected virtual void Uninitialize() => Array.ForEach(_heard, name => VantorNotificationCenter.SharedInstance.RemoveObserver(name, OnNotification));
+    protected virtual void Uninitialize() => Array.ForEach(_observedNotifications, name => VantorNotificationCenter.SharedInstance.RemoveObserver(name, OnNotification));
 
     private void OnNotification(VantorNotification notification)
     {

@@ -9,7 +9,7 @@ namespace Vantor.SDK;
 /// </summary>
 public sealed class VantorPushTask : AbstractBaseModule
 {
-    private const int _period = 30;
+    private const int _periodSeconds = 30;
 
     private readonly PushService _service = new();
     private readonly Timer _timer = new(Configuration.Game.Behaviour);
@@ -17,7 +17,7 @@ public sealed class VantorPushTask : AbstractBaseModule
     private static string Folder => Path.Combine(Folders.Data, "task", "push");
 
     /// <summary>Carries out the tasks now and then every 30 seconds, until the module is destroyed.</summary>
-    public void StartTask() => _timer.Schedule(() => Do().Forget(), _period);
+    public void StartTask() => _timer.Schedule(() => Do().Forget(), _periodSeconds);
 
     public override void Destroy() => _timer.Cancel();
 

@@ -14,12 +14,12 @@ internal sealed class RealNameVerificationService
 
     public async Task<(VantorError Error, VantorRealNameVerificationResult? Result)> RequestState(string ssoToken, string account, string gameId)
     {
-        const int patience = 10_000;
+        const int timeoutMilliseconds = 10_000;
         WarnIfEmpty(ssoToken, "ssoToken");
         WarnIfEmpty(account, "VantorID");
         WarnIfEmpty(gameId, "gameId");
         var parameters = new Dictionary<string, string> { ["sso_token"] = ssoToken, ["vantorid"] = account, ["game_id"] = gameId };
-        var (error, _, text) = await _service.GetRequest(Decider.RequestStatePath, parameters, patience, DefaultRequestHeaders.GetHeaders(), isPrivate: true);
+        var (error, _, text) = await _service.GetRequest(Decider.RequestStatePath, parameters, timeoutMilliseconds, DefaultRequestHeaders.GetHeaders(), isPrivate: true);
         return Decider.RequestStateFinished(error, text);
     }
 

@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>The client for older services. Their responses have no common format, so it returns them as text.</summary>
 internal sealed class LegacyServiceClient
 {
-    private const int _usualTimeOut = 15_000;
+    private const int _defaultTimeoutMilliseconds = 15_000;
 
     private readonly APIBaseClient _apiBaseClient;
     private readonly bool _shouldRetry;
@@ -36,7 +36,7 @@ internal sealed class LegacyServiceClient
 
     /// <inheritdoc cref="GetRequest(string, IReadOnlyDictionary{string, string}, int, int, HTTPRequestHeaders)"/>
     public Task<(VantorError Error, int StatusCode, string Text)> PostRequest(
-        string url, IReadOnlyDictionary<string, string> queries, IReadOnlyDictionary<string, string> parameters, HTTPRequestHeaders headers, int connectTimeOut = _usualTimeOut, int readTimeOut = _usualTimeOut) =>
+        string url, IReadOnlyDictionary<string, string> queries, IReadOnlyDictionary<string, string> parameters, HTTPRequestHeaders headers, int connectTimeOut = _defaultTimeoutMilliseconds, int readTimeOut = _defaultTimeoutMilliseconds) =>
         Request(new(HTTPRequest.Post, url) { Queries = queries, Body = new HTTPFormDataRequestBody(parameters), Headers = headers, Config = new(connectTimeOut, readTimeOut, _shouldRetry) });
 
     private async Task<(VantorError Error, int StatusCode, string Text)> Request(HTTPRequest request)

@@ -3,7 +3,7 @@ namespace Vantor.SDK;
 /// <summary>Calls services through the gateway. Errors have the codes of the request layer.</summary>
 internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
 {
-    private static readonly HTTPRequestConfig _once = new(ShouldRetry: false);
+    private static readonly HTTPRequestConfig _withoutRetry = new(ShouldRetry: false);
 
     private readonly APIGatewayMultiLinkAPIBaseClient _apiGateway = new(configuration);
 
@@ -15,9 +15,9 @@ internal class ServiceAPIGatewayClient(VantorConfiguration configuration)
         var path = request.ServiceURLBuilder.Path;
         HTTPRequest? sent = request.Method switch
         {
-            RequestMethod.GET => new(HTTPRequest.Get, path) { Queries = request.Parameters, Headers = request.Heads, Config = _once },
+            RequestMethod.GET => new(HTTPRequest.Get, path) { Queries = request.Parameters, Headers = request.Heads, Config = _withoutRetry },
             RequestMethod.POST or RequestMethod.PUT or RequestMethod.PATCH =>
-                new(HTTPRequest.Post, path) { Queries = request.Queries, Body = new HTTPFormDataRequestBody(request.Parameters), Headers = request.Heads, Config = _once },
+                new(HTTPRequest.Post, path) { Queries = request.Queries, Body = new HTTPFormDataRequestBody(request.Parameters), Headers = request.Heads, Config = _withoutRetry },
             _ => null,
         };
         if (sent == null)

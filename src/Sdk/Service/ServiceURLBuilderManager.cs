@@ -9,7 +9,7 @@ internal sealed class ServiceURLBuilderManager
     private readonly Dictionary<RuleType, RuleParser> _parses = new() { [RuleType.UMS] = new CGIRuleParser(), [RuleType.APIGATEWAY] = new APIGatewayRuleParser() };
     private readonly Dictionary<RuleType, ServerListModel> _serverListModels = [];
 
-    public ServiceURLBuilderManager() => Read([]);
+    public ServiceURLBuilderManager() => ReadRules([]);
 
     public static ServiceURLBuilderManager SharedInstance => Shared.Of<ServiceURLBuilderManager>();
 
@@ -36,17 +36,17 @@ internal sealed class ServiceURLBuilderManager
         }
         try
         {
-            Read(JsonNode.Parse(text)!.AsObject());
+            ReadRules(JsonNode.Parse(text)!.AsObject());
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException or NullReferenceException)
         {
             UniformLogger.Exception("URLBuilderManager", "the rules for servers can't be read", error);
-            Read([]);
+            ReadRules([]);
         }
     }
 
     /// <summary>Replaces the lists. Which servers have responded is forgotten.</summary>
-    private void Read(JsonObject rules)
+    private void ReadRules(JsonObject rules)
     {
         foreach (var (type, parser) in _parses)
         {

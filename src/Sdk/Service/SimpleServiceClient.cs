@@ -23,7 +23,7 @@ internal abstract class SimpleServiceClient
         try
         {
             var response = await _client.Send(request);
-            return response.IsSuccess ? Read(response.Body) : new(response.Code, null);
+            return response.IsSuccess ? ReadAnswer(response.Body) : new(response.Code, null);
         }
         catch (HTTPException)
         {
@@ -53,7 +53,7 @@ internal abstract class SimpleServiceClient
 
     protected async Task<VantorError> Ask(HTTPRequest request, VantorServiceClientResponseListener listener) => listener.OnFinished(await Send(request));
 
-    private static ServiceAnswer Read(string body)
+    private static ServiceAnswer ReadAnswer(string body)
     {
         try
         {

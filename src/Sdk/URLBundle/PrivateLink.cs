@@ -10,8 +10,8 @@ namespace Vantor.SDK;
 /// </summary>
 public static class PrivateLink
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromMinutes(1);
-    private static readonly TimeSpan _patienceForOne = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan _browserTimeout = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan _requestTimeout = TimeSpan.FromSeconds(1);
 
     public static void Open(string address)
     {
@@ -28,31 +28,31 @@ public static class PrivateLink
     {
         var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
-        Task.Run(() => Answer(listener, link));
+        Task.Run(() => RedirectOnce(listener, link));
         return $"http://{listener.LocalEndpoint}/";
     }
 
-    private static async Task Answer(TcpListener listener, Uri link)
+    private static async Task RedirectOnce(TcpListener listener, Uri link)
     {
-        using var patience = new CancellationTokenSource(_patience);
+        using var timeout = new CancellationTokenSource(_browserTimeout);
         using (listener)
         {
             try
             {
                 while (true)
                 {
-                    using var client = await listener.AcceptTcpClientAsync(patience.Token);
-                    if (!IsOwn((IPEndPoint)client.Client.RemoteEndPoint!, (IPEndPoint)listener.LocalEndpoint))
+                    using var client = await listener.AcceptTcpClientAsync(timeout.Token);
+                    if (!IsFromSameUser((IPEndPoint)client.Client.RemoteEndPoint!, (IPEndPoint)listener.LocalEndpoint))
                     {
                         continue;
                     }
                     var stream = client.GetStream();
-                    if (!client.Client.Poll(_patienceForOne, SelectMode.SelectRead) || await stream.ReadAsync(new byte[4096], patience.Token) == 0)
+                    if (!client.Client.Poll(_requestTimeout, SelectMode.SelectRead) || await stream.ReadAsync(new byte[4096], timeout.Token) == 0)
                     {
                         continue; // browsers also open connections for later use
                     }
                     await stream.WriteAsync(Encoding.ASCII.GetBytes(
-                        $"HTTP/1.1 302 Found\r\nLocation: {link.AbsoluteUri}\r\nCache-Control: no-store\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"), patience.Token);
+                        $"HTTP/1.1 302 Found\r\nLocation: {link.AbsoluteUri}\r\nCache-Control: no-store\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"), timeout.Token);
                     return;
                 }
             }
@@ -64,7 +64,7 @@ public static class PrivateLink
     }
 
     /// <summary>Whether the connection comes from a program of this user. Checked only on Linux: elsewhere, others can't see the address.</summary>
-    private static bool IsOwn(IPEndPoint client, IPEndPoint self)
+    private static bool IsFromSameUser(IPEndPoint client, IPEndPoint self)
     {
         const string lines = "/proc/net/tcp";
         const string newerLines = "/proc/net/tcp6";
@@ -72,11 +72,11 @@ public static class PrivateLink
 
         static string? OwnerOf(IPEndPoint end)
         {
-            const int user = 7;
-            var place = $"0100007F:{end.Port:X4}";
+            const int userColumn = 7;
+            var address = $"0100007F:{end.Port:X4}";
             return File.ReadLines(lines).Concat(File.Exists(newerLines) ? File.ReadLines(newerLines) : [])
                 .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-                .FirstOrDefault(line => line[1].EndsWith(place, StringComparison.Ordinal))?[user];
+                .FirstOrDefault(line => line[1].EndsWith(address, StringComparison.Ordinal))?[userColumn];
         }
     }
 }

@@ -39,7 +39,7 @@ public sealed class ActivityCentreTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Looking_in_every_day_brings_a_reward_a_day()
+    public void Seven_day_check_in_gives_one_reward_a_day()
     {
         Open(_checkIn);
         var gems = Gems;
@@ -67,7 +67,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void A_month_has_gifts_for_the_number_of_days_and_begins_again()
+    public void Monthly_check_in_gives_extra_gifts_and_starts_again()
     {
         const int firstGift = 5202;
         const uint days = 28;
@@ -100,7 +100,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void The_first_week_leads_to_what_its_quests_ask_for_and_pays_them_once()
+    public void First_week_quest_opens_its_building_and_pays_once()
     {
         Open(_firstWeek);
         Assert.Equal(("Raise the gold mine to level 3", "1/3"), (_game.TextOf("Text_Comment"), _game.TextOf("Text_Pro")));
@@ -127,7 +127,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void With_the_last_quest_of_a_day_its_box_opens()
+    public void Daily_quest_box_opens_after_the_last_quest()
     {
         const int goldMine = 2;
         const int crystalWell = 4;
@@ -160,7 +160,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void Each_day_of_the_first_week_has_its_quests_and_one_gift_for_sale()
+    public void First_week_has_new_quests_and_one_gift_a_day()
     {
         Raise(3);
         Open(_firstWeek);
@@ -184,7 +184,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void Time_in_the_game_brings_gifts_and_those_left_behind_come_by_mail()
+    public void Online_time_gifts_can_be_claimed_or_arrive_by_mail()
     {
         Open(_firstWeek);
         Wait(310);
@@ -207,7 +207,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void The_notice_board_gives_its_gifts_once_and_leads_into_the_game()
+    public void Notice_board_gives_each_gift_once_and_opens_features()
     {
         Open(_news);
         Assert.Equal("A warm welcome", _game.TextOf("Text_Title"));
@@ -237,7 +237,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void Notices_are_shown_in_their_time_to_those_for_whom_they_are()
+    public void Notices_are_filtered_by_time_platform_and_account()
     {
         var now = SysMgr.GetInstance().GetUTCTime();
         var page = new NOTICE_PAGE { FilterId = { Player.GetUserId() + 1 } };
@@ -265,7 +265,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void The_first_top_up_brings_a_gift_on_each_of_three_days()
+    public void First_top_up_brings_a_gift_on_three_days()
     {
         Open(_topUp);
         _game.Press("Button_GoTo"); // the mall is still closed
@@ -307,7 +307,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void A_survey_a_bound_account_and_a_rating_bring_gems_once()
+    public void Survey_account_binding_and_rating_give_gems_once()
     {
         BuildSettings.Set("Investigate_URL", "a page without a browser");
         Raise(7);
@@ -335,7 +335,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     [Fact]
-    public void The_centre_opens_by_itself_for_trained_players_once_a_day_if_they_like()
+    public void Activity_centre_opens_at_login_unless_hidden_for_today()
     {
         Load();
         Assert.False(_game.IsShown(_centre));

@@ -38,7 +38,7 @@ public sealed class GuestTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_guest_stays_for_three_days_and_comes_back_the_next_week()
+    public void Guest_hero_stays_three_days_and_returns_next_week()
     {
         Open("LimitActivityTab2");
         _game.Press("Image_Race");
@@ -93,7 +93,7 @@ public sealed class GuestTests : IDisposable
     }
 
     [Fact]
-    public void A_guest_who_stays_into_a_new_week_can_be_asked_again_when_he_has_left()
+    public void Guest_hero_can_be_invited_again_only_after_leaving()
     {
         _game.Sleep(5);
         Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
@@ -118,15 +118,15 @@ public sealed class GuestTests : IDisposable
     }
 
     [Fact]
-    public void A_guest_whom_a_wrong_clock_has_sent_away_can_be_asked_again()
+    public void Guest_hero_can_be_invited_again_after_a_wrong_clock()
     {
         const int ahead = 40 * _aDay;
         Invite();
         _game.Clock.PutAhead(ahead);
-        ComeBack();
+        RestartWithServer();
         Assert.Null(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel));
         _game.Clock.PutBack(ahead);
-        ComeBack();
+        RestartWithServer();
         Invite();
 
         void Invite()
@@ -135,7 +135,7 @@ public sealed class GuestTests : IDisposable
             _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true }, "the guest");
         }
 
-        void ComeBack()
+        void RestartWithServer()
         {
             _game.StopServer();
             _game.StartServer(); // the clock of a running server never goes back
@@ -146,7 +146,7 @@ public sealed class GuestTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_lent_cant_be_raised_or_join_the_resonance_and_leaves_in_his_time()
+    public void Guest_hero_cannot_be_upgraded_and_leaves_when_expired()
     {
         const int leaves = 2004;
         const int stays = 2006;
@@ -165,7 +165,7 @@ public sealed class GuestTests : IDisposable
     }
 
     [Fact]
-    public void Stars_of_a_hero_bring_gifts_and_more_for_premium()
+    public void Hero_stars_bring_gifts_and_premium_adds_more()
     {
         Open("LimitActivityTab1");
         var fragments = Fragments;
@@ -196,9 +196,9 @@ public sealed class GuestTests : IDisposable
     }
 
     [Fact]
-    public void Newcomers_race_for_a_week()
+    public void Newcomer_ranking_gives_daily_rewards_for_a_week()
     {
-        Race();
+        OpenRanking();
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward); // there is no reward for yesterday yet
         _game.Press("Button_ShowReward");
         _game.Pass(1);
@@ -224,7 +224,7 @@ public sealed class GuestTests : IDisposable
         _game.Pass(1);
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
         _game.Clear();
-        Race();
+        OpenRanking();
         Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank());
         _game.Clear();
         foreach (var takesPart in (bool[])[false, true])
@@ -247,7 +247,7 @@ public sealed class GuestTests : IDisposable
     }
 
     [Fact]
-    public void Who_looks_at_the_race_on_his_way_through_the_expedition_goes_back_there()
+    public void Newcomer_ranking_never_reopens_the_expedition_on_the_world_map()
     {
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.NoobRankOnly);
         _game.Until(() => _game.IsShown("Text_Stage"));
@@ -267,7 +267,7 @@ public sealed class GuestTests : IDisposable
 
     private static int TiersIn<T>() where T : NoobRankTip, new() => UIMgr.instance.OpenPanel<T>().SkinObject.GetComponentsInChildren<RankRewardInfoItem>().Count();
 
-    private void Race()
+    private void OpenRanking()
     {
         UIMgr.instance.OpenPanel<ActivityBasePanel>();
         _game.Until(() => _game.IsShown("Btn_Activity3"));

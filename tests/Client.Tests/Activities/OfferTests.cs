@@ -20,7 +20,7 @@ public sealed class OfferTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Draws_of_the_first_days_bring_gifts_also_afterwards()
+    public void Gifts_for_hero_draws_can_be_claimed_after_the_event()
     {
         var ticket = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoList()[0].CostItemId;
         _game.Server!.Game.Give(User, ticket, 50);
@@ -43,11 +43,11 @@ public sealed class OfferTests : IDisposable
         Assert.Equal("The event is over: take what you have reached.", _game.TextOf("Text_Tip"));
         _game.Claim("Button_GO");
         Assert.Equal(gems + 70, Gems);
-        Assert.False(IsThere(UiActivityType.HeroSummon));
+        Assert.False(IsOpen(UiActivityType.HeroSummon));
     }
 
     [Fact]
-    public void A_fund_is_sold_for_some_days_and_pays_for_more()
+    public void Island_fund_keeps_paying_after_its_sale_ends()
     {
         _game.Server!.Game.Give(User, _gems, 1000);
         _game.Until(static () => Gems > 1000);
@@ -77,27 +77,27 @@ public sealed class OfferTests : IDisposable
             _game.Sleep(1);
             Open(UiActivityType.IslandFund);
         }
-        Assert.False(IsThere(UiActivityType.IslandFund));
+        Assert.False(IsOpen(UiActivityType.IslandFund));
     }
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void An_event_that_ends_closes_the_centre_only_for_who_looks_at_it(bool looksAtIt)
+    public void Activity_centre_closes_only_if_the_shown_event_ends(bool isShown)
     {
         Open(UiActivityType.IslandFund);
-        if (!looksAtIt)
+        if (!isShown)
         {
             _game.Press("Btn_Activity4");
         }
         _game.Clock.Pass(10 * 86_400);
         _game.Until(() => !_game.IsShown("Btn_Activity10"));
         _game.Pass(3);
-        Assert.Equal(!looksAtIt, _game.IsShown("ActivityBasePanel(Clone)"));
+        Assert.Equal(!isShown, _game.IsShown("ActivityBasePanel(Clone)"));
     }
 
     [Fact]
-    public void A_legend_opens_for_a_gem_and_joins_for_more()
+    public void Legend_visit_costs_one_gem_and_the_hero_more()
     {
         _game.Server!.Game.Give(User, _gems, 5000);
         _game.Until(static () => Gems > 5000);
@@ -112,7 +112,7 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
         _game.Press(Key.Escape);
         _game.Pass(1);
-        Knock();
+        StartVisit();
         Assert.Equal(gems - 1, Gems);
         DiamondLegendSys.GetInstance().RequestVisitResult(); // the visit isn't over yet
         _game.Clock.Pass(300);
@@ -129,7 +129,7 @@ public sealed class OfferTests : IDisposable
         _game.Pass(0.5);
         Open(UiActivityType.DiamondLegend);
         _game.Until(() => _game.IsShown("GO_Choose"), "another choice");
-        Knock();
+        StartVisit();
         _game.Clock.Pass(300);
         _game.Until(() => _game.IsShown("Button_Exchange"));
         hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
@@ -161,10 +161,10 @@ public sealed class OfferTests : IDisposable
         Assert.Equal(gems, Gems);
 
         _game.Sleep(7);
-        Assert.False(IsThere(UiActivityType.DiamondLegend));
+        Assert.False(IsOpen(UiActivityType.DiamondLegend));
     }
 
-    private void Knock()
+    private void StartVisit()
     {
         _game.Press("Button_Go");
         _game.Press("Btn_Ok");
@@ -183,7 +183,7 @@ public sealed class OfferTests : IDisposable
         Assert.True(HeroSummonSys.GetInstance().Count >= before);
     }
 
-    private static bool IsThere(UiActivityType tab) => tab switch
+    private static bool IsOpen(UiActivityType tab) => tab switch
     {
         UiActivityType.HeroSummon => HeroSummonSys.GetInstance().IsRunning,
         UiActivityType.DiamondLegend => DiamondLegendSys.CheckActivityIsOpen(),

@@ -24,7 +24,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_festival_gives_pearls_every_day_and_its_market_takes_them()
+    public void Check_in_gives_pearls_and_the_exchange_takes_them()
     {
         Open();
         var look = Events.Decoration;
@@ -83,7 +83,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     }
 
     [Fact]
-    public void Events_are_shown_in_their_order_and_time_and_points_bring_rewards()
+    public void Events_are_filtered_and_sorted_and_quests_give_rewards()
     {
         _game.Until(static () => Events.GetCheckinActivieRewardData(1, 0) != null); // the local servers' own events
         var now = SysMgr.GetInstance().GetUTCTime();
@@ -146,7 +146,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     }
 
     [Fact]
-    public void An_activity_centre_without_activities_closes_with_a_word()
+    public void Empty_activity_centre_closes_with_a_message()
     {
         _game.Server!.Game.Send(new ActivityMsg.MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 4 }); // all first gifts are taken
         _game.Until(static () => !ActivitySys.GetInstance().HasFirstRecharge());

@@ -18,7 +18,7 @@ public sealed class TopUpTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_purchase_counts_for_the_day_for_the_days_and_for_the_sum()
+    public void Purchase_counts_in_all_top_up_events()
     {
         Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
         Open(6);
@@ -65,7 +65,7 @@ public sealed class TopUpTests : IDisposable
     }
 
     [Fact]
-    public void Gems_that_are_spent_and_topped_up_lead_up_two_ladders()
+    public void Spent_and_topped_up_gems_count_separately()
     {
         Buy(1003);
         IslandFundSys.GetInstance().BuyIslandFund(1);
@@ -89,7 +89,7 @@ public sealed class TopUpTests : IDisposable
     [InlineData(1, 1)]
     [InlineData(86_400, 1)]
     [InlineData(86_401, 2)]
-    public void A_day_of_an_event_ends_with_its_last_second(long passed, int day) =>
+    public void Event_day_changes_after_24_hours(long passed, int day) =>
         Assert.Equal(day, StoredActivitySys.GetDay(new ActivityMsg.ST_ACTIVITY_DATA { StartTime = SysMgr.Now - passed }));
 
     private void Buy(int product)

@@ -43,9 +43,9 @@ public sealed class PeakArenaTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Who_has_climbed_out_of_the_raids_is_led_into_the_peak_arena_once()
+    public void Promotion_to_the_peak_arena_is_shown_once()
     {
-        Score(2, _entry);
+        SetPoints(2, _entry);
         _game.Press("Button_Arena");
         Assert.Equal("Champion", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
         _game.Pass(3);
@@ -82,7 +82,7 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
-    public void A_season_goes_from_match_to_match_and_pays_for_where_it_ends()
+    public void Matches_change_points_and_the_season_pays_a_reward()
     {
         const int search = 8;
         Enter();
@@ -102,7 +102,7 @@ public sealed class PeakArenaTests : IDisposable
         Assert.Equal(_entry + 40, Points);
         Leave("Text_PointChange");
 
-        Score(1, 3440);
+        SetPoints(1, 3440);
         Fight(BATTLE_RESULT_TYPE.EAtkWin);
         Assert.Equal("Peak Bronze", _game.TextOf("SkyArena_GradeUpGradePanel(Clone)/Text_Duan"));
         _game.Until(() => _game.IsShown("SkyArena_GradeUpGradeUnLockPanel(Clone)"), "the new class");
@@ -130,7 +130,7 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
-    public void Who_raids_from_the_peak_arena_is_told_what_that_has_brought_in_raids()
+    public void Peak_arena_players_can_raid_for_separate_points()
     {
         Enter();
         _game.Press("Button_Close");
@@ -151,10 +151,10 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
-    public void Who_loses_the_game_in_a_battle_is_led_back_into_it()
+    public void Player_returns_to_a_running_match_after_a_restart()
     {
         Enter();
-        Score(1, 3200);
+        SetPoints(1, 3200);
         foreach (var rival in _game.Server!.Game.Neighbours.All) // without defenders the battle can't end before the player is back
         {
             rival.Heroes.Data.Clear();
@@ -175,7 +175,7 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     [Fact]
-    public void A_search_that_leads_to_nothing_leaves_the_way_free()
+    public void Cancelled_or_failed_match_search_resets_the_arena()
     {
         Enter();
         _game.Press("Button_Battle");
@@ -219,7 +219,7 @@ public sealed class PeakArenaTests : IDisposable
     }
 
     /// <summary>Sets the player's points, as if they had been won in battles.</summary>
-    private void Score(int arena, int points)
+    private void SetPoints(int arena, int points)
     {
         SysMgr.GetInstance().SendGMCommand($"points {arena} {points}");
         _game.Until(() => Points == points);
@@ -227,7 +227,7 @@ public sealed class PeakArenaTests : IDisposable
 
     private void Enter()
     {
-        Score(2, _entry);
+        SetPoints(2, _entry);
         PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false; // the rise to this arena has already been shown
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
         _game.Press("Button_Arena");

@@ -29,7 +29,7 @@ public sealed class ShowdownTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Placed_heroes_fight_by_themselves_for_points_and_stand_there_again_the_next_time()
+    public void Showdown_remembers_placed_heroes_and_can_be_replayed()
     {
         (int Result, int Frame)? end = null;
         using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= (message.result, Battle.ActionFps));
@@ -76,7 +76,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_from_the_sea_sees_the_arena()
+    public void Arena_is_visible_when_entered_from_the_world_map()
     {
         _game.Reach(6);
         Assert.True(SceneController.singleton.EnterWorldMap());
@@ -89,9 +89,9 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Who_loses_the_game_in_a_showdown_sees_it_to_its_end()
+    public void Player_returns_to_a_running_showdown_after_a_restart()
     {
-        LetFightsLast();
+        MakeFightsLong();
         Open();
         Challenge();
         _game.Press("ArenaHero_0/img_HeroIcon");
@@ -111,7 +111,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Who_asks_for_other_rivals_waits_for_them()
+    public void Challenge_button_is_disabled_while_rivals_are_refreshed()
     {
         Open();
         _game.Press("Button_BeginChallenge");
@@ -129,7 +129,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_back_while_an_opponent_is_on_his_way_still_meets_him()
+    public void Escape_does_not_cancel_a_loading_challenge()
     {
         Open();
         _game.Press("Button_BeginChallenge");
@@ -144,7 +144,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_chooses_a_sixth_hero_hears_that_five_can_fight()
+    public void Sixth_hero_is_refused_with_a_message()
     {
         var heroes = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data;
         heroes.Clear();
@@ -193,7 +193,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Five_heroes_fight_and_of_one_who_is_there_twice_only_one()
+    public void Five_heroes_can_be_placed_but_no_hero_twice()
     {
         const int real = 2010;
         const int lent = 2110;
@@ -225,7 +225,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Whose_showdown_does_not_begin_can_go_back_to_the_arena()
+    public void Player_can_leave_if_the_showdown_does_not_start()
     {
         Open();
         Challenge();
@@ -242,7 +242,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Over_the_showdown_only_its_own_changes_are_told_as_soon_as_they_are_known()
+    public void Showdown_tab_shows_only_its_own_point_changes()
     {
         _game.Press("Btn_Battle");
         UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.Plunder);
@@ -254,7 +254,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_can_be_met_stands_in_the_ranking()
+    public void Rivals_appear_on_the_podium_and_in_the_ranking()
     {
         SysMgr.GetInstance().SendGMCommand("points 0 1600");
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
@@ -271,7 +271,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void A_place_brings_a_box_a_day_and_a_season_a_letter_after_which_all_begin_anew()
+    public void Rank_gives_daily_boxes_and_a_season_reward()
     {
         SysMgr.GetInstance().SendGMCommand("points 0 900");
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
@@ -303,7 +303,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void The_arena_closes_before_the_end_of_a_season_and_says_so_once()
+    public void Arena_closes_with_one_notice_before_the_season_ends()
     {
         Open();
         _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000);
@@ -314,7 +314,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void The_arena_also_closes_for_whom_a_touch_beside_the_notice_has_closed_it()
+    public void Arena_closes_even_if_the_notice_is_dismissed()
     {
         Open();
         _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000);
@@ -328,7 +328,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Who_places_his_heroes_when_the_arena_closes_hears_it_when_he_is_back()
+    public void Closing_notice_is_delayed_while_heroes_are_being_placed()
     {
         _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1900);
         Open();
@@ -366,7 +366,7 @@ public sealed class ShowdownTests : IDisposable
     }
 
     [Fact]
-    public void Rivals_are_as_strong_as_they_are_called()
+    public void Listed_power_of_rivals_matches_their_heroes()
     {
         var tables = _game.Server!.Game.Tables;
         Assert.All(tables.Get<ArenaRobInfoList>()._List.Values, rival => Assert.Equal(rival.Combat, Roster.PowerOf(new()
@@ -380,7 +380,7 @@ public sealed class ShowdownTests : IDisposable
     [InlineData(22, 2)]
     [InlineData(45, 4)]
     [InlineData(80, 7)]
-    public void Rivals_are_a_match_for_heroes_of_any_height(int level, int star)
+    public void Rivals_match_the_strength_of_the_players_heroes(int level, int star)
     {
         var server = _game.Server!.Game;
         var heroes = server.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data;
@@ -391,12 +391,12 @@ public sealed class ShowdownTests : IDisposable
             neighbour.Heroes.Data.Clear(); // neighbours (simulated players) without heroes are no rivals
         }
         Open();
-        Assert.False(Beats(2, static () => { }));
-        Assert.True(Beats(5, () => heroes.ToList().ForEach(static hero => hero.Level += 10)));
+        Assert.False(WinsWith(2, static () => { }));
+        Assert.True(WinsWith(5, () => heroes.ToList().ForEach(static hero => hero.Level += 10)));
     }
 
     /// <summary>Gives all rivals a single hero, who is as strong as the player's, so that fights last long.</summary>
-    private void LetFightsLast()
+    private void MakeFightsLong()
     {
         const int level = 40;
         const int star = 5;
@@ -417,7 +417,7 @@ public sealed class ShowdownTests : IDisposable
 
     /// <summary>Fights the last rival of the list with a number of heroes. Returns whether the player wins.</summary>
     /// <param name="meanwhile">Called when the list of rivals has arrived.</param>
-    private bool Beats(int heroes, Action meanwhile)
+    private bool WinsWith(int heroes, Action meanwhile)
     {
         BattleMessageEnum.BattleEnd? end = null;
         using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= message);

@@ -34,7 +34,7 @@ public sealed class SkyArenaTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_standing_that_comes_after_an_unseen_turn_of_the_season_is_the_new_one()
+    public void Rank_received_after_a_season_change_starts_the_new_season()
     {
         var days = SchemeMgr.singleton.GetArenaInfoMgr()._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { StartTime = SysMgr.Now - (days * SysMgr.SecondsADay) - 5, SeasonPoint = 300, MaxSeasonPoint = 300 });
@@ -45,7 +45,7 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
-    public void Newcomers_are_trained_behind_the_same_button_until_they_may_raid()
+    public void Arena_button_opens_the_training_until_raids_unlock()
     {
         SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!.Level = 9;
         for (var won = 0; won < 2; won++)
@@ -77,7 +77,7 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_draws_the_arena_behind_another_screen()
+    public void Arena_is_not_drawn_behind_another_screen()
     {
         FinishTraining();
         _game.Press("Button_Arena");
@@ -94,7 +94,7 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
-    public void A_raid_leads_from_the_arena_back_to_it_with_points_a_report_and_a_box_that_opens_with_time()
+    public void Won_raid_brings_points_a_report_and_a_box()
     {
         FinishTraining();
         _game.Press("Button_Arena");
@@ -133,7 +133,7 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
-    public void Who_would_rather_keep_his_protection_than_raid_is_back_at_home_with_it()
+    public void Cancelled_raid_keeps_the_players_protection()
     {
         FinishTraining();
         PlayerSys.GetInstance().GetPlayerData().BeAttackedTime = (ulong)SysMgr.Now;
@@ -146,21 +146,21 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
-    public void News_of_boxes_change_what_is_known_of_them()
+    public void Server_notices_update_the_list_of_boxes()
     {
         var boxes = RewardBarSys.GetInstance();
         boxes.Clear();
-        Hear(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { Box(1) } }); // ignored until all boxes are known
+        Receive(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { Box(1) } }); // ignored until all boxes are known
         Assert.Equal((0, false), (boxes.GetRewardBarInfoList().Count, boxes.hasReward));
-        Hear(new MSG_NOTICE_ADD_REWARD_BAR { Data = { Box(1), Box(2), Box(3) } });
-        Hear(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { Box(2) } });
-        Hear(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { 4 } });
+        Receive(new MSG_NOTICE_ADD_REWARD_BAR { Data = { Box(1), Box(2), Box(3) } });
+        Receive(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { Box(2) } });
+        Receive(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { 4 } });
         Assert.Equal([1u, 3u, 2u], boxes.GetRewardBarInfoList().Select(static box => box.SlotId));
         Assert.True(boxes.hasReward);
 
         static REWARD_BAR_INFO Box(uint slot) => new() { SlotId = slot, Status = BAR_STATUS.BsUnopened };
 
-        void Hear(Google.Protobuf.IMessage notice)
+        void Receive(Google.Protobuf.IMessage notice)
         {
             _game.Server!.Game.Send(notice);
             _game.Pass(0.5);
@@ -168,7 +168,7 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
-    public void Boxes_that_are_opened_at_once_show_their_contents_one_after_the_other()
+    public void Boxes_opened_together_are_shown_one_after_another()
     {
         int[] kinds = [5801, 5802, 5802];
         var opened = new List<int>();
@@ -193,7 +193,7 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_no_place_for_another_box_hears_it_with_the_result_but_not_who_has_just_won_the_last()
+    public void Result_warns_when_there_was_no_place_for_a_box()
     {
         FinishTraining();
         _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.RewardBar.Bars.Add(
@@ -211,7 +211,7 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
-    public void Who_rises_to_a_new_class_sees_it_and_whom_it_brings()
+    public void Promotion_screen_shows_the_new_class_and_its_unlocks()
     {
         FinishTraining();
         // A class can unlock a feature.
@@ -231,7 +231,7 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
-    public void Rewards_of_a_season_are_claimed_once_and_what_is_left_comes_by_mail_when_it_is_over()
+    public void Unclaimed_season_rewards_arrive_by_mail()
     {
         FinishTraining();
         _game.Press("Button_Arena");
@@ -247,7 +247,7 @@ public sealed class SkyArenaTests : IDisposable
     }
 
     [Fact]
-    public void A_season_also_turns_for_who_is_online()
+    public void Season_also_changes_while_the_player_is_online()
     {
         SysMgr.GetInstance().SendGMCommand("points 2 480");
         _game.Until(static () => Points == 480);

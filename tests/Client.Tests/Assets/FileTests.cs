@@ -6,7 +6,7 @@ namespace Vantor.Tests.Assets;
 public sealed class FileTests
 {
     [Fact]
-    public void Files_are_worked_on_in_order_and_a_failure_stops_nothing()
+    public void File_actions_run_in_order_despite_failures()
     {
         using var bare = new Bare();
         var done = new List<string>();

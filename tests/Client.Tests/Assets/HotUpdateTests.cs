@@ -15,7 +15,7 @@ public sealed class HotUpdateTests : IDisposable
     }
 
     [Fact]
-    public void A_newer_set_is_fetched_used_and_kept()
+    public void Newer_bundles_are_downloaded_used_and_kept()
     {
         _game.Start();
         Assert.Equal("a7 b7 c7 -", _game.Read("a", "b", "c", "d"));
@@ -35,7 +35,7 @@ public sealed class HotUpdateTests : IDisposable
     [InlineData("damaged")]
     [InlineData("cut off")]
     [InlineData("no room")]
-    public void A_failed_download_changes_nothing_and_is_taken_up_again(string fault)
+    public void Failed_download_changes_nothing_and_can_be_resumed(string fault)
     {
         var file = Path.Combine(_game.Served, "d.vantor_ab");
         var whole = File.ReadAllBytes(file);
@@ -63,13 +63,13 @@ public sealed class HotUpdateTests : IDisposable
         File.WriteAllBytes(file, whole);
         _game.Start();
         Assert.Equal(7, _game.Version);
-        Assert.Equal(100, _game.Update());
+        Assert.Equal(100, _game.Update()); // "a" has already been downloaded
         Assert.Equal("a8 b7 - c7", _game.Read("a", "b", "c", "d"));
         Assert.Empty(Directory.GetFiles(_game.Data, "*.waiting"));
     }
 
     [Fact]
-    public void A_connection_that_breaks_off_leaves_the_old_set()
+    public void Old_bundles_stay_when_the_connection_breaks()
     {
         _game.Trouble = static path => path.EndsWith("a.vantor_ab", StringComparison.Ordinal) ? WebTrouble.Cut : WebTrouble.None;
         _game.Start();
@@ -82,7 +82,7 @@ public sealed class HotUpdateTests : IDisposable
     [Theory]
     [InlineData(false, 7, "a7 b7 c7 -")]
     [InlineData(true, 8, "a8 b7 - c7")]
-    public void A_program_killed_while_it_changes_over_finds_one_whole_set(bool isDecided, int version, string expected)
+    public void Interrupted_update_leaves_one_complete_set_of_bundles(bool isDecided, int version, string expected)
     {
         _game.Start();
         var before = File.ReadAllBytes(Path.Combine(_game.Data, _list));
@@ -102,7 +102,7 @@ public sealed class HotUpdateTests : IDisposable
     [InlineData("..\\b.vantor_ab")]
     [InlineData("settings.json")]
     [InlineData(_list)]
-    public void No_name_leads_to_another_file(string name)
+    public void Updates_with_unsafe_file_names_are_refused(string name)
     {
         BundleSet.Write(_game.Served, 9, (name, "evil", []));
         _game.Start();
@@ -119,7 +119,7 @@ public sealed class HotUpdateTests : IDisposable
     [InlineData("cut off")]
     [InlineData("empty")]
     [InlineData("missing")]
-    public void A_damaged_bundle_is_fetched_anew(string damage)
+    public void Damaged_bundles_are_downloaded_again(string damage)
     {
         _game.Start();
         _game.Update();
@@ -138,7 +138,7 @@ public sealed class HotUpdateTests : IDisposable
     }
 
     [Fact]
-    public void Without_the_server_a_damaged_download_leads_back_to_the_programs_own_set_if_that_is_whole()
+    public void Shipped_bundles_replace_damaged_downloads_without_a_server()
     {
         _game.Start();
         _game.Update();
@@ -163,7 +163,7 @@ public sealed class HotUpdateTests : IDisposable
     [InlineData("a.vantor_ab")] // the server only has a newer version
     [InlineData("config.vantor_ab")]
     [InlineData("StreamingAssets")]
-    public void A_program_that_came_damaged_goes_on_with_the_servers_newer_set(string name)
+    public void Damaged_installation_uses_newer_bundles_from_the_server(string name)
     {
         Damage(Path.Combine(_game.Shipped, name), "a byte");
         _game.Start();
@@ -177,7 +177,7 @@ public sealed class HotUpdateTests : IDisposable
     }
 
     [Fact]
-    public void A_downloaded_bundle_that_decays_while_the_game_runs_leads_back_to_the_programs_own()
+    public void Bundle_damaged_at_runtime_is_replaced_by_the_shipped_one()
     {
         _game.Start();
         _game.Update();
@@ -190,7 +190,7 @@ public sealed class HotUpdateTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_list_counts_as_none()
+    public void Damaged_bundle_list_is_ignored()
     {
         _game.Start();
         _game.Update();
@@ -211,7 +211,7 @@ public sealed class HotUpdateTests : IDisposable
     }
 
     [Fact]
-    public void A_program_with_other_bundles_never_runs_them_with_a_set_made_for_the_old_ones()
+    public void Downloaded_bundles_are_ignored_after_the_shipped_ones_change()
     {
         _game.Start();
         _game.Update();
@@ -228,7 +228,7 @@ public sealed class HotUpdateTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_manifest_the_set_in_use_stays()
+    public void Bundles_in_use_stay_if_a_manifest_is_missing()
     {
         _game.Start();
         File.Delete(Path.Combine(_game.Served, "StreamingAssets"));
@@ -248,7 +248,7 @@ public sealed class HotUpdateTests : IDisposable
     [InlineData("\u0001x\u0009\0\0\0new\0", "")]
     [InlineData("\u0001x\u0003\0\0\0new", "")]
     [InlineData(null, "")]
-    public void Sounds_are_replaced_by_a_whole_pack_or_none(string? pack, string expected)
+    public void Sound_update_installs_a_complete_pack_or_nothing(string? pack, string expected)
     {
         var folder = Path.Combine(_game.Data, "Audio", "GeneratedSoundBanks", "Windows");
         _game.Start();

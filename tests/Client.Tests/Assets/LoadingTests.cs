@@ -39,7 +39,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void A_bundle_comes_with_all_that_it_depends_on_however_it_is_asked_for()
+    public void Bundles_are_loaded_with_their_dependencies()
     {
         using var game = new Installation();
         BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", ["c.vantor_ab"]), ("c.vantor_ab", "c", ["a.vantor_ab"]), ("d.vantor_ab", "d", []));
@@ -71,7 +71,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void An_asset_does_without_what_is_missing()
+    public void Asset_loads_despite_missing_dependencies()
     {
         using var game = new Installation();
         BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", []), ("c.vantor_ab", "c", ["b.vantor_ab", "x.vantor_ab"]));

@@ -7,7 +7,7 @@ public sealed class PlayedUpdateTests
     private const string _home = "Canvas_Main(Clone)";
 
     [Fact]
-    public void An_update_that_brings_code_lets_loading_begin_anew()
+    public void Update_with_new_code_restarts_the_loading()
     {
         using var game = new TestGame(bundles: static folder =>
         {
@@ -24,7 +24,7 @@ public sealed class PlayedUpdateTests
     }
 
     [Fact]
-    public void The_player_is_asked_gets_the_update_and_keeps_it()
+    public void Player_can_decline_or_install_an_update()
     {
         using var game = new TestGame(bundles: static folder =>
         {
@@ -32,7 +32,7 @@ public sealed class PlayedUpdateTests
             BundleSet.Change(folder, int.MaxValue, "ui_main_mainui_prefab.vantor_ab", "Canvas_Main.prefab", static skin => skin.Insert(skin.LastIndexOf("</", StringComparison.Ordinal), """<Text name="Text_New" text="As good as new" />"""));
         });
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
-        game.Press(Key.Escape); // "Leave the game?" // opens the question whether to leave the game
+        game.Press(Key.Escape); // opens the question whether to leave the game
         game.Until(() => !game.TextOf("Text_Message").Contains("0.1M"));
         game.Press("Btn_Cancel");
         game.Until(() => game.TextOf("Text_Message").Contains("0.1M"), "the question again");
@@ -54,7 +54,7 @@ public sealed class PlayedUpdateTests
 
     /// <summary>The local servers start with the damaged tables, before the update replaces them.</summary>
     [Fact]
-    public void Whoever_gets_damaged_tables_anew_can_play()
+    public void Game_starts_after_damaged_tables_are_replaced()
     {
         var program = Folders.Shipped;
         var damaged = Directory.CreateTempSubdirectory("vantor-test-").FullName;

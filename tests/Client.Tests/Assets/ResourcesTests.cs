@@ -15,7 +15,7 @@ public sealed class ResourcesTests : IDisposable
     private static ResourcesManager Resources => ResourcesManager.Instance;
 
     [Fact]
-    public void Those_who_wait_for_one_asset_are_served_together_in_their_order()
+    public void Asynchronous_loads_call_back_in_order()
     {
         var heard = new List<string>();
         Resources.LoadAsync(_box, asset => heard.Add($"first {asset!.Name}"));
@@ -39,7 +39,7 @@ public sealed class ResourcesTests : IDisposable
     }
 
     [Fact]
-    public void Objects_that_can_wait_come_a_few_a_frame()
+    public void Slow_instantiation_creates_a_few_objects_per_frame()
     {
         Resources.Load(_box);
         var made = 0;
@@ -54,7 +54,7 @@ public sealed class ResourcesTests : IDisposable
     }
 
     [Fact]
-    public void A_pool_gives_no_more_than_it_may_and_forgets_what_was_destroyed()
+    public void Pool_respects_its_limit_and_forgets_destroyed_objects()
     {
         var item = ((SceneObject)Resources.Load(_box)!).AddComponent<GoPoolItem>();
         (item.m_max_spawn_number_high, item.m_max_spawn_number_medium, item.m_max_spawn_number_low) = (2, 2, 2);
@@ -81,7 +81,7 @@ public sealed class ResourcesTests : IDisposable
     }
 
     [Fact]
-    public void Idle_things_are_used_again_and_go_bit_by_bit_when_there_are_too_many()
+    public void Pool_reuses_items_and_removes_surplus_gradually()
     {
         var made = 0;
         var (resting, gone) = (new List<int>(), new List<int>());
@@ -98,14 +98,14 @@ public sealed class ResourcesTests : IDisposable
         {
             pool.Recycle(item);
         }
-        Turn();
+        PassFrames();
         Assert.Empty(gone);
         pool.ChangePoolMaxCnt(3);
-        Turn();
+        PassFrames();
         Assert.Equal([14, 13], gone);
         Assert.Equal([10, 12, 11], resting.Except(gone));
 
-        void Turn()
+        void PassFrames()
         {
             for (var frame = 0; frame < 10; frame++)
             {
@@ -116,7 +116,7 @@ public sealed class ResourcesTests : IDisposable
     }
 
     [Fact]
-    public void During_the_opening_story_pools_are_emptied_after_a_minute()
+    public void Pools_are_emptied_after_a_minute_during_the_opening_story()
     {
         ((SceneObject)Resources.Load(_box)!).AddComponent<GoPoolItem>();
         Resources.Destroy(Resources.Instantiate(_box));
@@ -130,7 +130,7 @@ public sealed class ResourcesTests : IDisposable
     }
 
     [Fact]
-    public void Bundles_from_which_nothing_was_taken_for_a_while_are_unloaded()
+    public void Unused_bundles_are_unloaded_after_a_while()
     {
         using var game = new Installation();
         BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["game_shader.vantor_ab"]), ("game_shader.vantor_ab", "s", []), ("ui_x.vantor_ab", "x", ["game_shader.vantor_ab"]));

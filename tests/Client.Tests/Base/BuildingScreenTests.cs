@@ -26,7 +26,7 @@ public sealed class BuildingScreenTests
     private static BuildingSys Buildings => BuildingSys.GetInstance();
 
     [Fact]
-    public void A_building_is_chosen_from_the_list_and_stands_on_the_island()
+    public void Building_chosen_from_the_list_is_placed_on_the_island()
     {
         using var game = AtHome();
         var race = -1;
@@ -52,7 +52,7 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
-    public void A_card_that_is_dragged_onto_the_island_becomes_the_building()
+    public void Card_dragged_onto_the_island_becomes_a_building()
     {
         using var game = AtHome();
         UIMgr.instance.OpenPanel<BuildingLayListPanel>().InitLayList(0);
@@ -63,7 +63,7 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
-    public void A_card_raises_all_buildings_of_its_kind()
+    public void Card_upgrades_all_buildings_of_its_kind()
     {
         using var game = AtHome();
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
@@ -84,7 +84,7 @@ public sealed class BuildingScreenTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_builders_would_raise_is_placed_from_its_page(bool isAtSea)
+    public void Unplaced_building_can_be_placed_from_its_info_panel(bool isAtSea)
     {
         const int vault = 30;
         using var game = AtHome();
@@ -107,7 +107,7 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
-    public void What_builders_can_not_raise_yet_leads_to_the_building_that_it_waits_for()
+    public void Locked_upgrade_links_to_the_required_building()
     {
         using var game = AtHome();
         Give(game, -1, 100_000);
@@ -124,7 +124,7 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
-    public void New_buildings_are_presented_one_by_one_when_the_player_has_time()
+    public void New_buildings_are_presented_one_by_one_after_panels_close()
     {
         using var game = AtHome();
         var list = UIMgr.instance.OpenPanel<BuildingListViewPanel>();
@@ -152,7 +152,7 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
-    public void From_a_page_that_a_quest_has_opened_one_comes_home_at_once()
+    public void Info_panel_opened_by_a_quest_closes_with_its_list()
     {
         using var game = AtHome();
         new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo { SubType = (int)Goal.BuildingLevel, QuestValue1 = _arrowTower }).Implement();
@@ -182,7 +182,7 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
-    public void A_construction_is_sped_up_with_hourglasses_until_the_rest_is_free()
+    public void Hourglasses_speed_up_a_construction_until_completion_is_free()
     {
         using var game = AtHome();
         Give(game, _hourglass, 5);
@@ -212,7 +212,7 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
-    public void A_builder_without_work_leads_to_what_could_be_built()
+    public void Idle_builder_opens_the_list_of_buildings()
     {
         using var game = AtHome();
         UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
@@ -236,7 +236,7 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
-    public void A_tower_takes_another_form_but_none_for_higher_levels()
+    public void Tower_can_change_only_into_unlocked_forms()
     {
         using var game = AtHome();
         game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 200);

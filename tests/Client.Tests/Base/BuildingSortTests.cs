@@ -18,7 +18,7 @@ public sealed class BuildingSortTests
     [InlineData(SortBuildingType_Enum.SortArenaLv, 1, 0, "14 11 10 12 13")]
     [InlineData(SortBuildingType_Enum.SortLevel, 2, 0, "10 14 11 12 13")]
     [InlineData(SortBuildingType_Enum.SortLevel, 1, 2, "10 13")]
-    public void What_the_player_has_comes_first_in_the_chosen_order(SortBuildingType_Enum key, int direction, int race, string expected)
+    public void Owned_buildings_come_first_in_the_chosen_order(SortBuildingType_Enum key, int direction, int race, string expected)
     {
         var sorting = new BuildingListSortMgr();
         sorting.SortType.ResetSort(key);
@@ -31,7 +31,7 @@ public sealed class BuildingSortTests
     }
 
     [Fact]
-    public void The_key_joins_all_that_is_sorted_by()
+    public void Sort_key_combines_all_criteria()
     {
         var sorting = new BuildingListSortMgr();
         sorting.SortType.ResetSort(SortBuildingType_Enum.SortLevel);

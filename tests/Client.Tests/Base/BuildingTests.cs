@@ -36,7 +36,7 @@ public sealed class BuildingTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_refused_building_leaves_the_player_free_to_try_again()
+    public void Building_can_be_placed_after_a_refused_attempt()
     {
         Home.CreateBuilding(_tower, 45, 45, 0);
         Home.CreateBuilding(_tower, 27, 21, 0);
@@ -53,7 +53,7 @@ public sealed class BuildingTests : IDisposable
     [InlineData(MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP, true)]
     [InlineData(MsgTypes._MSG_REQUEST_LAYOUT_SAVE, false)]
     [InlineData(MsgTypes._MSG_REQUEST_LAYOUT_SAVE, true)]
-    public void When_the_connection_breaks_in_the_middle_a_change_is_there_once_or_not_at_all(MsgTypes request, bool isHeard)
+    public void Interrupted_request_is_applied_once_or_not_at_all(MsgTypes request, bool isReceived)
     {
         Give(_plans, 1);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_plans) == 1);
@@ -68,7 +68,7 @@ public sealed class BuildingTests : IDisposable
                 return;
             }
             heard.Set();
-            if (!isHeard)
+            if (!isReceived)
             {
                 throw new IOException("the line broke");
             }
@@ -87,9 +87,9 @@ public sealed class BuildingTests : IDisposable
                 break;
         }
         Assert.True(heard.Wait(Patience.Long));
-        ComeBack();
+        Reconnect();
 
-        var after = (request, isHeard) switch
+        var after = (request, isReceived) switch
         {
             (_, false) => before,
             (MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP, true) => before.Replace("gold 1500, plans 1", "gold 1400, plans 0"),
@@ -100,7 +100,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void A_list_that_comes_again_after_a_broken_login_doubles_nothing()
+    public void Repeated_building_list_creates_no_duplicates()
     {
         var (user, before, capacity) = (PlayerSys.GetInstance().GetUserId(), Describe(), ResourceBuildingSys.GetInstance().GetResourceStore(ResourceType.RT_Gold));
         var list = new MSG_DBSERVER_BUILDINFO { UserId = user, SrcUserId = user, DataLen = Buildings.Count };
@@ -120,7 +120,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void A_step_goes_on_while_the_game_is_away_and_ends_once()
+    public void Upgrade_continues_while_the_player_is_offline()
     {
         Give(-(int)ResourceType.RT_Gold, 5000);
         Give(-(int)ResourceType.RT_Crystal, 2000);
@@ -135,7 +135,7 @@ public sealed class BuildingTests : IDisposable
         Assert.InRange(mine.EndTime, time - 2, time);
         Assert.False(Home.CheckBuildingList(false));
 
-        ComeBack();
+        Reconnect();
         Assert.InRange(Home.GetBuildingData(_mine, -1)!.EndTime, 1, time);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)"));
@@ -145,12 +145,12 @@ public sealed class BuildingTests : IDisposable
         _game.Until(() => Home.GetBuildingCardLevel(_mine) == 4);
         Assert.Equal(4, Home.GetBuildingData(_mine, -1)!.Level);
 
-        ComeBack();
+        Reconnect();
         Assert.Equal((4, 0f), ((int)Home.GetBuildingData(_mine, -1)!.Level, Home.GetBuildingData(_mine, -1)!.EndTime));
     }
 
     [Fact]
-    public void A_step_that_is_due_ends_for_whoever_asks_first()
+    public void Due_upgrade_ends_even_without_a_timer()
     {
         StartUpgrade();
         var mine = Home.GetBuildingData(_mine, -1)!;
@@ -179,7 +179,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void A_cancelled_step_is_over_when_the_server_says_so()
+    public void Upgrade_is_cancelled_only_after_the_servers_answer()
     {
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         StartUpgrade();
@@ -189,7 +189,7 @@ public sealed class BuildingTests : IDisposable
 
         // If the server refuses, the construction continues.
         StartUpgrade();
-        Deafen();
+        BlockRequests();
         Home.CancelBuilding(_mine);
         Send(new MSG_RESP_CANCELBUILD { RetCode = 6, IndexId = _mine });
         _game.Until(() => _told.Contains("That didn't work. (6)"));
@@ -197,7 +197,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Work_that_begins_while_the_main_screen_is_hidden_is_seen_when_it_is_back()
+    public void Upgrade_countdown_appears_when_the_main_screen_returns()
     {
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
         _game.Pass(0.5);
@@ -210,7 +210,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Work_under_way_is_still_seen_when_a_layout_was_copied()
+    public void Upgrade_countdown_stays_after_copying_a_layout()
     {
         StartUpgrade();
         LayoutManagerSys.GetInstance().CopyLayout(0, 1);
@@ -220,11 +220,11 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Mines_fill_while_the_player_is_away_and_rest_after_each_collection()
+    public void Mines_fill_offline_and_pause_after_each_collection()
     {
         var stores = ResourceBuildingSys.GetInstance();
         _game.Clock.Pass(400);
-        ComeBack();
+        Reconnect();
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var speed = table.GetBuildingInfo(_mine, 0)!.aBuildingLevelInfo.Productivity / 10_000f;
         Assert.InRange(stores.GetBuildingStoreInfo(_mine).CurValue, speed * 400, speed * 600);
@@ -237,7 +237,7 @@ public sealed class BuildingTests : IDisposable
         _game.Pass(2);
         Assert.True(_game.IsShown("BuildingTip(Clone)")); // the sign is also shown above other buildings
 
-        Deafen();
+        BlockRequests();
         Assert.Equal(0, stores.CollectResource(_mine));
         Assert.Equal(3, stores.CheckCanCollect(_mine));
         Send(new MSG_RESP_BUILD_RESOURCE_GET { RetCode = 10 });
@@ -248,7 +248,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void A_refused_move_leaves_the_building_where_the_server_has_it()
+    public void Refused_move_leaves_the_building_in_place()
     {
         Home.CreateBuilding(_tower, 27, 21, 0);
         _game.Until(() => Buildings.Count == 4);
@@ -264,7 +264,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Who_may_not_remove_raise_or_change_a_building_is_told()
+    public void Refused_building_changes_show_a_message()
     {
         Home.DeleteBuilding(1);
         _game.Until(() => _told.SequenceEqual(["That didn't work. (7)"]));
@@ -275,7 +275,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void A_building_goes_with_all_that_belongs_to_it()
+    public void Removing_a_building_clears_its_hero_and_layout_entry()
     {
         Home.CreateBuilding(_heroBase, 25, 35, 0);
         _game.Until(() => Buildings.Count == 4);
@@ -293,7 +293,7 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
-    public void Another_layout_renumbers_the_buildings_and_keeps_what_they_are()
+    public void Saving_a_layout_renumbers_buildings_but_keeps_their_state()
     {
         Home.CreateBuilding(_heroBase, 25, 35, 0);
         Home.CreateBuilding(_tower, 27, 21, 0);
@@ -313,7 +313,7 @@ public sealed class BuildingTests : IDisposable
         Assert.Same(tower, Home.GetBuildingData(10));
         Assert.Equal(2, Home.GetHeroBaseStatus(10));
         Assert.Equal(1, Home.GetCenterBuildingData()!.IndexId);
-        ComeBack();
+        Reconnect();
         Assert.Equal(2, Home.GetHeroBaseStatus(10));
         Assert.Equal([(1, 1), (2, 2), (3, 4), (10, _tower)], Buildings.Select(building => (building.IndexId, building.BuildingId)).Order());
     }
@@ -333,12 +333,12 @@ public sealed class BuildingTests : IDisposable
     }
 
     /// <summary>Makes the game's requests unreadable for the server, so that the test can answer them.</summary>
-    private void Deafen() => _game.Server!.Game.Received += (_, payload) => payload.AsSpan().Clear();
+    private void BlockRequests() => _game.Server!.Game.Received += (_, payload) => payload.AsSpan().Clear();
 
     private void Send(IMessage message) => _game.Server!.Game.Send(message);
 
     /// <summary>Interrupts the connection and lets the player log in again.</summary>
-    private void ComeBack()
+    private void Reconnect()
     {
         _game.StopServer();
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"));

@@ -25,7 +25,7 @@ public sealed class FightTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void The_player_attacks_from_a_side_that_is_offered()
+    public void Only_offered_attack_sides_can_be_chosen()
     {
         Open(E_CombatType.Plunder);
         Fight.DirctionHide([2, 4]);
@@ -45,7 +45,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void Sides_are_chosen_by_whoever_attacks_a_dungeon_or_monsters() => Assert.Equal(
+    public void Attack_side_is_chosen_against_dungeons_and_monsters() => Assert.Equal(
         [
             E_CombatType.Dungeon, E_CombatType.Monster, E_CombatType.TeamDungeon, E_CombatType.MultiMapMonster, E_CombatType.GuildMonster,
             E_CombatType.PrivateMonster, E_CombatType.NewcomerGuide,
@@ -53,7 +53,7 @@ public sealed class FightTests : IDisposable
         Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
 
     [Fact]
-    public void A_spell_that_is_let_go_after_two_times_is_called_off()
+    public void Spell_released_after_two_triggers_is_cancelled()
     {
         var told = new List<object?>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_magicPos, (_, _, payload) =>
@@ -77,7 +77,7 @@ public sealed class FightTests : IDisposable
     [Theory]
     [InlineData(Defender, "2 5")]
     [InlineData(20, "2 3 4 5")] // this target is open to all sides, whatever the dungeon says
-    public void A_dungeon_closes_sides(ulong target, string open)
+    public void Dungeon_limits_the_attack_sides(ulong target, string open)
     {
         _data.SetDungeonDirection([245, 0, 0, 2251]);
         var battle = Open(E_CombatType.Dungeon);
@@ -112,7 +112,7 @@ public sealed class FightTests : IDisposable
 
     /// <summary>The defender's core is in the middle of the field, the attacker's core on its left.</summary>
     [Fact]
-    public void Both_cores_can_be_looked_at_and_the_whole_target_again()
+    public void Camera_can_show_both_cores_and_the_whole_target()
     {
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Left);
@@ -136,7 +136,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void A_home_that_touches_nobody_is_seen_itself()
+    public void Contact_point_is_on_the_home_if_nothing_touches()
     {
         var battle = Open(E_CombatType.Plunder);
         var home = battle.AddAttacker(E_Direction.Left);
@@ -147,7 +147,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void The_camera_shows_the_whole_target_and_stands_still_where_it_must()
+    public void Camera_shows_the_whole_target_and_can_be_locked()
     {
         var battle = Open(E_CombatType.Plunder);
         var camera = Camera.Main!;
@@ -174,7 +174,7 @@ public sealed class FightTests : IDisposable
     [Theory]
     [InlineData(E_CombatType.Plunder)]
     [InlineData(E_CombatType.Dungeon)]
-    public void However_far_the_finger_drags_the_camera_stays_over_the_homes(E_CombatType kind)
+    public void Camera_cannot_be_dragged_away_from_the_homes(E_CombatType kind)
     {
         var battle = Open(kind);
         battle.AddAttacker(E_Direction.Left);
@@ -193,7 +193,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void Where_a_building_has_fallen_heroes_can_land()
+    public void Heroes_can_land_where_a_building_was_destroyed()
     {
         var battle = Open(E_CombatType.Plunder);
         var target = battle.Targets.First();
@@ -205,7 +205,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void With_his_core_the_player_loses_what_he_drags()
+    public void Dragged_hero_is_dropped_when_the_players_core_falls()
     {
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Left);
@@ -221,7 +221,7 @@ public sealed class FightTests : IDisposable
     [InlineData(62, 91, true)] // beside the core
     [InlineData(20, 87, false)] // on the water
     [InlineData(-30, 400, false)] // outside the field
-    public void A_hero_lands_only_on_ground_of_his_own(int x, int y, bool canLand)
+    public void Heroes_can_land_only_on_their_players_ground(int x, int y, bool canLand)
     {
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Left);
@@ -233,7 +233,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void Who_strikes_the_same_target_is_shown_apart_and_on_the_ground_but_keeps_his_place()
+    public void Crowded_fighters_are_drawn_apart_without_changing_position()
     {
         const float seenApart = 2;
         Open(E_CombatType.Plunder);
@@ -269,7 +269,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void The_search_for_another_opponent_goes_on_behind_clouds()
+    public void Clouds_cover_the_search_for_another_opponent()
     {
         var first = Open(E_CombatType.Plunder);
         Fight.SearchTarget();
@@ -277,7 +277,7 @@ public sealed class FightTests : IDisposable
         Assert.Equal((true, 0UL), (AreCloudsClosed(), _data.GetFightGrid()[88, 88].ID));
 
         EngineObject.DestroyNow(first.Field);
-        Fill(E_CombatType.Plunder);
+        PrepareBattle(E_CombatType.Plunder);
         _stage.Pass(2);
         Assert.Equal((false, Defender), (AreCloudsClosed(), _data.GetFightGrid()[88, 88].ID));
 
@@ -285,7 +285,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void An_arena_is_seen_from_the_front_and_from_nearer_as_soon_as_it_begins()
+    public void Camera_moves_closer_when_an_arena_battle_begins()
     {
         Open(E_CombatType.Arena);
         var camera = Camera.Main!.Transform;
@@ -297,7 +297,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void Arrows_tell_from_where_the_next_enemies_come()
+    public void Arrows_show_where_the_next_enemies_come_from()
     {
         PlayerSys.GetInstance().GetPlayerData().HomeDefStage = 2;
         Open(E_CombatType.HomeLand_Defense);
@@ -309,7 +309,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void A_field_can_be_left_and_opened_again()
+    public void Battlefield_can_be_closed_and_reopened()
     {
         Open(E_CombatType.Plunder);
         var ground = _data.MapObj[0];
@@ -331,7 +331,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void Every_look_has_all_its_plots()
+    public void Every_plot_can_be_created_in_every_look()
     {
         var before = Scene.FindAll<Transform>().Count;
         BuildingController.GetInstance().OpenGridDikuaiNoStatic();
@@ -339,7 +339,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void What_was_put_on_the_field_can_be_taken_away()
+    public void Added_buildings_can_be_removed_from_the_field()
     {
         Open(E_CombatType.Dungeon);
         var house = Fight.addUnit(0, 500, 31, 100, 100, 1, E_Entity.Build, E_PlotSize.E_None, null)!;
@@ -353,10 +353,10 @@ public sealed class FightTests : IDisposable
     private SampleBattle Open(E_CombatType type)
     {
         Fight.MapInit(1, 1);
-        return Fill(type);
+        return PrepareBattle(type);
     }
 
-    private SampleBattle Fill(E_CombatType type)
+    private SampleBattle PrepareBattle(E_CombatType type)
     {
         var battle = new SampleBattle(type);
         Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = battle.Data);

@@ -23,7 +23,7 @@ public sealed class FirstEveningTests
     private static PlayerSys Player => PlayerSys.GetInstance();
 
     [Fact]
-    public void What_a_player_does_on_the_first_evening_is_there_on_the_next()
+    public void Progress_of_the_first_evening_survives_a_restart()
     {
         using var game = TestGame.Playing();
         Assert.Equal([1, 2, 4], Home.GetCityBuildingInfoList().Select(building => building.BuildingId));

@@ -26,7 +26,7 @@ public sealed class GridTests : IDisposable
     [InlineData(21, 21, 4, 4, false)] // only touches a corner
     [InlineData(15, 25, 4, 4, false)] // touches no building
     [InlineData(33, 25, 4, 4, false)] // overlaps the core
-    public void A_building_stands_on_free_cells_with_two_at_another(int x, int y, int width, int height, bool isAllowed)
+    public void Building_needs_free_cells_next_to_another_building(int x, int y, int width, int height, bool isAllowed)
     {
         Assert.Equal(isAllowed, _rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), true));
         Assert.Equal(isAllowed, _rules.IsGetsCreatebuilding(new Vector2(x, y), new Vector2(width, height), true));
@@ -47,7 +47,7 @@ public sealed class GridTests : IDisposable
     }
 
     [Fact]
-    public void The_touching_cells_of_every_side_are_known()
+    public void Touching_cells_are_listed_for_each_side()
     {
         _data.SetGlLs(2, 2, 15, 25, 0, 0, new Vector2(6), 0);
         Assert.True(_rules.IsGetsCreatebuilding(new Vector2(21, 29), new Vector2(4), true));
@@ -58,16 +58,16 @@ public sealed class GridTests : IDisposable
 
     /// <summary>Buildings form a chain from the core. The last one also touches a building that connects it in a second way.</summary>
     [Fact]
-    public void A_building_on_which_others_hang_must_stay()
+    public void Building_that_connects_others_cannot_be_moved()
     {
         _data.SetGlLs(2, 9, 35, 25, 0, 0, new Vector2(4), 0);
         _data.SetGlLs(3, 9, 39, 25, 0, 0, new Vector2(4), 0);
-        Assert.False(MayLift(2, 35, 25));
-        Assert.True(MayLift(3, 39, 25));
+        Assert.False(CanBeMoved(2, 35, 25));
+        Assert.True(CanBeMoved(3, 39, 25));
 
         _data.SetGlLs(4, 9, 35, 29, 0, 0, new Vector2(4), 0);
         _data.SetGlLs(5, 9, 39, 29, 0, 0, new Vector2(4), 0);
-        Assert.True(MayLift(2, 35, 25));
+        Assert.True(CanBeMoved(2, 35, 25));
     }
 
     [Fact]
@@ -90,7 +90,7 @@ public sealed class GridTests : IDisposable
     }
 
     [Fact]
-    public void A_building_that_leaves_its_cells_leaves_nothing_behind()
+    public void Removed_building_leaves_no_data_in_its_cells()
     {
         _data.SetGlLs(2, 9, 35, 25, 1, 3, new Vector2(4), 0);
         _data.SetGlLsHeroInfo(35, 25, 2, 1001);
@@ -104,7 +104,7 @@ public sealed class GridTests : IDisposable
     }
 
     [Fact]
-    public void A_layout_leaves_the_players_base_alone()
+    public void Editing_a_layout_does_not_change_the_base()
     {
         _data.SetMapLayoutGlLs(1, 32, 31, 31, 0, 4, new Vector2(10), 2);
         _data.SetMapLayoutGlLs(2, 9, 41, 31, 0, 0, new Vector2(4), 0);
@@ -118,7 +118,7 @@ public sealed class GridTests : IDisposable
     }
 
     [Fact]
-    public void Layouts_and_the_guilds_territory_are_changed_like_the_base()
+    public void Layout_and_guild_territory_grids_can_be_edited()
     {
         _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2);
         _data.AddMapLayoutGridSubType(7, 19, 25, 25, 0, 0);
@@ -137,7 +137,7 @@ public sealed class GridTests : IDisposable
     }
 
     [Fact]
-    public void Buildings_are_remembered_by_whether_they_could_rise()
+    public void Grid_remembers_which_buildings_can_be_upgraded()
     {
         _data.SetGlLs(2, 9, 35, 25, 0, 0, new Vector2(4), 0);
         _data.SetGlLs(3, 9, 39, 25, 0, 0, new Vector2(4), 0);
@@ -149,7 +149,7 @@ public sealed class GridTests : IDisposable
     }
 
     [Fact]
-    public void Developers_can_read_once_which_cell_is_which()
+    public void Grid_cells_can_be_labelled_with_their_coordinates()
     {
         var template = new SceneObject("Name");
         template.AddComponent<WorldText>();
@@ -165,11 +165,11 @@ public sealed class GridTests : IDisposable
     [InlineData(20, 30, 25, 34)]
     [InlineData(40, 58, 34, 34)]
     [InlineData(-9, 0, 0, 0)] // too far away
-    public void A_place_finds_a_building_near_it(float x, float y, int foundX, int foundY) =>
+    public void Nearest_building_cell_is_found_for_a_position(float x, float y, int foundX, int foundY) =>
         Assert.Equal(new Vector2(foundX, foundY), _rules.GetFlagPos(new Vector2(x, y)));
 
     [Fact]
-    public void A_layout_names_what_is_cut_off()
+    public void Disconnected_building_in_a_layout_is_reported()
     {
         _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2);
         _data.SetMapLayoutGlLs(2, 9, 35, 25, 0, 0, new Vector2(4), 0);
@@ -207,7 +207,7 @@ public sealed class GridTests : IDisposable
     }
 
     [Fact]
-    public void A_home_leaves_the_field_with_the_plots_that_it_has_lost()
+    public void Removing_a_home_also_clears_its_lost_plots()
     {
         _data.GetResetFightGrid();
         _data.SetGlLsFight(12, 9, 60, 60, 0, 1, 0, new Vector2(3), 77);
@@ -225,7 +225,7 @@ public sealed class GridTests : IDisposable
     }
 
     [Fact]
-    public void A_field_is_measured_by_whose_buildings_stand_there()
+    public void Borders_are_computed_from_each_players_buildings()
     {
         _data.GetResetFightGrid();
         Assert.Equal([0, 0, 0, 0], _data.GetDataLenght());
@@ -244,7 +244,7 @@ public sealed class GridTests : IDisposable
     }
 
     [Fact]
-    public void The_rules_answer_while_a_finger_moves()
+    public void Placement_check_is_fast_enough_for_dragging()
     {
         _data.SetGridSize(58);
         for (var i = 0; i < 150; i++)
@@ -268,11 +268,11 @@ public sealed class GridTests : IDisposable
         Assert.InRange((ThreadClock.Milliseconds - start) / times, 0, 0.1);
     }
 
-    private bool MayLift(int severID, short x, short y)
+    private bool CanBeMoved(int severID, short x, short y)
     {
         _data.BuildingReset(x, y, new Vector2(4));
-        var mayLift = _rules.IsBuildingConnection(new Vector2(x, y), new Vector2(4), 9, 1);
+        var canBeMoved = _rules.IsBuildingConnection(new Vector2(x, y), new Vector2(4), 9, 1);
         _data.SetGlLs(severID, 9, x, y, 0, 0, new Vector2(4), 0);
-        return mayLift;
+        return canBeMoved;
     }
 }

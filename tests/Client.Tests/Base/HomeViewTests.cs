@@ -25,7 +25,7 @@ public sealed class HomeViewTests
     private static BuildingMove Hand => BuildingMove.GetInstance();
 
     [Fact]
-    public void A_new_building_finds_a_place_and_goes_where_the_player_takes_it()
+    public void New_building_can_be_dragged_to_another_place()
     {
         using var game = TestGame.Playing();
         var tower = Build(game, _arrowTower);
@@ -48,7 +48,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void A_new_building_goes_where_the_player_takes_it_before_it_is_built_or_away_for_a_tap_beside_it()
+    public void Unbuilt_building_can_be_dragged_or_cancelled_with_a_tap()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -75,7 +75,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void What_does_not_fit_goes_back()
+    public void Building_returns_if_its_new_place_is_invalid()
     {
         using var game = TestGame.Playing();
         var tower = Build(game, _arrowTower);
@@ -102,7 +102,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void The_tutorial_has_one_building_go_to_one_place()
+    public void Tutorial_only_allows_moving_one_building_to_one_place()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -125,7 +125,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void A_refused_building_makes_room_for_the_next()
+    public void Refused_building_disappears_and_another_can_be_built()
     {
         using var game = TestGame.Playing();
         var before = Shown().Count;
@@ -139,7 +139,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void A_tap_chooses_a_building_and_one_beside_it_lets_it_go()
+    public void Taps_select_and_deselect_buildings()
     {
         using var game = TestGame.Playing();
         var heard = new List<SysMessageTypes>();
@@ -162,7 +162,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void Nothing_grows_under_buildings_when_the_island_has_become_larger()
+    public void No_plants_grow_under_buildings_on_a_larger_island()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -178,7 +178,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void The_player_finds_his_large_island_as_he_last_looked_at_it()
+    public void Camera_position_over_a_large_island_is_restored()
     {
         using var game = TestGame.Playing();
         var core = Buildings.GetCenterBuildingData()!;
@@ -198,7 +198,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void The_first_look_is_at_the_town_and_where_the_player_was_led_is_not_kept()
+    public void Camera_first_shows_all_buildings_and_forgets_automatic_moves()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -221,7 +221,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void Who_is_led_away_comes_back_to_the_view_that_he_has_chosen()
+    public void Chosen_view_is_restored_after_an_automatic_camera_move()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -243,7 +243,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void The_wheel_over_a_screen_leaves_the_base_behind_it_alone()
+    public void Mouse_wheel_over_a_panel_does_not_zoom_the_base()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -257,7 +257,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void The_base_is_as_it_was_after_another_view()
+    public void Base_is_restored_after_another_view()
     {
         using var game = TestGame.Playing();
         Build(game, _arrowTower);
@@ -276,7 +276,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void A_base_that_was_emptied_can_be_filled_again()
+    public void Emptied_base_can_be_filled_again()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -289,7 +289,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void A_lookout_on_the_core_is_a_building_of_its_own()
+    public void Lookout_on_the_core_can_be_selected_and_upgraded()
     {
         const int gold = -1;
         using var game = TestGame.Playing();
@@ -321,7 +321,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void A_camp_goes_with_the_lookout_that_stands_on_it()
+    public void Removing_a_camp_also_removes_its_lookout()
     {
         using var game = TestGame.Playing();
         var camp = Build(game, _heroCamp);
@@ -344,7 +344,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void A_new_building_stays_in_hand_when_the_island_takes_on_another_look()
+    public void New_building_stays_visible_when_the_islands_look_changes()
     {
         using var game = TestGame.Playing();
         Home.CreateBuilding(_arrowTower);
@@ -354,7 +354,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void Heroes_and_soldiers_stand_where_they_are_posted_until_they_leave()
+    public void Heroes_and_soldiers_are_shown_at_their_building()
     {
         using var game = TestGame.Playing();
         var camp = Build(game, _heroCamp);
@@ -389,7 +389,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void What_becomes_of_a_building_in_the_players_hand_stays_when_he_puts_it_down()
+    public void Changes_to_a_held_building_are_kept()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -401,20 +401,20 @@ public sealed class HomeViewTests
         Buildings.RequestSetHeroBaseStatus((uint)mine.IndexId, 1);
         game.Until(() => Buildings.GetHeroBaseStatus(mine.IndexId) == 1);
         game.Touch(Corner);
-        Assert.Equal((1, 1), Known());
+        Assert.Equal((1, 1), StateOfMine());
 
         game.Touch(MiddleOf(mine));
         Buildings.UpgradeBuilding(mine.IndexId, true);
         game.Until(() => mine.Level == 1);
         game.Pass(0.1);
         game.Touch(Corner);
-        Assert.Equal((0, 1), Known());
+        Assert.Equal((0, 1), StateOfMine());
 
-        (int, int) Known() => MapData.GetInstance().FindBuilding(mine.IndexId) is { } cell ? (cell.statue, cell.form) : default;
+        (int, int) StateOfMine() => MapData.GetInstance().FindBuilding(mine.IndexId) is { } cell ? (cell.statue, cell.form) : default;
     }
 
     [Fact]
-    public void A_hero_moves_into_the_camp_where_the_player_holds_it()
+    public void Hero_moves_into_a_camp_that_is_being_dragged()
     {
         using var game = TestGame.Playing();
         var camp = Build(game, _heroCamp);
@@ -433,7 +433,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void The_camera_goes_to_a_building_and_chooses_it()
+    public void Camera_moves_to_a_building_and_selects_it()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -454,7 +454,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void From_home_it_goes_on_to_the_next_raid()
+    public void Next_raid_can_be_started_from_home()
     {
         using var game = TestGame.Playing();
         MapView.GetInstance().ResetBattle();
@@ -462,7 +462,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void The_base_is_pictured_anew_also_after_a_start_that_was_cut_short()
+    public void Base_picture_is_renewed_after_an_interrupted_start()
     {
         using var game = TestGame.Playing();
         game.Until(static () => Picture() != null, "the first picture");

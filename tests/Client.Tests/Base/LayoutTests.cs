@@ -19,7 +19,7 @@ public sealed class LayoutTests
     private static LayoutManagerSys Layouts => LayoutManagerSys.GetInstance();
 
     [Fact]
-    public void The_player_arranges_a_second_layout_uses_it_and_finds_it_again()
+    public void Second_layout_can_be_edited_and_survives_a_restart()
     {
         using var game = TestGame.Playing();
         game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
@@ -71,7 +71,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void The_back_key_leads_out_of_the_editor_and_no_further()
+    public void Escape_closes_only_the_layout_editor()
     {
         using var game = TestGame.Playing();
         game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
@@ -84,7 +84,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void A_connection_lost_while_a_layout_is_saved_holds_nobody_in_the_editor()
+    public void Layout_editor_closes_if_the_connection_breaks_while_saving()
     {
         using var game = TestGame.Playing();
         game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
@@ -101,7 +101,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void A_building_goes_where_it_fits_with_all_that_stands_on_it_and_back_where_it_does_not()
+    public void Layout_editor_moves_buildings_only_to_valid_places()
     {
         using var game = TestGame.Playing();
         UIMgr.instance.SetMainUIVisible(false);
@@ -187,7 +187,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void The_core_of_a_saved_layout_stays_where_it_is()
+    public void Core_cannot_be_moved_in_a_saved_layout()
     {
         using var game = TestGame.Playing();
         game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
@@ -202,7 +202,7 @@ public sealed class LayoutTests
     }
 
     [Fact]
-    public void A_core_that_takes_on_its_old_look_again_is_as_high_as_before()
+    public void Core_keeps_its_level_when_its_look_changes_back()
     {
         const int look = 33;
         using var game = TestGame.Playing();

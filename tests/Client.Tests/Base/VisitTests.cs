@@ -10,7 +10,7 @@ public sealed class VisitTests
     private const int _camp = 7;
 
     [Fact]
-    public void A_visit_shows_the_neighbours_base_and_leaves_the_players_own_as_it_was()
+    public void Visit_shows_another_base_without_changing_the_players_own()
     {
         using var game = TestGame.Playing();
         game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
@@ -18,8 +18,8 @@ public sealed class VisitTests
         VisitorSys.GetInstance().RequestVisitor(_neighbour, 0);
         game.Until(() => VisitorSys.GetInstance()._VisitorData != null);
         var told = new List<object?>();
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MapObserve_Selected, Hear);
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MapObserve_UnCheck, Hear);
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MapObserve_Selected, Record);
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MapObserve_UnCheck, Record);
 
         SceneController.singleton.EnterVisitor();
         UIMgr.instance.SetMainUIVisible(false);
@@ -47,7 +47,7 @@ public sealed class VisitTests
         Assert.True(Scene.Find("MapLookPanel") == null);
         Assert.Equal(own, NamesIn(MapData.GetInstance().GetInteriorGrid()));
 
-        bool Hear(SysMessageTypes kind, int result, object? data)
+        bool Record(SysMessageTypes kind, int result, object? data)
         {
             told.Add(data);
             return true;

@@ -27,7 +27,7 @@ public sealed class ActorTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_pool_gets_back_what_it_lends_until_the_battle_is_over()
+    public void Actor_pool_reuses_actors_until_the_battle_ends()
     {
         var pool = Sys_ActorPoolMgr.GetPool(BevID.Player_Camp_Ring)!;
         var waiting = pool.Count;
@@ -51,7 +51,7 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void What_a_battle_needs_is_made_once_in_the_frames_after_it_was_asked_for()
+    public void Preloading_fills_an_actor_pool_once()
     {
         const int hero = 2010;
         const int wanted = 3;
@@ -66,7 +66,7 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void Lightning_bends_between_its_ends_and_effects_leave_parts_out()
+    public void Lightning_bends_and_distant_effects_hide_parts()
     {
         var bolt = new SceneObject("Bolt");
         var line = bolt.AddComponent<LineRenderer>();
@@ -92,9 +92,9 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_walks_strikes_and_falls_as_he_is_told()
+    public void Hero_moves_attacks_and_dies_on_engine_messages()
     {
-        var hero = HeroOf();
+        var hero = FindHero();
         var (id, actor) = (hero.Get<Comp_Entity>()!.MarkID, hero.Get<Comp_Animation>()!);
         var start = hero.Get<Comp_ActorNode>()!.actorTrans.Pos;
         var (x, z) = ((int)(start.X * 1000), (int)(start.Z * 1000));
@@ -140,19 +140,19 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void The_first_hit_already_shows_how_much_it_takes()
+    public void Health_bar_shows_the_damage_of_the_first_hit()
     {
-        var hero = HeroOf();
+        var hero = FindHero();
         var (id, health) = (hero.Get<Comp_Entity>()!.MarkID, hero.Get<Comp_Attribute>()!);
         Assert.False(health.pnl_ArmyInfo!.Owner.ActiveSelf);
 
         BattleScheduler.AddTriggerAction(new TriggerData_GetHit(id, Next, Next + 1, new() { markID = id, amount = (int)health.Hp / 4, eHitType = E_HitType.Common }));
         _game.Pass(0.3);
-        Assert.Equal(1, LostUpTo(), 0.01f);
+        Assert.Equal(1, GetDeltaFill(), 0.01f);
         _game.Pass(1);
-        Assert.Equal(0.75f, LostUpTo(), 0.01f);
+        Assert.Equal(0.75f, GetDeltaFill(), 0.01f);
 
-        float LostUpTo()
+        float GetDeltaFill()
         {
             var shown = new PropertyBlock();
             health.hpBarComp!.GetComponent<Renderer>()!.GetPropertyBlock(shown);
@@ -161,11 +161,11 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void Numbers_over_the_same_head_rise_clear_of_each_other()
+    public void Damage_numbers_do_not_overlap()
     {
         const float digit = 1.15f;
         const float line = 1.45f;
-        var id = HeroOf().Get<Comp_Entity>()!.MarkID;
+        var id = FindHero().Get<Comp_Entity>()!.MarkID;
         var actors = Sys_ActorPoolMgr.GetPool(BevID.Universal_Num)!.Rent().Transform.Parent!.Owner;
         var eye = Camera.Main!.Transform;
         var most = 0;
@@ -186,7 +186,7 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void Numbers_grow_as_large_as_the_room_that_is_kept_for_them()
+    public void Damage_numbers_match_their_reserved_size()
     {
         foreach (var kind in Enum.GetValues<E_NumAnimType>())
         {
@@ -199,11 +199,11 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void A_scripted_moment_comes_when_its_conditions_are_met()
+    public void Battle_event_is_sent_when_its_conditions_are_met()
     {
         var told = new List<string>();
         MessageBroker.Default.Receive<BattleMessageEnum.BattleBevEvent>().Subscribe(moment => told.Add($"{moment.EventID}: {string.Join(" ", moment.MarkID)}"));
-        var hero = HeroOf();
+        var hero = FindHero();
         var id = hero.Get<Comp_Entity>()!.MarkID;
         const byte any = 0;
         const byte all = 1;
@@ -257,7 +257,7 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void Handles_of_objects_can_hang_on_each_other()
+    public void Actor_transforms_can_have_parents_and_children()
     {
         var bound = 0;
         var (outer, inner, none) = (new ActorTrans { OnSetUTranform = () => bound++ }, default(ActorTrans), default(ActorTrans));
@@ -279,7 +279,7 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void A_home_strikes_against_the_one_in_the_middle_where_the_engine_says()
+    public void Home_collides_with_the_target_at_the_engines_position()
     {
         var data = Sys_DataMgr.singleton.Get_DataMgr()!;
         var attacker = data.TryGetRoleData(data.ownerUID)!.battlePlayerTmpID;
@@ -310,7 +310,7 @@ public sealed class ActorTests : IDisposable
 
     /// <summary>Otherwise the rules could stop in the middle of a frame, and the battle would differ from that of other players.</summary>
     [Fact]
-    public void What_cannot_be_shown_holds_up_neither_the_rules_nor_their_clock()
+    public void Display_errors_do_not_stop_the_battle_rules()
     {
         var heard = 0;
         Sys_PluginBattle.comp_MsgLogic!.Action_LockTarget.Add(static _ => throw new InvalidOperationException("a mark without a model"));
@@ -326,5 +326,5 @@ public sealed class ActorTests : IDisposable
 
     private static int Next => BattleScheduler.singleton.NextAFPS;
 
-    private static Entity HeroOf() => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).FirstOrDefault(static hero => hero.Get<Comp_Animation>()!.inited);
+    private static Entity FindHero() => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).FirstOrDefault(static hero => hero.Get<Comp_Animation>()!.inited);
 }

@@ -18,17 +18,17 @@ public sealed class BattleChoiceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void What_is_closed_can_be_looked_at_first_but_not_chosen_or_entered()
+    public void Locked_battles_cannot_be_selected_or_entered()
     {
         _game.Press("Btn_Battle");
         Assert.Equal("Raid", _game.TextOf("BattleInletPanel(Clone)/Text_Title"));
         _game.Press("InletItem3");
-        Refuses("Unlocks at level 12");
+        AssertRefused("Unlocks at level 12");
         _game.Press("Button_Enter");
-        Refuses("Unlocks at level 9");
+        AssertRefused("Unlocks at level 9");
         Assert.True(_game.IsShown("BattleInlet_Plunder(Clone)"));
 
-        void Refuses(string reason)
+        void AssertRefused(string reason)
         {
             _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == reason, reason);
             _game.Until(() => !_game.IsShown("Text_Msg1"));
@@ -36,9 +36,9 @@ public sealed class BattleChoiceTests : IDisposable
     }
 
     [Fact]
-    public void A_won_raid_brings_a_place_and_the_day_s_first_box_and_a_new_day_begins_with_none()
+    public void Won_raid_brings_a_rank_and_a_daily_box()
     {
-        Open(FunctionOpenType.掠夺);
+        Unlock(FunctionOpenType.掠夺);
         _game.Press("Btn_Battle");
         _game.Press("Button_Join");
         _game.Press("Btn_Ok");
@@ -73,9 +73,9 @@ public sealed class BattleChoiceTests : IDisposable
     }
 
     [Fact]
-    public void An_opponent_of_the_showdown_is_challenged_from_his_row_and_after_the_fight_there_are_others()
+    public void Showdown_opponents_are_renewed_after_a_challenge()
     {
-        Open(FunctionOpenType.勇者对决);
+        Unlock(FunctionOpenType.勇者对决);
         _game.Press("Btn_Battle");
         _game.Press("InletItem3");
         Assert.False(_game.IsShown("Button_Enter"));
@@ -92,9 +92,9 @@ public sealed class BattleChoiceTests : IDisposable
     }
 
     [Fact]
-    public void Whose_challenge_is_refused_is_told_so_and_chooses_again()
+    public void Refused_challenge_shows_a_message_and_can_be_repeated()
     {
-        Open(FunctionOpenType.勇者对决);
+        Unlock(FunctionOpenType.勇者对决);
         _game.Press("Btn_Battle");
         _game.Press("InletItem3");
         _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
@@ -109,9 +109,9 @@ public sealed class BattleChoiceTests : IDisposable
     }
 
     [Fact]
-    public void The_showdown_closes_with_its_season_and_with_it_the_choice()
+    public void Battle_choice_closes_when_the_showdown_season_ends()
     {
-        Open(FunctionOpenType.勇者对决);
+        Unlock(FunctionOpenType.勇者对决);
         _game.Press("Btn_Battle");
         _game.Press("InletItem3");
         _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000);
@@ -122,9 +122,9 @@ public sealed class BattleChoiceTests : IDisposable
     }
 
     [Fact]
-    public void When_the_season_of_the_raids_ends_the_next_one_is_shown_once()
+    public void Raid_tab_refreshes_once_when_a_new_season_begins()
     {
-        Open(FunctionOpenType.掠夺);
+        Unlock(FunctionOpenType.掠夺);
         _game.Press("Btn_Battle");
         var shown = 0;
         UIMgr.instance.OpenPanel<BattleInletPanel>().Hear(SysMessageTypes.SMT_CloseBattleInletPanel, () => shown++);
@@ -136,9 +136,9 @@ public sealed class BattleChoiceTests : IDisposable
     }
 
     [Fact]
-    public void Who_looks_at_the_peak_arena_is_still_where_he_was()
+    public void Peak_arena_tab_does_not_change_the_selected_battle()
     {
-        Open(FunctionOpenType.掠夺);
+        Unlock(FunctionOpenType.掠夺);
         InletType? told = null;
         var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
         choice.Hear<InletType>(SysMessageTypes.SMT_CloseBattleInletPanel, kind => told = kind);
@@ -154,7 +154,7 @@ public sealed class BattleChoiceTests : IDisposable
 
     /// <summary>This view has no button of its own. It is only shown when the season of the showdown ends.</summary>
     [Fact]
-    public void The_expedition_s_view_names_the_next_stage_and_leads_there()
+    public void Expedition_view_shows_the_next_stage_and_opens_it()
     {
         var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
         choice.CreateInletItem();
@@ -164,5 +164,5 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Until(static () => SceneController.CurView == E_ViewStatus.KING_EXPEDITION, "the expedition");
     }
 
-    private static void Open(FunctionOpenType feature) => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)!.Level = 1;
+    private static void Unlock(FunctionOpenType feature) => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)!.Level = 1;
 }

@@ -47,7 +47,7 @@ public sealed class BattleScreenTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void A_hero_is_dragged_onto_the_field_as_soon_as_there_is_energy_for_him()
+    public void Hero_can_be_dragged_onto_the_field_with_enough_energy()
     {
         SetEnergy(99);
         Drag();
@@ -66,7 +66,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_fallen_hero_comes_back_also_for_who_has_lost_but_stays_at_home()
+    public void Fallen_hero_recovers_after_defeat_but_cannot_be_sent()
     {
         var returns = 0;
         using var back = MessageBroker.Default.Receive<BattleMessageEnum.OnCardCDOver>().Subscribe(_ => returns++);
@@ -81,7 +81,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_clock_blinks_until_there_is_time_again()
+    public void Clock_blinks_while_time_is_running_out()
     {
         var clock = Scene.Find("Text_Time")!.GetComponent<Label>()!;
         var (usual, seen) = (clock.Color.G, new List<float>());
@@ -100,7 +100,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_card_of_a_fallen_hero_tells_when_he_is_back_and_for_how_much()
+    public void Card_of_a_fallen_hero_shows_return_time_and_price()
     {
         var told = new List<string>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, _, text) =>
@@ -115,7 +115,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void Where_many_fight_small_parts_of_effects_are_seen_from_near_only()
+    public void Effect_details_are_hidden_when_the_camera_is_far()
     {
         Sys_Director.DefineGears();
         _battle.Data.eCombatType = E_CombatType.Monster;
@@ -133,7 +133,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void Materials_know_where_on_the_field_something_stands()
+    public void Shaders_get_a_mask_of_the_occupied_ground()
     {
         var systems = new SystemGroup(new EntityWorld()).Add(new Sys_Director()).Inject(_battle.Data);
         systems.Init();
@@ -146,7 +146,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void What_is_in_the_way_can_be_hidden()
+    public void Gains_and_opponent_panel_can_be_hidden()
     {
         var battle = Stage.Panels.OpenPanel<BattleInfoPanel>();
         var gains = battle.SkinObject.Transform.DeepFindChild("GO_GetRes")!.Owner;
@@ -158,7 +158,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void What_is_said_at_the_edge_of_the_field_can_be_read()
+    public void Speech_bubbles_stay_on_the_screen()
     {
         const int stage = 806;
         var speaker = _battle.Targets.First();
@@ -178,7 +178,7 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
-    public void Who_gives_up_can_try_again_while_the_battle_is_there()
+    public void Player_can_give_up_again_if_the_battle_continues()
     {
         var panel = Stage.Panels.OpenPanel<BattleInfoPanel>();
         panel.Close();
@@ -202,7 +202,7 @@ public sealed class BattleScreenTests : IDisposable
 
     /// <summary>Escape also does so before the server has sent the result.</summary>
     [Fact]
-    public void Escape_leads_to_the_result_before_it_leads_out_of_the_battle()
+    public void Escape_shows_the_result_before_leaving_the_battle()
     {
         Send<BattleMessageEnum.BattleEnd>(static message => message.eCombatType = E_CombatType.PVP);
         _stage.Pass(0.5);
@@ -224,7 +224,7 @@ public sealed class BattleScreenTests : IDisposable
     [InlineData(140, 2, E_EndType.TimeOut, "one by one")]
     [InlineData(160, 2, E_EndType.TimeOut, "far stronger")]
     [InlineData(160, 0, E_EndType.NormalEnd, "How to win", E_CombatType.Arena)]
-    public void Who_has_lost_reads_what_would_have_helped(long enemy, int fallenAlone, E_EndType end, string advice, E_CombatType kind = E_CombatType.Plunder)
+    public void Result_of_a_lost_battle_shows_advice(long enemy, int fallenAlone, E_EndType end, string advice, E_CombatType kind = E_CombatType.Plunder)
     {
         _battle.Data.eCombatType = kind;
         (_battle.Data.roleDatas[AttackerId].powerReal, _battle.Data.roleDatas[DefenderId].powerReal) = (100, enemy);

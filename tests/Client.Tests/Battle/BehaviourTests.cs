@@ -31,7 +31,7 @@ public sealed class BehaviourTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void An_arrow_flies_to_its_target_and_is_gone()
+    public void Arrow_flies_to_its_target_and_disappears()
     {
         var (archer, target) = (AddHero(60, 60), AddHero(70, 60));
         var isHit = false;
@@ -47,7 +47,7 @@ public sealed class BehaviourTests : IDisposable
 
     /// <summary>A tick takes 33 or 34 ms, so the delay of 120 ms isn't over after three ticks.</summary>
     [Fact]
-    public void Animations_can_wait_by_themselves()
+    public void Animation_delay_ends_in_the_right_tick()
     {
         AddHero(60, 60);
         var world = new EntityWorld();
@@ -63,7 +63,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void Lightning_leads_from_one_to_the_other_and_is_gone()
+    public void Lightning_connects_caster_and_target_and_disappears()
     {
         const int lightning = 3021;
         var (caster, target) = (AddHero(60, 60), AddHero(70, 60));
@@ -82,7 +82,7 @@ public sealed class BehaviourTests : IDisposable
     [Theory]
     [InlineData(105101, 0)] // an attack
     [InlineData(105201, 1)] // healing for all heroes nearby
-    public void Light_is_under_a_hero_once_however_many_his_skill_reaches(int skill, int lights)
+    public void Area_skill_shows_one_light_under_its_caster(int skill, int lights)
     {
         const int light = 3041;
         const int healing = 3024;
@@ -98,7 +98,7 @@ public sealed class BehaviourTests : IDisposable
     [Theory]
     [InlineData(800101)]
     [InlineData(800201)]
-    public void A_spell_is_seen_where_it_strikes(int spell)
+    public void Spell_effect_appears_at_its_target(int spell)
     {
         OpenField();
         var cast = new BMSG_RELEASE_MAGIC { fps = BattleScheduler.singleton.NextAFPS, skillId = spell, magicId = spell, posX = 30_000, posY = 30_000, tPosX = 90_000, tPosY = 105_000 };
@@ -109,7 +109,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void What_a_broken_off_behaviour_has_made_goes_with_it()
+    public void Interrupted_behaviour_removes_its_effects()
     {
         var (archer, target) = (AddHero(60, 60), AddHero(70, 60));
         bool? end = null;
@@ -128,7 +128,7 @@ public sealed class BehaviourTests : IDisposable
     [InlineData(2, false, false)]
     [InlineData(3, true, true)]
     [InlineData(4, true, false)]
-    public void Kinds_of_attack_differ_in_what_is_seen_of_them(int kind, bool isSeen, bool isSeenToItsEnd)
+    public void Attack_effects_depend_on_the_skill_module_type(int kind, bool isSeen, bool isSeenToItsEnd)
     {
         const int skill = 1;
         var (archer, target) = (AddHero(60, 60), AddHero(70, 60));
@@ -145,7 +145,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_no_death_of_his_own_goes_all_the_same()
+    public void Unit_without_a_death_effect_still_disappears()
     {
         var hero = AddHero(60, 60);
         var death = new BaseDieModule(hero, null, new() { ["Eft_Destroy"] = new() { Catagory = BevID.COMMON, SkillBevID = 999_999 } });
@@ -158,7 +158,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void The_health_of_both_sides_is_taken_note_of()
+    public void Health_updates_of_players_are_processed()
     {
         OpenField();
         var next = BattleScheduler.singleton.NextAFPS;
@@ -170,7 +170,7 @@ public sealed class BehaviourTests : IDisposable
 
     /// <summary>Only the branch whose condition is true continues. Values can come from the flow or from the table.</summary>
     [Fact]
-    public void A_behaviour_branches()
+    public void Behaviour_can_branch_on_conditions()
     {
         OpenField();
         var heard = new List<string>();
@@ -188,7 +188,7 @@ public sealed class BehaviourTests : IDisposable
 
     /// <summary>A value that a node has found can be used by the nodes after it.</summary>
     [Fact]
-    public void Nodes_place_turn_stretch_and_hide_someone()
+    public void Nodes_move_rotate_scale_and_hide_a_unit()
     {
         var (mover, target) = (AddHero(60, 60), AddHero(70, 60));
         Sys_BevAgent.Play(Chain([1],
@@ -210,7 +210,7 @@ public sealed class BehaviourTests : IDisposable
 
     /// <summary>The effect stays where the strike hit, even if the target moves away.</summary>
     [Fact]
-    public void A_strike_is_seen_at_him_who_strikes_and_then_where_it_met_the_other()
+    public void Melee_effects_appear_at_the_attacker_and_the_target()
     {
         const int dust = 3010;
         var (fighter, target) = (AddHero(60, 60), AddHero(61, 60));
@@ -235,7 +235,7 @@ public sealed class BehaviourTests : IDisposable
 
     /// <summary>The shaking must also stop if it is shorter than its animation. A shaking camera couldn't follow the clouds.</summary>
     [Fact]
-    public void The_camera_shakes_for_the_most_important_and_then_stands_still()
+    public void Camera_shakes_with_the_highest_priority_and_then_stops()
     {
         OpenField();
         var camera = Camera.Main!.Owner.GetComponent<Animator>()!;
@@ -251,25 +251,25 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void A_movement_tells_how_far_it_is()
+    public void Animation_triggers_its_events_in_time()
     {
-        var fighter = AddSeenHero();
+        var fighter = AddVisibleHero();
         _game.Pass(2);
         var heard = new List<string>();
         MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>().Subscribe(message => heard.Add(message.msgName));
         var strike = Node(1, E_NodeType.DTAnimation, (int)E_AnimState.Skill, [4], new() { Name = "trigger", Value = "_atk" }, new() { Name = "hashID", Value = "Attack" }, new() { Name = "eventSet", Value = "0.2;0.7" });
         strike.NextList.AddRange([new() { NextIDs = [2] }, new() { NextIDs = [3] }]);
-        Sys_BevAgent.Play(Chain([1], strike, Word(2, "blow"), Word(3, "back"), Word(4, "end")), fighter);
+        Sys_BevAgent.Play(Chain([1], strike, EventNode(2, "blow"), EventNode(3, "back"), EventNode(4, "end")), fighter);
         _game.Pass(0.2);
         Assert.Empty(heard.Except(["blow"]));
         _game.Pass(1);
         Assert.Equal(["blow", "back", "end"], heard);
 
-        static ActionNode Word(int id, string word) => Node(id, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", Value = word });
+        static ActionNode EventNode(int id, string word) => Node(id, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", Value = word });
     }
 
     [Fact]
-    public void A_hero_stands_in_his_cell_is_hit_and_goes_back_to_his_pool()
+    public void Hero_is_placed_damaged_revived_and_returned_to_the_pool()
     {
         var mark = AddHero(61, 62);
         var hero = Find(mark);
@@ -300,7 +300,7 @@ public sealed class BehaviourTests : IDisposable
 
     /// <summary>When a unit dies, its effect returns to the pool once, and not again when the effect's time is over.</summary>
     [Fact]
-    public void A_buff_is_seen_until_it_ends_or_its_bearer_does()
+    public void Buff_effect_ends_with_the_buff_or_its_bearer()
     {
         var (first, second) = (AddHero(60, 60), AddHero(64, 60));
         Buff(E_BuffBevOp.Add, first);
@@ -315,7 +315,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void Each_buff_is_seen_for_as_long_as_it_lasts_also_beside_one_that_looks_the_same()
+    public void Buffs_with_the_same_effect_are_shown_separately()
     {
         const int shielded = 700105, hardened = 700107, bubble = 3022;
         var hero = AddHero(60, 60);
@@ -328,7 +328,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void A_shield_is_as_large_as_the_building_that_it_protects()
+    public void Shield_size_matches_the_protected_building()
     {
         const int shielded = 700105, bubble = 3022, mine = 2;
         Buff(E_BuffBevOp.Add, shielded, isGood: true, AddHero(60, 60));
@@ -338,10 +338,10 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_falls_unseen_can_be_seen_when_he_returns()
+    public void Hero_who_died_in_stealth_returns_visible()
     {
         const int unseen = 211;
-        var hero = AddSeenHero();
+        var hero = AddVisibleHero();
         var body = Find(hero).Get<Comp_ActorNode>()!.Figure!.Owner.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
         Sys_BevAgent.Play(ChainOf(unseen), hero, [hero]);
         _game.Pass(0.2);
@@ -359,7 +359,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void Every_unit_and_buff_has_whole_behaviours()
+    public void All_behaviours_refer_to_existing_nodes_and_effects()
     {
         foreach (var (unit, module) in SchemeMgr.singleton.GetAnimModuleResMgr().aAnimModuleList.unitInfos)
         {
@@ -381,7 +381,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void What_was_put_off_is_done_in_its_frame()
+    public void Scheduled_actions_run_in_their_frame()
     {
         var (hero, other) = (AddHero(60, 60), AddHero(64, 60));
         var done = new List<string>();
@@ -406,27 +406,27 @@ public sealed class BehaviourTests : IDisposable
             new Unseen(then));
         _game.Until(() => BattleScheduler.singleton.ActionFps >= then - 1, "the frame before");
         Assert.Empty(done);
-        Log.Written += Hear;
+        Log.Written += OnLogged;
         _game.Pass(0.8);
-        Log.Written -= Hear;
+        Log.Written -= OnLogged;
         Assert.True(isUnknownTold); // an unknown action doesn't prevent the others
         Assert.Equal(["animation", "camera", "create", "enable", "line", "ray", "rotation", "scale", "shake", "sound", "stealth", "strike", "watch"], done.Order());
         Assert.True(Named("fire").IsAlive);
         _game.Pass(1);
         Assert.False(Named("fire").IsAlive);
 
-        void Hear(LogLevel level, string message) => isUnknownTold |= message.EndsWith("Type: Cheer", StringComparison.Ordinal);
+        void OnLogged(LogLevel level, string message) => isUnknownTold |= message.EndsWith("Type: Cheer", StringComparison.Ordinal);
 
         Action<FinishedCallBackParams> Note(string what) => end => done.Add(end.IsSuccess ? what : $"{what} failed");
     }
 
     /// <summary>An unknown value does nothing. It must not be replaced by a similar one.</summary>
     [Fact]
-    public void What_an_action_does_not_know_is_an_error()
+    public void Unknown_action_values_are_reported_as_errors()
     {
         var hero = AddHero(60, 60);
         var (errors, failed) = (new List<string>(), 0);
-        Log.Written += Hear;
+        Log.Written += OnLogged;
         BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.AddRange([new() { markID = hero, buffID = _burning, eBuffOp = (E_BuffBevOp)9, onFinished = Note }, new() { markID = 5, onFinished = Note }]);
         BattleScheduler.NewEventEntityWith<CompEvent_SetScale>().structs.Add(new() { markID = hero, eFunction = (E_ScaleType)9, onFinished = Note });
         BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { markID = hero, eSpace = (E_Space)9, onFinished = Note });
@@ -435,24 +435,24 @@ public sealed class BehaviourTests : IDisposable
         BattleScheduler.NewEventEntityWith<CompEvent_TweenShake>().structs.Add(new() { markID = hero, eFunction = (E_ShakeType)9, onFinished = Note });
         BattleScheduler.NewEventEntityWith<CompEvent_Movement>().structs.Add(new() { markID = hero, eEntity = E_Entity.Hero, eTPCalMethod = (E_TPCalMethod)9, fromPos = new(93, 0, 93), toPos = new(9, 0, 9), onFinished = Note });
         _game.Pass(0.2);
-        Log.Written -= Hear;
+        Log.Written -= OnLogged;
         Assert.Equal(8, failed);
         Assert.Equal((7, 1), (errors.Count(static error => error.Contains("INVALID_ENUM 9", StringComparison.Ordinal)), errors.Count(static error => error.EndsWith("INVALID_MARKID 5", StringComparison.Ordinal))));
         Assert.Equal(new Vector3(93, 0, 93), PlaceOf(Find(hero)));
 
-        void Hear(LogLevel level, string message) => errors.Add(message);
+        void OnLogged(LogLevel level, string message) => errors.Add(message);
 
         void Note(FinishedCallBackParams end) => failed += end.IsSuccess ? 0 : 1;
     }
 
     /// <summary>The nodes for ticks run whenever a tick is requested. Nodes that can't run completely aren't started.</summary>
     [Fact]
-    public void A_behaviour_ticks_and_ends_as_its_nodes_say()
+    public void Behaviour_runs_its_tick_and_interrupt_nodes()
     {
         OpenField();
         var heard = new List<string>();
         MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>().Subscribe(message => heard.Add(message.msgName));
-        var chain = Chain([1], Node(1, E_NodeType.Delay, 0, [-5], new Ref { Name = "delayTime", Value = "0.1" }), Word(2, "tick"), Word(3, "broken off"));
+        var chain = Chain([1], Node(1, E_NodeType.Delay, 0, [-5], new Ref { Name = "delayTime", Value = "0.1" }), EventNode(2, "tick"), EventNode(3, "broken off"));
         (chain.bev.TickIDs, chain.bev.InterruptIDs) = ([2], [3, 4]);
         var ends = new List<(E_BevAgentStatus, bool)>();
         var agent = Sys_BevAgent.Play(chain, 0, onEnd: (ended, isSuccess) => ends.Add((ended.status, isSuccess)));
@@ -470,12 +470,12 @@ public sealed class BehaviourTests : IDisposable
         _game.ExpectError();
         Assert.Equal((E_BevAgentStatus.RUNNING, false), ends[^1]);
 
-        static ActionNode Word(int id, string word) => Node(id, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", Value = word });
+        static ActionNode EventNode(int id, string word) => Node(id, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", Value = word });
     }
 
     /// <summary>Opens battles in which the battle engine does nothing.</summary>
     [Fact]
-    public void What_a_battle_has_left_unfinished_does_not_go_on_in_the_next_one()
+    public void Unfinished_actions_do_not_continue_in_the_next_battle()
     {
         OpenField();
         var camera = Sys_DataMgr.Get_MainCamera_MarkID(out _);
@@ -497,7 +497,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void An_error_stops_nobody_else()
+    public void Failing_action_does_not_stop_the_others()
     {
         OpenField();
         var errors = 0;
@@ -517,7 +517,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void A_battle_can_be_held_and_go_on()
+    public void Battle_can_be_paused_and_resumed()
     {
         OpenField();
         var battle = BattleScheduler.singleton;
@@ -534,7 +534,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void What_a_unit_does_by_itself_ends_with_the_battle()
+    public void Animation_modules_are_disposed_after_the_battle()
     {
         OpenField();
         var actor = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0].Get<Comp_Animation>()!;
@@ -545,7 +545,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
-    public void Who_gets_his_model_later_looks_by_his_level()
+    public void Asynchronously_loaded_model_has_the_skin_of_its_level()
     {
         const int mark = 77;
         OpenField();
@@ -609,7 +609,7 @@ public sealed class BehaviourTests : IDisposable
     }
 
     /// <summary>Adds a hero who is visible, although the home on which he stands hasn't arrived yet.</summary>
-    private int AddSeenHero()
+    private int AddVisibleHero()
     {
         var hero = AddHero(60, 60);
         Find(hero).Get<Comp_ActorNode>()!.actorTrans.SetParent(null);

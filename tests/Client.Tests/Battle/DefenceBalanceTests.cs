@@ -16,7 +16,7 @@ public sealed class DefenceBalanceTests : IDisposable
     [InlineData(5, "Isolde", 3, 12, 1, 2, false)]
     [InlineData(10, "Mirabel", 7, 50, 6, 10, true)]
     [InlineData(10, "Mirabel", 7, 30, 4, 6, false)]
-    public void A_stage_can_be_held_by_those_who_have_grown_with_it(int stage, string neighbour, int heroes, int level, int star, int buildings, bool isHeld) =>
+    public void Later_stages_require_stronger_heroes_and_buildings(int stage, string neighbour, int heroes, int level, int star, int buildings, bool isHeld) =>
         Assert.Equal(isHeld, CountWon(stage, neighbour, heroes, level, star, buildings) == 3);
 
     /// <param name="neighbour">Name of the neighbour (a simulated player) whose island the player gets.</param>

@@ -19,7 +19,7 @@ public sealed class DefenceTests : IDisposable
 
     /// <summary>The game is restarted during the battle, and the player returns to it.</summary>
     [Fact]
-    public void Wave_after_wave_lands_until_the_last_is_beaten_and_each_round_brings_its_reward()
+    public void Defence_gives_a_reward_for_each_beaten_round()
     {
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         Listen();
@@ -48,7 +48,7 @@ public sealed class DefenceTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_leaves_before_it_begins_or_has_lost_his_opponent_comes_back_to_the_choice_of_battles(bool isLost)
+    public void Cancelled_defence_returns_to_the_battle_choice(bool isLost)
     {
         Prepare();
         if (isLost)
@@ -68,7 +68,7 @@ public sealed class DefenceTests : IDisposable
     }
 
     [Fact]
-    public void Whose_core_falls_in_the_first_round_has_held_none_but_is_not_told_that_he_has_lost()
+    public void Defence_lost_in_round_one_is_not_shown_as_defeat()
     {
         Begin();
         for (var second = 0; !_game.IsShown("Button_Quit") && second < 130; second++)
@@ -85,14 +85,14 @@ public sealed class DefenceTests : IDisposable
     [InlineData(1, 0, "Round 2 cleared")]
     [InlineData(2, 1, "Round 2 cleared")]
     [InlineData(2, 0, "No new round cleared")]
-    public void A_round_that_brought_something_counts(int before, int rewards, string said)
+    public void Result_names_a_cleared_round_only_if_it_is_new(int before, int rewards, string said)
     {
         var end = new BattleMessageEnum.BattleEnd { waveCount = 2, lastRoundId = before, items = [.. Enumerable.Repeat(new RewardItem(5001, 1), rewards)] };
         Assert.StartsWith(said, BattleKinds.Of(E_CombatType.HomeLand_Defense).Summary(end, 0));
     }
 
     [Fact]
-    public void When_time_is_up_the_island_falls_before_the_result()
+    public void Island_falls_before_the_result_when_time_runs_out()
     {
         var hasFallen = false;
         MessageBroker.Default.Receive<BattleMessageEnum.PlayerDefeated>().Subscribe(message => hasFallen |= message.userID == Battle.comp_DataMgr!.ownerUID);
@@ -110,7 +110,7 @@ public sealed class DefenceTests : IDisposable
     [InlineData(0, 0, ">0/3 locked")]
     [InlineData(1, 2, "c>2/3 locked")]
     [InlineData(30, 1, "3/3 c>1/3")]
-    public void Stages_tell_how_far_the_player_has_come(int stage, int round, string marks)
+    public void Stages_show_the_players_progress(int stage, int round, string marks)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
         (player.Level, player.HomeDefStage, player.HomeDefRound) = (12, stage, round);

@@ -10,7 +10,7 @@ public sealed class ExpeditionBalanceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Every_stage_can_be_attacked_and_is_stronger_than_the_one_before()
+    public void Every_stage_is_reachable_and_stronger_than_the_previous_one()
     {
         const int near = 245;
         var tables = _game.Server!.Game.Tables;
@@ -26,7 +26,7 @@ public sealed class ExpeditionBalanceTests : IDisposable
 
     /// <summary>Without a known size, islands would overlap when they meet.</summary>
     [Fact]
-    public void Whatever_stands_in_the_middle_says_how_large_its_island_is()
+    public void Every_core_in_a_dungeon_has_an_island_size()
     {
         const int level = 100_000;
         var tables = _game.Server!.Game.Tables;
@@ -44,6 +44,6 @@ public sealed class ExpeditionBalanceTests : IDisposable
     [InlineData(606)]
     [InlineData(901)]
     [InlineData(902)]
-    public void A_boss_has_to_fall_with_his_island(int dungeon) =>
+    public void Victory_requires_defeating_the_boss_and_the_core(int dungeon) =>
         Assert.Single(Fighters.Defender(_game.Server!.Game.Tables.Get<DungeonInfoList>()._List[dungeon], _game.Server.Game.Tables).Armys, static hero => hero.Core == 1);
 }

@@ -21,7 +21,7 @@ public sealed class ExpeditionTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_won_stage_brings_its_reward_and_leads_on_to_the_next()
+    public void Won_stage_gives_a_reward_and_opens_the_next()
     {
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         SceneController.singleton.EnterKingExpedition();
@@ -42,7 +42,7 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
-    public void Who_wins_the_stage_that_opens_the_newcomers_race_is_asked_to_join_it()
+    public void Won_stage_invites_the_player_to_the_newcomer_ranking()
     {
         GainLevel();
         SysMgr.GetInstance().SendGMCommand("stage 100103");
@@ -80,7 +80,7 @@ public sealed class ExpeditionTests : IDisposable
 
     /// <summary>A new boss is also marked if the player has already seen the list when this boss was still locked.</summary>
     [Fact]
-    public void A_boss_who_can_be_fought_now_is_marked_until_the_player_has_looked()
+    public void New_boss_is_marked_until_the_player_has_looked()
     {
         var expedition = KingExpeditionSys.GetInstance();
         Win(100101);
@@ -105,7 +105,7 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_for_a_stage_is_offered_on_the_way_out()
+    public void Special_offer_appears_when_leaving_the_expedition()
     {
         const int gift = 4;
         _game.SeesOffers = true;
@@ -121,7 +121,7 @@ public sealed class ExpeditionTests : IDisposable
 
     /// <summary>The first stages bring one star dust per hour.</summary>
     [Fact]
-    public void Who_comes_for_his_star_dust_often_gets_as_much_of_it()
+    public void Star_dust_is_not_lost_by_frequent_collecting()
     {
         const int dust = 134;
         SysMgr.GetInstance().SendGMCommand("stage 100101");
@@ -146,7 +146,7 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
-    public void Islands_stay_until_they_change_hands_and_tell_what_they_bring()
+    public void Islands_open_their_stage_and_change_only_after_a_victory()
     {
         SysMgr.GetInstance().SendGMCommand("stage 100101");
         SceneController.singleton.EnterKingExpedition();
@@ -176,7 +176,7 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
-    public void The_expedition_lies_there_whenever_and_from_wherever_the_player_comes()
+    public void Expedition_can_be_entered_repeatedly_and_from_any_view()
     {
         _game.Reach(6);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the level");
@@ -214,7 +214,7 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
-    public void Quick_rewards_of_a_day_run_out()
+    public void Quick_rewards_are_limited_each_day()
     {
         GainLevel();
         SysMgr.GetInstance().SendGMCommand("stage 100101");
@@ -251,7 +251,7 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
-    public void What_stages_open_brings_a_reward_once_and_what_is_still_closed_can_be_looked_at()
+    public void Unlocked_features_give_one_reward_and_locked_ones_a_preview()
     {
         const uint quickRewards = 44;
         SysMgr.GetInstance().SendGMCommand("stage 100101");

@@ -11,7 +11,7 @@ public sealed class LockstepTests
     [InlineData("0.05 0.05", "1 2")]
     [InlineData("0.02 0.02 0.02", "0 1 0")]
     [InlineData("0.0333 1", "1 30")]
-    public void Time_becomes_steps_and_what_remains_counts_later(string frames, string steps)
+    public void Remaining_frame_time_counts_towards_the_next_tick(string frames, string steps)
     {
         var left = 0.0;
         Assert.Equal(steps, string.Join(' ', frames.Split(' ').Select(frame => Sys_FrameScheduler.GetTickTimes(float.Parse(frame), ref left))));
@@ -19,10 +19,10 @@ public sealed class LockstepTests
 
     /// <summary>A player who returns to a battle computes it again with all actions. The first difference is the frame where both diverge.</summary>
     [Fact]
-    public void A_battle_is_the_same_in_every_frame_whenever_it_is_computed()
+    public void Recomputed_battle_is_identical_in_every_frame()
     {
         using var game = TestGame.Playing();
-        var before = Watch();
+        var before = RecordStates();
         MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder));
         game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE, "the opponent");
         game.Until(() => game.IsShown("Button_Battle"), "the button");
@@ -37,13 +37,13 @@ public sealed class LockstepTests
         game.Until(() => before.Count > 600, "the fight");
 
         game.Restart();
-        var after = Watch();
+        var after = RecordStates();
         game.Until(() => after.Count >= before.Count, "the way back");
         Assert.Equal(before, after[..before.Count]);
     }
 
     /// <summary>Records the state of the next battle after each of its frames, as a hash.</summary>
-    private static List<int> Watch()
+    private static List<int> RecordStates()
     {
         var states = new List<int>();
         MessageBroker.Default.Receive<Comp_MsgLogic>().Subscribe(logic =>

@@ -5,7 +5,7 @@ namespace Vantor.Tests.Battle;
 public sealed class MessageTests
 {
     [Fact]
-    public void A_message_from_the_pool_is_used_again_once_everybody_has_heard_it()
+    public void Pooled_message_is_reused_after_its_delivery()
     {
         using var bare = new Bare();
         BattleMessageEnum.Clear();

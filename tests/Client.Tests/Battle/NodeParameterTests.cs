@@ -15,11 +15,11 @@ public sealed class NodeParameterTests
     [InlineData("1", E_Executor.Recipient)]
     [InlineData("Recipient", E_Executor.Recipient)]
     [InlineData(7, "7")]
-    public void Text_and_values_read_alike<T>(object said, T read) =>
+    public void Parameters_can_be_texts_or_values<T>(object said, T read) =>
         Assert.Equal(read, InternalProcessSys.ReadParameter<T>(new() { ["it"] = said }, "it"));
 
     [Fact]
-    public void What_makes_no_sense_is_an_error_and_what_nobody_says_is_nothing()
+    public void Invalid_parameters_throw_and_missing_ones_have_defaults()
     {
         Dictionary<string, object?> said = new() { ["one"] = "1", ["share"] = "1.5", ["small"] = "recipient" };
         Assert.Throws<FormatException>(() => InternalProcessSys.ReadParameter<bool>(said, "one"));
@@ -31,7 +31,7 @@ public sealed class NodeParameterTests
     [Theory]
     [InlineData(null, false, 1)]
     [InlineData(2f, true, 2)]
-    public void Behaviours_without_a_speed_run_as_usual(float? said, bool isSaid, float expected)
+    public void Behaviour_speed_defaults_to_one(float? said, bool isSaid, float expected)
     {
         Dictionary<string, object?>? flow = null;
         if (said != null)
@@ -49,7 +49,7 @@ public sealed class NodeParameterTests
     [InlineData(E_Executor.BeCreated, "shot", 31)]
     [InlineData(E_Executor.BeCreated, "smoke", -1)]
     [InlineData(E_Executor.Static, "MainCamera", 8)]
-    public void Nodes_name_whom_they_work_for(E_Executor executor, string? name, int markId) => Assert.Equal(markId, InternalProcessSys.GetExecutorId(new CompEvent_InternalNode
+    public void Node_executor_is_found_by_kind_and_name(E_Executor executor, string? name, int markId) => Assert.Equal(markId, InternalProcessSys.GetExecutorId(new CompEvent_InternalNode
     {
         flow = new() { ["CasterID"] = 5, ["RecipientID"] = new[] { 11, 12 }, ["MainCamera"] = 8, [InternalProcessSys.EntityDic] = new Dictionary<string, int> { ["shot"] = 31 } },
     }, executor, name));

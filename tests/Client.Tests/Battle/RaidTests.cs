@@ -37,13 +37,13 @@ public sealed class RaidTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_raid_is_fought_with_heroes_and_the_winner_takes_the_gold_that_he_has_room_for()
+    public void Raid_gold_is_limited_by_the_players_storage()
     {
         const int room = 10;
         var before = ResourceBuildingSys.GetInstance().GetResourceStore(ResourceType.RT_Gold) - room;
         SysMgr.GetInstance().SendGMCommand($"give -1 {before - PlayerSys.GetInstance().GetResource_Gold()}");
         _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == before);
-        Seek();
+        FindOpponent();
         Assert.True(Data.TryGetRoleData(Data.targetUID)!.gold > room);
         Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_Tip"), "he is warned");
         Fight();
@@ -65,21 +65,21 @@ public sealed class RaidTests : IDisposable
     [Theory]
     [InlineData(E_CombatType.Plunder)]
     [InlineData(E_CombatType.NoviceDungeon)]
-    public void Who_looks_for_an_opponent_from_the_sea_sees_his_island_as_from_home(E_CombatType kind)
+    public void Opponent_is_in_view_when_searched_from_the_world_map(E_CombatType kind)
     {
         _game.Reach(6);
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
         _game.Pass(2);
 
-        Seek(kind);
+        FindOpponent(kind);
         var home = Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(Data.battleID, Data.targetUID)).Get<Comp_HomeNode>()!;
         Assert.True(FieldFrame.Preparation.Shows(Camera.Main!, PlaceOf(home.coreBuildinMarkID)));
         Assert.Equal(45, Camera.Main!.Transform.EulerAngles.Y, 0.1f);
     }
 
     [Fact]
-    public void A_screen_that_is_opened_while_a_raid_loads_gives_way_to_it()
+    public void Panel_opened_while_a_raid_loads_is_closed()
     {
         MapView.GetInstance().LoadingSet();
         UIMgr.instance.OpenPanel<BattleInletPanel>();
@@ -89,7 +89,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Heroes_who_guard_a_base_are_stronger_together_with_others_of_their_race()
+    public void Defending_heroes_get_the_bonus_of_their_race()
     {
         const int mirabel = 1005; // has two heroes of the grove, and one of the stars, who counts for every race
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.PVP, mirabel));
@@ -102,7 +102,7 @@ public sealed class RaidTests : IDisposable
     [InlineData(16, 45)]
     [InlineData(30, 45)]
     [InlineData(30, 75)]
-    public void Whoever_raids_meets_weaker_and_stronger_players_but_none_far_from_him(int level, int perSquare)
+    public void Raid_opponents_are_of_similar_strength(int level, int perSquare)
     {
         var (server, user) = (_game.Server!.Game, PlayerSys.GetInstance().GetUserId());
         var own = (double)perSquare * level * level; // players who reach this level have at least 45, later more
@@ -113,7 +113,7 @@ public sealed class RaidTests : IDisposable
         server.Find(user)!.Power.Power = (ulong)own;
 
         var met = new HashSet<ulong>();
-        Seek();
+        FindOpponent();
         for (var i = 0; i < 4; i++)
         {
             var before = Data.battleID;
@@ -129,7 +129,7 @@ public sealed class RaidTests : IDisposable
     [Theory]
     [InlineData(8)]
     [InlineData(40)]
-    public void Players_who_are_there_together_each_have_neighbours_like_themselves(int level)
+    public void Each_player_has_neighbours_of_a_similar_level(int level)
     {
         var neighbours = new Neighbours();
         neighbours.GrowWith(((int[])[8, 40]).Select(static other => new PlayerState { Role = { Level = (uint)other } }), _game.Server!.Game.Tables);
@@ -137,9 +137,9 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void A_home_stays_whole_when_it_turns_to_another_side()
+    public void Buildings_keep_their_distances_when_the_home_rotates()
     {
-        Seek();
+        FindOpponent();
         var before = DistancesFromCore();
         MessageBroker.Default.Publish(new BattleMessageEnum.Prepare_SelectDir
         {
@@ -155,11 +155,11 @@ public sealed class RaidTests : IDisposable
 
     /// <summary>The view returns to both cores even if the player has moved the camera.</summary>
     [Fact]
-    public void Both_castles_are_seen_with_the_place_where_their_islands_meet()
+    public void Camera_shows_both_cores_and_where_the_islands_meet()
     {
         var front = Vector3.Zero;
         using var meeting = MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(message => front = message.colidePos);
-        Seek();
+        FindOpponent();
         Fight();
         AssertSeen();
         Camera.Main!.Transform.Position += new Vector3(60, 0, 0);
@@ -177,7 +177,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void A_large_island_is_seen_whole_beside_the_one_that_it_meets()
+    public void Large_islands_fit_completely_into_the_view()
     {
         var server = _game.Server!.Game;
         var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
@@ -186,7 +186,7 @@ public sealed class RaidTests : IDisposable
         player.Buildings.AddRange(model.Buildings);
         player.Heroes.Data.Clear();
         player.Heroes.Data.Add(model.Heroes.Data); // one card for each hero
-        Seek();
+        FindOpponent();
         Fight();
         _game.Pass(2);
         var frame = FieldFrame.Fight(Own.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
@@ -201,11 +201,11 @@ public sealed class RaidTests : IDisposable
     [Theory]
     [InlineData(1, 0)]
     [InlineData(0, 1.6f)]
-    public void A_hero_lands_where_a_short_touch_was_made(int fromEdge, float inwards)
+    public void Hero_lands_at_the_place_of_a_short_tap(int fromEdge, float inwards)
     {
         var places = new List<Vector3>();
         using var landing = MessageBroker.Default.Receive<BattleMessageEnum.OperationClientResult>().Subscribe(message => places.Add(message.pos));
-        Seek();
+        FindOpponent();
         Fight();
         _game.Pass(1);
         UserInput.GetInstance().SetUpHero(true); // no hero was held at that time
@@ -231,9 +231,9 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void A_hint_isnt_taken_away_by_the_end_of_the_one_before()
+    public void New_hint_stays_when_the_previous_one_expires()
     {
-        Seek();
+        FindOpponent();
         Fight();
         _game.Press("HeroCard0/img_HeroIcon");
         _game.Pass(3);
@@ -255,18 +255,18 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Heroes_also_enter_the_training()
+    public void Heroes_can_enter_a_training_battle()
     {
-        Seek(E_CombatType.NoviceDungeon);
+        FindOpponent(E_CombatType.NoviceDungeon);
         Fight();
         LetIn(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
         _game.Until(() => OwnHeroes() > 0, "the hero's entry");
     }
 
     [Fact]
-    public void Who_lags_behind_hurries_and_asks_for_frames_that_he_has_missed()
+    public void Lagging_battle_speeds_up_and_requests_missing_frames()
     {
-        Seek();
+        FindOpponent();
         Fight();
         var battle = Data.battleID;
         Data.battleID = 0; // so that frames from the server don't interfere
@@ -283,9 +283,9 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Who_waits_too_long_does_not_get_to_fight()
+    public void Raid_is_cancelled_when_its_countdown_ends()
     {
-        Seek();
+        FindOpponent();
         _game.Pass(20);
         Assert.False(_game.IsShown("Btn_Ok"));
         _game.Pass(20);
@@ -294,9 +294,9 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Whose_battle_is_over_before_it_began_is_led_home_also_without_an_answer()
+    public void Battle_that_ends_before_its_start_can_be_left()
     {
-        Seek();
+        FindOpponent();
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd());
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd { source = 1 }); // the server sends the end, too
         _game.Pass(1);
@@ -306,9 +306,9 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void A_training_cannot_be_left_unless_it_does_not_begin()
+    public void Training_can_be_left_only_if_it_fails_to_start()
     {
-        Seek(E_CombatType.NoviceDungeon);
+        FindOpponent(E_CombatType.NoviceDungeon);
         _game.Press(Key.Escape);
         _game.Pass(1);
         Assert.True(_game.IsShown("Button_Battle"));
@@ -320,13 +320,13 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_before_or_during_a_battle_is_home_again_and_can_begin_another()
+    public void Player_can_leave_a_battle_and_begin_another()
     {
-        Seek();
+        FindOpponent();
         _game.Press("Btn_Close");
         _game.Until(IsHome, "the way home");
 
-        Seek();
+        FindOpponent();
         Fight();
         Battle.ForceCloseBattle();
         _game.Until(() => _ends.Count > 1, "the result");
@@ -336,13 +336,13 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Who_loses_the_game_in_a_battle_comes_back_into_it()
+    public void Player_returns_to_a_running_battle_after_a_restart()
     {
         const int veteran = 99;
         _game.Reach(14);
         _game.CloseNews();
         _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = veteran);
-        Seek();
+        FindOpponent();
         Fight();
         LetIn(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
         _game.Until(() => OwnHeroes() > 0, "the hero's entry");
@@ -360,9 +360,9 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Who_loses_the_line_again_on_his_way_back_still_comes_back()
+    public void Player_returns_to_a_battle_after_repeated_disconnects()
     {
-        Seek();
+        FindOpponent();
         Fight();
         for (var i = 0; i < 2; i++)
         {
@@ -377,9 +377,9 @@ public sealed class RaidTests : IDisposable
     [InlineData("Button_Battle", "Btn_Close", E_ViewStatus.BATTLE_A)]
     [InlineData("Button_Battle", "Btn_Close", E_ViewStatus.BATTLE_A, true)]
     [InlineData("Btn_Close", "Button_Battle", E_ViewStatus.HOME)]
-    public void Of_start_and_close_the_first_counts(string first, string second, E_ViewStatus view, bool wasRefused = false)
+    public void Start_and_close_buttons_cannot_both_take_effect(string first, string second, E_ViewStatus view, bool wasRefused = false)
     {
-        Seek();
+        FindOpponent();
         if (wasRefused)
         {
             _game.Server!.Game.Send(new MSG_RESP_BATTLE_START { Error = BATTLE_ERROR_TYPE.EtEnterDir, OptionalDir = 1 << (int)E_Direction.Left });
@@ -406,9 +406,9 @@ public sealed class RaidTests : IDisposable
 
     /// <summary>The local servers stop with the game, so the player can't return. In the replay, the player's heroes leave at this time.</summary>
     [Fact]
-    public void Who_ends_the_game_in_a_raid_has_lost_it()
+    public void Raid_is_lost_when_the_player_closes_the_game()
     {
-        Seek();
+        FindOpponent();
         Fight();
         var (user, frame) = (Data.ownerUID, Battle.ActionFps);
         _game.StopServer();
@@ -423,7 +423,7 @@ public sealed class RaidTests : IDisposable
     [Theory]
     [InlineData(E_CombatType.Plunder)]
     [InlineData(E_CombatType.PVP)]
-    public void Whose_battle_was_decided_while_he_was_away_soon_sees_how(E_CombatType kind)
+    public void Player_sees_the_result_of_a_battle_decided_offline(E_CombatType kind)
     {
         const int strong = 60;
         const int away = 90;
@@ -457,7 +457,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void A_battle_that_there_is_not_can_be_asked_for_and_then_another()
+    public void Unknown_dungeon_is_refused_without_blocking_other_battles()
     {
         var results = new List<int>();
         MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(over => results.Add(over.resp));
@@ -465,11 +465,11 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => results.Count > 0, "the refusal");
         Assert.Equal([0], results);
         Assert.True(IsHome());
-        Seek();
+        FindOpponent();
     }
 
     [Fact]
-    public void What_cannot_be_asked_for_or_is_not_answered_does_not_keep_the_player_from_other_battles()
+    public void Invalid_or_unanswered_battle_requests_do_not_block_others()
     {
         const int patience = 31;
         const int noPlace = -1;
@@ -477,13 +477,13 @@ public sealed class RaidTests : IDisposable
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Arena, noPlace));
         _game.Pass(patience);
         Assert.True(IsHome());
-        Seek();
+        FindOpponent();
     }
 
     [Fact]
-    public void Whose_raid_does_not_begin_can_try_again_or_leave()
+    public void Raid_start_can_be_repeated_if_it_fails()
     {
-        Seek();
+        FindOpponent();
         var battle = Data.battleID;
         Data.battleID = ulong.MaxValue;
         _game.Press("Button_Battle");
@@ -495,9 +495,9 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Another_opponent_is_not_shown_before_the_search_for_him_is_over()
+    public void New_opponent_is_shown_only_after_the_search()
     {
-        Seek();
+        FindOpponent();
         var isFound = false;
         using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleLinkResult>().Subscribe(_ => isFound = true);
         _game.Press("Button_Next");
@@ -509,16 +509,16 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Who_finds_nobody_else_to_fight_is_home_again_and_can_begin_another_battle()
+    public void Player_returns_home_if_no_other_opponent_is_found()
     {
-        Seek(E_CombatType.NoviceDungeon); // the server has only one opponent for this kind of battle
+        FindOpponent(E_CombatType.NoviceDungeon); // the server has only one opponent for this kind of battle
         Scene.Find("SelectOpponentPanel(Clone)")!.Controls().Get("Button_Next").SetActive(true);
         _game.Pass(0.1);
         _game.Press("Button_Next");
         _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_BATTLE_CHANGE_TARGET), "the question");
         _game.Until(IsHome, "the way home");
         _game.Pass(5);
-        Seek();
+        FindOpponent();
     }
 
     private static RoleData Own => Data.TryGetRoleData(Data.ownerUID)!;
@@ -529,7 +529,7 @@ public sealed class RaidTests : IDisposable
         Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count(static hero => hero.Get<Comp_Subjection>()!.playerID == Own.battlePlayerTmpID);
 
     /// <summary>Requests a battle and waits until the opponent's base is shown.</summary>
-    private void Seek(E_CombatType kind = E_CombatType.Plunder)
+    private void FindOpponent(E_CombatType kind = E_CombatType.Plunder)
     {
         MapView.GetInstance().LoadingSet(() => Battle.RequestBattle(kind));
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");

@@ -23,17 +23,17 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void A_battle_of_the_past_is_seen_as_it_was_as_often_as_one_likes()
+    public void Replay_always_ends_in_the_same_way()
     {
         File.WriteAllBytes(_file, NewReport());
-        var first = Watch();
-        Assert.Equal(first, Watch());
+        var first = PlayReplay();
+        Assert.Equal(first, PlayReplay());
     }
 
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void A_battle_that_nobody_has_won_is_seen_for_two_minutes_and_is_lost_for_who_attacked(bool isOwnHome, int expected)
+    public void Attacker_loses_an_undecided_battle_after_two_minutes(bool isOwnHome, int expected)
     {
         const int twoMinutes = 3600;
         var report = NewQuietReport();
@@ -43,16 +43,16 @@ public sealed class ReplayTests : IDisposable
             report.TargetId = report.Players[1].PlayerId = PlayerSys.GetInstance().GetUserId();
         }
         File.WriteAllBytes(_file, report.ToByteArray());
-        var (frame, result) = Watch();
+        var (frame, result) = PlayReplay();
         Assert.InRange(frame, twoMinutes - 3, twoMinutes + 3);
         Assert.Equal(expected, result);
     }
 
     [Fact]
-    public void What_the_server_still_says_of_a_battle_that_was_left_is_not_heard()
+    public void Late_server_messages_about_a_left_battle_are_ignored()
     {
         File.WriteAllBytes(_file, NewReport());
-        Watch();
+        PlayReplay();
         foreach (var late in (IMessage[])[new MSG_RESP_BATTLE_START(), new MSG_RESP_JOIN_BATTLE { Player = Player(3, E_Camp.Attack, E_Direction.Up, 3) }, new MSG_RESP_BATTLE(), new MSG_RESP_BATTLE_DATA(), new MSG_RESP_BATTLE_DATA_END()])
         {
             NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(late.GetType()), late.ToByteArray()));
@@ -62,25 +62,25 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void A_report_is_kept_as_it_came_unless_it_cannot_be_read()
+    public void Downloaded_report_is_cached_unless_it_is_damaged()
     {
         const ulong id = 7;
         byte[] report = [.. NewReport(), 0x58, 0]; // also contains a field with its default value
         foreach (var (sent, isFound) in ((byte[], bool)[])[([0xFF], false), (report, true)])
         {
-            Keep(id, sent);
-            Assert.Equal(isFound, Ask(id));
+            SaveReport(id, sent);
+            Assert.Equal(isFound, HasReport(id));
         }
         var kept = Path.Combine(Folders.Data, "gzc", "19691231", "19", $"{BuildSettings.Get("GameId")}.{id}.gz");
         Assert.Equal(report, File.ReadAllBytes(kept));
 
         Battle.FinishBattle(null);
         using var inUse = new FileStream(kept, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        Assert.True(Ask(id)); // the report is downloaded again
+        Assert.True(HasReport(id)); // the report is downloaded again
     }
 
     [Fact]
-    public void Each_building_that_stands_brings_the_loading_forward()
+    public void Loading_progress_counts_the_finished_buildings()
     {
         File.WriteAllBytes(_file, NewQuietReport().ToByteArray());
         var progress = new List<float>();
@@ -94,7 +94,7 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void Who_enters_a_battle_that_cannot_be_built_is_home_again_and_can_enter_another()
+    public void Player_returns_home_if_a_replay_cannot_be_loaded()
     {
         const int unknown = 9999;
         var report = MSG_BATTLE_REPORT.Parser.ParseFrom(NewReport());
@@ -105,11 +105,11 @@ public sealed class ReplayTests : IDisposable
         _game.ExpectError();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit && SceneController.CurView == E_ViewStatus.HOME, "the way home");
         _game.Pass(3);
-        A_battle_of_the_past_is_seen_as_it_was_as_often_as_one_likes();
+        Replay_always_ends_in_the_same_way();
     }
 
     [Fact]
-    public void A_battle_that_the_game_plays_with_itself_can_follow_one_that_is_still_open()
+    public void Trial_can_start_while_a_replay_is_still_open()
     {
         File.WriteAllBytes(_file, NewReport());
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
@@ -120,10 +120,10 @@ public sealed class ReplayTests : IDisposable
 
     /// <summary>The report arrives after some time, when the player may already have left.</summary>
     [Fact]
-    public void A_battle_of_the_past_disturbs_no_other_one_and_nobody_who_has_left()
+    public void Late_report_does_not_disturb_other_battles()
     {
         const ulong id = 8;
-        Keep(id, NewReport());
+        SaveReport(id, NewReport());
 
         var isTold = false; // the callback would close all panels
         Battle.ShowBattleRecord(0, id, _ => isTold = true).Forget();
@@ -139,7 +139,7 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void A_duel_takes_the_player_away_from_a_battle_of_the_past_and_leads_back_to_the_sea()
+    public void Duel_replaces_a_replay_and_returns_to_the_world_map()
     {
         File.WriteAllBytes(_file, NewQuietReport().ToByteArray());
         Assert.True(SceneController.singleton.EnterWorldMap());
@@ -186,7 +186,7 @@ public sealed class ReplayTests : IDisposable
     }
 
     /// <summary>Saves a report on the report server.</summary>
-    private void Keep(ulong id, byte[] report)
+    private void SaveReport(ulong id, byte[] report)
     {
         BuildSettings.Set("ReportServer", new Uri(_server).AbsoluteUri);
         var hour = Directory.CreateDirectory(Path.Combine(_server, "storage", "data_8days", "19691231", "19")).FullName;
@@ -194,7 +194,7 @@ public sealed class ReplayTests : IDisposable
     }
 
     /// <returns>Whether the server has a report.</returns>
-    private bool Ask(ulong id)
+    private bool HasReport(ulong id)
     {
         bool? answer = null;
         Battle.ShowBattleRecord(0, id, found => answer = found).Forget();
@@ -203,7 +203,7 @@ public sealed class ReplayTests : IDisposable
     }
 
     /// <returns>The last frame and the result.</returns>
-    private (int Frame, int Result) Watch()
+    private (int Frame, int Result) PlayReplay()
     {
         const int mostSeconds = 150;
         (int, int)? end = null;

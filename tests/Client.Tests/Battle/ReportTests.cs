@@ -16,7 +16,7 @@ public sealed class ReportTests
     private static BattleScheduler Battle => BattleScheduler.singleton;
 
     [Fact]
-    public void Who_was_raided_reads_what_he_has_lost()
+    public void Raid_report_shows_the_players_losses()
     {
         using var game = TestGame.Playing();
         const ulong raider = 1004;
@@ -37,7 +37,7 @@ public sealed class ReportTests
     }
 
     [Fact]
-    public void A_raid_runs_in_the_same_way_when_it_is_watched_again()
+    public void Replay_of_a_raid_equals_the_original()
     {
         using var game = TestGame.Playing();
         const int victory = 1; // any other value is a defeat or a draw

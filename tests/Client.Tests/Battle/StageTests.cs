@@ -20,7 +20,7 @@ public sealed class StageTests : IDisposable
 
     /// <summary>Plays a whole stage with the islands of the server, the rules of the battle engine and the real tables.</summary>
     [Fact]
-    public void A_newcomer_wins_the_first_stage_of_the_expedition_with_his_heroes()
+    public void Newcomer_can_win_the_first_expedition_stage()
     {
         var (isLoaded, haveMet, result) = (false, false, -1);
         using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == 1);

@@ -13,7 +13,7 @@ public sealed class TrialTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_hero_tries_himself_on_a_dungeon_and_leaves_nothing_behind()
+    public void Trial_can_be_won_and_leaves_no_objects_behind()
     {
         const int mostSeconds = 180;
         const int victory = 1;
@@ -40,7 +40,7 @@ public sealed class TrialTests : IDisposable
 
     /// <summary>The caller of the battle decides what covers the field in the meantime.</summary>
     [Fact]
-    public void A_battle_is_built_once_the_field_cannot_be_seen()
+    public void Battle_is_built_only_after_the_field_is_covered()
     {
         using var covered = new Subject<Unit>();
         var ends = new List<int>();
@@ -56,7 +56,7 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
-    public void The_session_can_be_made_anew()
+    public void Battle_can_start_after_the_scheduler_was_disposed()
     {
         Battle.Dispose();
         Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1);
@@ -64,7 +64,7 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
-    public void Who_joins_the_newcomers_battle_comes_with_the_heroes_of_his_dungeon_from_a_side_that_is_free()
+    public void Third_player_joins_the_newcomer_battle_from_a_free_side()
     {
         Battle.RequestBattle(E_CombatType.NewcomerGuide, 12, 13, 12);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");
@@ -77,7 +77,7 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
-    public void Camps_whose_heroes_stay_there_show_a_flag()
+    public void Camps_with_defending_heroes_show_a_flag()
     {
         const int camp = 7;
         Battle.RequestBattle(E_CombatType.Trial, 0, 1, 106);
@@ -89,7 +89,7 @@ public sealed class TrialTests : IDisposable
     }
 
     [Fact]
-    public void A_show_of_heroes_is_a_picture_that_keeps_the_first_of_them_in_its_middle()
+    public void Hero_show_camera_follows_the_first_hero()
     {
         var picture = new SceneObject(Sys_CameraFollow.Picture, new RectTransform()).AddComponent<RawImage>();
         Scene.Find("Canvas_Main(Clone)")!.GetComponent<Vantor.UI.ControlIndex>()!.Get("Btn_NewcomerGuide").SetActive(true);

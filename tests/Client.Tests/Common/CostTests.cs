@@ -17,7 +17,7 @@ public sealed class CostTests
     private int _clicks;
 
     [Fact]
-    public void A_button_tells_what_is_lacking_and_presses_only_when_nothing_is()
+    public void Upgrade_button_works_only_when_all_conditions_are_met()
     {
         using var stage = new Stage();
         var button = Make(gold: 1000);
@@ -42,7 +42,7 @@ public sealed class CostTests
     [InlineData(false, true, _gem, true, typeof(ConfirmPanel), 1)]
     [InlineData(false, false, _gem, false, null, 0)]
     [InlineData(true, true, _gold, true, typeof(AcquisitionModePanle), 0)]
-    public void Who_lacks_something_is_shown_where_to_get_it(bool gemstoneMode, bool autoToMall, int resource, bool isEnabled, Type? opened, int clicks)
+    public void Upgrade_button_shows_where_to_get_missing_resources(bool gemstoneMode, bool autoToMall, int resource, bool isEnabled, Type? opened, int clicks)
     {
         using var stage = new Stage();
         var button = Make(gold: 0);
@@ -57,7 +57,7 @@ public sealed class CostTests
     }
 
     [Fact]
-    public void A_finger_that_stays_presses_again_until_the_costs_run_out()
+    public void Long_press_repeats_until_the_resources_run_out()
     {
         using var stage = new Stage();
         var button = Make(gold: 30);
@@ -77,7 +77,7 @@ public sealed class CostTests
     }
 
     [Fact]
-    public void A_click_can_end_the_long_press_that_it_comes_from()
+    public void Click_handler_can_stop_the_long_press()
     {
         using var stage = new Stage();
         var button = Make(gold: 30);
@@ -91,7 +91,7 @@ public sealed class CostTests
     }
 
     [Fact]
-    public void Rewards_fly_to_their_place_even_when_their_window_closes()
+    public void Reward_icons_keep_flying_when_their_window_closes()
     {
         using var stage = new Stage();
         var canvas = (RectTransform)Stage.Panels.GetBaseCanvas().Transform;
@@ -117,7 +117,7 @@ public sealed class CostTests
     }
 
     [Fact]
-    public void A_reward_that_was_to_appear_is_there_after_another_screen_has_covered_it()
+    public void Reward_is_visible_after_its_animation_is_interrupted()
     {
         using var stage = new Stage();
         var cell = SceneObject.Instantiate(GoodsItem.Template, Stage.Panels.GetBaseCanvas().Transform).AddComponent<GoodsItem>();

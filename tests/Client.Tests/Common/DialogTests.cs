@@ -14,12 +14,12 @@ public sealed class DialogTests
     private readonly List<string> _heard = [];
 
     [Fact]
-    public void Each_asker_hears_the_answer_to_his_own_question_once()
+    public void Each_question_gets_exactly_one_answer()
     {
         using var stage = new Stage();
         var dialogs = MessagePanelMgr.GetInstance();
-        dialogs.ShowConfirmPanel("Pay 500 gems?", Hear, "first");
-        dialogs.ShowSingleConfirmPanel("The event is over.", Hear);
+        dialogs.ShowConfirmPanel("Pay 500 gems?", RecordAnswer, "first");
+        dialogs.ShowSingleConfirmPanel("The event is over.", RecordAnswer);
         Assert.Equal(["NONE first False"], _heard);
         Assert.Equal(("Notice", "The event is over.", false), (Text("Text_Title"), Text("Text_Message"), Control("Btn_Cancel").ActiveSelf));
         stage.Pass(0.5);
@@ -33,11 +33,11 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void Who_insists_on_an_answer_asks_again()
+    public void Question_can_reopen_itself_when_another_replaces_it()
     {
         using var stage = new Stage();
         Ask();
-        MessagePanelMgr.GetInstance().ShowConfirmPanel("Leave the game?", Hear, "leave");
+        MessagePanelMgr.GetInstance().ShowConfirmPanel("Leave the game?", RecordAnswer, "leave");
         Assert.Equal("Connect again?", Text("Text_Message"));
         Assert.Equal(["NONE leave False"], _heard);
 
@@ -51,7 +51,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void A_message_stays_until_it_is_read_and_then_the_next_one_comes()
+    public void Messages_are_shown_one_after_another()
     {
         using var stage = new Stage();
         var dialogs = MessagePanelMgr.GetInstance();
@@ -68,7 +68,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void What_was_typed_waits_until_something_else_has_been_said()
+    public void Input_dialog_keeps_its_text_below_other_dialogs()
     {
         using var stage = new Stage();
         var dialogs = MessagePanelMgr.GetInstance();
@@ -78,7 +78,7 @@ public sealed class DialogTests
         stage.Pass(0.5);
         Assert.True(field.IsFocused);
         dialogs.ShowMessageBox("The disk is full.");
-        dialogs.ShowConfirmPanel("Leave the game?", Hear);
+        dialogs.ShowConfirmPanel("Leave the game?", RecordAnswer);
         Input.Feed.Text("nda");
         Input.Feed.Key(Key.Enter, isDown: true);
         stage.Pass(0.1);
@@ -96,7 +96,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void The_window_grows_with_its_message()
+    public void Window_grows_with_its_message()
     {
         using var stage = new Stage();
         MessagePanelMgr.GetInstance().ShowSaveConfirmPanel(string.Concat(Enumerable.Repeat("A long story. ", 40)), null, OKButtonEnabled: false);
@@ -108,7 +108,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void A_message_can_make_room_beside_it()
+    public void Message_can_leave_room_on_its_left()
     {
         using var stage = new Stage();
         var dialogs = MessagePanelMgr.GetInstance();
@@ -121,13 +121,13 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void A_question_can_have_pictures_among_its_words()
+    public void Question_can_contain_pictures()
     {
         using var stage = new Stage();
         var key = UIResourcesMgr.GetInstance().GetItemTypeIcon(1);
         Assert.NotNull(key);
         MessagePanelMgr.GetInstance().ShowImageTextConfirmPanel(
-            $"Use {LinkImageText.GetImgRichText("old_key", 40)}?", Hear, isSingle: false, name => name == "old_key" ? key : null, titleTxt: "The door");
+            $"Use {LinkImageText.GetImgRichText("old_key", 40)}?", RecordAnswer, isSingle: false, name => name == "old_key" ? key : null, titleTxt: "The door");
         stage.Pass(0.5);
         var message = Control("Text_Message").GetComponent<Label>()!;
         Assert.Equal(("The door", "Use \uFFFC?"), (Text("Text_Title"), message.ShownText.Replace("\u2060", "")));
@@ -138,7 +138,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void A_notice_lasts_two_seconds_from_the_last_text_on()
+    public void Notice_disappears_two_seconds_after_its_last_text()
     {
         using var stage = new Stage();
         var notice = Stage.Panels.OpenPanel<MessageInfo>();
@@ -156,7 +156,7 @@ public sealed class DialogTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(600, false)]
-    public void A_tip_stands_beside_its_control_but_on_the_screen(float x, bool isBeside)
+    public void Tip_appears_beside_its_control_within_the_screen(float x, bool isBeside)
     {
         using var stage = new Stage();
         var place = new RectTransform { SizeDelta = new(200, 40), AnchoredPosition = new(x, 0) };
@@ -170,7 +170,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void A_payment_is_made_once_or_the_player_is_shown_to_the_gem_shop()
+    public void Purchase_needs_enough_gems_and_is_made_once()
     {
         using var stage = new Stage();
         var resources = PlayerSys.GetInstance().GetPlayerResource().ResourceDic;
@@ -192,7 +192,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void A_name_takes_no_more_bytes_than_the_server_does_and_stays_when_a_finger_slips()
+    public void Name_dialog_limits_the_length_and_ignores_taps_outside()
     {
         using var stage = new Stage();
         var dialog = MessagePanelMgr.GetInstance().ShowInputPanel(
@@ -214,7 +214,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void Rewards_leave_out_what_came_to_nothing_and_close_with_a_touch_that_is_meant_for_them()
+    public void Reward_panel_omits_zero_amounts_and_ignores_an_early_tap()
     {
         using var stage = new Stage();
         var rewards = Stage.Panels.OpenPanel<RewardInfo>();
@@ -233,7 +233,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void A_box_opens_shows_each_reward_by_itself_and_then_all()
+    public void Reward_box_shows_each_reward_and_then_all()
     {
         using var stage = new Stage();
         Stage.Panels.OpenPanel<RewardBoxOpenTip>().Init(
@@ -252,7 +252,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void Who_leaves_while_a_box_opens_sees_first_what_was_in_it()
+    public void Closing_an_opening_box_first_shows_all_rewards()
     {
         using var stage = new Stage();
         Stage.Panels.OpenPanel<RewardBoxOpenTip>().Init(5811, [new ITEM_INFO { ItemId = 5001, Count = 2 }], []);
@@ -263,7 +263,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void A_reply_that_never_comes_does_not_lock_the_game()
+    public void Waiting_panel_closes_after_30_seconds()
     {
         using var stage = new Stage();
         Stage.Panels.OpenPanel<WaitingPanel>();
@@ -284,5 +284,5 @@ public sealed class DialogTests
         return place.ToScreen(place.Rect.Center);
     }
 
-    private void Hear(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isOn) => _heard.Add($"{answer} {source} {isOn}");
+    private void RecordAnswer(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isOn) => _heard.Add($"{answer} {source} {isOn}");
 }

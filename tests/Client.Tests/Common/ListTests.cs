@@ -6,7 +6,7 @@ namespace Vantor.Tests.Common;
 public sealed class ListTests
 {
     [Fact]
-    public void A_long_list_has_few_cells_and_fills_only_those_that_enter()
+    public void Long_list_fills_only_cells_that_scroll_into_view()
     {
         using var stage = new Stage();
         var list = Make<InfiniteScrollView2>(columns: 2);
@@ -38,7 +38,7 @@ public sealed class ListTests
     }
 
     [Fact]
-    public void A_list_takes_up_a_window_of_another_size()
+    public void List_adapts_its_columns_to_a_resized_view()
     {
         using var stage = new Stage();
         var list = Make<InfiniteScrollView2>(columns: 1, InfiniteScrollViewConstraint.FixedWidth);
@@ -54,7 +54,7 @@ public sealed class ListTests
     }
 
     [Fact]
-    public void The_choice_is_seen_in_whatever_cell_shows_the_item()
+    public void Selection_stays_with_its_item_while_scrolling()
     {
         using var stage = new Stage();
         var single = Make<InfiniteScrollView3>(columns: 1);
@@ -62,23 +62,23 @@ public sealed class ListTests
         single.Init(100, Cell());
         single.SetSelectedItem(1);
         single.SetSelectedItem(2);
-        Assert.Equal([2], Marked(single));
+        Assert.Equal([2], SelectedItems(single));
         single.SetContentPosByItemId(50);
-        Assert.Empty(Marked(single));
+        Assert.Empty(SelectedItems(single));
         single.SetContentPosByItemId(2);
-        Assert.Equal([2], Marked(single));
+        Assert.Equal([2], SelectedItems(single));
 
         var several = Make<InfiniteScrollView4>(columns: 1);
         several._OnGetItem += static (cell, _) => cell.GetComponent<Mark>();
         several.Init(100, Cell());
         several.SetItemSelectedStatus(2, true);
         several.SetItemSelectedStatus(0, true);
-        Assert.Equal([0, 2], Marked(several));
+        Assert.Equal([0, 2], SelectedItems(several));
         Assert.Equal([2, 0], several.GetSelectedIdList());
         several.ClearSelected();
-        Assert.Empty(Marked(several));
+        Assert.Empty(SelectedItems(several));
 
-        static List<int> Marked(InfiniteScrollView2 list) =>
+        static List<int> SelectedItems(InfiniteScrollView2 list) =>
             Enumerable.Range(0, 100).Where(i => list.GetItem(i) is var cell && cell != null && cell.GetComponent<Mark>()!.IsOn).ToList();
     }
 
@@ -103,7 +103,7 @@ public sealed class ListTests
     }
 
     [Fact]
-    public void A_row_that_unfolds_pushes_the_others_down()
+    public void Unfolded_row_pushes_the_others_down()
     {
         using var stage = new Stage();
         var list = Make<InfiniteScrollView_Variable>(columns: 1);
@@ -120,7 +120,7 @@ public sealed class ListTests
     }
 
     [Fact]
-    public void A_finger_throws_the_list_stops_it_and_only_then_presses_a_row()
+    public void Tap_on_a_moving_list_only_stops_it()
     {
         using var stage = new Stage();
         var list = Make<InfiniteScrollView2>(columns: 1);

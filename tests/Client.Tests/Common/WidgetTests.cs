@@ -9,7 +9,7 @@ namespace Vantor.Tests.Common;
 public sealed class WidgetTests
 {
     [Fact]
-    public void Tabs_can_refuse_and_tell_what_has_changed()
+    public void Tab_changes_are_reported_and_can_be_refused()
     {
         using var stage = new Stage();
         var strip = new SceneObject("strip", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<TabCtrl>();
@@ -37,7 +37,7 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void Red_dots_count_what_waits_below_them()
+    public void Red_dot_adds_up_the_counts_of_its_children()
     {
         using var stage = new Stage();
         var canvas = Stage.Panels.GetBaseCanvas().Transform;
@@ -60,7 +60,7 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void Pages_are_made_once_and_lead_back_in_their_order()
+    public void Nested_pages_are_reused_and_can_go_back()
     {
         using var stage = new Stage();
         var place = Stage.Panels.GetBaseCanvas().Transform;
@@ -81,7 +81,7 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void A_countdown_ends_once()
+    public void Countdown_ends_once()
     {
         using var stage = new Stage();
         var owner = new SceneObject("time", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform);
@@ -115,7 +115,7 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void Times_and_prices_are_told_as_the_game_counts_them()
+    public void Times_are_formatted_and_gem_prices_calculated()
     {
         using var bare = new Bare();
         Bare.LoadAssets();
@@ -137,7 +137,7 @@ public sealed class WidgetTests
     [InlineData(400, 100, 200, 50)]
     [InlineData(40, 20, 60, 30)]
     [InlineData(100, 30, 100, 30)]
-    public void A_picture_is_scaled_to_fit_between_the_narrowest_and_the_widest(int width, int height, float shownWidth, float shownHeight)
+    public void Picture_is_scaled_to_the_allowed_width(int width, int height, float shownWidth, float shownHeight)
     {
         using var stage = new Stage();
         var image = new SceneObject("picture", new RectTransform()).AddComponent<Image>();
@@ -147,7 +147,7 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void Frosted_glass_keeps_the_whole_screen_or_a_fifth_of_the_world()
+    public void Frosted_glass_captures_the_screen_or_the_world()
     {
         using var stage = new Stage(1920, 1080);
         var pane = new SceneObject("pane", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<RawImage>();
@@ -161,7 +161,7 @@ public sealed class WidgetTests
     }
 
     [Fact]
-    public void What_was_hidden_when_its_content_changed_has_its_size_as_soon_as_it_is_shown()
+    public void Hidden_row_is_resized_as_soon_as_it_is_shown()
     {
         using var stage = new Stage();
         var row = new SceneObject("row", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform);

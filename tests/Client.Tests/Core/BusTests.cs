@@ -12,7 +12,7 @@ public sealed class BusTests : IDisposable
     private readonly List<string> _heard = [];
 
     [Fact]
-    public void Posted_messages_arrive_in_their_order_with_those_posted_meanwhile_at_the_end()
+    public void Posted_messages_are_delivered_in_order()
     {
         _bus.RegiesterMessage(_kind, (_, result, _) =>
         {
@@ -34,7 +34,7 @@ public sealed class BusTests : IDisposable
     }
 
     [Fact]
-    public void A_handler_is_called_once_and_changes_count_from_the_next_message_on()
+    public void Handler_registered_twice_is_called_once_until_removed()
     {
         _bus.RegiesterMessage(_kind, First);
         _bus.RegiesterMessage(_kind, Second);
@@ -61,7 +61,7 @@ public sealed class BusTests : IDisposable
     }
 
     [Fact]
-    public void A_handler_that_fails_takes_the_message_from_nobody_else()
+    public void Failing_handler_does_not_stop_the_others()
     {
         _bus.RegiesterMessage(_kind, (_, _, _) => throw new InvalidOperationException("fails"));
         _bus.RegiesterMessage(_kind, Second);
@@ -76,7 +76,7 @@ public sealed class BusTests : IDisposable
     }
 
     [Fact]
-    public void Who_hears_a_payload_is_spared_what_is_of_another_type()
+    public void Payload_of_the_wrong_type_is_not_delivered()
     {
         _bus.Listen<string>(_kind, _heard.Add);
         _bus.PostMessage(_kind, 0, 7);

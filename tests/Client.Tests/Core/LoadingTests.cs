@@ -17,7 +17,7 @@ public sealed class LoadingTests
     private const string _lost = "The connection was lost. Reconnect? \"Cancel\" leaves the game.";
 
     [Fact]
-    public void The_game_starts_loads_and_plays()
+    public void Game_loads_and_shows_the_main_screen()
     {
         using var game = new TestGame();
         var progress = new List<int>();
@@ -42,7 +42,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void An_empty_scene_leads_into_the_game()
+    public void LoadScene_starts_the_game_from_an_empty_scene()
     {
         using var game = new TestGame();
         Scene.Load(static () => new SceneObject("start").AddComponent<LoadScene>());
@@ -53,7 +53,7 @@ public sealed class LoadingTests
     [InlineData("resources", "")]
     [InlineData("bundles", "config.vantor_ab")]
     [InlineData("bundles/ui_login_prefab.vantor_ab", "ui_login_prefab.vantor_ab")]
-    public void Without_its_own_files_the_game_says_so(string missing, string named)
+    public void Missing_game_files_are_reported(string missing, string named)
     {
         var whole = Folders.Shipped;
         Folders.Shipped = Directory.CreateTempSubdirectory("vantor-test-").FullName;
@@ -86,7 +86,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void A_refused_account_signs_in_anew()
+    public void Refused_player_can_sign_in_again()
     {
         var isWelcome = false;
         using var game = new TestGame((_, _) => isWelcome);
@@ -100,7 +100,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void An_account_can_be_refused_in_the_middle_of_the_game()
+    public void Player_refused_while_playing_can_sign_in_again()
     {
         using var game = TestGame.Playing();
         game.Server!.Game.Send(new LoginMsg.MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 });
@@ -114,7 +114,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void A_server_that_is_back_in_time_is_found_again()
+    public void Loading_continues_when_the_server_returns_in_time()
     {
         using var game = new TestGame();
         game.StopServer();
@@ -127,7 +127,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void A_server_that_stays_away_is_given_up_after_five_more_attempts()
+    public void Unreachable_server_is_reported_after_five_retries()
     {
         using var game = new TestGame();
         game.StopServer();
@@ -145,7 +145,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void A_connection_lost_between_login_and_game_is_made_again()
+    public void Connection_lost_between_login_and_game_is_restored()
     {
         using var game = new TestGame();
         game.Until(() => NetManager.GetInstance() != null);
@@ -170,7 +170,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void A_player_who_loses_the_connection_can_come_back()
+    public void Player_can_reconnect_after_losing_the_connection()
     {
         using var game = TestGame.Playing();
         var player = PlayerSys.GetInstance().GetUserId();
@@ -200,7 +200,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void A_server_that_stops_answering_counts_as_lost()
+    public void Unresponsive_server_counts_as_a_lost_connection()
     {
         using var game = TestGame.Playing();
         using var awake = new ManualResetEventSlim();
@@ -221,7 +221,7 @@ public sealed class LoadingTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // the loading screen is about to close
-    public void A_new_start_while_loading_forgets_what_had_come(bool isHomeThere)
+    public void Restart_while_loading_discards_received_data(bool isHomeThere)
     {
         using var game = new TestGame();
         game.Until(() => isHomeThere ? game.IsShown(_home) : BuildingSys.GetInstance().GetCityBuildingInfoList().Count > 0);
@@ -234,7 +234,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void What_a_panel_says_as_it_closes_still_arrives()
+    public void Request_from_a_closing_panel_still_reaches_the_server()
     {
         using var game = TestGame.Playing();
         var heard = false;
@@ -245,7 +245,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void Buildings_go_by_the_tables_that_an_update_leaves()
+    public void Buildings_use_the_tables_of_the_latest_update()
     {
         using var game = TestGame.Playing();
         const int center = 1;
@@ -255,7 +255,7 @@ public sealed class LoadingTests
     }
 
     [Fact]
-    public void The_back_key_asks_before_it_ends_the_game()
+    public void Back_key_asks_before_leaving_the_game()
     {
         using var game = TestGame.Playing();
         game.Press(Key.Escape);

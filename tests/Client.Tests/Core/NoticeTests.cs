@@ -12,7 +12,7 @@ public sealed class NoticeTests : IDisposable
     public NoticeTests() => PlateformInterface.GetInstance().SetPlateformInterface(_platform);
 
     [Fact]
-    public void Maintenance_holds_players_back_until_it_is_over()
+    public void Maintenance_notice_stays_until_the_maintenance_is_over()
     {
         _platform.Maintenance = new() { state = 1, _ServerTime = _platform.ServerTime, endAt = _platform.ServerTime + 3700, whiteLis = ["x", "12"] };
         _platform.Config!.Messages.content.maintain = "Closed until {1}, then {2}.{3}";
@@ -40,7 +40,7 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void An_app_too_old_can_only_be_left()
+    public void Required_update_cannot_be_skipped()
     {
         _platform.Config!.ForcedUpdate.packageVersion = "1.0.10";
         _platform.Config.PathUpdata.packageVersion = "1.0.10";
@@ -51,7 +51,7 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void A_newer_app_and_news_can_be_passed_by()
+    public void Optional_updates_and_news_can_be_skipped()
     {
         _platform.Config!.PathUpdata.packageVersion = "1.0.5";
         _platform.Config.LoginTip = new() { isOpen = 1, startTime = _platform.ServerTime, endTime = _platform.ServerTime };

@@ -18,7 +18,7 @@ public sealed class RandomPlayTests
     [InlineData(2, 9)]
     [InlineData(3, 16)]
     [InlineData(4, 24)]
-    public void Whatever_a_player_presses_something_leads_on(int seed, int level)
+    public void Random_presses_never_leave_the_player_stuck(int seed, int level)
     {
         var random = new Random(seed);
         using var game = TestGame.Playing();

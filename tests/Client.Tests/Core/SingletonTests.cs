@@ -5,7 +5,7 @@ namespace Vantor.Tests.Core;
 public sealed class SingletonTests
 {
     [Fact]
-    public void Threads_that_come_at_once_get_the_same_object()
+    public void Simultaneous_threads_get_the_same_singleton()
     {
         using var bare = new Bare();
         var found = new Slow[8];
@@ -18,7 +18,7 @@ public sealed class SingletonTests
     }
 
     [Fact]
-    public void A_component_is_taken_from_the_scene_or_made_at_its_path()
+    public void Singleton_component_is_found_or_created_at_its_path()
     {
         using var bare = new Bare();
         var standing = new SceneObject("anywhere").AddComponent<Standing>();
@@ -34,7 +34,7 @@ public sealed class SingletonTests
     }
 
     [Fact]
-    public void A_component_that_ended_gives_way_to_a_new_one()
+    public void Disposed_component_is_replaced_by_a_new_one()
     {
         using var bare = new Bare();
         var first = MonoSingletonProperty<Standing>.Instance;

@@ -10,7 +10,7 @@ public sealed class StoreTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
-    public void What_no_file_can_hold_is_kept_as_soon_as_one_can_and_stops_nothing_else()
+    public void Value_that_cannot_be_saved_does_not_block_others()
     {
         var store = new PlayerStore(_folder, _log.Add);
         double[] prices = [double.NaN];

@@ -5,7 +5,7 @@ namespace Vantor.Tests.Core;
 public sealed class StoredSettingsTests
 {
     [Fact]
-    public void Players_keep_their_own_settings_and_share_the_devices()
+    public void Settings_belong_to_a_player_or_to_the_device()
     {
         using var bare = new Bare();
         var stored = UserDataManager.GetInstance();
@@ -30,7 +30,7 @@ public sealed class StoredSettingsTests
     }
 
     [Fact]
-    public void Places_and_lists_come_back_as_they_were_stored()
+    public void Vectors_and_arrays_are_restored()
     {
         using var bare = new Bare();
         var stored = UserDataManager.GetInstance();
@@ -51,7 +51,7 @@ public sealed class StoredSettingsTests
     [InlineData("1.0.4.0", 0)]
     [InlineData("1.0.4b", -1)]
     [InlineData("", 0)]
-    public void Versions_compare_part_by_part(string version, int expected)
+    public void Versions_are_compared_part_by_part(string version, int expected)
     {
         BuildSettings.Set("AppVersion", "1.0.4");
         Assert.Equal(expected, VersionManager.CompareVersion(version));

@@ -23,7 +23,7 @@ public sealed class SystemTests
 
     /// <summary>Otherwise the next player on this device would see it. The test first fills all fields of all systems.</summary>
     [Fact]
-    public void Systems_forget_all_that_they_know_of_a_player_who_leaves()
+    public void Systems_forget_the_data_of_a_player_who_leaves()
     {
         using var game = TestGame.Playing();
         var left = new List<string>();
@@ -52,16 +52,16 @@ public sealed class SystemTests
         {
             if (!all.Cast<object>().Any())
             {
-                add.Invoke(value, [.. type.GenericTypeArguments.Select(Any)]);
+                add.Invoke(value, [.. type.GenericTypeArguments.Select(CreateValue)]);
             }
         }
-        else if (!field.IsInitOnly && Any(type) is { } known)
+        else if (!field.IsInitOnly && CreateValue(type) is { } known)
         {
             field.SetValue(system, known);
         }
     }
 
-    private static object? Any(Type type)
+    private static object? CreateValue(Type type)
     {
         if (type.IsAssignableTo(typeof(IMessage)))
         {

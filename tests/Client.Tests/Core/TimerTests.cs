@@ -6,7 +6,7 @@ namespace Vantor.Tests.Core;
 public sealed class TimerTests
 {
     [Fact]
-    public void Timers_are_told_the_time_since_their_last_call()
+    public void Timers_get_the_time_since_their_last_call()
     {
         using var bare = new Bare();
         bare.Pass(0.25);
@@ -35,7 +35,7 @@ public sealed class TimerTests
     }
 
     [Fact]
-    public void Nobody_loses_a_second_when_another_timer_ends()
+    public void Removing_a_timer_does_not_skip_the_next_one()
     {
         using var bare = new Bare();
         bare.Pass(1);
@@ -60,7 +60,7 @@ public sealed class TimerTests
     }
 
     [Fact]
-    public void A_held_window_makes_no_countdown_late()
+    public void Timers_catch_up_after_a_long_frame()
     {
         using var bare = new Bare();
         var told = new List<float>();
@@ -74,7 +74,7 @@ public sealed class TimerTests
     }
 
     [Fact]
-    public void Countdowns_go_on_while_the_machine_sleeps()
+    public void Countdowns_continue_while_the_machine_sleeps()
     {
         using var game = TestGame.Playing();
         var countdown = new SceneObject("Countdown", new RectTransform()).AddComponent<Label>().Owner.AddComponent<TimeTextCtrl>();
@@ -86,7 +86,7 @@ public sealed class TimerTests
     }
 
     [Fact]
-    public void The_servers_clock_keeps_pace_between_heartbeats()
+    public void Server_time_advances_between_heartbeats()
     {
         using var game = TestGame.Playing();
         var before = SysMgr.GetInstance().ServerTime_Millisecond;
@@ -95,7 +95,7 @@ public sealed class TimerTests
     }
 
     [Fact]
-    public void Calls_put_off_come_once_unless_their_object_is_gone()
+    public void Delayed_calls_run_once_unless_their_object_is_destroyed()
     {
         using var bare = new Bare();
         var timers = SysTimer.GetInstance();
@@ -120,7 +120,7 @@ public sealed class TimerTests
     }
 
     [Fact]
-    public void What_is_not_to_be_shown_again_today_comes_back_tomorrow()
+    public void Tip_hidden_for_today_returns_tomorrow()
     {
         using var game = TestGame.Playing();
         var tip = new OnceADayShow("Tip", "Tip_NextTime");

@@ -12,7 +12,7 @@ public sealed class UtilsTests
     [InlineData(2, 2, 6, 6, 4, 4, 4, 4)] // through a corner, which is on two edges
     [InlineData(-1, 1, 5, 1, 4, 1, 0, 1)] // through the whole rectangle: the right edge is found before the left one
     [InlineData(1, 1, 3, 3, 0, 0, 0, 0)] // completely inside
-    public void A_segment_crosses_a_rectangle(float x1, float y1, float x2, float y2, float firstX, float firstY, float secondX, float secondY)
+    public void Intersections_of_a_segment_and_a_rectangle_are_found(float x1, float y1, float x2, float y2, float firstX, float firstY, float secondX, float secondY)
     {
         var isHit = MathKit.LineRectIntersection(new(x1, y1), new(x2, y2), new(0, 0, 4, 4), out var first, out var second);
         Assert.Equal((new Vector2(firstX, firstY), new Vector2(secondX, secondY)), (first, second));
@@ -20,7 +20,7 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void A_point_is_as_far_from_a_segment_as_from_its_nearest_place()
+    public void Distance_from_a_point_to_a_segment_is_calculated()
     {
         var segment = new Vector4(0, 0, 10, 0);
         Assert.Equal(9, MathKit.PointToSegDistSquare(4, 3, segment));
@@ -32,10 +32,10 @@ public sealed class UtilsTests
     [InlineData(350, 10, 360)]
     [InlineData(10, 350, 0)]
     [InlineData(0, 90, 45)]
-    public void Angles_turn_the_short_way(float from, float to, float half) => Assert.Equal(half, clerp(from, to, 0.5f));
+    public void Angles_are_interpolated_the_short_way(float from, float to, float half) => Assert.Equal(half, clerp(from, to, 0.5f));
 
     [Fact]
-    public void A_list_that_is_walked_can_lose_its_head()
+    public void TList_can_be_changed_during_enumeration()
     {
         var list = new TList<string>();
         list.Append("b");
@@ -60,7 +60,7 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void Released_objects_are_used_again_in_their_order()
+    public void Released_objects_are_reused_in_order()
     {
         ReferencePool.ClearAll();
         var (a, b) = (ReferencePool.Acquire<Pooled>(), ReferencePool.Acquire<Pooled>());
@@ -83,7 +83,7 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void Texts_become_values_and_values_texts()
+    public void Values_are_converted_to_text_and_back()
     {
         Assert.True("(1, 2,3.5)".ParseVector3(out var place, ','));
         Assert.Equal((new Vector3(1, 2, 3.5f), "(1,2,3.5)"), (place, place.ConverToString()));
@@ -101,7 +101,7 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void What_others_have_written_is_read_as_far_as_it_makes_sense()
+    public void Helpers_accept_unusual_numbers_and_texts()
     {
         Assert.Equal((true, false, 7u, 0L, 5ul, 1.5f), (ValueParse.bool_Parse("1"), ValueParse.bool_Parse("2"), ValueParse.uint_Parse("-1", 7), ValueParse.long_Parse("x"), ValueParse.ulong_Parse("5"), ValueParse.float_Parse("1.5")));
         Assert.Equal((44, 9), (ValueParse.byte_Parse("300", 0), ValueParse.byte_Parse(null, 9)));
@@ -118,7 +118,7 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void Lists_are_joined_and_can_lose_elements_on_the_way()
+    public void Lists_and_dictionaries_can_be_merged_and_copied()
     {
         List<int> numbers = [1, 2, 3, 4];
         numbers.ForEachReverse(number =>
@@ -144,7 +144,7 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void A_time_stamp_can_stand_for_the_clock_of_utc()
+    public void Time_stamp_converts_back_to_the_UTC_time()
     {
         var stamp = Utility.DateTime.GetUnixTimeStampFromUtcNowTime();
         Assert.Equal(DateTime.UtcNow, Utility.DateTime.GetDateTimeFromUnixTimeStamp(stamp), Patience.Long);
@@ -161,7 +161,7 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void Places_lie_around_a_square()
+    public void Points_around_and_inside_a_square_are_found()
     {
         var ring = Utility.GetOutsideValidPoints(10, new(100, 7, 0));
         Assert.Equal(16, ring.Count);
@@ -171,7 +171,7 @@ public sealed class UtilsTests
     }
 
     [Fact]
-    public void A_descendant_is_found_by_names_on_the_way()
+    public void DeepFindChild_finds_descendants_by_partial_path()
     {
         using var bare = new Bare();
         var root = new SceneObject("root").Transform;

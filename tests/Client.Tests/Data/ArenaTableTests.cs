@@ -20,7 +20,7 @@ public sealed class ArenaTableTests
     [InlineData(220, 0, 0)]
     [InlineData(299, 1, 0)]
     [InlineData(5000, 1, 1)]
-    public void Points_lead_to_a_class_and_a_step(int points, int classId, int subId)
+    public void Points_determine_the_class_and_step(int points, int classId, int subId)
     {
         var place = new ArenaInfoMgr { _ArenaInfo = _arena }.GetClassId(points);
         Assert.Equal((classId, subId), (place.ClassId, place.SubId));
@@ -31,7 +31,7 @@ public sealed class ArenaTableTests
     [InlineData(101, "5x10")]
     [InlineData(201, "7x3 5x30")]
     [InlineData(202, "7x3 5x30")]
-    public void All_rewards_on_the_way_to_a_step_are_added_up(int serverClass, string expected)
+    public void Rewards_up_to_a_step_are_added_up(int serverClass, string expected)
     {
         var arena = new ArenaInfoMgr { _ArenaInfo = _arena };
         for (var i = 0; i < 2; i++)
@@ -41,7 +41,7 @@ public sealed class ArenaTableTests
     }
 
     [Fact]
-    public void Every_arena_has_a_ladder_of_its_own()
+    public void Each_arena_has_its_own_steps_and_rewards()
     {
         var arenas = new ArenaInfoMgr
         {
@@ -67,7 +67,7 @@ public sealed class ArenaTableTests
     [InlineData("0 22 23", "23:00:00", 7200)]
     [InlineData("0 22 23", "01:00:00", -75600)]
     [InlineData("", "22:00:00", -7200)]
-    public void Double_points_are_counted_down_to_their_end_or_their_start(string hours, string time, int expected)
+    public void Double_points_count_down_to_their_start_or_end(string hours, string time, int expected)
     {
         using var bare = new Bare();
         var clock = new SceneObject("clock").AddComponent<SysMgr>();

@@ -8,14 +8,14 @@ public sealed class BehaviourTests
     [InlineData("1>2,3 3>>4 2 4", "1", "2 4 3 1")]
     [InlineData("5>6 6>5", "5", "6 5")]
     [InlineData("1>9", "-1 1", "1")]
-    public void A_chain_holds_what_its_behaviour_can_reach(string graph, string starts, string expected)
+    public void Chain_contains_all_reachable_nodes(string graph, string starts, string expected)
     {
         var manager = new BevListMgr { m_bevFiles = new() { BevActions = new() { ["Rune"] = Action(900, graph, starts) } } };
         Assert.Equal(expected, string.Join(' ', manager.GetBevChainInfo("Rune", 900)!.nodes.Keys));
     }
 
     [Fact]
-    public void New_behaviours_replace_the_chains_of_the_old_ones()
+    public void New_behaviours_replace_the_old_chains()
     {
         var manager = new BevListMgr { m_bevFiles = new() { BevActions = new() { ["common"] = Action(900, "1", "1") } } };
         Assert.Same(BevListMgr.BevChains[900], manager.GetBevChainInfo("Rune", 900));

@@ -14,7 +14,7 @@ public sealed class GameDataTests
     private static readonly string _bundles = Path.Combine(Folders.Shipped, "bundles");
 
     [Fact]
-    public void The_game_starts_with_its_tables()
+    public void Tables_are_loaded_when_the_game_starts()
     {
         using var game = TestGame.Playing();
         var tables = SchemeMgr.singleton;
@@ -44,7 +44,7 @@ public sealed class GameDataTests
     }
 
     [Fact]
-    public void Rows_are_found_by_codes_of_the_store_and_by_what_has_been_reached()
+    public void Table_rows_are_found_by_store_code_and_progress()
     {
         using var bare = new Bare();
         Bare.LoadAssets();
@@ -68,7 +68,7 @@ public sealed class GameDataTests
     }
 
     [Fact]
-    public void Main_quests_bring_the_cards_that_the_next_ones_ask_for()
+    public void Main_quests_give_building_cards_before_they_are_needed()
     {
         using var game = TestGame.Playing();
         var held = new Dictionary<int, int>();
@@ -92,7 +92,7 @@ public sealed class GameDataTests
     }
 
     [Fact]
-    public void The_last_chest_of_a_chapter_opens_with_its_last_quest()
+    public void Last_chest_of_a_chapter_opens_with_its_last_quest()
     {
         var tables = new DesignTables([_bundles], static _ => { });
         Assert.All(tables.Get<QuestChapterInfoList>()._List, chapter => Assert.Equal(
@@ -100,7 +100,7 @@ public sealed class GameDataTests
     }
 
     [Fact]
-    public void Items_bring_what_they_are_named_for_and_boxes_no_cards_that_nothing_takes()
+    public void Boxes_contain_the_promised_items_and_only_useful_cards()
     {
         const int useItem = 1;
         var tables = new DesignTables([_bundles], static _ => { });
@@ -135,7 +135,7 @@ public sealed class GameDataTests
     }
 
     [Fact]
-    public void Servers_read_newer_tables_as_soon_as_a_client_has_them_unless_they_are_damaged()
+    public void Servers_use_updated_tables_unless_they_are_damaged()
     {
         var downloads = Directory.CreateTempSubdirectory("vantor-test-").FullName;
         var tables = new DesignTables([downloads, _bundles], static _ => { });
@@ -154,7 +154,7 @@ public sealed class GameDataTests
     }
 
     [Fact]
-    public void The_player_chooses_the_language_for_good()
+    public void Chosen_language_is_remembered()
     {
         using var bare = new Bare();
         Bare.LoadAssets();

@@ -10,6 +10,6 @@ public sealed class MaintenanceTests
     [InlineData("\"1767272400\"", 1767272400)]
     [InlineData("\"soon\"", 0)]
     [InlineData("\"99999999999999\"", 253402300799)] // limited to the latest possible date
-    public void A_maintenance_begins_when_the_maker_says(string written, long expected) =>
+    public void Start_of_a_maintenance_is_read_in_all_formats(string written, long expected) =>
         Assert.Equal(expected, JsonSerializer.Deserialize<Vantor_isMaintain>($$"""{ "startAt": {{written}} }""", new JsonSerializerOptions { IncludeFields = true })!.startAt);
 }

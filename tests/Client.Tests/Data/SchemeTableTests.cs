@@ -18,7 +18,7 @@ public sealed class SchemeTableTests : IDisposable
     }
 
     [Fact]
-    public void A_table_is_used_whole_or_not_at_all()
+    public void Damaged_table_is_not_used()
     {
         byte[] shops = [1, 0, 0, 0, 5, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0, 10, 0, 0, 0];
 
@@ -30,7 +30,7 @@ public sealed class SchemeTableTests : IDisposable
     }
 
     [Fact]
-    public void A_table_that_is_not_there_is_empty()
+    public void Missing_table_is_empty()
     {
         Assert.Null(SchemeTable.Find<ShopInfoList>());
         Assert.Empty(SchemeTable.Read<ShopInfoList>()._List);
@@ -38,7 +38,7 @@ public sealed class SchemeTableTests : IDisposable
     }
 
     [Fact]
-    public void An_object_comes_out_of_an_asset_only_as_what_it_is()
+    public void Asset_cannot_be_read_as_another_type()
     {
         var tool = new SerializeTool();
         var asset = new AssetInfo("config.vantor_ab", "object.txt") { AssetObject = new TextAsset(ObjectFormat.Write(new AssetInfo("a", "b"))) };
@@ -49,7 +49,7 @@ public sealed class SchemeTableTests : IDisposable
     }
 
     [Fact]
-    public void An_update_makes_all_managers_anew()
+    public void Table_managers_are_recreated_after_an_update()
     {
         var before = SchemeMgr.singleton.GetShopInfoMgr();
         Assert.Same(before, SchemeMgr.singleton.GetShopInfoMgr());

@@ -13,7 +13,7 @@ public sealed class TableTests
     [InlineData("2026-03-01 10:00:00", 1, true)]
     [InlineData("2026-03-03 09:59:59", 1, true)]
     [InlineData("2026-03-03 10:00:00", 1, false)]
-    public void A_heros_reward_runs_for_its_days_on_the_servers_clock(string now, int hero, bool isRunning)
+    public void Hero_reward_is_available_for_its_duration(string now, int hero, bool isRunning)
     {
         using var bare = new Bare();
         var clock = new SceneObject("clock").AddComponent<SysMgr>();
@@ -30,7 +30,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void Skills_can_be_made_of_actions_though_no_table_has_any_yet()
+    public void Skill_actions_are_found_by_id()
     {
         var actions = new SkillActionInfoMgr();
         Assert.Null(actions.GeSkillActionInfo(3));
@@ -39,7 +39,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void Lacking_an_item_or_a_currency_brings_different_gifts()
+    public void Missing_items_and_currencies_trigger_different_offers()
     {
         var activities = new ActivityInfoMgr
         {
@@ -57,7 +57,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void Relationships_of_races_bring_buffs()
+    public void Race_relationships_give_buffs()
     {
         using var bare = new Bare();
         HeroInfoMgr.GetAllRaceRelationshipInfo()[1] = new() { LevelList = [Level(2, 21, 22)] };
@@ -71,7 +71,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void Rewards_of_rounds_are_added_up_backwards()
+    public void Rewards_of_defence_rounds_are_added_up()
     {
         var defence = new HomeLandDefenseInfoMgr
         {
@@ -96,7 +96,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void A_pass_shows_the_step_at_which_the_player_works()
+    public void Pass_shows_the_next_step_to_reach()
     {
         using var bare = new Bare();
         var clock = new SceneObject("clock").AddComponent<SysMgr>();
@@ -115,7 +115,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void Rows_are_found_by_what_others_know_of_them()
+    public void Table_rows_are_found_by_related_values()
     {
         var barracks = new BuildingInfoMgr
         {
@@ -140,7 +140,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void Models_are_found_by_building_and_level_and_some_heroes_share_one()
+    public void Models_of_buildings_and_heroes_are_found()
     {
         using var bare = new Bare();
         var models = ResourcesMgr.GetInstance();
@@ -161,7 +161,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void A_day_of_quests_is_over_with_its_last_box()
+    public void Daily_quests_are_done_when_the_last_box_is_reached()
     {
         using var bare = new Bare();
         var (quests, player) = (QuestSys.GetInstance(), PlayerSys.GetInstance());
@@ -180,7 +180,7 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void A_new_table_of_spells_replaces_the_old_one()
+    public void New_spell_table_replaces_the_old_one()
     {
         var spells = new MagicInfoMgr();
         foreach (var mark in new[] { 1, 2 })

@@ -30,7 +30,7 @@ public sealed class TextTests
     [InlineData(15, "Chest 1h", "takes 1")]
     [InlineData(3, "Chest {0}h", "takes 4")]
     [InlineData(1, "Chest {0}h", "takes {0}")]
-    public void Names_and_descriptions_of_items_tell_their_numbers(byte kind, string name, string description)
+    public void Item_names_and_descriptions_contain_their_values(byte kind, string name, string description)
     {
         using var bare = new Bare();
         GameStringMgr.GetInstance().SetGameString(new() { StringDic = new() { [1] = "Chest {0}h", [2] = "takes {0}" } });
@@ -47,7 +47,7 @@ public sealed class TextTests
     [InlineData(999_999, "1000K")]
     [InlineData(1_234_567, "1.23M")]
     [InlineData(4_294_967_295, "4.29B")]
-    public void Large_amounts_are_short(uint amount, string expected)
+    public void Large_amounts_are_abbreviated(uint amount, string expected)
     {
         using var bare = new Bare();
         Bare.LoadAssets();
@@ -60,7 +60,7 @@ public sealed class TextTests
     [InlineData(90_061, true, "1d1h")]
     [InlineData(90, true, "1m30s")]
     [InlineData(0, false, "")]
-    public void Times_are_told_in_their_units(float seconds, bool topTwo, string expected)
+    public void Durations_are_shown_with_units(float seconds, bool topTwo, string expected)
     {
         using var bare = new Bare();
         Bare.LoadAssets();

@@ -17,7 +17,7 @@ public sealed class BevEditorTests : IDisposable
 
     /// <summary>Only the change itself may be different in the source, so that it can be seen in a comparison.</summary>
     [Fact]
-    public void What_is_written_into_the_source_can_be_played_and_leaves_the_rest_as_it_was()
+    public void Saving_a_behaviour_leaves_the_rest_of_the_source_unchanged()
     {
         var file = Path.GetTempFileName();
         var before = File.ReadAllText(BevFiles.Find(DungeonEditorTests.FindContent()));
@@ -43,7 +43,7 @@ public sealed class BevEditorTests : IDisposable
     }
 
     [Fact]
-    public void Behaviours_say_only_what_their_actions_understand()
+    public void Behaviours_use_only_known_parameters()
     {
         foreach (var node in Table.BevActions.Values.SelectMany(static action => action.NodeList.Values).Where(static node => node.Type != "V"))
         {
@@ -53,7 +53,7 @@ public sealed class BevEditorTests : IDisposable
     }
 
     [Fact]
-    public void What_is_exported_is_read_back_as_it_was()
+    public void Exported_behaviours_can_be_read_back()
     {
         foreach (var action in Table.BevActions.Values)
         {
@@ -65,19 +65,19 @@ public sealed class BevEditorTests : IDisposable
     }
 
     [Fact]
-    public void What_is_exported_and_read_back_plays_the_same_in_the_same_frames()
+    public void Behaviours_play_the_same_after_export_and_import()
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
-        Watch(Table, viewer.ShowSkillBevChain); // the first run only loads the models
-        var chains = Watch(Table, viewer.ShowSkillBevChain);
-        var graphs = Watch(Table, viewer.ShowGraph);
+        RecordFrames(Table, viewer.ShowSkillBevChain); // the first run only loads the models
+        var chains = RecordFrames(Table, viewer.ShowSkillBevChain);
+        var graphs = RecordFrames(Table, viewer.ShowGraph);
         var read = new BevFile { BevActions = Table.BevActions.Values.Select(static action => XMLSerializer.Read(XMLSerializer.Serialize(new(action)))).ToDictionary(static action => action.Catagory) };
-        Assert.Equal(chains, Watch(read, viewer.ShowSkillBevChain));
-        Assert.Equal(graphs, Watch(read, viewer.ShowGraph));
+        Assert.Equal(chains, RecordFrames(read, viewer.ShowSkillBevChain));
+        Assert.Equal(graphs, RecordFrames(read, viewer.ShowGraph));
         Assert.Contains(chains, static seen => seen.Contains("shot"));
 
-        List<string> Watch(BevFile table, Action<Action<bool>?> play)
+        List<string> RecordFrames(BevFile table, Action<Action<bool>?> play)
         {
             const int frames = 60;
             SchemeMgr.singleton.SetBevFileList(table);
@@ -104,7 +104,7 @@ public sealed class BevEditorTests : IDisposable
     [Theory]
     [InlineData("btn_Play")]
     [InlineData("btn_Graph")]
-    public void A_behaviour_plays_in_the_viewer(string button)
+    public void Behaviour_plays_in_the_viewer(string button)
     {
         OpenWithArrow();
         _game.Press(button);
@@ -115,7 +115,7 @@ public sealed class BevEditorTests : IDisposable
 
     /// <summary>An action may have no target, but it must understand its default parameters and let the behaviour end.</summary>
     [Fact]
-    public void An_action_understands_what_counts_when_nothing_is_said()
+    public void Actions_run_with_their_default_parameters()
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
@@ -154,7 +154,7 @@ public sealed class BevEditorTests : IDisposable
     [Theory]
     [InlineData("btn_Play")]
     [InlineData("btn_Graph")]
-    public void What_was_stopped_does_not_come_back(string button)
+    public void Stopped_behaviour_does_not_restart(string button)
     {
         OpenWithArrow();
         Scene.FindAll<BevViewer>()[0].loop = true;
@@ -170,7 +170,7 @@ public sealed class BevEditorTests : IDisposable
     }
 
     [Fact]
-    public void A_graph_stands_still_in_a_pause_and_can_begin_anew()
+    public void Graph_can_be_paused_continued_and_restarted()
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
@@ -199,7 +199,7 @@ public sealed class BevEditorTests : IDisposable
     }
 
     [Fact]
-    public void After_a_pause_time_passes_as_usual()
+    public void Viewer_runs_at_normal_speed_after_a_pause()
     {
         OpenWithArrow();
         var viewer = Scene.FindAll<BevViewer>()[0];
@@ -217,7 +217,7 @@ public sealed class BevEditorTests : IDisposable
     }
 
     [Fact]
-    public void Behaviours_are_loaded_again()
+    public void Behaviours_can_be_reloaded()
     {
         OpenWithArrow();
         var isLoaded = false;
@@ -229,15 +229,15 @@ public sealed class BevEditorTests : IDisposable
     }
 
     [Fact]
-    public void A_behaviour_is_changed_on_its_canvas_and_plays_as_it_is_then()
+    public void Behaviour_edited_on_the_canvas_plays_with_its_changes()
     {
         OpenWithArrow();
-        var before = Boxes();
+        var before = NodeTexts();
         _game.Press("btn_Graph"); // played first, because it must be possible to change it afterwards
         Choose("dp_Kind", "Delay");
         _game.Press("btn_Add"); // adds a node after that of the behaviour itself
         _game.Pass(0.1);
-        Assert.Equal([.. before, "Delay(0)"], Boxes());
+        Assert.Equal([.. before, "Delay(0)"], NodeTexts());
         Type("2");
         Choose("dp_Kind", "Create");
         _game.Press("btn_Add");
@@ -248,7 +248,7 @@ public sealed class BevEditorTests : IDisposable
         Choose("dp_Input", "autoDestroyTimer");
         Type("9"); // without this time, it would be an error that no node removes the object
         _game.Pass(0.1);
-        Assert.Equal([.. before, "Delay(2)", "Create (Actor:late)"], Boxes());
+        Assert.Equal([.. before, "Delay(2)", "Create (Actor:late)"], NodeTexts());
 
         _game.Press("btn_Graph");
         _game.Pass(1.5);
@@ -259,7 +259,7 @@ public sealed class BevEditorTests : IDisposable
         _game.Press("btn_Remove");
         _game.Press("btn_Reload");
         _game.Pass(0.1);
-        Assert.Equal(before, Boxes());
+        Assert.Equal(before, NodeTexts());
 
         void Choose(string list, string entry)
         {
@@ -271,7 +271,7 @@ public sealed class BevEditorTests : IDisposable
     }
 
     [Fact]
-    public void A_graph_keeps_its_last_behaviour_and_its_last_end()
+    public void Last_behaviour_and_last_end_cannot_be_removed()
     {
         var graph = new BevFlowScript(new() { Catagory = "new", BevList = [], NodeList = [] });
         var end = Assert.Single(graph.GetAllTypeNodes(E_NodeType.SkillEnd));
@@ -298,7 +298,7 @@ public sealed class BevEditorTests : IDisposable
 
     /// <summary>When a process is started while it is running, both callers are told its end.</summary>
     [Fact]
-    public void A_process_runs_for_somebody_and_tells_its_end()
+    public void Process_needs_a_viewer_and_reports_its_end()
     {
         OpenWithArrow();
         var process = new ProcessFlowScript(new() { Catagory = "process", BevList = [], NodeList = [] });
@@ -326,7 +326,7 @@ public sealed class BevEditorTests : IDisposable
     }
 
     [Fact]
-    public void The_graph_of_a_unit_tells_its_ports_and_can_be_stepped_through()
+    public void Unit_graph_shows_its_ports_and_active_nodes()
     {
         Scene.Load(static () =>
         {
@@ -335,19 +335,19 @@ public sealed class BevEditorTests : IDisposable
             WMUnitBevCanvas.Open(DungeonEditorTests.FindContent());
         });
         _game.Pass(0.1);
-        Assert.Equal("♞1002:An island attacks", Assert.Single(Marked()));
+        Assert.Equal("♞1002:An island attacks", Assert.Single(HighlightedNodes()));
         _game.Press("btn_Graph");
         _game.Pass(0.1);
-        Assert.Equal(["♞1002:An island attacks", "Split", "CreateEffect", "CreateTweener", "Delay"], Marked());
+        Assert.Equal(["♞1002:An island attacks", "Split", "CreateEffect", "CreateTweener", "Delay"], HighlightedNodes());
         _game.Press("Node_3");
         Assert.StartsWith("CreateEffect\nCreate ➹ OnCreated\neffectId(Dynamic): effectId   attachParent: Parent", _game.TextOf("txt_Ports"));
 
-        static IEnumerable<string> Marked() => Scene.FindAll<Label>()
+        static IEnumerable<string> HighlightedNodes() => Scene.FindAll<Label>()
             .Where(static label => label.Owner.Name == "txt_Node" && label.Owner.ActiveInHierarchy && label.Color == Color.Parse("#FFC93C")).Select(static label => label.Text);
     }
 
     [Fact]
-    public void A_delay_in_a_unit_s_graph_passes_on_once_or_is_broken_off()
+    public void Delay_node_continues_once_unless_it_is_interrupted()
     {
         var (wait, end, broken) = (new WMUnitBevNode(new DelayNode { delayTime = 0.5f }), new WMUnitBevNode(new SplitNode()), new WMUnitBevNode(new ExitNode()));
         wait.Connections.AddRange([(0, end, 0), (1, broken, 0)]);
@@ -368,7 +368,7 @@ public sealed class BevEditorTests : IDisposable
     }
 
     /// <summary>Returns the texts of the nodes on the canvas, without that of the behaviour itself.</summary>
-    private static string[] Boxes() => [.. Scene.FindAll<Label>().Where(static label => label.Owner.Name == "txt_Node" && label.Owner.ActiveInHierarchy).Skip(1).Select(static label => label.Text)];
+    private static string[] NodeTexts() => [.. Scene.FindAll<Label>().Where(static label => label.Owner.Name == "txt_Node" && label.Owner.ActiveInHierarchy).Skip(1).Select(static label => label.Text)];
 
     private void OpenWithArrow()
     {
@@ -383,6 +383,6 @@ public sealed class BevEditorTests : IDisposable
         var arrow = new BevFlowScript(Table.BevActions["common"]).GetBevsStartNodes().ToList().FindIndex(static head => head.Bev.BevID == 3002);
         Scene.FindAll<Dropdown>().Find(static choice => choice.Owner.Name == "dp_Behaviour")!.Value = arrow;
         _game.Pass(0.1);
-        Assert.Contains("Create (Actor:shot)", Boxes());
+        Assert.Contains("Create (Actor:shot)", NodeTexts());
     }
 }

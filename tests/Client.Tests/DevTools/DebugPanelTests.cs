@@ -10,7 +10,7 @@ public sealed class DebugPanelTests
     private const string _type = "VersionType";
 
     [Fact]
-    public void Only_a_game_that_was_started_for_it_has_the_tools_of_developers()
+    public void Developer_tools_appear_only_in_debug_mode()
     {
         using var game = TestGame.Playing();
         Assert.False(game.IsShown("functionBtn"));

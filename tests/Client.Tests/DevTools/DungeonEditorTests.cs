@@ -42,7 +42,7 @@ public sealed class DungeonEditorTests : IDisposable
     }
 
     [Fact]
-    public void What_is_laid_out_is_saved_opened_written_and_fought()
+    public void Dungeon_can_be_built_saved_exported_and_fought()
     {
         var before = File.ReadAllText(Source);
         _game.Press("btn_New");
@@ -118,7 +118,7 @@ public sealed class DungeonEditorTests : IDisposable
     }
 
     [Fact]
-    public void No_click_loses_or_overwrites_another_dungeon()
+    public void Dungeons_are_not_lost_or_overwritten_by_accident()
     {
         const int taken = 11;
         var others = TableJson.Line(Table);
@@ -150,7 +150,7 @@ public sealed class DungeonEditorTests : IDisposable
     }
 
     [Fact]
-    public void Numbers_keep_all_their_digits_and_any_edit_reads_all_fields()
+    public void Editing_keeps_large_numbers_and_all_other_fields()
     {
         Open(12);
         var dungeon = Cache.dungeonInfo!;
@@ -186,14 +186,14 @@ public sealed class DungeonEditorTests : IDisposable
     private void Drag(DungeonToolBuilding plot, Vector3 to)
     {
         var camera = Camera.Main!;
-        Input.Feed.Finger(0, On(plot.Transform.Position), isDown: true);
+        Input.Feed.Finger(0, ToScreen(plot.Transform.Position), isDown: true);
         _game.Pass(1);
-        Input.Feed.Finger(0, On(to), isDown: true);
+        Input.Feed.Finger(0, ToScreen(to), isDown: true);
         _game.Pass(0.1);
-        Input.Feed.Finger(0, On(to), isDown: false);
+        Input.Feed.Finger(0, ToScreen(to), isDown: false);
         _game.Pass(0.1);
 
-        Vector2 On(Vector3 place) => new(camera.WorldToScreenPoint(place).X, camera.WorldToScreenPoint(place).Y);
+        Vector2 ToScreen(Vector3 place) => new(camera.WorldToScreenPoint(place).X, camera.WorldToScreenPoint(place).Y);
     }
 
     private void Fight(DungeonInfo dungeon)

@@ -12,7 +12,7 @@ public sealed class OutlineTests
     [Theory]
     [InlineData(0.5, 6)]
     [InlineData(-0.5, 10)]
-    public void The_deeper_the_cuts_may_be_the_closer_the_outline_lies(double concavity, int edges)
+    public void Concavity_determines_how_closely_the_hull_fits(double concavity, int edges)
     {
         var corners = new HashSet<(double, double)>();
         foreach (var (x, y) in ((int, int)[])[(0, 0), (1, 0), (0, 1), (0, 2)])
@@ -26,7 +26,7 @@ public sealed class OutlineTests
     }
 
     [Fact]
-    public void Points_without_an_area_have_no_hull()
+    public void Points_on_a_line_have_no_hull()
     {
         var hull = new Hull();
         hull.setConvHull([new(0, 0, 0), new(1, 1, 1), new(2, 2, 2)]);
@@ -35,7 +35,7 @@ public sealed class OutlineTests
     }
 
     [Fact]
-    public void The_border_of_a_base_follows_the_cells_of_its_buildings()
+    public void Base_border_follows_the_cells_of_its_buildings()
     {
         const int tower = 40;
         using var stage = new Stage();
@@ -53,7 +53,7 @@ public sealed class OutlineTests
     }
 
     [Fact]
-    public void A_damaged_map_of_obstacles_is_refused()
+    public void Damaged_obstacle_map_is_refused()
     {
         var file = new byte[12];
         BinaryPrimitives.WriteInt16LittleEndian(file, 3);

@@ -17,7 +17,7 @@ public sealed class RecordingTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_trial_leaves_a_record_of_who_fought_and_who_fell(bool isGivenUp)
+    public void Trial_battle_records_its_units_and_their_deaths(bool isGivenUp)
     {
         using var game = TestGame.Playing();
         using var recorder = TrialRecorder.Begin();
@@ -45,7 +45,7 @@ public sealed class RecordingTests : IDisposable
     }
 
     [Fact]
-    public void A_battle_is_recorded_from_its_beginning_and_kept_where_one_wants_it()
+    public void Recording_starts_with_the_battle_and_can_be_saved()
     {
         Translater.AddNewCache(new() { actionType = MsgTypes.Battle_End }); // belongs to a battle that isn't recorded
         Translater.BeginCache(7, 3, 1001, 1002);

@@ -9,7 +9,7 @@ namespace Vantor.Tests.DevTools;
 public sealed class TrialTests
 {
     [Fact]
-    public void The_further_away_an_island_is_the_more_of_it_is_hidden()
+    public void Distant_islands_show_fewer_details()
     {
         using var stage = new Stage();
         var scales = new SceneObject("Island").AddComponent<TestAutoScaleLod>();
@@ -28,11 +28,11 @@ public sealed class TrialTests
     [InlineData(3, 0.6, 1)]
     [InlineData(3, 2, 2)]
     [InlineData(9, 0.3, 0.25)]
-    public void A_value_snaps_to_the_nearest_step(int steps, float value, float expected) =>
+    public void Value_snaps_to_the_nearest_step(int steps, float value, float expected) =>
         Assert.Equal(expected.ToString(), test.TestRandom(steps, value).ToString()); // as text, because -0 equals 0
 
     [Fact]
-    public void What_a_bar_has_lost_trails_away_and_a_hit_lets_it_flash()
+    public void Health_bar_shrinks_gradually_and_flashes_after_a_hit()
     {
         using var stage = new Stage();
         var look = new SceneObject("Bar").AddComponent<MeshRenderer>();
@@ -41,17 +41,17 @@ public sealed class TrialTests
         bar.FillAmount = 0.4f;
         trial.Flare();
         stage.Pass(0.1);
-        Assert.Equal(0.4f, Shown("_Fill"));
-        Assert.InRange(Shown("_DeltaFill"), 0.6f, 0.95f);
-        Assert.InRange(Shown("_Flare"), 0.1f, 0.3f);
+        Assert.Equal(0.4f, ValueOf("_Fill"));
+        Assert.InRange(ValueOf("_DeltaFill"), 0.6f, 0.95f);
+        Assert.InRange(ValueOf("_Flare"), 0.1f, 0.3f);
         stage.Pass(0.4);
-        Assert.Equal((0.4f, 0), (Shown("_DeltaFill"), Shown("_Flare")));
+        Assert.Equal((0.4f, 0), (ValueOf("_DeltaFill"), ValueOf("_Flare")));
         bar.FillAmount = 2;
-        Assert.Equal((1, 1), (Shown("_Fill"), Shown("_DeltaFill")));
+        Assert.Equal((1, 1), (ValueOf("_Fill"), ValueOf("_DeltaFill")));
         bar.Scale = new Vector2(3, 2);
-        Assert.Equal((3, 2), (Shown("_ScaleX"), Shown("_ScaleY")));
+        Assert.Equal((3, 2), (ValueOf("_ScaleX"), ValueOf("_ScaleY")));
 
-        float Shown(string value)
+        float ValueOf(string value)
         {
             var values = new PropertyBlock();
             look.GetPropertyBlock(values);
@@ -60,7 +60,7 @@ public sealed class TrialTests
     }
 
     [Fact]
-    public void The_bench_shows_every_tile_and_the_sky_in_the_chosen_look()
+    public void Chosen_skin_applies_to_all_tiles_and_the_sky()
     {
         using var stage = new Stage();
         var bench = new SceneObject("Bench").AddComponent<GroundSkinArt>();
@@ -70,7 +70,7 @@ public sealed class TrialTests
         bench.BGMT = [new Material(Shader.Find("Unlit")!), new Material(Shader.Find("Unlit")!)];
         bench.GroundObjects = [AddTile(), AddTile()];
         stage.Pass(0.1);
-        Assert.Equal("1 first, 1 first", Shown());
+        Assert.Equal("1 first, 1 first", ShownSkins());
 
         bench.SkinDD.Value = 1;
         bench.GroundsInstance();
@@ -79,7 +79,7 @@ public sealed class TrialTests
         bench.SetCamp();
         bench.ChangeBuildingLv();
         stage.Pass(0.1);
-        Assert.Equal("2 second, 2 second", Shown());
+        Assert.Equal("2 second, 2 second", ShownSkins());
         Assert.Same(bench.BGMT[1], sky.SharedMaterial);
         Assert.Equal(0, bench.CompeSide.Value); // the first side, to which new buildings belong
 
@@ -99,12 +99,12 @@ public sealed class TrialTests
             return tile;
         }
 
-        string Shown() => string.Join(", ", bench.GroundObjects.Select(static tile =>
+        string ShownSkins() => string.Join(", ", bench.GroundObjects.Select(static tile =>
             string.Join(' ', tile.Owner.GetComponentsInChildren<Transform>().Select(static part => part.Owner.Name).Where(static name => name.EndsWith("(Clone)", StringComparison.Ordinal))).Replace("(Clone)", "")));
     }
 
     [Fact]
-    public void A_button_sends_the_animator_on()
+    public void Button_starts_the_next_animation()
     {
         using var stage = new Stage();
         var trial = new SceneObject("Trial").AddComponent<NewStartTest>();

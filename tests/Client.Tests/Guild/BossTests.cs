@@ -22,12 +22,12 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.IsShown("GO_BossDamage") && _game.TextOf("Text_Cost") == "Attempts left: 2/2", "the boss");
     }
 
-    private static GuildBossSys Waters => GuildBossSys.GetInstance();
+    private static GuildBossSys BossSys => GuildBossSys.GetInstance();
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Members_wear_the_boss_down_and_each_gets_his_share()
+    public void Members_damage_the_boss_and_are_rewarded()
     {
         const int damage = 60_000;
         _game.Press("Button_Go");
@@ -57,7 +57,7 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_the_guild_keeps_what_he_has_fought_for()
+    public void Boss_reward_is_kept_after_leaving_the_guild()
     {
         _game.Press("Button_Go");
         Assert.True(Fight(0)); // the fight counts as won, whatever the damage is
@@ -80,10 +80,10 @@ public sealed class BossTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_loses_his_guild_beside_the_boss_leaves_it_when_he_has_read_so(bool isDissolved)
+    public void Player_without_guild_leaves_the_boss_map(bool isDissolved)
     {
         _game.Press("Button_Go");
-        _game.Until(static () => Waters.map is var map && map != null && map.isEnter, "the waters");
+        _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the waters");
         _game.Pass(3);
         _game.Server!.Game.Send(isDissolved ? new MSG_DISSOLVE_GUILD() : new MSG_NOTICE_KICK_OUT_GUILD { Name = "Isolde" });
         _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
@@ -92,18 +92,18 @@ public sealed class BossTests : IDisposable
     }
 
     [Fact]
-    public void Also_a_few_members_sail_about()
+    public void Other_members_move_on_the_boss_map()
     {
         _game.Press("Button_Go");
-        _game.Until(static () => Waters.map is var map && map != null && map.isEnter, "the waters");
-        var (x, y) = Waters.map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.cellPos;
-        Waters.map.RequestMoveToTargetPos(Waters.map.GetServerWorldPosByHomePos((x, y - 8)), 0); // a member next to the player would stay there
+        _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the waters");
+        var (x, y) = BossSys.map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.cellPos;
+        BossSys.map.RequestMoveToTargetPos(BossSys.map.GetServerWorldPosByHomePos((x, y - 8)), 0); // a member next to the player would stay there
         _game.Server!.Game.IsLively = true;
-        _game.Until(static () => Waters.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Any(static home => home.id != PlayerSys.GetInstance().GetUserId() && home.state == EUnitState.Move), "a member under sail");
+        _game.Until(static () => BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Any(static home => home.id != PlayerSys.GetInstance().GetUserId() && home.state == EUnitState.Move), "a member under sail");
     }
 
     [Fact]
-    public void The_others_damage_is_seen_at_once_however_large_it_is()
+    public void Boss_panel_shows_the_latest_damage()
     {
         _game.Server!.Game.Send(new MSG_RESP_GBOSS_LOAD { BossId = 1, SelectedBossId = 1, Status = BOSS_STATUS.BsActive, ActiveExpireAt = uint.MaxValue, PersonalDamage = 6_000_000_000, GotRewards = { [0] = 2, [1] = 1 } });
         _game.Until(() => _game.TextOf("Text_Damage") == "6B");
@@ -123,9 +123,9 @@ public sealed class BossTests : IDisposable
     /// <returns>Whether the result says that the player has won.</returns>
     private bool Fight(long damage)
     {
-        _game.Until(static () => Waters.map is var map && map != null && map.isEnter, "the waters");
+        _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the waters");
         _game.Pass(3);
-        var boss = Assert.Single(Waters.map!.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster));
+        var boss = Assert.Single(BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster));
         GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, boss.id, 0);
         var hasWon = _game.Win(damage);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILD_BOSS, "the way back");

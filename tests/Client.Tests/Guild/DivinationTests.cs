@@ -17,7 +17,7 @@ public sealed class DivinationTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_member_draws_a_card_a_day_for_himself_and_for_the_guild()
+    public void Member_draws_one_divination_card_a_day()
     {
         _game.JoinGuild();
         _game.Pass(2); // first the master pays for the boss
@@ -55,7 +55,7 @@ public sealed class DivinationTests : IDisposable
     }
 
     [Fact]
-    public void Cards_that_were_dealt_yesterday_give_way_to_todays()
+    public void Outdated_divination_cards_are_replaced()
     {
         _game.JoinGuild();
         UIMgr.instance.OpenPanel<GuildDivinationPanel>();
@@ -80,21 +80,21 @@ public sealed class DivinationTests : IDisposable
     [InlineData(BOSS_STATUS.BsCooldown, 0u, 0u, false)]
     [InlineData(BOSS_STATUS.BsActive, 2u, 2u, false)]
     [InlineData(BOSS_STATUS.BsCooldown, 0u, 1u, true)]
-    public void The_guilds_boss_has_a_dot_while_it_can_be_fought_or_a_reward_waits(BOSS_STATUS status, uint fights, uint reward, bool isShown)
+    public void Red_dot_shows_available_boss_fights_and_rewards(BOSS_STATUS status, uint fights, uint reward, bool isShown)
     {
         const int damage = 10_000;
-        Tell(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = fights, UsedPayChallenge = fights, GotRewards = { [damage] = reward } });
+        Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = fights, UsedPayChallenge = fights, GotRewards = { [damage] = reward } });
         _game.Until(() => Quests.GBossRedPointState == isShown);
 
         // A reward stays available if the server refuses it, and is gone after it has been given.
-        Tell(new MSG_RESP_GBOSS_REWARDS { Id = damage, RetCode = (int)GuildQuestRetCode.Msg_Error_GuildQuest_LoadDataError });
+        Send(new MSG_RESP_GBOSS_REWARDS { Id = damage, RetCode = (int)GuildQuestRetCode.Msg_Error_GuildQuest_LoadDataError });
         _game.Pass(1);
         Assert.Equal(isShown, Quests.GBossRedPointState);
-        Tell(new MSG_RESP_GBOSS_REWARDS { Id = damage });
+        Send(new MSG_RESP_GBOSS_REWARDS { Id = damage });
         _game.Until(() => Quests.GBossRedPointState == (isShown && reward == 0));
     }
 
     private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 
-    private void Tell(IMessage message) => _game.Server!.Game.Send(message);
+    private void Send(IMessage message) => _game.Server!.Game.Send(message);
 }

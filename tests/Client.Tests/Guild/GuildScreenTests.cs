@@ -26,13 +26,13 @@ public sealed class GuildScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void The_player_founds_a_guild_takes_somebody_in_and_leaves_it()
+    public void Player_founds_and_manages_a_guild()
     {
         Give(_gems, 600);
         _game.Press("Btn_Create");
         _game.Until(() => _game.IsShown("Btn_CreateOrModify"));
         _game.Press("Btn_CreateOrModify");
-        Read("Please enter a guild name.");
+        WaitForMessage("Please enter a guild name.");
         _game.Type("InputField_Name", "Tidewater");
         _game.Type("InputField_ShortName", "7TIDE");
         Assert.Equal("", TextIn("InputField_ShortName")); // the short name must begin with a letter
@@ -40,7 +40,7 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal("TI", TextIn("InputField_ShortName"));
         _game.Type("InputField_ShortName", "DE");
         _game.Press("Btn_CreateOrModify");
-        Read("Choose its language");
+        WaitForMessage("Choose its language");
         _game.Press("Btn_LanguageChange");
         _game.Press("GuildInfoChoosePanel(Clone)/Item1");
         _game.Press("Button_Confirm");
@@ -52,7 +52,7 @@ public sealed class GuildScreenTests : IDisposable
 
         // The guild can only be managed when others have signed for it.
         _game.Press("Btn_Type3");
-        Read("The guild needs all 2 founding signatures first.");
+        WaitForMessage("The guild needs all 2 founding signatures first.");
         _game.Press("Btn_Type2");
         _game.Press("Button_Recruit"); // there is nobody else who could be invited
         _game.Press("Button_Send");
@@ -80,7 +80,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Ok"));
         _game.Press("Btn_Ok");
         _game.Press("Button_Garrison");
-        Read("Coming soon");
+        WaitForMessage("Coming soon");
         _game.Press("Button_Setting");
         _game.Press("Btn_FlagReplace");
         _game.Press("ModifyFlagPanel(Clone)/Item4");
@@ -111,7 +111,7 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_player_looks_for_a_guild_joins_it_and_reads_how_long_he_must_wait_after_leaving()
+    public void Player_finds_joins_and_leaves_a_guild()
     {
         _game.Press("Btn_Join");
         _game.Until(() => _game.IsShown("Btn_Join") && _game.IsShown("Text_Comb"));
@@ -125,7 +125,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Member") == "Members(2)");
         _game.Press("Btn_Type3");
         _game.Press("Button_Update");
-        Read("Only higher ranks of your guild can do this.");
+        WaitForMessage("Only higher ranks of your guild can do this.");
         _game.Press("Button_Union"); // shows the other guilds, none of which can be joined now
         _game.Until(() => _game.IsShown("Text_Comb"));
         Assert.False(_game.IsShown("Btn_Join"));
@@ -144,14 +144,14 @@ public sealed class GuildScreenTests : IDisposable
         Guild.RequestJoinGuild(looksFirst, 1);
         _game.Until(() => Guild.GetApplyGuildTimeout(looksFirst) > 0);
         _game.Clock.Pass(6);
-        Read("Welcome to your new guild!");
+        WaitForMessage("Welcome to your new guild!");
         _game.Press(Key.Escape); // closes the list of guilds
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
     }
 
     [Fact]
-    public void An_invitation_can_still_be_taken_up_when_it_came_too_early()
+    public void Invitation_can_be_accepted_after_the_waiting_time()
     {
         const ulong openToAll = 3;
         Guild.RequestJoinGuild(openToAll, 1);
@@ -173,7 +173,7 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
-    public void Invitations_begin_with_the_oldest_and_are_all_read_with_a_look_at_one()
+    public void Invitations_start_with_the_oldest_and_are_read_together()
     {
         MAIL_INFO Invitation(long id, long sent, string master) => new()
         {
@@ -196,7 +196,7 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
-    public void Who_joins_a_guild_by_way_of_the_rankings_comes_back_to_them_as_a_member()
+    public void Rankings_are_updated_after_joining_a_guild_from_them()
     {
         const ulong openToAll = 3;
         _game.Press(Key.Escape);
@@ -215,7 +215,7 @@ public sealed class GuildScreenTests : IDisposable
     [Theory]
     [InlineData(1, true)] // this guild reviews applications, which it can do later
     [InlineData(3, false)]
-    public void A_full_guild_takes_applications_unless_it_takes_everyone(ulong guild, bool takesThem)
+    public void Full_guild_accepts_applications_only_if_it_reviews_them(ulong guild, bool takesThem)
     {
         _game.Press("Btn_Join");
         _game.Until(() => _game.IsShown("Text_Comb"));
@@ -228,7 +228,7 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
-    public void An_application_waits_until_the_guild_has_room()
+    public void Application_to_a_full_guild_stays_open()
     {
         const ulong isolde = 1002;
         _game.FoundGuild();
@@ -240,12 +240,12 @@ public sealed class GuildScreenTests : IDisposable
         }
         UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem();
         Guild.VerifyJoinGuild(new APPLY_LIST_ITEM { UserId = isolde }, agree: true);
-        Read("This guild is full.");
+        WaitForMessage("This guild is full.");
         Assert.Contains(isolde, guild.Applications);
     }
 
     [Fact]
-    public void Two_quick_taps_raise_the_guild_by_one_level()
+    public void Double_tap_upgrades_the_guild_by_one_level()
     {
         _game.FoundGuild();
         _game.Server!.Game.Guilds.Earn(_game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!, 1_000_000);
@@ -262,7 +262,7 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_lapsed_application_makes_room_for_the_next_one()
+    public void Expired_application_makes_room_for_a_new_one()
     {
         const ulong another = 1;
         _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player =>
@@ -277,7 +277,7 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_new_search_hears_nothing_of_the_one_before()
+    public void New_guild_search_ignores_earlier_results()
     {
         foreach (var name in (string[])["lantern", "harbour", "harbour"])
         {
@@ -301,7 +301,7 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_list_stays_where_it_is_when_its_next_page_comes()
+    public void Guild_list_keeps_its_position_when_more_guilds_load()
     {
         _game.Press("Btn_Join");
         _game.Until(() => _game.IsShown("Text_Comb"));
@@ -317,7 +317,7 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_members_stay_where_they_are_until_the_player_sends_one_away()
+    public void Member_list_returns_to_the_top_only_after_an_expulsion()
     {
         const ulong openToAll = 3;
         const int first = 100;
@@ -351,5 +351,5 @@ public sealed class GuildScreenTests : IDisposable
 
     private void Give(int resource, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -resource, count);
 
-    private void Read(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
+    private void WaitForMessage(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
 }

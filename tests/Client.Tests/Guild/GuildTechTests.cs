@@ -30,7 +30,7 @@ public sealed class GuildTechTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_technology_is_unlocked_helps_for_a_day_and_is_improved()
+    public void Technology_is_unlocked_used_and_upgraded()
     {
         const int institute = 104;
         Give(_gems, 500);
@@ -95,7 +95,7 @@ public sealed class GuildTechTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_back_to_a_guild_sees_what_it_has_researched_meanwhile()
+    public void Technologies_are_updated_after_rejoining_a_guild()
     {
         const ulong openToAll = 3;
         _game.JoinGuild();

@@ -18,7 +18,7 @@ public sealed class HuntTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_guild_hunts_on_its_evening_and_its_place_is_rewarded()
+    public void Guild_hunts_on_its_evening_and_is_rewarded()
     {
         _game.JoinGuild(); // its leader, a neighbour (simulated player), has booked this evening
         var evening = _game.Clock.GetUtcNow().AddHours(7).ToLocalTime(); // shown in the player's own time zone
@@ -33,7 +33,7 @@ public sealed class HuntTests : IDisposable
         _game.Pass(3);
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamInviter, 0, new ST_MAP_PLAYER_SIMPLE_INFO { UserId = 9, Name = "Rowan" });
         Assert.True(_game.IsShown("Btn_TeamInvitations"));
-        Slay();
+        DefeatMonster();
         _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf("Text _Cnt") == "Attacks left: 9/10", "how it stands");
         Assert.NotEqual("0", _game.TextOf("HuntRankItem0/Text_Score"));
 
@@ -46,7 +46,7 @@ public sealed class HuntTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_loses_his_guild_on_the_hunting_ground_leaves_it_when_he_has_read_so(bool isDissolved)
+    public void Player_without_guild_leaves_the_hunting_ground(bool isDissolved)
     {
         _game.JoinGuild();
         _game.Clock.Pass(7.2 * _anHour);
@@ -60,7 +60,7 @@ public sealed class HuntTests : IDisposable
     }
 
     [Fact]
-    public void Who_reads_it_when_the_hunt_is_over_has_left_already()
+    public void End_of_the_hunt_closes_the_dissolution_message()
     {
         var asked = 0;
         _game.Server!.Game.Received += (type, _) => asked += type == MsgTypes._MSG_REQUEST_MAP_GUILD_HUNT_EXIT ? 1 : 0;
@@ -77,7 +77,7 @@ public sealed class HuntTests : IDisposable
     }
 
     [Fact]
-    public void An_evening_that_is_over_stands_there_with_its_next_date()
+    public void Past_evening_is_listed_with_its_next_date()
     {
         _game.FoundGuild();
         OpenHunt();
@@ -88,7 +88,7 @@ public sealed class HuntTests : IDisposable
     }
 
     [Fact]
-    public void The_master_books_an_evening_on_Monday()
+    public void Master_books_a_hunt_on_Monday()
     {
         _game.FoundGuild();
         OpenHunt();
@@ -146,7 +146,7 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => _game.IsShown("GuildHuntPanel(Clone)"));
     }
 
-    private void Slay()
+    private void DefeatMonster()
     {
         var prey = Hunting.map!.data.homeLayerData.GetUnitDatas(EUnitType.SiegeMonster).First();
         var panel = UIMgr.instance.OpenPanel<MonsterInfoPanel>();

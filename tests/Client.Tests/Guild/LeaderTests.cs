@@ -16,7 +16,7 @@ public sealed class LeaderTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_neighbour_spends_the_treasury_bit_by_bit_and_the_members_hear_of_it()
+    public void Simulated_master_develops_the_guild_gradually()
     {
         const int aDay = 86_400;
         _game.JoinGuild();
@@ -36,7 +36,7 @@ public sealed class LeaderTests : IDisposable
     }
 
     [Fact]
-    public void A_player_who_leads_decides_himself()
+    public void Guild_led_by_the_player_does_not_develop_itself()
     {
         _game.FoundGuild();
         _game.Clock.Pass(_tenDays);

@@ -5,7 +5,7 @@ namespace Vantor.Tests.Guild;
 public sealed class MasterTests
 {
     [Fact]
-    public void The_master_wakes_the_boss_and_the_treasury_pays_for_it()
+    public void Waking_the_boss_costs_guild_money()
     {
         using var game = TestGame.Playing();
         game.FoundGuild();

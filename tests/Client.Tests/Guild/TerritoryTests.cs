@@ -19,7 +19,7 @@ public sealed class TerritoryTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_master_builds_arranges_and_saves_the_territory()
+    public void Master_builds_and_arranges_the_territory()
     {
         foreach (var (resource, count) in (ReadOnlySpan<(int, int)>)[(-10, 100_000), (-2, 500)])
         {
@@ -141,7 +141,7 @@ public sealed class TerritoryTests : IDisposable
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)] // the treasury is empty
-    public void Where_the_player_has_made_room_he_saves_and_builds_or_neither(bool canPay, int halls)
+    public void Layout_is_saved_only_if_the_new_building_is_affordable(bool canPay, int halls)
     {
         const int core = 1;
         const short coreSize = 10;
@@ -170,7 +170,7 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
-    public void What_another_guild_had_built_is_forgotten()
+    public void Territory_of_the_previous_guild_is_forgotten()
     {
         _game.FoundGuild();
         Territory.RequestGetLayout();
@@ -180,7 +180,7 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
-    public void A_member_finds_the_guilds_island_at_sea()
+    public void Guild_screen_leads_to_the_guild_island()
     {
         const ulong guild = 3;
         _game.JoinGuild();

@@ -17,7 +17,7 @@ public sealed class WishTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_member_helps_with_the_wishes_of_others_and_they_with_his()
+    public void Members_help_each_other_with_wishes()
     {
         _game.JoinGuild();
         _game.Press("Btn_Menu_Guild");
@@ -30,7 +30,7 @@ public sealed class WishTests : IDisposable
         _game.Press("Button_OneKeyLike");
         CloseRewards();
         _game.Press("Button_OneKeyLike");
-        Read("There is nothing left to like.");
+        WaitForMessage("There is nothing left to like.");
 
         // A gift must be confirmed.
         var wish = Wishes.GetGuildWishList()!.Single();
@@ -58,10 +58,10 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
-    public void The_board_follows_what_the_server_tells_of_it()
+    public void Wish_board_follows_the_server()
     {
         Wishes.RequestLoadGuildWishList();
-        Tell(new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = new WISH_SLOTS { Id = 1 } });
+        Send(new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = new WISH_SLOTS { Id = 1 } });
         _game.Pass(1);
         Assert.Null(Wishes.GetGuildWishList()); // without a guild there is no wish board
 
@@ -72,17 +72,17 @@ public sealed class WishTests : IDisposable
         board.Clear();
         foreach (var id in (uint[])[11, 12, 12, 13])
         {
-            Tell(new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = new WISH_SLOTS { Id = id, NeedNums = 3 } });
+            Send(new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = new WISH_SLOTS { Id = id, NeedNums = 3 } });
         }
-        Tell(new MSG_NOTICE_UPDATE_WISH_RECORDS { Id = 13, CompletedNums = 2, CompletedLike = 1 });
-        Tell(new MSG_NOTICE_UPDATE_WISH_RECORDS { Id = 99, CompletedNums = 2 });
-        Tell(new MSG_NOTICE_DEL_WISH_RECORDS { Id = { 11, 99 } });
+        Send(new MSG_NOTICE_UPDATE_WISH_RECORDS { Id = 13, CompletedNums = 2, CompletedLike = 1 });
+        Send(new MSG_NOTICE_UPDATE_WISH_RECORDS { Id = 99, CompletedNums = 2 });
+        Send(new MSG_NOTICE_DEL_WISH_RECORDS { Id = { 11, 99 } });
         _game.Until(() => board.Count == 2 && board[1].CompletedNums == 2);
         Assert.Equal([(12u, 0u), (13u, 1u)], board.Select(static wish => (wish.Id, wish.CompletedLike)));
     }
 
     [Fact]
-    public void Each_day_brings_a_member_new_wishes()
+    public void Wishes_are_reset_on_a_new_day()
     {
         _game.JoinGuild();
         _game.Until(() => Wishes.GetSelfWishData() is { ResetAt: > 0 });
@@ -92,7 +92,7 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_to_be_asked_once_a_day_is_asked_again_on_any_later_day()
+    public void Hidden_gift_confirmation_returns_on_a_later_day()
     {
         Assert.True(Wishes.OneDayShow.CheckCanShow());
         Wishes.OneDayShow.SetIsOnceADay(true);
@@ -101,7 +101,7 @@ public sealed class WishTests : IDisposable
         _game.Until(Wishes.OneDayShow.CheckCanShow);
     }
 
-    private void Tell(IMessage message) => _game.Server!.Game.Send(message);
+    private void Send(IMessage message) => _game.Server!.Game.Send(message);
 
     private void CloseRewards()
     {
@@ -110,5 +110,5 @@ public sealed class WishTests : IDisposable
         _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
     }
 
-    private void Read(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
+    private void WaitForMessage(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
 }

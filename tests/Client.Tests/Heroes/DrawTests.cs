@@ -19,7 +19,7 @@ public sealed class DrawTests
     private const int _aDay = 86_400;
 
     [Fact]
-    public void The_first_free_draw_brings_a_new_hero_and_the_next_one_comes_at_midnight()
+    public void Free_draw_gives_a_hero_and_returns_at_midnight()
     {
         using var game = TestGame.Playing();
         Open(game);
@@ -56,7 +56,7 @@ public sealed class DrawTests
     }
 
     [Fact]
-    public void A_free_draw_that_the_server_has_counted_for_the_new_day_leaves_the_way_to_the_others_free()
+    public void Refused_free_draw_leads_to_the_paid_draw()
     {
         using var game = TestGame.Playing();
         Give(_ticket, 1);
@@ -69,10 +69,10 @@ public sealed class DrawTests
     }
 
     [Fact]
-    public void Who_comes_from_his_bag_sees_the_card_before_the_hero()
+    public void Draw_opened_from_the_bag_shows_the_card_first()
     {
         using var game = TestGame.Playing();
-        Rise(game);
+        ReachLevel4(game);
         UIMgr.instance.OpenPanel<Vantor.UI.Item.ItemViewPanel>();
         UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
         game.Until(() => game.IsShown("Btn_Pumping_Free"), "the altar");
@@ -82,7 +82,7 @@ public sealed class DrawTests
     }
 
     [Fact]
-    public void The_heroes_of_the_chosen_race_are_there_again_after_another_page()
+    public void Heroes_of_the_chosen_race_reappear_after_another_panel()
     {
         using var game = TestGame.Playing();
         SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoByIndexId(1)!.GiftUnlockLevel = 1;
@@ -98,7 +98,7 @@ public sealed class DrawTests
     }
 
     [Fact]
-    public void Ten_cards_cost_ten_tickets_and_bring_a_hero_and_a_gift()
+    public void Ten_draws_cost_ten_tickets_and_unlock_a_gift()
     {
         using var game = TestGame.Playing();
         Give(_ticket, 10);
@@ -129,24 +129,24 @@ public sealed class DrawTests
     }
 
     [Fact]
-    public void A_gift_that_the_draws_have_brought_is_offered_on_the_way_out()
+    public void Special_offer_appears_after_closing_the_draws()
     {
         const int gift = 4;
         using var game = TestGame.Playing();
         game.SeesOffers = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.ExtractHero;
-        Bring();
+        TriggerOffer();
         UIMgr.instance.CloseAll(); // another panel opens
         game.Pass(2);
         Assert.False(IsOffered());
-        Bring();
+        TriggerOffer();
         Assert.False(IsOffered());
         game.Press("Btn_Close");
         game.Until(IsOffered);
 
         bool IsOffered() => game.IsShown("TrigerGiftBagPanel(Clone)");
 
-        void Bring()
+        void TriggerOffer()
         {
             Open(game);
             game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = gift, TriggerTime = (long)SysMgr.GetInstance().ServerTime_Second } });
@@ -155,7 +155,7 @@ public sealed class DrawTests
     }
 
     [Fact]
-    public void Who_has_met_everyone_draws_on_straight_from_his_cards()
+    public void Draws_can_be_repeated_from_the_result()
     {
         using var game = TestGame.Playing();
         Give(_ticket, 20);
@@ -176,11 +176,11 @@ public sealed class DrawTests
     }
 
     [Fact]
-    public void After_the_last_gift_they_begin_anew_with_the_cards_beyond_it()
+    public void Draw_gifts_start_over_after_the_last_one()
     {
         using var game = TestGame.Playing();
         var draws = HeroCardSys.GetInstance();
-        Rise(game);
+        ReachLevel4(game);
         Give(_ticket, 110);
         game.Until(() => draws.CanItemDraw());
         for (var drawn = 10; drawn <= 110; drawn += 10)
@@ -205,7 +205,7 @@ public sealed class DrawTests
     [Theory]
     [InlineData("en")]
     [InlineData("cn")]
-    public void The_help_tells_the_chances_by_which_the_server_draws(string language)
+    public void Help_shows_the_actual_chances_of_the_draws(string language)
     {
         using var bare = new Bare();
         Bare.LoadAssets();
@@ -234,7 +234,7 @@ public sealed class DrawTests
     private static void Give(int item, int count) => SysMgr.GetInstance().SendGMCommand($"give {item} {count}");
 
     /// <summary>Raises the player to level 4, at which the draws open.</summary>
-    private static void Rise(TestGame game)
+    private static void ReachLevel4(TestGame game)
     {
         Give(-(int)ResourceType.RT_AccountExp, 400);
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 4);
@@ -248,7 +248,7 @@ public sealed class DrawTests
 
     private static void Open(TestGame game)
     {
-        Rise(game);
+        ReachLevel4(game);
         game.Press("Btn_Menu_Draw");
         game.Until(() => game.IsShown("Text_Race"));
         game.Pass(0.5);

@@ -18,7 +18,7 @@ public sealed class GarrisonTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Guards_are_dragged_from_camp_to_camp_and_nobody_is_left_without_one()
+    public void Guards_can_be_dragged_between_camps()
     {
         SysMgr.GetInstance().SendGMCommand("give -10 40000");
         BuildingSys.GetInstance().CreateBuilding(_camp, 25, 35, 0);

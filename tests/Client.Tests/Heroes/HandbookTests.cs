@@ -23,7 +23,7 @@ public sealed class HandbookTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_hero_comes_into_the_book_once_and_his_page_grows_with_his_stars()
+    public void Handbook_page_is_activated_once_and_upgraded_with_stars()
     {
         SysMgr.GetInstance().SendGMCommand("give -1 50000");
         SysMgr.GetInstance().SendGMCommand("give -3 50000");
@@ -71,7 +71,7 @@ public sealed class HandbookTests : IDisposable
     }
 
     [Fact]
-    public void A_page_asks_for_the_star_first_and_then_leads_to_the_items()
+    public void Page_upgrade_needs_stars_first_and_then_items()
     {
         const int needsStars = 20180;
         var told = 0;
@@ -90,7 +90,7 @@ public sealed class HandbookTests : IDisposable
     }
 
     [Fact]
-    public void Heroes_are_touched_where_they_are_seen_and_listed_by_their_present_page()
+    public void Handbook_sorts_heroes_by_page_and_detects_touches()
     {
         Bramble.MapLevel = 2; // this page brings 20 points, all pages together 30
         HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.MapLevel = 1; // also 20 points, but the hero's level is higher

@@ -25,7 +25,7 @@ public sealed class HeroScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_hero_comes_from_fragments_and_then_rises_by_levels_and_stars()
+    public void Hero_is_summoned_from_fragments_and_upgraded()
     {
         Give(_gritta, 30);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(_gritta) == 30);
@@ -68,7 +68,7 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void At_some_levels_a_hero_must_break_through_before_he_goes_on()
+    public void Hero_needs_a_breakthrough_after_level_20()
     {
         Give(_experience, 1_000_000);
         Give(_crystal, 1_000_000);
@@ -110,7 +110,7 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_story_of_a_hero_brings_a_reward_once()
+    public void Hero_story_gives_a_reward_once()
     {
         OpenList();
         _game.Press($"Item{PlaceOf("Bramble")}");
@@ -124,7 +124,7 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_player_sees_beforehand_what_stars_and_breakthroughs_bring()
+    public void Gains_of_stars_and_breakthroughs_are_previewed()
     {
         var fern = HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!;
         UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(fern);
@@ -166,7 +166,7 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void What_guards_gain_from_their_races_is_told_once_a_day_if_the_player_likes()
+    public void Race_bonus_tip_can_be_hidden_for_a_day()
     {
         UIMgr.instance.OpenPanel<RaceRelationShipTip2>().Show(TeamRaces.Frequent, 2);
         Assert.Equal("3 heroes of one race", _game.TextOf("Text_Desc1"));
@@ -180,7 +180,7 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void Lists_can_tell_who_is_free_and_how_far_his_next_star_is()
+    public void Hero_list_can_show_free_heroes_and_star_progress()
     {
         HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!.BaseId = 7;
         HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level = 7;
@@ -195,7 +195,7 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_finger_turns_the_hero()
+    public void Hero_can_be_rotated_by_dragging()
     {
         OpenList();
         _game.Pass(2); // until the hero has arrived
@@ -215,7 +215,7 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_answer_about_a_heros_soul_reaches_the_screens()
+    public void Soul_response_reaches_the_screens()
     {
         var (asked, answer) = (0, -1);
         _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref asked, kind == MsgTypes._MSG_REQUEST_SOUL ? 1 : 0);
@@ -227,7 +227,7 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_most_frequent_races_of_a_team_lead_and_stars_count_for_the_first()
+    public void Race_bonus_depends_on_the_most_frequent_races()
     {
         Assert.Equal((0, 0), Of().BindRace);
         Assert.Equal((2, 3), Of(2, 2, 2, 5, 3, 3).BindRace);
@@ -241,7 +241,7 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_team_gains_from_its_races_as_heroes_come_and_go()
+    public void Race_bonus_changes_with_the_team()
     {
         var sign = new SceneObject("sign").AddComponent<HeroRaceRelationCtrl>();
         sign.InitHeroList([_bramble]);
@@ -252,7 +252,7 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_order_of_the_heroes_is_kept_with_the_next_race()
+    public void Sort_order_is_saved_when_a_race_is_selected()
     {
         OpenList();
         for (var press = 0; press < 2; press++) // choosing the same order again reverses it
@@ -260,15 +260,15 @@ public sealed class HeroScreenTests : IDisposable
             _game.Press("Button_Sort");
             _game.Press("Button_Sort_Item1");
         }
-        Assert.Equal(1, Kept());
+        Assert.Equal(1, SavedOrder());
         _game.Press("Button_Race_Item2");
-        Assert.Equal(2, Kept());
+        Assert.Equal(2, SavedOrder());
 
-        static int Kept() => UserDataManager.GetInstance().GetInt("HeroListSort_SortLevel", 1);
+        static int SavedOrder() => UserDataManager.GetInstance().GetInt("HeroListSort_SortLevel", 1);
     }
 
     [Fact]
-    public void A_card_names_the_star_and_as_a_drawn_one_is_only_looked_at()
+    public void Hero_card_shows_its_star_and_hides_optional_parts()
     {
         HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!.Level = 40;
         OpenList();
@@ -291,10 +291,10 @@ public sealed class HeroScreenTests : IDisposable
     [Theory]
     [InlineData("+5%", "5")]
     [InlineData("-7", "-7")]
-    public void A_gain_can_be_read_as_a_number(string gain, string number) => Assert.Equal(number, HeroAttributeShow.FormateValue(gain));
+    public void Plus_and_percent_signs_are_removed_from_gains(string gain, string number) => Assert.Equal(number, HeroAttributeShow.FormateValue(gain));
 
     [Fact]
-    public void The_race_that_came_on_guard_first_leads_and_soldiers_are_no_heroes()
+    public void Leading_race_comes_from_the_first_guard_not_from_soldiers()
     {
         const int soldier = 60001;
         var heroes = HeroSys.GetInstance();
@@ -311,7 +311,7 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_heros_values_grow_with_his_level_star_and_breakthrough()
+    public void Hero_attributes_grow_with_level_and_breakthrough()
     {
         var star = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(_bramble, 1)!.aHeroStarInfo;
         var hero = HeroData.Of(new HERO_INFO { HeroId = _bramble, Level = 1, Star = 1 });

@@ -36,7 +36,7 @@ public sealed class ResonanceTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Whoever_has_a_place_fights_at_the_level_of_the_lowest_guard()
+    public void Resonance_gives_heroes_the_level_of_the_lowest_guard()
     {
         var cinder = Hero(2007);
         Open();
@@ -74,7 +74,7 @@ public sealed class ResonanceTests : IDisposable
     }
 
     [Fact]
-    public void Fast_fingers_pay_once_and_a_new_guard_leaves_his_place()
+    public void Resonance_slots_are_paid_once_and_exclude_guards()
     {
         Raise(2006, 2);
         var stones = PlayerSys.GetInstance().GetPlayerResource().GreenStone;

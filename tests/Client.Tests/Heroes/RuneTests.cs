@@ -18,7 +18,7 @@ public sealed class RuneTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_grown_hero_opens_a_rune_exchanges_and_raises_it_and_pays_once_for_each()
+    public void Rune_is_opened_upgraded_and_exchanged()
     {
         foreach (var command in (string[])["give 5413 2", "give 134 1000", "give -2 1000", "give -6 9000000", "give -3 9000000", "give -10 40000"])
         {

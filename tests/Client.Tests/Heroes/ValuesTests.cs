@@ -33,7 +33,7 @@ public sealed class ValuesTests : IDisposable
     [InlineData(73, 7, 60, 4, 302, 6)]
     [InlineData(100, 10, 80, 5, 105, 10)]
     [InlineData(1, 2, 0, 3, 205, 2, 61)]
-    public void A_hero_fights_with_the_values_that_he_shows(int level, int star, int breakLevel, int page, int rune, int book, int shared = 0)
+    public void Hero_fights_with_the_displayed_attributes(int level, int star, int breakLevel, int page, int rune, int book, int shared = 0)
     {
         var player = new PlayerState { Heroes = new() { HandhookLevel = book } };
         var table = SchemeMgr.singleton.GetHeroInfoMgr();
@@ -54,7 +54,7 @@ public sealed class ValuesTests : IDisposable
         }
         if (shared > 0)
         {
-            Resonate(player.Heroes, shared);
+            FillResonanceSlots(player.Heroes, shared);
         }
         HeroSys.GetInstance().Clear();
         _game.Server!.Game.Send(player.Heroes);
@@ -80,7 +80,7 @@ public sealed class ValuesTests : IDisposable
     }
 
     [Fact]
-    public void The_heroes_of_others_have_nothing_of_the_players_own_handbook()
+    public void Own_handbook_does_not_strengthen_heroes_of_other_players()
     {
         const int bramble = 2001;
         const int strongBook = 10;
@@ -95,7 +95,7 @@ public sealed class ValuesTests : IDisposable
     }
 
     [Fact]
-    public void The_power_of_a_player_is_what_stands_on_his_heroes_cards()
+    public void Hero_power_of_the_player_matches_the_hero_cards()
     {
         const int bramble = 2001;
         foreach (var command in (string[])["give -6 90000", "give -3 90000", "give -1 90000", "give -10 5000"])
@@ -113,7 +113,7 @@ public sealed class ValuesTests : IDisposable
     }
 
     [Fact]
-    public void Rows_tell_what_a_hero_has_gained_or_lost_also_in_percent()
+    public void Attribute_rows_show_gains_and_losses()
     {
         const int bramble = 2001;
         const int fern = 2002;
@@ -143,7 +143,7 @@ public sealed class ValuesTests : IDisposable
         string GainOf(int row) => skin.Get($"GO_Att{row}").Controls().Get<Label>("Text_AddValue").Text;
     }
 
-    private static void Resonate(MSG_DBSERVER_HEROINFO heroes, int guards)
+    private static void FillResonanceSlots(MSG_DBSERVER_HEROINFO heroes, int guards)
     {
         foreach (var guard in heroes.Data.Take(5))
         {

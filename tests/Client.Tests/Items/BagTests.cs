@@ -27,7 +27,7 @@ public sealed class BagTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_newcomer_opens_pouches_and_sells_a_starfish()
+    public void Items_can_be_used_and_sold()
     {
         var (gold, pouches) = (Gold, Count(_pouch));
         Assert.True(_game.IsShown("Image_Item_Flag"));
@@ -56,7 +56,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void From_a_box_with_a_choice_comes_what_the_player_picks()
+    public void Choice_box_gives_the_selected_item()
     {
         Give(_heroChoice, 2);
         OpenBag();
@@ -71,7 +71,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void The_tip_of_a_box_keeps_its_count_when_the_box_in_it_is_pressed()
+    public void Box_tip_keeps_its_count_when_pressed()
     {
         var tip = UIMgr.instance.OpenPanel<SelectBoxTip>();
         tip.ShowTipView(_heroChoice, 3);
@@ -84,7 +84,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void A_harvest_brings_what_the_bag_has_promised()
+    public void Harvest_item_gives_the_displayed_amount()
     {
         Give(_harvest, 3);
         OpenBag();
@@ -112,7 +112,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void Boxes_are_opened_all_at_once()
+    public void All_boxes_can_be_opened_at_once()
     {
         const int box = 5201;
         Give(box, 3);
@@ -123,7 +123,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void A_card_brings_its_hero_and_a_second_one_his_fragments()
+    public void Hero_card_gives_the_hero_once_and_then_fragments()
     {
         const int card = 5303;
         const int fragment = 2003;
@@ -144,7 +144,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void What_the_player_lacks_comes_from_his_bag_and_in_bulk_once_he_knows_what_an_item_brings()
+    public void Missing_resources_can_be_taken_from_the_bag()
     {
         Assert.False(ItemViewPanel.ItemIsPileup(_pouch));
         Give(_pouch, 9999);
@@ -184,7 +184,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void A_card_ticket_leads_to_the_draws_and_back_to_the_bag()
+    public void Draw_ticket_leads_to_the_draws_and_back()
     {
         const int ticket = 105;
         _game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.抽卡)!.Level);
@@ -200,7 +200,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void A_sale_that_is_refused_sets_the_amount_that_is_possible()
+    public void Refused_sale_sets_the_possible_amount()
     {
         OpenBag();
         _game.Press("Button_Tab4");
@@ -211,7 +211,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void Who_presses_again_while_the_answer_is_on_its_way_pays_once()
+    public void Repeated_presses_buy_only_once()
     {
         const int lacking = 300;
         using var isFast = new ManualResetEventSlim();
@@ -239,7 +239,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void What_the_island_has_produced_is_the_first_way_to_more_of_it()
+    public void Uncollected_resources_are_offered_first()
     {
         _game.Clock.Pass(400);
         _game.Pass(15);

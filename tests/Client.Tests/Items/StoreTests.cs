@@ -14,7 +14,7 @@ public sealed class StoreTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Pieces_of_equipment_stack_unless_they_are_bound_and_heroes_wear_them()
+    public void Equipment_stacks_and_can_be_worn_by_heroes()
     {
         var equipment = EquipmentSys.GetInstance();
         equipment.RegisterMessageCallback();
@@ -38,7 +38,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_soldier_rises_when_his_time_has_come_and_the_server_hears_of_it_once()
+    public void Finished_soldier_upgrade_is_reported_once()
     {
         var soldiers = SoliderSys.GetInstance();
         soldiers.RegisterMessageCallback();

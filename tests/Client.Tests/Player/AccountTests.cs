@@ -26,7 +26,7 @@ public sealed class AccountTests : IDisposable
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
     [Fact]
-    public void The_game_starts_and_the_player_is_in_and_stays_who_he_is_and_no_secret_is_told()
+    public void Player_is_signed_in_automatically_without_leaking_secrets()
     {
         BuildSettings.Set(_debugLog, "true"); // the most detailed log
         _game.UntilHome();
@@ -54,13 +54,13 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void A_player_ties_his_account_to_a_passport_goes_on_with_another_and_comes_back()
+    public void Player_can_link_and_switch_accounts()
     {
         _game.UntilHome();
         var player = User;
         _game.Press("Btn_AccountBindReward");
         _game.Press("Button_OK");
-        AwaitTies();
+        WaitForLinkedAccounts();
         Assert.Equal(Text(93052), _game.TextOf("Button_BindDevice/Text_Value"));
         _game.Press("Button_Bind_Vantor");
         SignInAs("anna");
@@ -76,7 +76,7 @@ public sealed class AccountTests : IDisposable
         _game.Press("MessageBoxPanel(Clone)/Btn_Close");
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
         // The first player has chosen "Don't ask again". This must not apply to the other one.
-        UserDataManager.GetInstance().TempValueMgr.SetInt("SpeedUpConfirm", 1); // he has said "Don't ask again", not the other one
+        UserDataManager.GetInstance().TempValueMgr.SetInt("SpeedUpConfirm", 1);
         SignInAs("ben");
         Agree();
         _game.Until(() => User != player, "the other account");
@@ -98,7 +98,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_told_that_his_account_is_loose_because_it_could_not_be_looked_up()
+    public void Failed_lookup_of_linked_accounts_is_reported()
     {
         _game.Server!.Accounts.Trouble = static path => path.Contains("/member/binding") ? WebTrouble.Failure : WebTrouble.None;
         _game.UntilHome();
@@ -108,7 +108,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_refused_signs_in_again_and_finds_his_island()
+    public void Player_can_sign_in_again_after_the_session_expires()
     {
         _game.UntilHome();
         var player = User;
@@ -124,7 +124,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void A_guest_whose_device_has_forgotten_who_it_is_finds_his_island()
+    public void Guest_keeps_the_account_without_the_device_id()
     {
         _game.UntilHome();
         var (player, device) = (User, Device.Id);
@@ -137,7 +137,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void A_newcomer_without_room_on_his_disk_is_in_as_soon_as_there_is_some()
+    public void Login_waits_until_the_disk_has_space()
     {
         var inTheWay = Array.ConvertAll(["accounts/accounts", "player-100001", "journal"], static file => Path.Combine(Folders.Data, "server", $"{file}.json.new"));
         Array.ForEach(inTheWay, static folder => Directory.CreateDirectory(folder));
@@ -150,7 +150,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_banned_reads_so_before_he_is_asked_to_sign_in()
+    public void Banned_player_sees_the_reason_before_signing_in()
     {
         _game.UntilHome();
         _game.Server!.Accounts.Ban(User, 1000);
@@ -163,7 +163,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Who_cannot_be_checked_now_signs_in_again_and_who_is_banned_may_take_another_account()
+    public void Sign_in_opens_after_a_failed_check_or_ban()
     {
         _game.UntilHome();
         var player = User;
@@ -190,7 +190,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void When_all_servers_are_gone_for_a_while_the_player_goes_on_as_himself()
+    public void Player_keeps_the_account_after_a_server_failure()
     {
         _game.UntilHome();
         var player = User;
@@ -206,7 +206,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void A_game_without_account_screens_has_those_of_the_SDK()
+    public void Account_screens_of_the_SDK_link_and_switch_accounts()
     {
         _game.UntilHome();
         var player = VantorSession.currentSession!.VantorID;
@@ -251,10 +251,10 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_vouched_for_by_a_platform_that_the_service_does_not_take_is_refused_by_its_own_codes()
+    public void Third_party_accounts_are_refused()
     {
         _game.UntilHome();
-        var heard = Answers.Hear(out var callback);
+        var heard = Answers.Record(out var callback);
         var helper = new VantorSDKHelper(callback);
         helper.BindByFacebookAccount("anna");
         _game.Until(() => heard.Count == 1);
@@ -274,7 +274,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void A_copy_of_the_app_configuration_counts_as_of_its_day_and_without_a_good_one_there_is_the_usual_login_server()
+    public void Saved_app_configuration_is_used_when_the_service_fails()
     {
         const string closed = """{ "Update": { "isMaintain": { "state": "1", "startAt": "2000-01-01 00:00", "endAt": "2999-01-01 00:00" } } }""";
         _game.UntilHome();
@@ -288,14 +288,14 @@ public sealed class AccountTests : IDisposable
         Assert.InRange(platform.GetServerTime(), before - 60, before + 60);
 
         // The saved copy announces a maintenance that has ended in the meantime.
-        KeepCopy($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{before - 60}}", "endAt": "{{before + 1800}}" } } }""");
+        SaveCopy($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{before - 60}}", "endAt": "{{before + 1800}}" } } }""");
         platform.ReloadAppConfig();
         _game.Until(() => told.Count == 2, "the copy");
         Assert.Null(platform.GetMaintainInfo());
 
         foreach (var (document, result) in (ReadOnlySpan<(string, int)>)[(closed, 0), ("[", 2), ("", 1)])
         {
-            KeepCopy(document);
+            SaveCopy(document);
             PlayerSys.GetInstance().EditorServerIP = "another";
             told.Clear();
             platform.ReloadAppConfig();
@@ -305,28 +305,28 @@ public sealed class AccountTests : IDisposable
             Assert.NotNull(platform.GetMaintainInfo()); // an unreadable configuration doesn't end the maintenance
         }
 
-        static void KeepCopy(string document) => LocalStorage.WriteString($"vantor.sdk.appconf.cache.{VersionManager.UserGameId}_{VersionManager.ConfigName}", document);
+        static void SaveCopy(string document) => LocalStorage.WriteString($"vantor.sdk.appconf.cache.{VersionManager.UserGameId}_{VersionManager.ConfigName}", document);
     }
 
     [Fact]
-    public void Each_connection_takes_the_next_login_server_but_the_last_and_the_version_under_review_has_its_own()
+    public void Login_servers_rotate_except_for_reserved_ones()
     {
         _game.UntilHome();
         var platform = (VantorSDK_Interface)PlateformInterface.GetInstance().GetPlateformInterface();
         var config = platform.GetAppConfig()!;
         config.LinkUrl.mediaUrl = "https://news";
         config.LoginServer = [.. Enumerable.Range(1, 3).Select(static port => new Vantor_LoginServer { host = "127.0.0.1", port = $"{port}" })];
-        var ports = Enumerable.Range(0, 4).Select(_ => Choose()).ToList();
+        var ports = Enumerable.Range(0, 4).Select(_ => ChooseServer()).ToList();
         Assert.Equal([1, 2], ports.Take(2).Order());
         Assert.Equal(ports.Take(2), ports.Skip(2));
 
         config.ReviewCheck = new() { isOpen = "1", version = VersionManager.AppVersion, server = "127.0.0.1" };
-        Assert.Equal(6002, Choose());
+        Assert.Equal(6002, ChooseServer());
         config.ReviewCheck.version = "another";
-        Assert.Equal(ports[0], Choose());
+        Assert.Equal(ports[0], ChooseServer());
         Assert.Equal("https://news", platform.GetLinkURL());
 
-        int Choose()
+        int ChooseServer()
         {
             platform.ResetLonginIp();
             return PlayerSys.GetInstance().Port;
@@ -334,7 +334,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void What_the_SDK_is_given_to_do_waits_for_its_place_and_is_done_one_a_frame()
+    public void SDK_runs_one_queued_action_per_frame()
     {
         _game.Until(static () => UIMgr.instance != null);
         var done = new List<int>();
@@ -348,7 +348,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void A_game_that_opens_a_screen_of_the_SDK_itself_hears_how_it_went_and_closes_it()
+    public void Account_switching_screen_reports_its_result()
     {
         const string device = "VantorAccountUI.AccountSwitching.SwitchButton1";
         const string passport = "VantorAccountUI.AccountSwitching.SwitchButton2";
@@ -379,7 +379,7 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void The_way_back_in_uses_the_buttons_that_its_skin_has_and_knows_six_kinds()
+    public void Sign_in_panel_ignores_missing_buttons_and_unsupported_types()
     {
         const string others = "VantorAccountUI.ReLogin.OtherLoginType";
         const string button = "VantorAccountUI.ReLogin.LoginType.";
@@ -405,7 +405,7 @@ public sealed class AccountTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Troubles))]
-    public void Whatever_goes_wrong_the_player_is_told_and_gets_in_when_it_is_over_with_one_account(WebTrouble trouble)
+    public void Failed_first_login_is_reported_and_can_be_repeated(WebTrouble trouble)
     {
         _game.Server!.Accounts.Trouble = _ => trouble;
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
@@ -420,7 +420,7 @@ public sealed class AccountTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Troubles))]
-    public void Whatever_fails_later_on_the_player_is_told_and_stays_who_he_is(WebTrouble trouble)
+    public void Failed_linking_or_switching_keeps_the_account(WebTrouble trouble)
     {
         _game.UntilHome();
         var player = User;
@@ -429,11 +429,11 @@ public sealed class AccountTests : IDisposable
         _game.Press("Button_Switch");
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
         SignInAs("anna");
-        Read(92607);
+        ConfirmMessage(92607);
         _game.Press("SwitchBindPanel(Clone)/Btn_Close");
         _game.Press("Button_Bind_Vantor");
         SignInAgain();
-        Read(92603);
+        ConfirmMessage(92603);
 
         _game.Server.Accounts.Trouble = null;
         _game.UntilHome();
@@ -453,7 +453,7 @@ public sealed class AccountTests : IDisposable
             _game.Press("OK"); // the account's name is already filled in
         }
 
-        void Read(int text)
+        void ConfirmMessage(int text)
         {
             _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)") && !_game.IsShown("WaitingPanel(Clone)"), "the message");
             Assert.Equal(Text(text), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
@@ -472,10 +472,10 @@ public sealed class AccountTests : IDisposable
     {
         UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(AccountSettingPanel.Settings);
         _game.Press("Button_Account");
-        AwaitTies();
+        WaitForLinkedAccounts();
     }
 
-    private void AwaitTies() => _game.Until(() => _game.IsShown("Button_Bind_Vantor") && !_game.IsShown("WaitingPanel(Clone)"), "the account's ties");
+    private void WaitForLinkedAccounts() => _game.Until(() => _game.IsShown("Button_Bind_Vantor") && !_game.IsShown("WaitingPanel(Clone)"), "the account's ties");
 
     private void SignInAs(string name)
     {
@@ -497,7 +497,7 @@ public sealed class AccountTests : IDisposable
     {
         private readonly List<string> _heard = [];
 
-        public static List<string> Hear(out IVantorSDKHelp_Callback callback)
+        public static List<string> Record(out IVantorSDKHelp_Callback callback)
         {
             callback = Create<IVantorSDKHelp_Callback, Answers>();
             return ((Answers)callback)._heard;

@@ -19,12 +19,12 @@ public sealed class AgreementTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void He_is_asked_on_his_second_visit_and_statistics_wait_until_he_agrees()
+    public void Statistics_are_sent_only_with_consent()
     {
         _game.UntilHome();
         _game.Pass(5);
         Assert.False(_game.IsShown("AgreementSigningDialog(Clone)"));
-        Return();
+        RestartGame();
         _game.Until(() => _game.IsShown("AgreementSigningDialog(Clone)"), "the question");
         _game.Press(Key.Escape);
         _game.Pass(1);
@@ -43,10 +43,10 @@ public sealed class AgreementTests : IDisposable
         _game.Server.Accounts.Trouble = null;
         _game.Press("AgreementSigning.Signing.Sign");
         _game.Until(() => Events.Contains("SIGN_UP"), "what was kept until now");
-        Return();
+        RestartGame();
 
         _game.Press("Btn_Setting");
-        ReadOneOfAll();
+        ReadAgreementFromList();
         _game.Press("Button_Consent");
         _game.Until(() => _game.IsShown("Button_Disagre"), "what he has signed");
         _game.Press("Button_Disagre");
@@ -68,12 +68,12 @@ public sealed class AgreementTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_come_some_way_in_the_arena_is_asked_for_his_opinion_and_thanked()
+    public void Player_is_asked_for_feedback_after_arena_progress()
     {
         _game.UntilHome();
-        SeePoints(80);
+        ShowPoints(80);
         Assert.False(_game.IsShown("Button_Unlike"));
-        SeePoints(GlobalInfo.ArenaPointTime);
+        ShowPoints(GlobalInfo.ArenaPointTime);
         Answer("Button_Unlike");
         Answer("Button_Suggest");
         _game.Type("InputField_Sugget", "More islands");
@@ -84,7 +84,7 @@ public sealed class AgreementTests : IDisposable
         Assert.False(_game.IsShown("Button_Unlike")); // the player is only asked once
     }
 
-    private void ReadOneOfAll()
+    private void ReadAgreementFromList()
     {
         const string close = "AgreementSigning.List.Close";
         _game.Press("Button_Agreement");
@@ -99,7 +99,7 @@ public sealed class AgreementTests : IDisposable
     }
 
     /// <summary>Shows the points that a raid has brought.</summary>
-    private void SeePoints(int points)
+    private void ShowPoints(int points)
     {
         const int brought = 30;
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { StartTime = (long)SysMgr.GetInstance().ServerTime_Second, SeasonPoint = points });
@@ -110,7 +110,7 @@ public sealed class AgreementTests : IDisposable
     }
 
     [Fact]
-    public void Papers_that_are_only_to_be_read_have_no_answers()
+    public void Read_only_agreement_has_no_answer_buttons()
     {
         _game.UntilHome();
         UIMgr.instance.OpenPanel<AgreementPanel>().ShowAgreementView(new(new("", "", "", "", []), new("Papers", "All of them", "Keep", "Take back")));
@@ -121,7 +121,7 @@ public sealed class AgreementTests : IDisposable
     }
 
     [Fact]
-    public void A_game_without_dialogs_of_its_own_has_those_of_the_SDK()
+    public void SDK_dialogs_handle_agreements_and_ratings()
     {
         _game.UntilHome();
         var agreements = ModulesManager.ShareInstance.GetAgreementSigningUI("asap");
@@ -176,7 +176,7 @@ public sealed class AgreementTests : IDisposable
         _game.Until(() => !_game.IsShown(button), $"the end of {button}");
     }
 
-    private void Return()
+    private void RestartGame()
     {
         _game.Restart();
         _game.UntilHome();

@@ -14,7 +14,7 @@ public sealed class BattleCornerTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_box_of_the_arena_is_asked_about_once_when_its_time_is_over_however_late()
+    public void Arena_box_is_refreshed_once_when_its_time_ends()
     {
         var gate = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!;
         (gate.Level, gate.OpenDungeon) = (1, 0);
@@ -38,7 +38,7 @@ public sealed class BattleCornerTests : IDisposable
     }
 
     [Fact]
-    public void The_peak_arena_counts_its_season_down_and_takes_nobody_in_at_the_end()
+    public void Peak_arena_closes_shortly_before_the_season_ends()
     {
         const int season = 28 * 86_400;
         Assert.False(_game.IsShown("Text_ArenaTime"));
@@ -56,7 +56,7 @@ public sealed class BattleCornerTests : IDisposable
     }
 
     [Fact]
-    public void An_advert_that_brings_nothing_says_so()
+    public void Failed_advert_shows_a_message()
     {
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ADWelfareReturn, 1, null);
         _game.Until(() => _game.IsShown("Text_Msg1"));
@@ -64,7 +64,7 @@ public sealed class BattleCornerTests : IDisposable
     }
 
     [Fact]
-    public void The_expedition_names_the_stage_that_comes_next()
+    public void Expedition_button_shows_the_next_stage()
     {
         Assert.False(_game.IsShown("Text_KingExpedition"));
         Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = 100101 } });

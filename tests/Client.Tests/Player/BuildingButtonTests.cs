@@ -15,7 +15,7 @@ public sealed class BuildingButtonTests
     private const int _goldMine = 2;
 
     [Fact]
-    public void A_building_with_a_new_level_is_celebrated()
+    public void Building_upgrade_is_announced()
     {
         using var game = AtHome();
         var levels = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_goldMine)!.BuildingLevelInfoList;
@@ -27,7 +27,7 @@ public sealed class BuildingButtonTests
     }
 
     [Fact]
-    public void A_chosen_building_takes_the_place_of_the_bars()
+    public void Selected_building_shows_its_buttons()
     {
         using var game = AtHome();
         Select(game, _goldMine);
@@ -58,7 +58,7 @@ public sealed class BuildingButtonTests
     }
 
     [Fact]
-    public void A_hero_moves_into_a_camp_and_out_again()
+    public void Hero_moves_into_a_camp_and_out_again()
     {
         using var game = AtHome();
         const int heroCamp = 7;
@@ -83,7 +83,7 @@ public sealed class BuildingButtonTests
     }
 
     [Fact]
-    public void Other_calls_over_the_core_lead_there_and_to_the_events()
+    public void Tips_above_the_core_open_their_features()
     {
         using var game = AtHome();
         var tips = new BuildingTipMgr(Scene.Find("GO_BuildingButton")!.Transform, LayoutManagerSceneController.GetInstance());
@@ -107,7 +107,7 @@ public sealed class BuildingButtonTests
     }
 
     [Fact]
-    public void The_buttons_move_to_another_screen()
+    public void Building_buttons_can_move_to_another_screen()
     {
         using var game = AtHome();
         var buttons = new BuildingButtonMgr(Scene.Find("GO_Base")!.Transform, LayoutManagerSceneController.GetInstance());
@@ -119,7 +119,7 @@ public sealed class BuildingButtonTests
     }
 
     [Fact]
-    public void A_function_that_is_still_to_come_says_so()
+    public void Missing_building_function_shows_a_message()
     {
         using var game = AtHome();
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_goldMine)!.BuildingFuncNameIds = [601002, 601002];
@@ -130,7 +130,7 @@ public sealed class BuildingButtonTests
     }
 
     [Fact]
-    public void The_sign_over_a_building_stays_away_once_there_was_nothing_to_collect()
+    public void Collect_tip_stays_hidden_for_five_minutes()
     {
         using var game = AtHome();
         var tips = new BuildingTipMgr(Scene.Find("GO_Base")!.Transform, SelfSceneController.GetInstance());
@@ -148,7 +148,7 @@ public sealed class BuildingButtonTests
     }
 
     [Fact]
-    public void A_new_building_stays_in_hand_until_it_fits()
+    public void New_building_cannot_be_placed_without_space()
     {
         using var game = AtHome();
         Send(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, 1, null);
@@ -165,12 +165,12 @@ public sealed class BuildingButtonTests
     }
 
     [Fact]
-    public void Work_on_a_building_shows_how_long_it_takes()
+    public void Building_under_construction_shows_its_progress()
     {
         using var game = AtHome();
         var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine)!;
         (mine.Duration, mine.EndTime) = (10, 4);
-        Tell(mine);
+        PostRefresh(mine);
         game.Pass(0.5);
         Assert.True(game.IsShown("UpdateProcess(Clone)"));
         Assert.Equal("0/1", game.TextOf("Text_BuildingList"));
@@ -183,7 +183,7 @@ public sealed class BuildingButtonTests
     }
 
     [Fact]
-    public void A_second_builder_is_counted_as_soon_as_he_comes()
+    public void Second_builder_is_counted_at_once()
     {
         using var game = AtHome();
         game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.建造队列2)!.Level);
@@ -205,5 +205,5 @@ public sealed class BuildingButtonTests
 
     private static void Send(SysMessageTypes kind, int result, object? data) => SysMessageMgr.GetInstance().SendMessage(kind, result, data);
 
-    private static void Tell(BuildingData building) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, building);
+    private static void PostRefresh(BuildingData building) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, building);
 }

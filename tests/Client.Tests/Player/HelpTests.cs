@@ -7,7 +7,7 @@ namespace Vantor.Tests.Player;
 public sealed class HelpTests
 {
     [Fact]
-    public void Help_is_read_step_by_step_by_buttons_and_by_swipes()
+    public void Help_pages_are_turned_by_buttons_and_swipes()
     {
         using var game = TestGame.Playing();
         var help = UIMgr.instance.OpenPanel<HelpPanel>();
@@ -41,7 +41,7 @@ public sealed class HelpTests
     }
 
     [Fact]
-    public void The_game_says_which_it_is()
+    public void App_info_shows_the_version()
     {
         using var game = TestGame.Playing();
         UIMgr.instance.OpenPanel<LogoTip>().Close(true);

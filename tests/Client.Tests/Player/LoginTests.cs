@@ -9,7 +9,7 @@ public sealed class LoginTests
     private const string _login = "LoginInput(Clone)";
 
     [Fact]
-    public void One_press_enters_and_the_next_start_knows_the_player_again()
+    public void Player_signs_in_and_is_remembered()
     {
         using var game = new TestGame { LogsIn = false };
         OpenLogin(game);
@@ -30,7 +30,7 @@ public sealed class LoginTests
     }
 
     [Fact]
-    public void Another_player_can_be_typed_in()
+    public void Player_can_sign_in_with_another_id()
     {
         using var game = new TestGame { LogsIn = false };
         OpenLogin(game);
@@ -69,7 +69,7 @@ public sealed class LoginTests
     [Theory]
     [InlineData("")]
     [InlineData("\0\0\0\0")]
-    public void Without_the_list_of_players_the_last_island_is_found_by_itself(string content)
+    public void Last_player_is_found_without_the_player_list(string content)
     {
         using var game = TestGame.Playing();
         var player = PlayerSys.GetInstance().GetUserId();
@@ -83,7 +83,7 @@ public sealed class LoginTests
     }
 
     [Fact]
-    public void The_latest_ten_values_are_remembered()
+    public void Login_list_remembers_the_last_ten_values()
     {
         using var stage = new UI.Stage();
         var cache = new CacheMgr();

@@ -16,7 +16,7 @@ namespace Vantor.Tests.Player;
 public sealed class MainScreenTests
 {
     [Fact]
-    public void The_player_sees_who_he_is_and_what_a_locked_feature_lacks()
+    public void Main_screen_shows_the_player_and_locked_features()
     {
         using var game = TestGame.Playing();
         Assert.Equal(("Newcomer", "1"), (game.TextOf("Text_PlayerName"), game.TextOf("Text_Lv")));
@@ -32,7 +32,7 @@ public sealed class MainScreenTests
     [Theory]
     [InlineData(FunctionOpenType.家园编辑2)]
     [InlineData(FunctionOpenType.大地图)]
-    public void Other_screens_lead_to_the_layouts_and_to_the_world(FunctionOpenType feature)
+    public void Layouts_and_world_map_open_from_other_screens(FunctionOpenType feature)
     {
         using var game = TestGame.Playing();
         game.Reach(14);
@@ -41,35 +41,35 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void The_bars_are_in_their_place_again_whenever_the_player_comes_back()
+    public void Hidden_bars_return_to_their_place()
     {
         using var game = TestGame.Playing();
         var bar = Scene.Find("Canvas_Main(Clone)")!.GetComponent<ControlIndex>()!.Get("GO_BL");
-        var rest = Look();
+        var rest = GetBarState();
         Slide(1);
         game.Pass(0.1);
         Slide(0);
         game.Pass(2);
-        Assert.Equal(rest, Look());
+        Assert.Equal(rest, GetBarState());
 
         Slide(1);
         game.Pass(1);
-        Assert.NotEqual(rest, Look());
+        Assert.NotEqual(rest, GetBarState());
         Slide(0);
         game.Pass(1);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
         game.Pass(0.5);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
         game.Pass(1);
-        Assert.Equal(rest, Look());
+        Assert.Equal(rest, GetBarState());
 
-        (Vector3 Place, Vector3 Scale, float Alpha) Look() => (bar.Transform.LocalPosition, bar.Transform.LocalScale, bar.GetComponent<CanvasGroup>()!.Alpha);
+        (Vector3 Place, Vector3 Scale, float Alpha) GetBarState() => (bar.Transform.LocalPosition, bar.Transform.LocalScale, bar.GetComponent<CanvasGroup>()!.Alpha);
 
         static void Slide(int isAway) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, isAway, null);
     }
 
     [Fact]
-    public void At_most_five_gifts_call_at_a_time()
+    public void At_most_five_dots_are_red_at_a_time()
     {
         string[] gifts = ["Image_Mail_Flag", "RedPoint_Activity", "Image_Draw_Flag", "Image_Mall_Flag", "Image_QuestList_Flag", "Image_LimitActivity_Flag", "Image_AchievementMenu_Flag"];
         using var game = TestGame.Playing();
@@ -87,7 +87,7 @@ public sealed class MainScreenTests
     [InlineData(2, "You can change your name every 3 days.")]
     [InlineData(1, "The name could not be changed. Error 1")]
     [InlineData(9, "The name could not be changed. Error 9")]
-    public void A_refused_name_is_never_told_as_saved(int answer, string told)
+    public void Result_of_a_name_change_is_shown(int answer, string told)
     {
         using var game = TestGame.Playing();
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerNameUpdate, answer, null);
@@ -96,7 +96,7 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void Nothing_is_told_while_messages_are_blocked()
+    public void Blocked_messages_are_not_shown()
     {
         using var game = TestGame.Playing();
         var bus = SysMessageMgr.GetInstance();
@@ -115,7 +115,7 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void A_new_day_is_told_twice()
+    public void New_day_is_announced_twice()
     {
         using var game = TestGame.Playing();
         var told = new List<int>();
@@ -136,7 +136,7 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void A_finished_quest_brings_its_reward_and_the_next_one()
+    public void Finished_quest_gives_its_reward_and_the_next_quest()
     {
         using var game = TestGame.Playing();
         Assert.Equal("Place a hero camp", game.TextOf("Text_Quest"));
@@ -166,7 +166,7 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void A_quest_that_waits_for_a_level_says_how_to_get_there()
+    public void Locked_quest_shows_the_required_level()
     {
         using var game = TestGame.Playing();
         const int makeFriends = 82;
@@ -184,7 +184,7 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void A_new_level_is_celebrated_after_the_rewards()
+    public void New_level_is_announced_after_the_rewards()
     {
         using var game = TestGame.Playing();
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([], "Rewards", "");
@@ -217,7 +217,7 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void Who_ends_the_banner_of_a_new_level_does_nothing_else_by_it()
+    public void Closing_the_level_banner_does_nothing_else()
     {
         using var game = TestGame.Playing();
         var bag = (RectTransform)Scene.Find("Btn_Menu_Item")!.Transform;
@@ -243,7 +243,7 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void No_button_leads_nowhere()
+    public void Every_button_has_an_effect()
     {
         using var game = TestGame.Playing();
         PlayerSys.GetInstance().GetPlayerData().Level = 100;
@@ -275,7 +275,7 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void Who_turns_for_home_while_the_clouds_lead_elsewhere_keeps_his_buttons()
+    public void World_button_stays_usable_during_another_transition()
     {
         using var game = TestGame.Playing();
         game.Reach(6);
@@ -297,7 +297,7 @@ public sealed class MainScreenTests
     [Theory]
     [InlineData(typeof(MainMap), "GO_NormalShow Btn_World Button_Mall", "Btn_Back Btn_Building")]
     [InlineData(typeof(GuildBossMap), "Btn_Back", "GO_NormalShow Btn_World GO_Resources Button_Mall")]
-    public void Each_map_shows_what_is_of_use_there(Type map, string shown, string hidden)
+    public void Each_map_shows_its_own_buttons(Type map, string shown, string hidden)
     {
         using var game = TestGame.Playing();
         WorldMapSystem.Instance.SetCurrentMap((MapBase)new SceneObject("map").AddComponent(map));
@@ -311,7 +311,7 @@ public sealed class MainScreenTests
     }
 
     [Fact]
-    public void Events_offers_and_a_team_leave_room_for_the_chat()
+    public void Event_and_offer_buttons_do_not_cover_the_chat()
     {
         const int mostOffers = 4;
         using var game = TestGame.Playing();

@@ -14,7 +14,7 @@ public sealed class PlayerCardTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void The_master_of_a_guild_invites_promotes_and_expels_from_a_players_card()
+    public void Guild_master_manages_members_from_their_player_card()
     {
         foreach (var resource in (ResourceType[])[ResourceType.RT_AccountExp, ResourceType.RT_Gem])
         {
@@ -28,9 +28,9 @@ public sealed class PlayerCardTests : IDisposable
         ShowCard(ModuleType.Common);
         Assert.False(_game.IsShown("Btn_Manage"));
         _game.Press("Btn_GuildInvite");
-        Read("Invitation sent.");
+        WaitForMessage("Invitation sent.");
         _game.Press("Btn_GuildInvite");
-        Read("You have already invited this player. Please wait a little.");
+        WaitForMessage("You have already invited this player. Please wait a little.");
         _game.Clock.Pass(10);
         _game.Until(() => Member()?.Rank == (int)EM_GuildRankType.E_MEMBER);
         _game.Press("Btn_Close");
@@ -64,5 +64,5 @@ public sealed class PlayerCardTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_More"));
     }
 
-    private void Read(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
+    private void WaitForMessage(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
 }

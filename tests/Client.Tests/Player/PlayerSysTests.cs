@@ -21,7 +21,7 @@ public sealed class PlayerSysTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Balances_are_replaced_and_told()
+    public void Balances_are_updated_and_announced()
     {
         Hear(SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_ShowPlayerResource);
         Send(new MSG_RESP_UPDATERESOURCE { ResType = 1, ResValue = 500 });
@@ -33,7 +33,7 @@ public sealed class PlayerSysTests : IDisposable
     }
 
     [Fact]
-    public void A_refusal_changes_nothing()
+    public void Refused_account_changes_have_no_effect()
     {
         var (name, face, language) = (Player.GetPlayerData().Name, Player.GetPlayerData().FaceId, GameStringMgr.GetInstance().CurLanguageId);
         Hear(SysMessageTypes.SMT_PlayerNameUpdate);
@@ -48,7 +48,7 @@ public sealed class PlayerSysTests : IDisposable
     }
 
     [Fact]
-    public void Another_player_finds_nothing_of_the_one_before_him()
+    public void Data_of_the_previous_player_is_cleared()
     {
         Player.GetPlayerResource()[ResourceType.RT_AchievementPoint] = 7;
         var role = new MSG_DBSERVER_ROLEINFO { UserId = Player.GetUserId(), Resource = { 0, 1, 2 }, Language = (uint)GameStringMgr.GetInstance().CurLanguageId };
@@ -92,7 +92,7 @@ public sealed class PlayerSysTests : IDisposable
     {
         Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = reachedStage } });
         _game.Until(() => Sys.KingExpedition.KingExpeditionSys.GetInstance().GetCurStage() == reachedStage);
-        SetNeeds(level, stage, arena);
+        SetRequirements(level, stage, arena);
         Assert.Equal(isOpen, Player.CheckFunctionOpened(FunctionOpenType.天空竞技场));
     }
 
@@ -102,9 +102,9 @@ public sealed class PlayerSysTests : IDisposable
     [InlineData(1, 0, -1, 55, "SMT_ShowMessage 55 ")]
     [InlineData(1, 100101, 0, 0, "SMT_ShowMessage 0 Stage 1-1 The old fence opens this")]
     [InlineData(1, 0, 2, 0, "SMT_ShowMessage 0 Reach arena tier 2 to unlock")]
-    public void A_closed_feature_says_what_opens_it(short level, int stage, int arena, int text, params string[] told)
+    public void Locked_feature_says_what_unlocks_it(short level, int stage, int arena, int text, params string[] told)
     {
-        SetNeeds(level, stage, arena);
+        SetRequirements(level, stage, arena);
         Hear(SysMessageTypes.SMT_ShowMessage);
         Assert.False(Player.CheckFunctionOpened(FunctionOpenType.天空竞技场, ShowTip: true, TextId: text));
         _game.Pass(0.1);
@@ -112,7 +112,7 @@ public sealed class PlayerSysTests : IDisposable
     }
 
     [Fact]
-    public void An_advert_counts_once_and_a_new_day_forgets_it()
+    public void Advert_count_is_reset_on_a_new_day()
     {
         var now = SysMgr.GetInstance().ServerTime_Second;
         Hear(SysMessageTypes.SMT_ADWelfareReturn);
@@ -131,7 +131,7 @@ public sealed class PlayerSysTests : IDisposable
     }
 
     [Fact]
-    public void An_advert_before_midnight_holds_up_none_after_it()
+    public void Advert_is_available_again_after_midnight()
     {
         Hear(SysMessageTypes.SMT_ADWelfareReturn);
         _game.Clock.Pass(SysMgr.SecondsADay - (SysMgr.Now % SysMgr.SecondsADay) - 30);
@@ -143,7 +143,7 @@ public sealed class PlayerSysTests : IDisposable
     }
 
     [Fact]
-    public void The_player_chooses_his_notices_learns_his_place_and_watches_an_advert_now_and_then()
+    public void Push_settings_power_rank_and_adverts_are_updated()
     {
         Hear(SysMessageTypes.SMT_PlayerPowerRank, SysMessageTypes.SMT_ADWelfareReturn);
         Player.SetPushMark(2, Open: false);
@@ -182,7 +182,7 @@ public sealed class PlayerSysTests : IDisposable
         }
     }
 
-    private static void SetNeeds(short level, int stage, int arena)
+    private static void SetRequirements(short level, int stage, int arena)
     {
         var row = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!;
         (row.Level, row.OpenDungeon, row.OpenArena) = (level, stage, arena);

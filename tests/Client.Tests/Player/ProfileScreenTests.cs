@@ -6,7 +6,7 @@ namespace Vantor.Tests.Player;
 public sealed class ProfileScreenTests
 {
     [Fact]
-    public void A_new_name_is_looked_at_while_it_is_typed_and_then_worn()
+    public void New_name_is_checked_while_typing_and_then_used()
     {
         using var game = TestGame.Playing();
         game.Press("PlayerHeadCtrl");
@@ -32,7 +32,7 @@ public sealed class ProfileScreenTests
     }
 
     [Fact]
-    public void A_portrait_is_unlocked_and_worn_and_messages_are_switched_off()
+    public void Portrait_and_push_settings_can_be_changed()
     {
         using var game = TestGame.Playing();
         SysMgr.GetInstance().SendGMCommand("give 2006 30");
@@ -54,7 +54,7 @@ public sealed class ProfileScreenTests
     }
 
     [Fact]
-    public void Sound_and_picture_change_at_once_and_fold_away()
+    public void Sound_and_quality_settings_apply_at_once()
     {
         using var game = TestGame.Playing();
         game.Press("Btn_Setting");
@@ -71,7 +71,7 @@ public sealed class ProfileScreenTests
     }
 
     [Fact]
-    public void The_game_goes_on_in_the_language_that_was_chosen()
+    public void Game_continues_in_the_chosen_language()
     {
         using var game = TestGame.Playing();
         game.Press("Btn_Setting");

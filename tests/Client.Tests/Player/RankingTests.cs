@@ -38,7 +38,7 @@ public sealed class RankingTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void The_rankings_lead_to_the_bases_of_other_players_and_back_home()
+    public void Players_can_be_visited_from_the_rankings()
     {
         Assert.Equal("Your rank: 9", _game.TextOf("Text_MySelf"));
         _game.Drag("Item3", new Vector2(0, 300));
@@ -60,7 +60,7 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void Players_of_one_language_have_a_ranking_of_their_own()
+    public void Each_language_has_its_own_ranking()
     {
         _game.Press("Button_Local");
         _game.Until(() => _game.TextOf("Text_MySelf") == "Your rank: 7");
@@ -76,7 +76,7 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void A_list_whose_time_is_over_is_asked_for_again_but_not_in_every_frame()
+    public void Expired_ranking_is_requested_again_only_once()
     {
         var requests = 0;
         _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref requests, kind == MsgTypes._MSG_REQUEST_RANK_TOP_PLAYERS_LOAD ? 1 : 0);
@@ -91,7 +91,7 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void A_week_in_the_league_brings_a_reward_for_the_place_once()
+    public void Weekly_league_reward_is_given_once()
     {
         _game.Press("Btn_Tab1");
         _game.Until(() => _game.TextOf("Text_MySelf") == "Your rank: 9");
@@ -116,7 +116,7 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void A_reward_of_the_league_that_waits_for_a_week_comes_by_mail()
+    public void Unclaimed_league_reward_arrives_by_mail()
     {
         const int week = 7 * 86_400;
         const int letter = 675308;
@@ -131,7 +131,7 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void A_closed_ranking_leaves_the_player_where_he_was()
+    public void Locked_ranking_does_not_change_the_tab()
     {
         _game.Press("Btn_Tab5");
         _game.Pass(0.5);
@@ -146,7 +146,7 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void A_row_that_can_be_chosen_tells_its_place()
+    public void Ranking_rows_show_their_data_and_can_be_selected()
     {
         var skins = ABResourcesFolder.GetInstance().UI.Rank.Prefab;
         var chosen = 0;
@@ -166,7 +166,7 @@ public sealed class RankingTests : IDisposable
     }
 
     [Fact]
-    public void Two_hundred_places_come_at_once_and_scroll_without_a_hitch()
+    public void Long_ranking_is_loaded_once_and_reuses_its_rows()
     {
         var pages = new ConcurrentQueue<(uint, uint)>();
         _game.Server!.Game.Received += (kind, request) =>

@@ -31,48 +31,48 @@ public sealed class ResourceBarTests : IDisposable
     [InlineData(150, 1, "125", 1.1, "150")] // 25 per second
     [InlineData(50, 1, "75", 1.1, "50")]
     [InlineData(105, 0.3, "103", 0.3, "105")] // at least 10 per second
-    public void A_balance_counts_to_its_new_amount(uint gems, double first, string then, double second, string atLast)
+    public void Balance_counts_to_its_new_amount(uint gems, double first, string then, double second, string atLast)
     {
-        Assert.Equal("100", Shown("Text_Gem"));
+        Assert.Equal("100", TextOf("Text_Gem"));
         Change(gems);
         _stage.Pass(first);
-        Assert.InRange(int.Parse(Shown("Text_Gem")), int.Parse(then) - 2, int.Parse(then) + 2);
+        Assert.InRange(int.Parse(TextOf("Text_Gem")), int.Parse(then) - 2, int.Parse(then) + 2);
         _stage.Pass(second);
-        Assert.Equal(atLast, Shown("Text_Gem"));
+        Assert.Equal(atLast, TextOf("Text_Gem"));
     }
 
     [Fact]
-    public void A_further_change_goes_on_from_the_last_one_and_a_hidden_balance_is_right_at_once()
+    public void New_change_or_hiding_ends_the_previous_count()
     {
         Change(1000);
         _stage.Pass(0.1);
         Change(2000);
         _stage.Pass(0.1);
-        Assert.InRange(int.Parse(Shown("Text_Gem")), 1000, 1100);
+        Assert.InRange(int.Parse(TextOf("Text_Gem")), 1000, 1100);
 
         _bar.SetGemVisible(false);
-        Assert.Equal("2000", Shown("Text_Gem"));
+        Assert.Equal("2000", TextOf("Text_Gem"));
         Change(3000);
         _stage.Pass(0.1);
-        Assert.Equal("3000", Shown("Text_Gem"));
+        Assert.Equal("3000", TextOf("Text_Gem"));
     }
 
     [Fact]
-    public void Each_screen_sees_the_balances_that_it_is_about()
+    public void Each_screen_can_choose_its_balances()
     {
-        Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", Slots());
+        Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 
         _bar.ShowCustomResource(ResourceType.RT_FriendshipPoint, ResourceType.RT_None, false);
-        Assert.Equal("Btn_Res2 Btn_Glod Btn_Gem", Slots());
+        Assert.Equal("Btn_Res2 Btn_Glod Btn_Gem", VisibleSlots());
         _bar.ShowItemResources(1400090, 1400090, false);
-        Assert.Equal("Btn_Item1 Btn_Item2 Btn_Res2 Btn_Gem", Slots());
+        Assert.Equal("Btn_Item1 Btn_Item2 Btn_Res2 Btn_Gem", VisibleSlots());
         _bar.ShowItemResources(0, 0, false);
-        Assert.Equal("Btn_Res2 Btn_Glod Btn_Crystal Btn_Gem", Slots());
+        Assert.Equal("Btn_Res2 Btn_Glod Btn_Crystal Btn_Gem", VisibleSlots());
 
         _bar.SetCrystalVisible(false);
         _bar.SetExpVisible(true);
         _bar.ShowItemResources(0, 0, false);
-        Assert.Equal("Btn_Res2 Btn_Exp Btn_Gem", Slots());
+        Assert.Equal("Btn_Res2 Btn_Exp Btn_Gem", VisibleSlots());
     }
 
     private static void Change(uint gems)
@@ -81,7 +81,7 @@ public sealed class ResourceBarTests : IDisposable
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowPlayerResource, 0, null);
     }
 
-    private string Shown(string control) => _bar.GetComponent<ControlIndex>()!.Get<Label>(control).Text;
+    private string TextOf(string control) => _bar.GetComponent<ControlIndex>()!.Get<Label>(control).Text;
 
-    private string Slots() => string.Join(' ', Enumerable.Range(0, _bar.Transform.ChildCount).Select(_bar.Transform.Child).Where(slot => slot.Owner.ActiveSelf).Select(slot => slot.Name));
+    private string VisibleSlots() => string.Join(' ', Enumerable.Range(0, _bar.Transform.ChildCount).Select(_bar.Transform.Child).Where(slot => slot.Owner.ActiveSelf).Select(slot => slot.Name));
 }

@@ -14,7 +14,7 @@ public sealed class SkinTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_lent_look_is_worn_at_once_and_goes_when_its_time_is_over()
+    public void Temporary_look_is_applied_at_once_and_expires()
     {
         UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(_autumn);
         _game.Press("Btn_Get");

@@ -18,7 +18,7 @@ public sealed class StatisticsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Each_receiver_hears_what_is_its_own_and_some_of_it_once()
+    public void Events_are_sent_to_the_right_receivers()
     {
         _log.LogEvent2(LogEventTypes.Item_Use, toAnalytics: true, toAttribution: true, "7", "2");
         _log.LogEvent_Attribution(LogEventTypes.Battle_End, "1", "2", "3", "4", "5", "6");
@@ -42,7 +42,7 @@ public sealed class StatisticsTests : IDisposable
     }
 
     [Fact]
-    public async Task A_launch_waits_until_the_installation_has_its_id_or_cannot_have_one()
+    public async Task Launch_event_waits_for_the_installation_id()
     {
         _log.LogLaunchEvent("12");
         Assert.Empty(_told.Events);
@@ -53,7 +53,7 @@ public sealed class StatisticsTests : IDisposable
     }
 
     [Fact]
-    public void Adverts_are_off_if_the_maker_says_so_in_either_way()
+    public void Adverts_can_be_disabled_in_the_app_configuration()
     {
         var config = new Vantor_AppConfigInfo();
         Assert.True(new AnalyticsInterface(static () => null).GetIsOpenAds());
@@ -63,7 +63,7 @@ public sealed class StatisticsTests : IDisposable
     }
 
     [Fact]
-    public void An_advert_has_to_be_ready_and_tells_of_its_reward_and_of_its_end()
+    public void Advert_must_be_loaded_and_reports_reward_and_end()
     {
         _game.Until(static () => UIMgr.instance != null);
         var (adverts, heard) = (AdsManager.GetInstance().GetVantor_MobileAds(), new List<bool>());

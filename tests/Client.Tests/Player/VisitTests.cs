@@ -17,7 +17,7 @@ public sealed class VisitTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_card_leads_to_the_base_of_its_player_and_back()
+    public void Player_can_be_visited_from_the_player_card()
     {
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(PlayerSys.GetInstance().GetUserId(), ModuleType.Common);
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(0, ModuleType.Chat); // messages of the game itself have the id 0
@@ -59,7 +59,7 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
-    public void Clouds_open_again_when_there_is_nobody_to_visit()
+    public void Clouds_open_again_after_a_failed_visit()
     {
         var isOpen = false;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_LodingOver, (_, _, _) => isOpen = true);

@@ -11,7 +11,7 @@ public sealed class DialogueTests
     private static readonly Vector2 _skip = new(1812, 1020);
 
     [Fact]
-    public void A_conversation_tells_how_it_ended()
+    public void Dialogue_reports_whether_it_was_finished()
     {
         using var stage = new Stage();
         Stage.LoadTables();

@@ -7,7 +7,7 @@ namespace Vantor.Tests.Quests;
 public sealed class FeatsTests
 {
     [Fact]
-    public void The_first_grade_comes_by_itself_and_pays_once_a_day()
+    public void First_grade_is_automatic_and_pays_once_a_day()
     {
         using var game = TestGame.Playing();
         var (feats, player) = (FeatsSys.GetInstance(), PlayerSys.GetInstance());

@@ -24,7 +24,7 @@ public sealed class GuideStepTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_building_is_pointed_at_and_moved_to_a_cell()
+    public void Guide_points_at_a_building_and_where_to_move_it()
     {
         var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!;
         var goal = Base.HomeViewTests.AnotherPlaceFor(mine);
@@ -42,7 +42,7 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
-    public void Somebody_on_the_world_map_is_pointed_at_and_visited()
+    public void Guide_leads_to_a_character_on_the_world_map()
     {
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
@@ -59,7 +59,7 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
-    public void A_recorded_battle_is_shown_until_the_step_has_come()
+    public void Recorded_battle_pauses_for_the_guide_and_then_continues()
     {
         const int number = 12;
         const int stop = 60;
@@ -82,7 +82,7 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_is_there_until_it_is_touched()
+    public void Guide_picture_stays_until_it_is_touched()
     {
         Play(new GuideStepInfo { dialogue = -1, Icon = -2 });
         _game.Pass(0.5);
@@ -94,7 +94,7 @@ public sealed class GuideStepTests : IDisposable
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]
-    public void A_button_that_a_building_hides_is_pointed_at_when_it_is_back(int checkIcon, bool comesBack)
+    public void Guide_step_with_CheckIcon_reveals_a_hidden_button(int checkIcon, bool comesBack)
     {
         const int heroes = 7;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Selected, 0, new SM_AddBuilding { SeverID = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!.IndexId });
@@ -105,7 +105,7 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_pointed_at_behind_clouds()
+    public void Guide_waits_until_the_clouds_open()
     {
         const int expedition = 6;
         // Keeps the clouds closed.
@@ -119,7 +119,7 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_goes_on_while_a_step_waits_behind_a_screen()
+    public void Back_key_closes_the_screen_that_covers_a_guide()
     {
         const int expedition = 6;
         UIMgr.instance.OpenPanel<QuestPanel>();
@@ -135,7 +135,7 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_is_as_good_as_a_touch_where_the_way_back_is_pointed_at()
+    public void Back_key_completes_a_step_at_the_back_button()
     {
         const int wayBack = 11;
         UIMgr.instance.OpenPanel<QuestPanel>();
@@ -147,7 +147,7 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_passes_a_step_that_lets_any_touch_pass()
+    public void Back_key_completes_a_step_that_accepts_any_touch()
     {
         UIMgr.instance.OpenPanel<QuestPanel>();
         _game.Pass(1);
@@ -160,7 +160,7 @@ public sealed class GuideStepTests : IDisposable
     [Theory]
     [InlineData(64)] // join a guild
     [InlineData(77)] // find a treasure on the world map
-    public void A_task_whose_feature_is_still_closed_leads_to_the_expedition(int kind)
+    public void Task_whose_feature_needs_a_stage_leads_to_the_expedition(int kind)
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 2;
         new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo { SubType = kind }).Implement();
@@ -170,7 +170,7 @@ public sealed class GuideStepTests : IDisposable
     }
 
     [Fact]
-    public void A_task_whose_feature_waits_for_a_level_leads_to_a_building_that_brings_experience()
+    public void Task_whose_feature_needs_a_level_leads_to_a_building()
     {
         const int makeFriends = 82;
         PlayerSys.GetInstance().GetPlayerData().Level = 5;
@@ -182,7 +182,7 @@ public sealed class GuideStepTests : IDisposable
     [Theory]
     [InlineData(22, "BattleInlet_HomeLandDefense(Clone)")]
     [InlineData(23, "BattleInlet_ShowdownArena(Clone)")]
-    public void Who_can_fight_in_a_new_way_is_led_to_it(int entry, string view)
+    public void Guide_leads_to_a_new_kind_of_battle(int entry, string view)
     {
         const int battle = 21;
         PlayerSys.GetInstance().GetPlayerData().Level = 12;
@@ -198,7 +198,7 @@ public sealed class GuideStepTests : IDisposable
 
     /// <summary>A guide that can't continue ends after ten seconds on the island. Conversations don't count.</summary>
     [Fact]
-    public void A_guide_that_has_lost_its_way_ends_and_was_not_seen()
+    public void Guide_that_cannot_continue_ends_without_counting_as_seen()
     {
         const int somewhereElse = 12;
         Play(new GuideStepInfo { Icon = somewhereElse });

@@ -18,7 +18,7 @@ public sealed class NpcQuestTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void It_is_done_when_the_right_conversation_was_heard()
+    public void Quest_is_done_after_the_right_dialogue()
     {
         Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
         var quest = new QUEST_INFO { Id = _quest, Step = 1 };
@@ -39,7 +39,7 @@ public sealed class NpcQuestTests : IDisposable
 
     /// <summary>The conversation that a quest has prepared stays the next one, even if the quest is finished before it begins.</summary>
     [Fact]
-    public void A_special_conversation_is_the_next_one_with_anybody()
+    public void Prepared_dialogue_comes_next_with_any_character()
     {
         Quests.QuestData!.Data.Add(new QUEST_INFO { Id = _quest, Step = 1 });
         Quests.SetDialogId(_npc);

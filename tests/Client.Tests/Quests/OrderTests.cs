@@ -27,7 +27,7 @@ public sealed class OrderTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_hero_goes_comes_back_and_the_player_rises_in_prestige()
+    public void Finished_order_pays_its_reward_and_raises_prestige()
     {
         Assert.Equal((1, 4), (State.PrestigeLevel, State.Data.Count));
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
@@ -74,7 +74,7 @@ public sealed class OrderTests : IDisposable
     }
 
     [Fact]
-    public void What_waits_can_be_exchanged_for_gems_and_is_new_after_midnight()
+    public void Waiting_orders_are_refreshed_for_gems_and_at_midnight()
     {
         var gone = State.Data.First(static order => InfoOf(order).Quality == 1);
         Orders.RequestOrderHero(gone.Id, [.. HeroSys.GetInstance().GetHeroList().Select(static hero => hero.HeroId).Take(4)]); // too many heroes

@@ -26,7 +26,7 @@ public sealed class QuestScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Quests_of_the_day_bring_points_that_open_boxes_and_midnight_begins_anew()
+    public void Daily_quests_bring_points_for_boxes_and_restart_at_midnight()
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 8;
         Harvest(3);
@@ -69,7 +69,7 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
-    public void What_was_done_and_not_claimed_comes_by_letter_with_the_box_that_it_reaches()
+    public void Unclaimed_daily_rewards_arrive_by_mail()
     {
         const int notes = 5021;
         const int charm = 5402;
@@ -92,7 +92,7 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
-    public void What_is_done_on_a_page_is_shown_there_when_its_tab_is_touched_again()
+    public void Tab_refreshes_when_it_is_opened_again()
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 30;
         SysMgr.GetInstance().SendGMCommand("stage 100306");
@@ -105,7 +105,7 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_last_chest_waits_behind_the_last_quest()
+    public void Last_chapter_chest_can_be_claimed_after_the_last_quest()
     {
         var last = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Values.Single(static quest => quest is { Type: 1, NextQuest: 0 }).Id;
         var quest = Quests.GetMainQuestData()!.Id;
@@ -128,7 +128,7 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
-    public void An_achievement_brings_points_that_open_boxes()
+    public void Achievements_bring_points_that_open_boxes()
     {
         const int firstStage = 303211;
         const int laterStage = 303212;
@@ -173,7 +173,7 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_quest_tells_all_about_itself_and_leads_to_its_place()
+    public void Quest_view_shows_progress_and_leads_to_the_task()
     {
         var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Quest.Prefab.QuestContent_prefab, UIMgr.instance.GetBaseCanvas().Transform, false)!;
         var view = skin.AddComponent<QuestContentPanel>();

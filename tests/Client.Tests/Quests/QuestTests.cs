@@ -62,7 +62,7 @@ public sealed class QuestTests
     }
 
     [Fact]
-    public void The_gift_of_a_day_is_sold_once_and_not_before_its_day()
+    public void First_week_gifts_are_sold_once_and_not_early()
     {
         const int gift = 5203;
         using var game = TestGame.Playing();
@@ -81,7 +81,7 @@ public sealed class QuestTests
     }
 
     [Fact]
-    public void Of_quests_beside_the_story_the_first_is_shown_and_boxes_of_arenas_have_their_dots()
+    public void First_side_quest_is_shown_and_arena_boxes_have_dots()
     {
         const int story = 1;
         using var game = TestGame.Playing();
@@ -113,7 +113,7 @@ public sealed class QuestTests
     }
 
     [Fact]
-    public void A_quest_says_what_is_missing_for_it()
+    public void Quest_says_what_is_missing_for_it()
     {
         const int vault = 30;
         const int goldMine = 2;

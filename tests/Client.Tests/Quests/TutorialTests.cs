@@ -29,23 +29,23 @@ public sealed class TutorialTests
     [InlineData("")]
     [InlineData("he quits")]
     [InlineData("the connection is lost")]
-    public void A_newcomer_reaches_level_4_and_the_third_stage_within_15_minutes(string trouble)
+    public void Newcomer_reaches_level_4_and_stage_3_in_15_minutes(string trouble)
     {
         using var game = new TestGame(hasTutorial: true);
         HashSet<(int, int)> left = [];
         List<string> done = [];
         var isNew = false;
-        Come();
+        WaitForGame();
         var begin = game.Clock.Seconds;
         while (PlayerSys.GetInstance().GetPlayerData().Level < 4 || KingExpeditionSys.GetInstance().GetCurStage() < _thirdStage)
         {
             game.Pass(1);
-            done.Add($"{game.Clock.Seconds - begin} {Do(game)}");
+            done.Add($"{game.Clock.Seconds - begin} {TakeNextStep(game)}");
             if (isNew && trouble != "")
             {
                 done.Add(trouble);
-                Leave(game, trouble);
-                Come();
+                Interrupt(game, trouble);
+                WaitForGame();
             }
             Assert.True(game.Clock.Seconds - begin < 900, string.Join('\n', done));
         }
@@ -53,7 +53,7 @@ public sealed class TutorialTests
         Assert.Equal(trouble != "", done.Contains(trouble));
         Assert.True(trouble != "" || !done.Exists(static line => line.EndsWith("102002 True")), "the hand leads back from the arrow tower to its quest");
 
-        void Come()
+        void WaitForGame()
         {
             isNew = false;
             game.Until(() => game.IsShown("Canvas_Main(Clone)") || game.IsShown("FirstShowPanel(Clone)"));
@@ -66,7 +66,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void A_newcomer_says_in_his_story_what_he_is_called()
+    public void Newcomer_chooses_a_name_in_the_story()
     {
         using var game = new TestGame(hasTutorial: true, hasAccounts: true) { LogsIn = false };
         game.Until(() => game.IsShown("FirstShowPanel(Clone)/Btn_Pass"), "the story");
@@ -89,7 +89,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void A_newcomer_reads_what_he_is_told_before_the_story_goes_on_and_takes_his_time_before_the_first_battle()
+    public void Story_and_first_battle_wait_for_the_newcomer()
     {
         using var game = new TestGame(hasTutorial: true);
         game.Until(() => game.IsShown("FirstShowPanel(Clone)"), "the story");
@@ -116,7 +116,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void Who_comes_late_is_still_led_to_what_opens_later()
+    public void Guides_for_lower_levels_are_skipped()
     {
         const uint raids = 3023; // its guide needs level 9
         const uint defence = 3030; // its guide needs level 11
@@ -128,7 +128,7 @@ public sealed class TutorialTests
         Assert.Equal((true, false), (GuideSys.GetInstance().IsGuideOver(raids), GuideSys.GetInstance().IsGuideOver(defence)));
     }
 
-    private static void Leave(TestGame game, string trouble)
+    private static void Interrupt(TestGame game, string trouble)
     {
         if (trouble == "he quits")
         {
@@ -143,7 +143,7 @@ public sealed class TutorialTests
         game.Until(() => !game.IsShown("LoginLoader(Clone)"));
     }
 
-    private static string Do(TestGame game)
+    private static string TakeNextStep(TestGame game)
     {
         if (!UIMgr.instance.GetBlocksRaycasts())
         {
@@ -163,12 +163,12 @@ public sealed class TutorialTests
             // The newcomer drags the first hero, holds the second until the game sends it, and only watches the third.
             if (game.IsShown("HeroCard0/pnl_Cost"))
             {
-                game.Drag("GuidePanel(Clone)/GO_Move", On(game, "GO_Goal") - On(game, "GuidePanel(Clone)/GO_Move"));
+                game.Drag("GuidePanel(Clone)/GO_Move", CenterOf(game, "GO_Goal") - CenterOf(game, "GuidePanel(Clone)/GO_Move"));
                 return "drag";
             }
             if (game.IsShown("HeroCard1/pnl_Cost"))
             {
-                var held = On(game, "GuidePanel(Clone)/GO_Move");
+                var held = CenterOf(game, "GuidePanel(Clone)/GO_Move");
                 Input.Feed.Finger(0, held, isDown: true);
                 game.Pass(1);
                 Input.Feed.Finger(0, held + new Vector2(0, 200), isDown: true);
@@ -253,7 +253,7 @@ public sealed class TutorialTests
         return "";
     }
 
-    private static Vector2 On(TestGame game, string control)
+    private static Vector2 CenterOf(TestGame game, string control)
     {
         var place = Scene.FindAll<RectTransform>().Last(place => place.Owner.Name == control.Split('/')[^1]);
         return place.ToScreen(place.Rect.Center);

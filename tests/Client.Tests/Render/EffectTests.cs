@@ -25,7 +25,7 @@ public sealed class EffectTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void An_effect_waits_plays_its_time_and_serves_the_next_playing_with_a_new_handle()
+    public void Effect_plays_after_its_delay_and_its_object_is_reused()
     {
         var (seen, stopped) = (0, 0);
         var first = Play(lifeTime: 1, delay: 0.5f)!;
@@ -50,7 +50,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void An_effect_that_is_stopped_by_its_own_call_is_kept_once()
+    public void Effect_stopped_by_its_own_callback_is_pooled_once()
     {
         var first = Play(lifeTime: 1, delay: 0.1f)!;
         first.SetDelayCallback(() => _effects.StopEffect(first));
@@ -64,7 +64,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void Particles_are_given_the_time_to_end()
+    public void Effect_lasts_until_its_particles_end()
     {
         var template = (SceneObject)ResourcesMgr.GetInstance().GetNodeInfo(_id).AssetObject!;
         template.AddComponent<ParticleSystem>().LifetimeFactor = 2;
@@ -76,7 +76,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void Pools_keep_fifty_and_are_dropped_when_nobody_asks()
+    public void Pools_keep_50_effects_and_are_dropped_when_unused()
     {
         var playing = Enumerable.Range(0, 51).Select(_ => Play(lifeTime: -1)!).ToArray();
         var objects = playing.Select(effect => effect.inst!).ToArray();
@@ -95,7 +95,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void Effects_end_with_their_parent_and_unknown_ones_are_nothing()
+    public void Effects_end_with_their_parent_and_unknown_ones_are_ignored()
     {
         var parent = new SceneObject("unit");
         var effect = _effects.PlayEffect(_id, parent.Transform, Vector3.UnitX, Vector3.One, 0);

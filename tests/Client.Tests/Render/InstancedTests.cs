@@ -34,7 +34,7 @@ public sealed class InstancedTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Copies_are_placed_coloured_hidden_and_ended_one_by_one(bool hasInstancing)
+    public void Each_copy_has_its_own_place_colour_and_visibility(bool hasInstancing)
     {
         Device.HasInstancing = hasInstancing;
         var first = _system.Instantiate(_source, new Vector3(5, 0, 0), Quaternion.Identity)!;
@@ -44,7 +44,7 @@ public sealed class InstancedTests : IDisposable
         Assert.Same(first.raw, second.raw);
         Assert.Equal(new Vector3(5, 1, 0), first.FindRenderObject("lid")!.trans.position);
         Assert.Null(first.FindRenderObject("sign"));
-        Assert.Equal(4, Shown());
+        Assert.Equal(4, CountVisibleParts());
 
         var lid = first.FindRenderObject("lid")!;
         lid.SetMaterialProperty("_TeamColor", Vector4.One);
@@ -54,15 +54,15 @@ public sealed class InstancedTests : IDisposable
         Assert.False(lid.GetMaterialProperty<float>("_Unknown", out _));
 
         first.FindRenderObject("")!.SetActive(false); // the root and its children
-        Assert.Equal(2, Shown());
+        Assert.Equal(2, CountVisibleParts());
         first.FindRenderObject("")!.SetActive(true);
-        Assert.Equal(3, Shown());
+        Assert.Equal(3, CountVisibleParts());
         second.DestroySelf();
-        Assert.Equal(1, Shown());
+        Assert.Equal(1, CountVisibleParts());
     }
 
     [Fact]
-    public void What_no_copy_uses_goes_after_two_seconds()
+    public void Unused_templates_and_batches_are_released_after_two_seconds()
     {
         var copy = _system.Instantiate(_source)!;
         Pass(3);
@@ -74,7 +74,7 @@ public sealed class InstancedTests : IDisposable
     }
 
     [Fact]
-    public void A_batch_holds_1023_copies_and_fills_its_lowest_gap_first()
+    public void Batch_holds_1023_parts_and_fills_its_lowest_gap_first()
     {
         var copies = Enumerable.Range(0, 600).Select(_ => _system.Instantiate(_source)!).ToArray();
         Assert.Equal(2, _system.processor_gi!.BatchCount); // for 1,200 parts with one mesh and one material
@@ -83,11 +83,11 @@ public sealed class InstancedTests : IDisposable
         Assert.Equal(-1, copies[3].renders[1].index);
         copies[3].renders[1].SetActive(true);
         Assert.Equal(7, copies[3].renders[1].index);
-        Assert.Equal(1200, Shown());
+        Assert.Equal(1200, CountVisibleParts());
     }
 
     [Fact]
-    public void A_dummy_moves_its_copy_and_takes_it_along()
+    public void Copy_moves_with_its_dummy_and_is_destroyed_with_it()
     {
         var dummy = _system.InstantiateWithDummy(_source, new Vector3(0, 0, 9), Quaternion.Identity)!;
         var copy = dummy.renderRoot!;
@@ -102,7 +102,7 @@ public sealed class InstancedTests : IDisposable
     }
 
     [Fact]
-    public void Places_follow_their_parents_and_tell_it_parents_first()
+    public void Child_transform_follows_its_parent_and_is_updated_after_it()
     {
         var parent = new TransformComponent(new SceneObject("parent").Transform);
         var child = new TransformComponent(new SceneObject("child").Transform);
@@ -125,14 +125,14 @@ public sealed class InstancedTests : IDisposable
     }
 
     [Fact]
-    public void Texts_give_numbers()
+    public void Text_hash_is_stable_and_never_negative()
     {
         Assert.Equal((0, 97, 12805), (REID.BKDR_Hash(""), REID.BKDR_Hash("a"), REID.BKDR_Hash("ab")));
         Assert.True(REID.BKDR_Hash(new string('龍', 100)) >= 0);
     }
 
     /// <summary>Returns the number of visible parts, for both ways of drawing them.</summary>
-    private int Shown()
+    private int CountVisibleParts()
     {
         var count = 0;
         foreach (var batch in _system.Owner.GetComponentsInChildren<ParticleSystem>())

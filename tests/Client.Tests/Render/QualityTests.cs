@@ -10,7 +10,7 @@ public sealed class QualityTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_chosen_level_is_applied_and_kept()
+    public void Chosen_quality_is_applied_and_kept()
     {
         Bare.LoadAssets();
         var quality = QualitySettingMgr.singleton;
@@ -26,7 +26,7 @@ public sealed class QualityTests : IDisposable
     }
 
     [Fact]
-    public void Without_its_assets_there_is_still_a_level()
+    public void Quality_is_medium_without_its_assets()
     {
         Log.Enabled = false;
         var quality = QualitySettingMgr.singleton;

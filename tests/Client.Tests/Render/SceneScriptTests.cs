@@ -11,7 +11,7 @@ public sealed class SceneScriptTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_boat_on_a_loop_keeps_its_speed_and_looks_ahead()
+    public void Boat_on_a_loop_keeps_its_speed_and_looks_ahead()
     {
         var boat = new SceneObject("boat").AddComponent<Bezier>();
         boat.points = [AddPoint(default), AddPoint(new Vector3(10, 0, 0))];
@@ -27,7 +27,7 @@ public sealed class SceneScriptTests : IDisposable
 
     /// <summary>From (0, 0) to (10, 10) the inner points are (4, 3) and (9, 3). The middle is 1/8 of each end plus 3/8 of each inner point.</summary>
     [Fact]
-    public void A_path_between_two_points_can_rise_by_itself()
+    public void Rising_path_needs_only_its_two_ends()
     {
         var path = new SceneObject("path").AddComponent<Bezier>();
         path.points = [.. ((Vector3[])[default, default, default, new(10, 10, 0)]).Select(AddPoint)];
@@ -36,7 +36,7 @@ public sealed class SceneScriptTests : IDisposable
 
     /// <summary>On a path of 10 to the right, the inner points are placed 3 above the line.</summary>
     [Fact]
-    public void A_designer_sees_the_curve_of_his_points()
+    public void Drawing_guide_lines_moves_the_points()
     {
         var path = new SceneObject("path").AddComponent<Bezier>();
         path.points = [.. ((Vector3[])[default, default, default, new(10, 0, 0)]).Select(AddPoint)];
@@ -56,7 +56,7 @@ public sealed class SceneScriptTests : IDisposable
     }
 
     [Fact]
-    public void A_collected_piece_flies_to_its_counter()
+    public void Collected_piece_flies_to_its_counter()
     {
         new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         var icon = new SceneObject("icon").Transform;
@@ -70,7 +70,7 @@ public sealed class SceneScriptTests : IDisposable
     }
 
     [Fact]
-    public void A_hiding_figure_fades_and_comes_back()
+    public void Hiding_figure_fades_and_comes_back()
     {
         var figure = new SceneObject("hero");
         var body = figure.AddComponent<MeshRenderer>();
@@ -92,7 +92,7 @@ public sealed class SceneScriptTests : IDisposable
     }
 
     [Fact]
-    public void Homes_lose_their_small_things_level_by_level()
+    public void Object_groups_show_only_what_they_have_hidden()
     {
         var (grass, tree) = (new SceneObject("grass_01"), new SceneObject("tree_0"));
         var groups = new[] { new HideSceneObjectList { objects = [grass] }, new HideSceneObjectList { objects = [tree] } };

@@ -9,7 +9,7 @@ namespace Vantor.Tests.Scenes;
 public sealed class ClockTests
 {
     [Fact]
-    public void Times_of_the_server_become_dates()
+    public void Server_times_are_converted_to_dates()
     {
         using var stage = new Stage();
         var clock = new SceneObject("Clock").AddComponent<SysMgr>();
@@ -37,7 +37,7 @@ public sealed class ClockTests
     [InlineData("2026-01-15T14:00", 15, "2026-02-15T13:00")]
     [InlineData("2026-01-31T14:00", 31, "2026-02-28T13:00")]
     [InlineData("2026-02-28T14:00", 31, "2026-03-03T13:00")]
-    public void The_next_day_of_a_month_is_never_over(string now, int day, string next)
+    public void Next_monthly_time_is_always_in_the_future(string now, int day, string next)
     {
         using var stage = new Stage();
         new SceneObject("Clock").AddComponent<SysMgr>().SysMgr_OnGameServerConnectedCallback(new MSG_GAMESERVER_LOGINRESP { ServerTime = Seconds(now) * 1000 });

@@ -28,10 +28,10 @@ public sealed class GestureTests
     [InlineData("0.5 0.6 0.6+0.8 0.3+0.8 0.3 0.32 -", "drag 0.6, to 0.6, pinch 0.2, 0.5, 0.5, unpinch, drag 0.32, to 0.32, to 0.32, end 0.32")]
     // The first touch begins on a control, so it is no gesture.
     [InlineData("0.1 0.1 0.3 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.4 0.5 - . 0.5 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
-    public void Fingers_make_gestures(string fingers, string expected)
+    public void Finger_movements_are_recognised_as_gestures(string fingers, string expected)
     {
         using var stage = new Stage();
-        var control = (RectTransform)Cover("Control").Transform;
+        var control = (RectTransform)AddTouchArea("Control").Transform;
         control.Stretch();
         control.AnchorMax = new Vector2(0.2f, 1);
         var hand = new SceneObject("Hand").AddComponent<InputControllor>();
@@ -40,7 +40,7 @@ public sealed class GestureTests
         stage.Pass(1);
         foreach (var places in fingers.Split(' '))
         {
-            Put(places);
+            MoveFingers(places);
             stage.Pass(_frame);
         }
         stage.Pass(2 * _frame);
@@ -48,7 +48,7 @@ public sealed class GestureTests
     }
 
     [Fact]
-    public void The_camera_of_the_world_map_glides_out_and_back_in_and_fingers_change_its_distance_within_limits()
+    public void World_map_camera_zooms_within_its_limits()
     {
         using var stage = new Stage();
         var camera = Camera.Main!;
@@ -77,7 +77,7 @@ public sealed class GestureTests
         {
             foreach (var places in fingers.Split(' '))
             {
-                Put(places);
+                MoveFingers(places);
                 stage.Pass(_frame);
             }
             stage.Pass(2);
@@ -87,7 +87,7 @@ public sealed class GestureTests
     }
 
     [Fact]
-    public void Dragged_ground_stays_under_the_finger_and_the_picture_in_its_rectangle()
+    public void Dragged_ground_stays_under_the_finger_within_the_limits()
     {
         using var stage = new Stage();
         var camera = Camera.Main!;
@@ -122,7 +122,7 @@ public sealed class GestureTests
     [InlineData(1000, false)]
     [InlineData(1000, true)]
     [InlineData(5000, false)] // beyond the limit of 3000
-    public void The_picture_jumps_or_glides_to_a_place_at_a_new_distance(float distance, bool isSmooth)
+    public void Camera_jumps_or_glides_to_a_place_within_its_limits(float distance, bool isSmooth)
     {
         using var stage = new Stage();
         var camera = Camera.Main!;
@@ -152,12 +152,12 @@ public sealed class GestureTests
     }
 
     [Fact]
-    public void A_mask_lets_one_click_through_but_not_the_first()
+    public void Mask_ignores_one_click_and_passes_the_next()
     {
         using var stage = new Stage();
         var pressed = 0;
-        Cover("Below").AddComponent<Button>().Clicked.Add(() => pressed++);
-        var cover = Cover("Mask");
+        AddTouchArea("Below").AddComponent<Button>().Clicked.Add(() => pressed++);
+        var cover = AddTouchArea("Mask");
         var allow = cover.AddComponent<Button>().Clicked;
         var mask = cover.AddComponent<PassEventCtrl>();
         Tap(2);
@@ -187,7 +187,7 @@ public sealed class GestureTests
         }
     }
 
-    private static SceneObject Cover(string name)
+    private static SceneObject AddTouchArea(string name)
     {
         var made = new SceneObject(name, new RectTransform(), Stage.Panels.GetBaseCanvas().Transform);
         made.AddComponent<Image>().TakesTouches = true;
@@ -196,7 +196,7 @@ public sealed class GestureTests
 
     private static Vector3 Round(Vector3 place) => new(MathF.Round(place.X), MathF.Round(place.Y), MathF.Round(place.Z));
 
-    private static void Put(string places)
+    private static void MoveFingers(string places)
     {
         var parts = places is "-" or "." ? [] : places.Split('+');
         for (var finger = 0; finger < 2; finger++)
@@ -210,16 +210,16 @@ public sealed class GestureTests
 
     private void Listen(InputControllor hand)
     {
-        hand.onClick += (place, isDouble) => Tell(isDouble ? "double" : "tap", place);
-        hand.onLongPress += place => Tell("long", place);
-        hand.onLongPressUp += place => Tell("longup", place);
-        hand.onDragStart += place => Tell("drag", place);
-        hand.onDragUpdate += (_, place, _) => Tell("to", place);
-        hand.onDragEnd += place => Tell("end", place);
+        hand.onClick += (place, isDouble) => Record(isDouble ? "double" : "tap", place);
+        hand.onLongPress += place => Record("long", place);
+        hand.onLongPressUp += place => Record("longup", place);
+        hand.onDragStart += place => Record("drag", place);
+        hand.onDragUpdate += (_, place, _) => Record("to", place);
+        hand.onDragEnd += place => Record("end", place);
         hand.onPinchStart += (_, distance) => _told.Add(FormattableString.Invariant($"pinch {distance:0.##}"));
         hand.onPinchUpdate += (_, distance, _) => _told.Add(FormattableString.Invariant($"{distance:0.##}"));
         hand.onPinchStop += () => _told.Add("unpinch");
     }
 
-    private void Tell(string what, Vector3 place) => _told.Add(FormattableString.Invariant($"{what} {place.X / Screen.Width:0.##}"));
+    private void Record(string what, Vector3 place) => _told.Add(FormattableString.Invariant($"{what} {place.X / Screen.Width:0.##}"));
 }

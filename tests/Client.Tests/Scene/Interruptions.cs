@@ -43,12 +43,12 @@ internal static class Interruptions
             game.Server!.Game.Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = _hollowHill });
             EndFight(game);
         },
-        ["a duel comes during a showdown of the past"] = static game => DuelDuring(game, E_CombatType.Arena),
-        ["a duel comes during a raid of the past"] = static game => DuelDuring(game, E_CombatType.Plunder),
+        ["a duel comes during a showdown of the past"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Arena),
+        ["a duel comes during a raid of the past"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Plunder),
         ["a quest leads home from a dungeon"] = static game =>
         {
             EnterDungeon(game);
-            GoHomeAndOut(game);
+            GoHomeAndBack(game);
         },
         ["a quest leads home from a hunt"] = static game =>
         {
@@ -57,7 +57,7 @@ internal static class Interruptions
             GuildHuntingSys.GetInstance().RequestEnterScene();
             game.Until(static () => GuildHuntingSys.GetInstance().map is var map && map != null && map.isEnter, "the hunting ground");
             game.Pass(3);
-            GoHomeAndOut(game);
+            GoHomeAndBack(game);
         },
         ["a captain calls while a page is open"] = static game =>
         {
@@ -152,7 +152,7 @@ internal static class Interruptions
     }
 
     /// <summary>Goes home like a quest does, then back to the world map.</summary>
-    private static void GoHomeAndOut(TestGame game)
+    private static void GoHomeAndBack(TestGame game)
     {
         UIMgr.instance.CloseAll();
         SceneController.singleton.EnterHome();
@@ -161,7 +161,7 @@ internal static class Interruptions
         game.Press("Btn_World");
     }
 
-    private static void DuelDuring(TestGame game, E_CombatType kind)
+    private static void ReceiveDuelDuringReplay(TestGame game, E_CombatType kind)
     {
         var battle = BattleScheduler.singleton;
         var report = ReplayTests.NewQuietReport();

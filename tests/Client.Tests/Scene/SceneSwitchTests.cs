@@ -35,7 +35,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void At_home_nothing_lies_behind_the_player()
+    public void Entering_home_ends_all_other_views()
     {
         using var stage = new Stage();
         Enter(HOME);
@@ -51,7 +51,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void Who_leaves_the_game_begins_anew()
+    public void Leaving_the_game_ends_all_views()
     {
         using var stage = new Stage();
         Enter(HOME);
@@ -68,7 +68,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void A_move_made_behind_a_full_screen_is_seen_when_it_closes_unless_it_is_over()
+    public void View_changes_behind_a_full_screen_wait_until_it_closes()
     {
         using var stage = new Stage();
         Enter(HOME);
@@ -92,7 +92,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void Clouds_cover_what_changes_and_one_change_excludes_another()
+    public void Clouds_cover_one_view_change_at_a_time()
     {
         using var stage = new Stage();
         var camera = CameraMove.GetInstance();
@@ -111,7 +111,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void A_change_happens_even_if_the_clouds_never_tell()
+    public void Change_happens_even_if_the_clouds_never_report_closing()
     {
         using var stage = new Stage();
         var camera = CameraMove.GetInstance();
@@ -130,7 +130,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void Who_leaves_the_game_leaves_no_clouds_behind()
+    public void Leaving_the_game_removes_the_clouds()
     {
         using var stage = new Stage();
         CameraMove.GetInstance().LoadingSetFunction(() => _steps.Add("too late"), false);
@@ -142,7 +142,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void A_map_that_never_gets_ready_leads_back()
+    public void Player_returns_if_a_map_never_loads()
     {
         using var stage = new Stage();
         Enter(HOME);
@@ -156,7 +156,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void The_view_opened_last_has_the_camera_until_it_closes()
+    public void View_opened_last_has_the_camera_until_it_closes()
     {
         using var stage = new Stage();
         Stage.LoadTables();
@@ -170,7 +170,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void Whoever_opens_the_world_map_or_a_dungeon_leaves_no_base_below()
+    public void Base_is_inactive_on_the_world_map_and_in_dungeons()
     {
         using var stage = new Stage();
         Stage.LoadTables();
@@ -193,7 +193,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void Nobody_comes_to_a_dungeon_that_has_closed_during_his_fight()
+    public void Dungeon_closed_during_a_fight_is_not_entered_after_it()
     {
         using var stage = new Stage();
         Stage.LoadTables();
@@ -207,7 +207,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void The_expedition_takes_the_camera_and_gives_it_back()
+    public void Expedition_takes_the_camera_and_gives_it_back()
     {
         using var game = TestGame.Playing();
         Scenes.EnterKingExpedition();
@@ -266,16 +266,16 @@ public sealed class SceneSwitchTests
     [InlineData("a captain calls while a page is open", WORLD)]
     [InlineData("a dungeon closes during a fight", WORLD)]
     [InlineData("a link leads to sea after a visit to the guild's boss", WORLD)]
-    public void Whatever_comes_in_between_the_player_is_somewhere(string what, E_ViewStatus place)
+    public void Player_reaches_the_right_view_after_an_interruption(string what, E_ViewStatus place)
     {
         using var game = TestGame.Playing();
         Interruptions.All[what](game);
-        game.Until(() => SceneController.CurView == place && IsSomewhere(game), what);
+        game.Until(() => SceneController.CurView == place && HasArrived(game), what);
         game.Pass(5);
-        Assert.True(SceneController.CurView == place && IsSomewhere(game), $"He doesn't stay there: {SceneController.CurView}");
+        Assert.True(SceneController.CurView == place && HasArrived(game), $"He doesn't stay there: {SceneController.CurView}");
     }
 
-    private static bool IsSomewhere(TestGame game) => game.IsShown("Canvas_Main(Clone)") && !UIMgr.instance.HasPanel() && !CloudMask.IsClosed()
+    private static bool HasArrived(TestGame game) => game.IsShown("Canvas_Main(Clone)") && !UIMgr.instance.HasPanel() && !CloudMask.IsClosed()
         // The world map must have loaded other homes.
         && (SceneController.CurView != WORLD || MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count() > 1);
 

@@ -6,7 +6,7 @@ namespace Vantor.Tests.Scenes;
 public sealed class SoundTests
 {
     [Fact]
-    public void Sounds_of_a_view_go_with_it()
+    public void Sound_banks_of_a_view_are_unloaded_with_it()
     {
         using var stage = new Stage();
         var sounds = SoundController.singleton;

@@ -21,12 +21,12 @@ public sealed class WalkTests : IDisposable
     /// <summary>Steps outside battles.</summary>
     private static readonly (string Name, Action<TestGame> Do)[] _moves =
     [
-        ("to the expedition", static _ => Lead(FunctionOpenType.试炼幻境)),
-        ("to the arena", static _ => Lead(FunctionOpenType.天空竞技场)),
-        ("to the bag", static _ => Lead(FunctionOpenType.背包)),
-        ("to the heroes", static _ => Lead(FunctionOpenType.英雄)),
-        ("to the layouts", static _ => Lead(FunctionOpenType.家园编辑1)),
-        ("to sea", static _ => Lead(FunctionOpenType.大地图)),
+        ("to the expedition", static _ => OpenFeature(FunctionOpenType.试炼幻境)),
+        ("to the arena", static _ => OpenFeature(FunctionOpenType.天空竞技场)),
+        ("to the bag", static _ => OpenFeature(FunctionOpenType.背包)),
+        ("to the heroes", static _ => OpenFeature(FunctionOpenType.英雄)),
+        ("to the layouts", static _ => OpenFeature(FunctionOpenType.家园编辑1)),
+        ("to sea", static _ => OpenFeature(FunctionOpenType.大地图)),
         ("to sea, from wherever he is", static _ => WorldMapSystem.Instance.RequestMoveToTargetPos((4000, 4000), 0)),
         ("home", static _ =>
         {
@@ -34,20 +34,20 @@ public sealed class WalkTests : IDisposable
             SceneController.singleton.EnterHome();
         }),
         ("back", static game => game.Press(Key.Escape)),
-        ("into a raid", static _ => Only(HOME, static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder))),
+        ("into a raid", static _ => OnlyIn(HOME, static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder))),
         ("into a battle of the past", static _ => BattleScheduler.singleton.ShowBattleRecord(new Uri(_report).AbsoluteUri).Forget()),
-        ("to a neighbour", static _ => Only(SceneController.CurView == WORLD ? WORLD : HOME, static () =>
+        ("to a neighbour", static _ => OnlyIn(SceneController.CurView == WORLD ? WORLD : HOME, static () =>
         {
             UIMgr.instance.CloseAll();
             VisitorSceneController.GetInstance().Visit(_neighbour);
         })),
-        ("to the guild's boss", static _ => Only(HOME, static () =>
+        ("to the guild's boss", static _ => OnlyIn(HOME, static () =>
         {
             UIMgr.instance.CloseAll();
             GuildBossSys.GetInstance().OnReceiveCastleMsg(Interruptions.OwnHome());
             SceneController.singleton.EnterGuildBoss();
         })),
-        ("into a dungeon", static game => Only(WORLD, () =>
+        ("into a dungeon", static game => OnlyIn(WORLD, () =>
         {
             TeamSys.GetInstance().RequestTeamCreate();
             game.Pass(1);
@@ -96,7 +96,7 @@ public sealed class WalkTests : IDisposable
     public void Dispose() => File.Delete(_report);
 
     [Fact]
-    public void Wherever_he_goes_and_whatever_comes_he_is_somewhere()
+    public void Random_play_never_gets_stuck()
     {
         const int level = 20;
         var random = new Random(int.TryParse(Environment.GetEnvironmentVariable("WALK"), out var seed) ? seed : 1);
@@ -115,13 +115,13 @@ public sealed class WalkTests : IDisposable
             {
                 _way.Add($"{SceneController.CurView}: {Finger.PressSome(game, random)}");
             }
-            Arrive(game);
+            WaitUntilPlayable(game);
         }
     }
 
-    private static void Lead(FunctionOpenType feature) => Telling.Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
+    private static void OpenFeature(FunctionOpenType feature) => Telling.Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
 
-    private static void Only(E_ViewStatus place, Action move)
+    private static void OnlyIn(E_ViewStatus place, Action move)
     {
         if (SceneController.CurView == place)
         {
@@ -129,7 +129,7 @@ public sealed class WalkTests : IDisposable
         }
     }
 
-    private void Arrive(TestGame game)
+    private void WaitUntilPlayable(TestGame game)
     {
         const int patience = 60;
         for (var waited = 0; CloudMask.IsClosed() || !Finger.HasSome(); waited++)

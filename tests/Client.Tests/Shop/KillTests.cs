@@ -11,17 +11,17 @@ public sealed class KillTests
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
     [Fact]
-    public void Whatever_was_bought_is_there_after_the_next_start()
+    public void Purchases_survive_a_killed_game()
     {
         var folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
-        var start = new ProcessStartInfo(Environment.ProcessPath!, ["-explicit", "only", "-method", $"{typeof(KillTests).FullName}.{nameof(Buys_until_it_is_killed)}"]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(Environment.ProcessPath!, ["-explicit", "only", "-method", $"{typeof(KillTests).FullName}.{nameof(Game_buys_gems_until_it_is_killed)}"]) { RedirectStandardOutput = true };
         start.Environment["TMPDIR"] = folder;
         using var buyer = Process.Start(start)!;
-        Patience.Until(() => Heard() > 3);
+        Patience.Until(() => CountPurchases() > 3);
         Thread.Sleep(Random.Shared.Next(50)); // so that the game is killed at any moment of a purchase
         buyer.Kill();
         buyer.WaitForExit();
-        var heard = Heard();
+        var heard = CountPurchases();
 
         using var game = new TestGame();
         game.StopServer();
@@ -37,12 +37,12 @@ public sealed class KillTests
         Assert.Equal(50 + _gems + (_gems * bought), (int)Gems); // the first purchase gives twice the gems
         Directory.Delete(folder, true);
 
-        int Heard() => Directory.GetDirectories(folder, "vantor-test-*") is [var home] && File.Exists(Path.Combine(home, "bought")) ? (int)new FileInfo(Path.Combine(home, "bought")).Length : 0;
+        int CountPurchases() => Directory.GetDirectories(folder, "vantor-test-*") is [var home] && File.Exists(Path.Combine(home, "bought")) ? (int)new FileInfo(Path.Combine(home, "bought")).Length : 0;
     }
 
     /// <summary>Not a test of its own: the test above runs it in a separate process and kills that.</summary>
     [Fact(Explicit = true)]
-    public void Buys_until_it_is_killed()
+    public void Game_buys_gems_until_it_is_killed()
     {
         using var game = TestGame.Playing();
         while (true)

@@ -34,7 +34,7 @@ public sealed class MallTests
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
     [Fact]
-    public void Free_gifts_wait_behind_the_red_dot_and_are_given_once()
+    public void Free_gifts_have_a_red_dot_and_are_given_once()
     {
         using var game = InMall();
         game.Press("Btn_Free");
@@ -66,7 +66,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void The_back_key_leaves_the_mall_with_all_that_it_has_opened()
+    public void Back_key_closes_the_mall_and_its_dialogs()
     {
         using var game = InMall();
         var answer = ConfirmPanel.ConfirmPanelResult.OK;
@@ -82,7 +82,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void A_resource_box_brings_what_the_island_produces_in_an_hour()
+    public void Resource_box_holds_an_hour_of_production()
     {
         const int box = 5822;
         using var game = InMall();
@@ -104,7 +104,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void Gems_fill_the_storage_as_far_as_they_go()
+    public void Resources_are_sold_only_for_enough_gems()
     {
         using var game = InMall();
         game.Server!.Game.Give(User, _gems, 100);
@@ -123,7 +123,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void A_purchase_is_delivered_once()
+    public void Purchase_is_delivered_once()
     {
         using var game = InMall();
         game.Press("Button_Tab2");
@@ -161,7 +161,7 @@ public sealed class MallTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_purchase_is_made_once_when_the_line_is_cut_before_or_after_it(bool isBefore)
+    public void Purchase_is_made_once_if_order_or_answer_is_lost(bool isBefore)
     {
         using var game = InMall();
         using var line = new LossyLine(BuildSettings.Get("StoreServer"), isBefore);
@@ -182,7 +182,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void An_order_ends_with_the_login()
+    public void Order_is_not_continued_for_the_next_player()
     {
         using var game = InMall();
         using var line = new LossyLine(BuildSettings.Get("StoreServer"), losesOrder: true);
@@ -207,7 +207,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void A_card_that_was_not_bought_brings_nothing_when_another_comes()
+    public void Cancelled_card_purchase_shows_no_reward_later()
     {
         using var game = InMall();
         game.Press("Button_Tab5");
@@ -226,7 +226,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void A_starter_set_is_sold_once()
+    public void Starter_set_is_sold_once()
     {
         using var game = InMall();
         game.Press("Button_Tab8");
@@ -246,7 +246,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void What_is_in_a_set_has_a_name()
+    public void Rewards_in_a_starter_set_have_names()
     {
         using var game = InMall();
         game.Press("Button_Tab8");
@@ -260,7 +260,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void A_card_is_over_with_its_last_reward()
+    public void Weekly_card_ends_with_its_last_reward()
     {
         using var game = InMall();
         var before = Gems;
@@ -268,13 +268,13 @@ public sealed class MallTests
         for (var day = 2u; day <= 7; day++)
         {
             game.Clock.Pass(86_400);
-            game.Until(() => Gems == before + (40 * day) || Ask());
+            game.Until(() => Gems == before + (40 * day) || RequestReward());
         }
         before = Gems;
         Buy(); // a new card, which doesn't give the gems of all its days at once
 
         // Called repeatedly, because no request is sent before the previous day's is answered.
-        static bool Ask()
+        static bool RequestReward()
         {
             DailyCycleCardSys.GetInstance().RequestGetCardReward(37);
             return false;
@@ -291,7 +291,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void A_level_brings_an_offer_that_stands_for_a_while()
+    public void New_level_brings_an_offer_for_a_limited_time()
     {
         using var game = TestGame.Playing();
         game.SeesOffers = true;
@@ -323,7 +323,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void A_gift_never_interrupts_a_guide()
+    public void Special_offer_never_interrupts_a_guide()
     {
         const int gift = 4;
         using var game = TestGame.Playing();
@@ -348,7 +348,7 @@ public sealed class MallTests
 
     /// <summary>Closing an offer opens the main screen, which would cover the screen for arranging buildings.</summary>
     [Fact]
-    public void An_offer_waits_while_the_player_arranges_buildings()
+    public void Special_offer_waits_while_the_player_arranges_buildings()
     {
         using var game = TestGame.Playing();
         game.JoinGuild();
@@ -365,7 +365,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void Shops_sell_what_is_there_and_have_new_goods_every_day()
+    public void Shop_goods_are_limited_and_renewed_every_day()
     {
         using var game = InShop();
         game.Until(() => game.IsShown("Button_Tab4/Image_Flag"));
@@ -395,7 +395,7 @@ public sealed class MallTests
 
     /// <summary>A closed tab must not hide the balances of the next one, nor change the tab at midnight.</summary>
     [Fact]
-    public void A_page_that_was_left_lets_the_next_one_alone()
+    public void Closed_tab_does_not_affect_the_next_one()
     {
         using var game = InShop();
         game.Press("Btn_Type5"); // the shop for friendship points
@@ -412,7 +412,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void What_a_good_costs_and_how_many_there_are_is_the_servers_word()
+    public void Server_refuses_invalid_shop_purchases()
     {
         using var game = InShop();
         var answers = new List<int>();
@@ -439,7 +439,7 @@ public sealed class MallTests
 
     /// <summary>No shop of the local services offers this, but the client supports it.</summary>
     [Fact]
-    public void Goods_can_be_refreshed_for_gems_as_often_as_the_server_allows()
+    public void Shop_refreshes_for_gems_are_limited_by_the_server()
     {
         using var game = InShop();
         Scene.FindAll<RowLayout>(includeInactive: true).First(static row => row.Owner.Name == "GO_Refresh").Owner.SetActive(true);
@@ -473,7 +473,7 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void A_higher_level_brings_more_goods()
+    public void Higher_level_brings_more_goods()
     {
         using var game = InShop();
         game.Press("Btn_Type1");
@@ -486,9 +486,9 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void The_pass_rewards_activity_and_forgets_nothing()
+    public void Pass_rewards_activity_and_mails_unclaimed_rewards()
     {
-        using var game = Settled();
+        using var game = AtLevel14WithoutPanels();
         game.Clock.Pass(5 * 86_400);
         game.Until(() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.活跃度犒赏令));
         game.Pass(32); // until the call to the daily siege has closed
@@ -542,7 +542,7 @@ public sealed class MallTests
 
     private static TestGame InShop()
     {
-        var game = Settled();
+        var game = AtLevel14WithoutPanels();
         game.Server!.Game.Give(User, _friendship, 20);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.友情商店, null);
         game.Until(() => game.IsShown("Text_WeeklyRefreshTime"));
@@ -558,7 +558,7 @@ public sealed class MallTests
         return request.Status;
     }
 
-    private static TestGame Settled()
+    private static TestGame AtLevel14WithoutPanels()
     {
         var game = AtLevel(14);
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));

@@ -23,17 +23,17 @@ public sealed class PassTests : IDisposable
     [Theory]
     [InlineData(FunctionOpenType.初级竞技场犒赏, "Btn_Type3/RedPoint_ArenaRankPass")]
     [InlineData(FunctionOpenType.高级竞技场犒赏, "Btn_Type4/RedPoint_TopArenaPass")]
-    public void A_season_in_an_arena_has_a_pass_and_leaves_nothing_behind(FunctionOpenType feature, string flag)
+    public void Arena_pass_mails_unclaimed_rewards_after_the_season(FunctionOpenType feature, string flag)
     {
         const int endOfSeason = 697000;
         var isForRaids = feature == FunctionOpenType.初级竞技场犒赏;
-        Begin();
+        ReachLevel14();
         SysMgr.GetInstance().SendGMCommand("points 1 3150");
         _game.Pass(1);
         Assert.Equal(0, Passes.topArenaPassInfo?.StartTm ?? 0); // the player can't enter the peak arena yet
         _game.Reach(18);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the new buildings");
-        Clear();
+        ClosePanels();
         OpenFunction(feature);
         Assert.True(_game.IsShown(flag));
         var (gift, count) = GiftOf(StepsOf(isForRaids).First());
@@ -69,9 +69,9 @@ public sealed class PassTests : IDisposable
     }
 
     [Fact]
-    public void Each_level_brings_gifts_by_itself_and_premium_ones_to_be_taken()
+    public void Premium_level_gifts_are_claimed_once_per_level()
     {
-        Begin();
+        ReachLevel14();
         OpenFunction(FunctionOpenType.领主基金);
         _game.Pass(1);
         Assert.False(_game.IsShown("Btn_Type1")); // this pass has no tab
@@ -94,30 +94,30 @@ public sealed class PassTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_only_one_of_the_passes_sees_it()
+    public void Pass_tab_shows_the_only_available_pass()
     {
         _game.Reach(5);
         _game.Until(() => _game.IsShown("AccountUpgradeTip(Clone)"));
-        Clear();
+        ClosePanels();
         OpenFunction(FunctionOpenType.领主基金);
         Assert.True(_game.IsShown("LLG_Content"));
-        Clear();
+        ClosePanels();
         _game.Clock.Pass(6 * 86_400); // the pass for activity opens after some days
         _game.Pass(2);
-        Clear();
+        ClosePanels();
         OpenFunction(FunctionOpenType.商城);
         _game.Press("Button_Tab7");
         _game.Until(() => _game.IsShown("BP_Content"));
     }
 
     [Fact]
-    public void A_season_that_ends_while_another_pass_is_shown_takes_its_dot_along()
+    public void Red_dot_of_a_pass_disappears_when_its_season_ends()
     {
         const string dot = "Btn_Type2/RedPoint_BattlePass";
-        Begin();
+        ReachLevel14();
         _game.Clock.Pass(6 * 86_400);
         _game.Pass(2);
-        Clear();
+        ClosePanels();
         OpenFunction(FunctionOpenType.初级竞技场犒赏);
         var pass = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(BattlePassSys.bpType)!;
         _game.Server!.Game.Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = new() { StartTm = SysMgr.Now - pass.TimeValue1 + 10, CurValue = (uint)pass.PointList[1].Point } });
@@ -127,9 +127,9 @@ public sealed class PassTests : IDisposable
     }
 
     [Fact]
-    public void A_better_class_in_the_arena_has_gifts_too_and_its_coins_buy_something()
+    public void Higher_arena_class_brings_gifts_and_arena_coins_buy_goods()
     {
-        Begin();
+        ReachLevel14();
         _game.Server!.Game.Change(User, static player => player.PlunderArena.SeasonPoint = player.PlunderArena.MaxSeasonPoint = 5000);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
@@ -164,14 +164,14 @@ public sealed class PassTests : IDisposable
     private static long CountOf(int gift) => gift < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-gift)] : ItemSys.GetInstance().GetItemCount(gift);
 
     /// <summary>Raises the player to level 14 and closes the panels that announce it.</summary>
-    private void Begin()
+    private void ReachLevel14()
     {
         _game.Reach(14);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        Clear();
+        ClosePanels();
     }
 
-    private void Clear()
+    private void ClosePanels()
     {
         UIMgr.instance.CloseAll(false);
         _game.Pass(1);

@@ -32,7 +32,7 @@ public sealed class ChatTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void What_the_player_says_to_all_is_read_as_typed_and_answered()
+    public void World_chat_shows_messages_as_typed_and_gets_answers()
     {
         Open();
         _game.Type("InputField", " Hello <b>all</b> [0_4] ");
@@ -62,29 +62,29 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_can_write_over_others()
+    public void Blank_lines_and_stacked_accents_are_limited()
     {
         Assert.Equal("a\n\nb", ChatMsgFactory.GetEmojiText_Full("a" + new string('\n', 60) + "b"));
         Assert.Equal("e\u0301\u0301\u0301!", ChatMsgFactory.GetEmojiText_Full("e" + new string('\u0301', 40) + "!"));
     }
 
     [Fact]
-    public void Where_there_is_no_room_for_pictures_a_word_stands_for_each()
+    public void Emojis_are_replaced_by_a_word_in_plain_text()
     {
         Assert.Equal("Hello [Emoji] [1_3]", ChatMsgFactory.GetEmojiText_Simple("Hello [0_4] [1_3]", ChatMsgType.Text));
         Assert.Equal("[Emoji]", ChatMsgFactory.GetEmojiText_Simple("[1_3]", ChatMsgType.Picture));
     }
 
     [Fact]
-    public void The_log_can_tell_which_message_and_which_channel_it_is_about()
+    public void Messages_and_channels_describe_themselves_for_the_log()
     {
-        var message = new ChatMessageData((int)ChannelType.PrivateChat, _bjorn, Said("Hello", 7));
+        var message = new ChatMessageData((int)ChannelType.PrivateChat, _bjorn, NewMessage("Hello", 7));
         Assert.Equal((7000, "Msg ( channelKey : 6_1004 Sender: 1004  msgContent: Hello  sendTime: 7  msgType: Text)"), (message.sendTime_Millisecond, message.ToString()));
         Assert.Equal("channelKey: 2_0  sortIndex: 0  msgBlock: True", new ChannelData_UI(new ChannelData((int)ChannelType.World, 0, "", ""), isMsgBlock: true).ToString());
     }
 
     [Fact]
-    public void What_tells_no_language_is_answered_in_that_of_the_player()
+    public void Answers_default_to_the_language_of_the_player()
     {
         const uint chinese = 3;
         PlayerSys.GetInstance().RequestUpdateLanguage(chinese);
@@ -103,7 +103,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void The_trial_of_the_chat_talks_only_when_it_is_switched_on()
+    public void Test_chat_sends_messages_only_when_enabled()
     {
         var trial = new SceneObject("chat").AddComponent<TestChat>();
         _game.Pass(3);
@@ -115,7 +115,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void A_private_message_lights_the_dot_and_leads_to_the_one_who_wrote_it()
+    public void Private_message_shows_a_dot_and_opens_its_conversation()
     {
         Whisper("Nice towers!");
         _game.Until(() => _game.IsShown(_dot) && Chat.GetChannelData_UI((int)_private, _bjorn) != null);
@@ -146,7 +146,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void What_is_whispered_while_the_game_still_loads_waits_to_be_read()
+    public void Private_message_received_during_loading_is_kept()
     {
         Chat.Clear();
         Whisper("Back at last!");
@@ -157,7 +157,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void A_sticker_leaves_what_the_player_is_writing()
+    public void Sending_a_sticker_keeps_the_unsent_text()
     {
         Open();
         _game.Type("InputField", "As I was say");
@@ -174,7 +174,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void The_preview_prefers_what_the_player_can_read()
+    public void Preview_prefers_messages_in_a_readable_language()
     {
         var preview = Scene.FindAll<MiniChatUI>().Single().Owner.AddComponent<MiniChatUI>(); // a new preview without messages
         var time = 1L << 40;
@@ -186,7 +186,7 @@ public sealed class ChatTests : IDisposable
         _game.Pass(0.1);
         Assert.DoesNotContain(Scene.FindAll<MiniChatMsgItem>(), static line => line.Owner.ActiveInHierarchy && line.msgData.msgContent == "大家好");
 
-        void Say(string text) => preview.OnMsgAdd(new ChatMessageData((int)ChannelType.World, 0, Said(text, time++)));
+        void Say(string text) => preview.OnMsgAdd(new ChatMessageData((int)ChannelType.World, 0, NewMessage(text, time++)));
 
         static string Latest() => Scene.FindAll<MiniChatMsgItem>().MaxBy(static line => line.msgData.sendTime)!.GetComponent<Label>()!.ShownText;
     }
@@ -216,7 +216,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_reads_earlier_messages_is_told_of_new_ones()
+    public void New_messages_are_announced_while_reading_earlier_ones()
     {
         for (var i = 0; i < 20; i++)
         {
@@ -240,7 +240,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Members_of_a_guild_talk_among_themselves()
+    public void Guild_chat_is_available_only_to_members()
     {
         const ulong takesEveryone = 3;
         GuildSys.GetInstance().RequestJoinGuild(takesEveryone, 1);
@@ -275,7 +275,7 @@ public sealed class ChatTests : IDisposable
     [InlineData("", ChannelType.World, "这句话太长了", "This message is too long.")]
     [InlineData("", ChannelType.Guild, "Hello", "You are not in a guild.")]
     [InlineData("", ChannelType.System, "Hello", "You can't write here.")]
-    public void What_keeps_the_player_from_writing_is_told_in_words(string command, ChannelType channel, string text, string why)
+    public void Refused_messages_show_the_reason(string command, ChannelType channel, string text, string why)
     {
         if (command != "")
         {
@@ -302,7 +302,7 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void What_was_said_before_comes_in_order_and_once()
+    public void Chat_history_is_loaded_once_and_in_order()
     {
         var world = Channel(ChannelType.World);
         _game.Until(() => world.msgList.Count > 0);
@@ -317,17 +317,17 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void Channels_and_private_messages_can_be_kept_and_a_broken_file_costs_only_itself()
+    public void Saved_chats_survive_restarts_and_damaged_files()
     {
         Chat.isSave = true;
-        BeginAnew();
+        RestartChat();
         Whisper("First");
         Whisper("Second");
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
         Channel(ChannelType.PrivateChat, _bjorn).msgList[0].language = "en";
         Chat.ChangeMsgBlockState(Channel(ChannelType.PrivateChat, _bjorn), true);
         Chat.StickChannel_UI((int)_private, _bjorn);
-        BeginAnew();
+        RestartChat();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
         Assert.Equal((_bjorn, "Bjorn", true), (Chat.channelList_UI[0].channelUserId, Chat.channelList_UI[0].channelName, Chat.channelList_UI[0].isMsgBlock));
         Assert.Equal("en", Channel(ChannelType.PrivateChat, _bjorn).msgList[0].language);
@@ -336,12 +336,12 @@ public sealed class ChatTests : IDisposable
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
         Assert.Single(new FileHelper_ChatMsg(Path.GetDirectoryName(file)!).ReadFile(file)!);
         _game.ExpectError(); // the broken file was reported, and is repaired now
-        BeginAnew();
+        RestartChat();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
         Whisper("Third");
         _game.Until(() => Channel(ChannelType.PrivateChat, _bjorn).msgList.Count == 2);
         Chat.Save();
-        BeginAnew();
+        RestartChat();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
         Assert.Equal(["First", "Third"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
 
@@ -349,20 +349,20 @@ public sealed class ChatTests : IDisposable
         Whisper("Fourth");
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
         Chat.Save();
-        BeginAnew();
+        RestartChat();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count > 0);
         Assert.Equal(["Fourth"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
 
         // Messages that the server sends a second time are ignored.
         var time = Channel(ChannelType.PrivateChat, _bjorn).msgList[0].sendTime;
-        _game.Server!.Game.Send(new MSG_PUSH_RELATION_OFFLINE_TALK { TalkDatas = { Said("Fifth", time + 1), Said("Fourth", time) } });
+        _game.Server!.Game.Send(new MSG_PUSH_RELATION_OFFLINE_TALK { TalkDatas = { NewMessage("Fifth", time + 1), NewMessage("Fourth", time) } });
         _game.Until(() => Channel(ChannelType.PrivateChat, _bjorn).GetLatelyMsg()!.msgContent == "Fifth");
         Assert.Equal(["Fourth", "Fifth"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
 
         // A player who leaves a team while its stored messages are still loading doesn't get them back.
-        _game.Server.Game.Send(new MSG_PUSH_TALK { ChannelType = (uint)ChannelType.Team, TalkData = Said("Anchors up!", time) });
+        _game.Server.Game.Send(new MSG_PUSH_TALK { ChannelType = (uint)ChannelType.Team, TalkData = NewMessage("Anchors up!", time) });
         _game.Until(static () => Channel(ChannelType.Team).msgList.Count == 1);
-        BeginAnew();
+        RestartChat();
         _game.Until(static () => Chat.GetChannelData_UI((int)_private, _bjorn) != null);
         const int removed = 3;
         var self = new Vantor.Game.WorldMap.SimpleMemberInfo { userId = PlayerSys.GetInstance().GetUserId() };
@@ -372,14 +372,14 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
-    public void A_private_talk_that_is_kept_can_be_read_after_a_new_start()
+    public void Saved_private_messages_are_shown_after_a_restart()
     {
         Chat.isSave = true;
-        BeginAnew();
+        RestartChat();
         Whisper("Remember me");
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
         Chat.Save();
-        BeginAnew();
+        RestartChat();
         _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
         ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
         _game.Until(() => _game.IsShown("Left"));
@@ -389,7 +389,7 @@ public sealed class ChatTests : IDisposable
     private static ChannelData_UI Channel(ChannelType type, ulong user = 0) => Chat.GetChannelData_UI((int)type, user)!;
 
     /// <summary>Restarts the chat as if the player had logged in again. Finishes writing all files first.</summary>
-    private static void BeginAnew()
+    private static void RestartChat()
     {
         FileMgr.singleton.Dispose();
         Chat.Clear();
@@ -405,8 +405,8 @@ public sealed class ChatTests : IDisposable
     private void Whisper(string text) => _game.Server!.Game.Send(new MSG_PUSH_TALK
     {
         ChannelType = _private,
-        TalkData = Said(text, (long)SysMgr.GetInstance().ServerTime_Second),
+        TalkData = NewMessage(text, (long)SysMgr.GetInstance().ServerTime_Second),
     });
 
-    private static TALK_BEAN Said(string text, long time) => new() { UserId = _bjorn, Name = "Bjorn", FigureID = "5", TalkContent = text, SendTime = time };
+    private static TALK_BEAN NewMessage(string text, long time) => new() { UserId = _bjorn, Name = "Bjorn", FigureID = "5", TalkContent = text, SendTime = time };
 }

@@ -26,7 +26,7 @@ public sealed class FriendTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_neighbour_asks_and_then_he_and_the_player_do_something_for_each_other_every_day()
+    public void Friends_exchange_points_and_help_each_other()
     {
         Assert.Equal("1", _game.TextOf("RedPoint_Friend"));
         _game.Press("Btn_Friend");
@@ -57,7 +57,7 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
-    public void When_the_friends_day_begins_there_is_something_to_give_again()
+    public void Friendship_points_can_be_given_again_the_next_day()
     {
         _game.Press("Btn_Friend");
         _game.Until(() => _game.IsShown("Btn_Accept"));
@@ -76,7 +76,7 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
-    public void Players_are_found_by_name_or_number_and_can_be_blocked_and_left()
+    public void Players_can_be_found_befriended_blocked_and_removed()
     {
         _game.Press("Btn_Friend");
         _game.Until(() => _game.IsShown("Btn_Accept"));
@@ -87,9 +87,9 @@ public sealed class FriendTests : IDisposable
         Search(" isolde ");
         _game.Until(() => _game.IsShown("Btn_Add") && _game.TextOf("Name") == "[LAMP]Isolde");
         _game.Press("Btn_Add");
-        Read("Friend request sent.");
+        WaitForToast("Friend request sent.");
         _game.Press("Btn_Add");
-        Read("You have already sent a request.");
+        WaitForToast("You have already sent a request.");
         _game.Clock.Pass(5);
         _game.Until(() => Friends.IsFriend(1002));
         _game.Press("Btn_Cancel");
@@ -120,7 +120,7 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
-    public void Friends_with_whom_there_is_something_to_do_come_first_and_help_is_counted_by_friend()
+    public void Server_messages_update_friends_help_and_requests()
     {
         Send(new MSG_RESP_FRIEND_LOAD
         {
@@ -143,7 +143,7 @@ public sealed class FriendTests : IDisposable
         var waiting = Friends.GetApplicationByIndex(0)!.userId;
         Assert.Null(Friends.GetApplicationByIndex(1));
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = 108, UserId = waiting });
-        Read("This request no longer exists.");
+        WaitForToast("This request no longer exists.");
         Assert.Single(Friends.applicationDic);
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = 114, UserId = waiting });
         _game.Until(() => Friends.applicationDic.Count == 0);
@@ -178,5 +178,5 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_More"));
     }
 
-    private void Read(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
+    private void WaitForToast(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
 }

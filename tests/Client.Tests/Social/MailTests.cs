@@ -14,7 +14,7 @@ public sealed class MailTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_newcomer_finds_gifts_in_his_mail_and_gets_each_once()
+    public void Mail_gifts_can_be_claimed_once()
     {
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         _game.Until(() => _game.IsShown("Image_Mail_Flag"));
@@ -54,7 +54,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void The_dot_tells_of_letters_only_and_goes_when_they_are_read()
+    public void Red_dot_ignores_battle_reports_and_guild_invitations()
     {
         OpenMailbox();
         _game.Press("Button_OneKeyReceive");
@@ -82,7 +82,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void A_letter_that_came_twice_is_shown_once_and_a_fight_without_loot_tells_of_none()
+    public void Duplicate_letters_and_missing_loot_are_not_shown()
     {
         OpenMailbox();
         var mails = MailSys.GetInstance().GetMailList()!.MailData;
@@ -98,7 +98,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void A_mailbox_that_nobody_has_opened_only_knows_that_there_is_something()
+    public void Mail_details_are_unknown_until_the_mailbox_is_opened()
     {
         var mails = MailSys.GetInstance();
         _game.Server!.Game.Send(new MSG_NOTICE_MAIL_LOGIN { Unread = 5 });
@@ -110,7 +110,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void Any_letter_can_be_shown_by_itself()
+    public void Letter_can_be_opened_in_its_own_panel()
     {
         OpenMailbox();
         var letter = MailSys.GetInstance().GetMailList()!.MailData.First(static mail => mail.HasGifts());
@@ -130,7 +130,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void A_guild_invites_the_player_and_its_master_asks_the_new_member_a_question()
+    public void Guild_mails_include_invitations_and_surveys()
     {
         OpenGuilds();
         _game.Pass(31);
@@ -163,7 +163,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void A_letter_to_the_guild_needs_all_its_parts_and_the_votes_come_in_one_by_one()
+    public void Guild_survey_must_be_complete_and_collects_votes()
     {
         OpenGuilds();
         GuildSys.GetInstance().CreateGuild("Night owls", "OWLS", 2, 0, "");
@@ -173,19 +173,19 @@ public sealed class MailTests : IDisposable
         _game.Until(static () => GuildSys.GetInstance().GetMemberList()?.Count == 2);
 
         UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(GuildSys.GetInstance().GetMemberList()!);
-        Refuse("Choose at least one recipient.");
+        ConfirmAndExpect("Choose at least one recipient.");
         _game.Press("Button_Add");
         _game.Press("Btn_Close2");
-        Refuse("Enter a subject.");
+        ConfirmAndExpect("Enter a subject.");
         _game.Type("InputTheme", "Friday");
-        Refuse("Write a message first.");
+        ConfirmAndExpect("Write a message first.");
         _game.Type("InputContent", "Who comes?");
         _game.Press("Button_Survey");
-        Refuse("Write at least one answer.");
+        ConfirmAndExpect("Write at least one answer.");
         _game.Press("Item0");
         Input.Feed.Text("Me");
         _game.Pass(0.1);
-        Refuse("Mail sent.");
+        ConfirmAndExpect("Mail sent.");
 
         OpenMailbox();
         Assert.Equal("Friday", _game.TextOf("Text_Title"));
@@ -199,7 +199,7 @@ public sealed class MailTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Reply"));
         Assert.Equal("Votes: 1 of 1", _game.TextOf("Text_Reply"));
 
-        void Refuse(string told)
+        void ConfirmAndExpect(string told)
         {
             _game.Press("Button_Confirm");
             _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == told, told);
@@ -220,7 +220,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void The_next_letter_comes_with_the_next_day_also_to_those_who_are_there()
+    public void Daily_letter_arrives_while_the_player_is_online()
     {
         _game.Until(() => _game.IsShown("Image_Mail_Flag"));
         OpenMailbox();

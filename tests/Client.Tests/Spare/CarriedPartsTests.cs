@@ -35,7 +35,7 @@ public sealed class CarriedPartsTests
     }
 
     [Fact]
-    public void A_downloaded_film_takes_the_place_of_a_longer_one()
+    public void Downloaded_film_replaces_the_old_file_completely()
     {
         using var stage = new Stage();
         var path = Path.Combine(Folders.Data, "film");
@@ -45,14 +45,14 @@ public sealed class CarriedPartsTests
     }
 
     [Fact]
-    public void A_film_is_over_after_two_frames()
+    public void Film_is_over_after_two_frames()
     {
         var film = MovieController.GetInstance().PlayMovice(new AssetInfo("films", "intro"));
         Assert.Equal((true, true, false), (film.MoveNext(), film.MoveNext(), film.MoveNext()));
     }
 
     [Fact]
-    public void A_copy_stands_for_the_same_as_its_template()
+    public void Copied_object_keeps_the_data_of_its_template()
     {
         using var stage = new Stage();
         GData[] things = [new GBuilding { Type = GDataType.Building, BuildingID = 2, pos = new Vector3(3, 0, 4) }, new GRole { Type = GDataType.Role, RoleID = 2001 }];

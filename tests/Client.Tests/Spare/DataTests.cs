@@ -39,7 +39,7 @@ public sealed class DataTests
     }
 
     [Fact]
-    public void Fields_of_a_log_line_can_be_taken_apart()
+    public void Separators_in_log_fields_are_replaced()
     {
         using var bare = new Bare();
         var lines = new List<string>();

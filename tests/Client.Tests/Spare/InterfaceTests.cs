@@ -41,7 +41,7 @@ public sealed class InterfaceTests
     }
 
     [Fact]
-    public void A_picture_covers_another_element_and_a_finger_turns_a_figure()
+    public void Pictures_scale_with_another_element_and_drags_are_reported()
     {
         using var stage = new Stage();
         var canvas = Stage.Panels.GetBaseCanvas().Transform;
@@ -86,7 +86,7 @@ public sealed class InterfaceTests
     }
 
     [Fact]
-    public void A_tip_over_a_building_tells_when_it_is_full()
+    public void Hold_indicator_reports_when_it_is_full()
     {
         using var stage = new Stage();
         var skin = ABResourcesFolder.GetInstance().UI.Main.BuildingButton.Prefab.MoveActiveTip_prefab;
@@ -101,7 +101,7 @@ public sealed class InterfaceTests
     }
 
     [Fact]
-    public void Two_pages_are_made_anew_only_for_another_template()
+    public void Pages_are_recreated_only_for_another_template()
     {
         using var stage = new Stage();
         var view = new SceneObject("pages", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<PageView>();

@@ -83,7 +83,7 @@ public sealed class NumbersTests
     }
 
     [Fact]
-    public void A_callback_is_called_if_there_is_one()
+    public void Callback_is_called_if_there_is_one()
     {
         var sum = 0;
         Action<int, int, int> three = (a, b, c) => sum += a + b + c;
@@ -94,7 +94,7 @@ public sealed class NumbersTests
     }
 
     [Fact]
-    public void A_ray_finds_the_triangles_of_a_mesh_from_both_sides()
+    public void Ray_hits_mesh_triangles_from_both_sides()
     {
         using var bare = new Bare();
         var shown = new SceneObject("mesh").AddComponent<MeshRenderer>();
@@ -109,7 +109,7 @@ public sealed class NumbersTests
     }
 
     [Fact]
-    public void A_box_is_put_beside_another_where_there_is_room()
+    public void Box_is_put_beside_another_where_there_is_room()
     {
         using var bare = new Bare();
         var (outer, inner, move) = (Box(0, 0, 100, 100), Box(30, -30, 20, 20), Box(0, 0, 10, 6));

@@ -13,7 +13,7 @@ public sealed class SceneTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_loop_begins_again_at_its_end()
+    public void Looping_movement_starts_again_at_its_end()
     {
         var loop = new SceneObject("cloud").AddComponent<MoveingLoop>();
         (loop.OffsetDis, loop.FixOffset) = (5, 0.5f);
@@ -39,7 +39,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_shows_the_territory_hears_what_has_become_of_a_new_building()
+    public void Placing_or_cancelling_a_guild_building_refreshes_the_territory()
     {
         var heard = 0;
         SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, (_, _) => heard++);
@@ -50,7 +50,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void A_second_movement_of_a_name_ends_the_first()
+    public void New_tween_replaces_one_with_the_same_name()
     {
         var (thing, tweens) = (new SceneObject("thing"), ScriptTweener.GetInstance());
         tweens.StartTweenerPostion(thing, "walk", new Vector3(10, 0, 0), 1);
@@ -61,7 +61,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void An_animation_plays_effects_by_their_numbers_and_things_end_by_themselves()
+    public void Animations_show_effects_by_number_and_effects_expire()
     {
         var figure = new SceneObject("figure").AddComponent<AniFxPlayEvent>();
         var (first, second) = (new SceneObject("first"), new SceneObject("second"));
@@ -95,7 +95,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void A_filter_tells_who_comes_and_who_leaves()
+    public void Filter_reports_added_and_removed_entities()
     {
         var world = new EntityWorld();
         var told = new List<(string, Entity)>();

@@ -8,7 +8,7 @@ namespace Vantor.Tests.Spare;
 public sealed class ServerConfigTests
 {
     [Fact]
-    public void The_configuration_is_read_from_the_web_and_kept_in_a_file()
+    public void Server_configuration_is_downloaded_and_saved()
     {
         using var bare = new Bare();
         var config = new ServerConfigMgr();

@@ -11,7 +11,7 @@ public sealed class SurroundingsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Further_lights_shine_while_they_are_on()
+    public void Shaders_receive_only_active_extra_lights()
     {
         var lights = new[] { AddLight(2, Color.White), AddLight(3, Color.White) };
         var teller = new SceneObject("lights");
@@ -34,7 +34,7 @@ public sealed class SurroundingsTests : IDisposable
     }
 
     [Fact]
-    public void A_mirrored_picture_has_a_level_for_each_halving()
+    public void Reflection_levels_depend_on_the_texture_size()
     {
         var surroundings = new SceneObject("environment").AddComponent<PBREnvironment>();
         surroundings.SetSettings(new() { prefilterHighTex = new Texture(256, 128), prefilterTexMipmapCountMultiplier = 2, radianceMultiplier = 3 });

@@ -9,10 +9,10 @@ public sealed class TranslatorTests
     [InlineData("""[[["Hallo","Hello"]],null,"en"]""", "Hallo")]
     [InlineData("""[" Guten Tag ! ",""]""", "Guten Tag!")]
     [InlineData("sorry", "")]
-    public void A_translation_is_read_from_the_answer(string answer, string expected) => Assert.Equal(expected, GoogleTranslator.Read(answer, "en"));
+    public void Translation_is_read_from_the_answer(string answer, string expected) => Assert.Equal(expected, GoogleTranslator.Read(answer, "en"));
 
     [Fact]
-    public async Task A_text_is_translated_while_the_game_goes_on()
+    public async Task Text_is_translated_while_the_game_goes_on()
     {
         using var service = FreePort.Listen(out var address);
         using var game = TestGame.Playing();
@@ -30,14 +30,14 @@ public sealed class TranslatorTests
     public void Languages_have_names_and_identifiers()
     {
         Assert.Equal(64, GoogleTranslator.Languages.Count());
-        Assert.Equal(("de", "cy", "yi", "auto", ""), (Of("German"), Of("Welsh"), Of("Yiddish"), Of("Auto"), Of("Klingon")));
+        Assert.Equal(("de", "cy", "yi", "auto", ""), (IdentifierOf("German"), IdentifierOf("Welsh"), IdentifierOf("Yiddish"), IdentifierOf("Auto"), IdentifierOf("Klingon")));
         Assert.Equal("%c3%a9", GoogleTranslator.UrlEncode("é"));
 
-        static string Of(string language) => GoogleTranslator.LanguageEnumToIdentifier(language);
+        static string IdentifierOf(string language) => GoogleTranslator.LanguageEnumToIdentifier(language);
     }
 
     [Fact]
-    public void Tags_come_and_go_around_a_part_of_a_text()
+    public void Style_tags_can_be_added_and_removed()
     {
         var bold = MsgFactory.ProcessBold("one two", MsgFactory.ProcessType.ADD, 4, 3);
         Assert.Equal("one <b>two</b>", bold);

@@ -9,7 +9,7 @@ namespace Vantor.Tests.Spare;
 public sealed class WebLoaderTests
 {
     [Fact]
-    public void Documents_and_pictures_come_whole_or_not_at_all()
+    public void Web_loader_returns_complete_files_or_nothing()
     {
         using var bare = new Bare();
         using var picture = new SKBitmap(3, 2);

@@ -33,7 +33,7 @@ public sealed class AnimationTests
     };
 
     [Fact]
-    public void A_tween_moves_an_object_and_can_be_run_back_if_it_is_kept()
+    public void Tween_runs_backwards_only_without_AutoKill()
     {
         using var stage = new Stage();
         var (player, target) = Prepare();
@@ -60,7 +60,7 @@ public sealed class AnimationTests
     }
 
     [Fact]
-    public void A_curve_that_is_stopped_or_hidden_leaves_its_end_behind()
+    public void Stopped_or_hidden_curve_animation_jumps_to_its_end()
     {
         using var stage = new Stage();
         var (player, target) = Prepare();
@@ -82,7 +82,7 @@ public sealed class AnimationTests
     }
 
     [Fact]
-    public void A_size_follows_the_curves_that_it_has()
+    public void Size_animation_changes_only_dimensions_with_a_curve()
     {
         using var stage = new Stage();
         var place = new RectTransform { SizeDelta = new(80, 30) };
@@ -96,7 +96,7 @@ public sealed class AnimationTests
     }
 
     [Fact]
-    public void An_object_plays_what_its_skin_gives_it_and_tells_the_end()
+    public void Object_plays_animations_of_its_skin_and_reports_their_end()
     {
         using var stage = new Stage();
         var (_, target) = Prepare();
@@ -125,7 +125,7 @@ public sealed class AnimationTests
     }
 
     [Fact]
-    public void A_pressed_button_gives_and_comes_back_as_it_was()
+    public void Pressed_button_returns_to_its_size()
     {
         using var stage = new Stage();
         var panel = Stage.Panels.OpenPanel<Samples.Screen>();
@@ -148,7 +148,7 @@ public sealed class AnimationTests
         new() { Type = type, postWrapMode = wrap, _KeyList = [.. keys.Select(key => new UIAnimationInfo_Curve_Key { time = key.Time, value = key.Value })] };
 
     [Fact]
-    public void Tools_get_hold_of_what_plays()
+    public void Preview_returns_the_running_animation()
     {
         using var stage = new Stage();
         var (_, target) = Prepare();

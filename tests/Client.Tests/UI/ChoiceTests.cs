@@ -9,7 +9,7 @@ namespace Vantor.Tests.UI;
 public sealed class ChoiceTests
 {
     [Fact]
-    public void In_a_list_one_row_is_chosen_and_keeps_its_mark_while_cells_come_and_go()
+    public void Selected_row_stays_selected_while_the_list_scrolls()
     {
         using var stage = new Stage();
         var rows = Enumerable.Range(0, 1000).Select(static _ => new SelectionData()).ToList();
@@ -41,7 +41,7 @@ public sealed class ChoiceTests
     }
 
     [Fact]
-    public void Rows_are_as_long_as_their_cells_say_and_a_new_one_is_scrolled_to()
+    public void Rows_have_different_heights_and_new_ones_are_scrolled_to()
     {
         using var stage = new Stage();
         const int gap = 150; // two gaps are longer than the view
@@ -58,7 +58,7 @@ public sealed class ChoiceTests
     }
 
     [Fact]
-    public void The_others_of_a_group_learn_what_has_changed()
+    public void Selection_group_informs_its_other_members_of_changes()
     {
         Card[] cards = [new(), new(), new()];
         using (new SingleSelectionController<Card, int>(cards, nameof(Card.eStatus)))

@@ -5,7 +5,7 @@ namespace Vantor.Tests.UI;
 public sealed class CloudTests
 {
     [Fact]
-    public void Clouds_close_stay_for_a_second_and_open_when_all_is_ready()
+    public void Clouds_stay_closed_for_a_second_before_opening()
     {
         using var stage = new Stage();
         var clouds = CloudPlayer.GetInstance();
@@ -26,7 +26,7 @@ public sealed class CloudTests
     }
 
     [Fact]
-    public void Clouds_taken_away_while_they_close_can_close_again()
+    public void Clouds_can_close_again_after_being_removed()
     {
         using var stage = new Stage();
         var clouds = CloudPlayer.GetInstance();

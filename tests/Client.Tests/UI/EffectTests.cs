@@ -11,7 +11,7 @@ public sealed class EffectTests
     private const int _opening = 30;
 
     [Fact]
-    public void An_effect_shows_its_steps_in_time_and_goes_when_the_last_is_over()
+    public void Effect_plays_its_steps_and_disappears_after_the_last()
     {
         using var stage = new Stage();
         var (player, button) = Prepare();
@@ -47,7 +47,7 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void An_effect_that_stays_can_be_switched_to_its_other_states()
+    public void Lasting_effect_can_be_switched_to_other_states()
     {
         using var stage = new Stage();
         var (player, button) = Prepare();
@@ -66,7 +66,7 @@ public sealed class EffectTests
     [Theory]
     [InlineData("", 1)]
     [InlineData(""", "behaviours": [{ "type": "GeneralEffectStateMachineBehaviour" }]""", 0)]
-    public void An_effect_ends_with_its_state_or_when_it_goes_on_from_there(string behaviours, int afterThree)
+    public void Effect_ends_when_its_state_is_finished_or_left(string behaviours, int afterThree)
     {
         using var stage = new Stage();
         var (player, button) = Prepare();
@@ -81,7 +81,7 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void A_flight_ends_on_its_target()
+    public void Flight_ends_on_its_target()
     {
         using var stage = new Stage();
         var (player, button) = Prepare();
@@ -96,7 +96,7 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void A_glow_in_a_list_ends_where_that_does()
+    public void Effect_in_a_list_is_clipped_by_it()
     {
         using var stage = new Stage();
         var (player, button) = Prepare();
@@ -110,7 +110,7 @@ public sealed class EffectTests
     }
 
     [Fact]
-    public void What_was_played_on_a_control_that_is_gone_is_dropped()
+    public void Effect_on_a_destroyed_control_is_dropped()
     {
         using var stage = new Stage();
         var (player, button) = Prepare();

@@ -7,7 +7,7 @@ namespace Vantor.Tests.UI;
 public sealed class FaultyPanelTests
 {
     [Fact]
-    public void A_panel_that_fails_to_open_leaves_nothing_behind()
+    public void Panel_that_fails_to_open_leaves_nothing_behind()
     {
         using var stage = new Stage();
         stage.Listen();
@@ -24,7 +24,7 @@ public sealed class FaultyPanelTests
     }
 
     [Fact]
-    public void A_panel_that_fails_later_lets_touches_through_and_closes()
+    public void Panel_that_fails_later_lets_touches_through_and_closes()
     {
         using var stage = new Stage();
 

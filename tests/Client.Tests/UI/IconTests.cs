@@ -36,7 +36,7 @@ public sealed class IconTests
     ];
 
     [Fact]
-    public void Every_number_finds_its_icon_and_keeps_it_at_hand()
+    public void Icons_are_found_by_number_and_cached()
     {
         using var stage = new Stage();
         var icons = UIResourcesMgr.GetInstance();

@@ -9,7 +9,7 @@ public sealed class PanelTests
     private const double _animation = 0.4;
 
     [Fact]
-    public void A_panel_opens_once_shows_itself_and_closes_with_its_animation()
+    public void Panel_opens_once_and_closes_after_its_animation()
     {
         using var stage = new Stage();
         stage.Listen();
@@ -35,7 +35,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void Screens_are_stacked_and_the_back_key_takes_them_off()
+    public void Back_key_closes_stacked_screens_one_by_one()
     {
         using var stage = new Stage();
         var first = Stage.Panels.OpenPanel<Samples.Screen>();
@@ -66,7 +66,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void A_covered_screen_that_is_opened_again_comes_to_the_top()
+    public void Covered_screen_comes_to_the_top_when_opened_again()
     {
         using var stage = new Stage();
         var first = Stage.Panels.OpenPanel<Samples.Screen>();
@@ -85,7 +85,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void All_can_be_cleared_away_without_a_word()
+    public void Clear_destroys_all_panels_without_callbacks()
     {
         using var stage = new Stage();
         Stage.Panels.OpenPanel<Home>();
@@ -105,7 +105,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void The_back_key_goes_from_the_uppermost_layer_down()
+    public void Back_key_closes_the_uppermost_layer_first()
     {
         using var stage = new Stage();
         Stage.Panels.OpenPanel<Home>();
@@ -137,7 +137,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void A_new_question_ends_the_one_before_it_at_once()
+    public void New_question_closes_the_previous_one()
     {
         using var stage = new Stage();
         var closed = 0;
@@ -151,7 +151,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void Touches_beside_a_panel_close_it_but_none_counts_while_something_moves()
+    public void Touch_beside_a_panel_closes_it_except_during_animations()
     {
         using var stage = new Stage();
         Stage.Panels.OpenPanel<Hint>();
@@ -187,7 +187,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void Full_screens_hide_the_scene_and_the_main_interface_until_the_last_is_gone()
+    public void Full_screens_hide_the_scene_and_the_main_interface()
     {
         using var stage = new Stage();
         const int seen = 0b101;
@@ -214,7 +214,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void A_window_stands_on_the_full_screen_that_it_was_opened_from()
+    public void Window_stays_above_the_full_screen_that_opened_it()
     {
         using var stage = new Stage();
         var full = Stage.Panels.OpenPanel<FullScreen>();
@@ -232,7 +232,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void Another_main_interface_stands_in_for_the_first()
+    public void Second_main_interface_replaces_the_first_until_it_closes()
     {
         using var stage = new Stage();
         var home = Stage.Panels.OpenPanel<Home>();
@@ -243,7 +243,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void A_closed_panel_hears_nothing_and_registers_for_a_message_only_once()
+    public void Panel_registers_once_and_hears_nothing_after_closing()
     {
         using var stage = new Stage();
         var heard = 0;
@@ -261,7 +261,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void A_forgotten_block_of_touches_ends_by_itself()
+    public void Forgotten_input_block_ends_after_30_seconds()
     {
         using var stage = new Stage();
         Stage.Panels.SetBlocksRaycasts(true);
@@ -278,7 +278,7 @@ public sealed class PanelTests
     [InlineData(1024, 768, 1280, 960)]
     [InlineData(1280, 720, 1280, 720)]
     [InlineData(1680, 720, 1680, 720)]
-    public void The_interface_grows_with_the_screen_and_never_loses_its_edges(int width, int height, float unitsWide, float unitsHigh)
+    public void Interface_scales_with_the_screen_without_losing_its_edges(int width, int height, float unitsWide, float unitsHigh)
     {
         using var stage = new Stage(width, height);
 
@@ -288,7 +288,7 @@ public sealed class PanelTests
         Assert.Equal(0, Vector2.Distance(size / 2, Stage.Panels.GetUIPositionByScreenPos(Vantor.Engine.Screen.Size)), 0.01);
     }
     [Fact]
-    public void A_screen_keeps_off_the_sides_of_a_very_wide_window_as_long_as_it_is_one()
+    public void Screen_keeps_margins_only_in_very_wide_windows()
     {
         using var stage = new Stage(1680, 720);
         var place = new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero };

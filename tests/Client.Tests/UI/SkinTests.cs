@@ -6,7 +6,7 @@ namespace Vantor.Tests.UI;
 public sealed class SkinTests
 {
     [Fact]
-    public void Every_skin_is_built_with_the_games_own_components_texts_and_pictures()
+    public void Every_skin_loads_without_errors()
     {
         using var stage = new Stage();
         var skins = 0;

@@ -7,7 +7,7 @@ namespace Vantor.Tests.UI;
 public sealed class TextTests
 {
     [Fact]
-    public void Parts_of_a_text_tell_that_they_are_touched()
+    public void Text_reports_touches_on_links_and_words()
     {
         using var stage = new Stage();
         var text = Add("To <a href=\"king\">the king</a> then");
@@ -29,7 +29,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void A_text_types_itself_until_it_is_another()
+    public void Typewriter_effect_ends_when_the_text_changes()
     {
         using var stage = new Stage();
         var text = Add("abc");
@@ -45,7 +45,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void The_first_font_of_a_name_stays()
+    public void Second_font_with_the_same_name_is_ignored()
     {
         using var stage = new Stage();
         var fonts = FontMgr.GetInstance();
@@ -57,7 +57,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void What_players_type_has_no_effect_among_tags()
+    public void Tags_typed_by_players_have_no_effect()
     {
         using var stage = new Stage();
         var text = Add<LinkImageText>(
@@ -73,7 +73,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void Numbers_in_the_world_know_their_digits()
+    public void Numbers_are_split_into_their_digits()
     {
         var number = NumberComponent.GetNumMatrix(ShowType.Common, "-1,234");
         Assert.Equal([10, 1, 2, 3, 4, 0], new[] { number[0, 0], number[0, 1], number[0, 2], number[0, 3], number[1, 0], number[1, 1] });

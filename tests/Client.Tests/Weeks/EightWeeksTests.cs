@@ -12,7 +12,7 @@ public sealed class EightWeeksTests
     [InlineData("evening")]
     [InlineData("often")]
     [InlineData("seldom")]
-    public void Whoever_plays_can_finish_the_story_open_every_box_and_has_something_new_to_win(string name)
+    public void Every_player_can_finish_the_story_and_open_every_box(string name)
     {
         string[] prizes = ["stage", "boss", "defence", "hero"];
         const int weeksOfNews = 3;
@@ -39,7 +39,7 @@ public sealed class EightWeeksTests
 
     /// <summary>Used by tools/weeks.sh. The environment variable KEEP names the player, the number of days and the folder for the result.</summary>
     [Fact(Explicit = true)]
-    public void An_island_is_kept_to_go_on_with_by_hand()
+    public void Island_is_saved_to_continue_by_hand()
     {
         var wish = Environment.GetEnvironmentVariable("KEEP")!.Split(' ', 3);
         var days = int.Parse(wish[1], CultureInfo.InvariantCulture);

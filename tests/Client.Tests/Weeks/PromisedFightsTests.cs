@@ -11,11 +11,11 @@ namespace Vantor.Tests.Weeks;
 public sealed class PromisedFightsTests
 {
     [Fact]
-    public void Stages_fall_to_whoever_is_strong_enough_and_to_nobody_much_weaker()
+    public void Power_decides_whether_a_stage_is_won()
     {
         const double comfortable = 1.2;
         const double hopeless = 0.7;
-        foreach (var island in Grow(5, 15))
+        foreach (var island in SimulateIslands(5, 15))
         {
             Assert.True(IsWon(island, stages => stages.Last(stage => island.Power > stage.Power * comfortable).Id), $"{island.Power} is too little");
             Assert.False(IsWon(island, stages => stages.First(stage => island.Power < stage.Power * hopeless).Id), $"{island.Power} is enough for much more");
@@ -23,7 +23,7 @@ public sealed class PromisedFightsTests
     }
 
     /// <summary>Returns what a frequent player has on the evenings of these days.</summary>
-    private static List<(ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes)> Grow(params int[] days)
+    private static List<(ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes)> SimulateIslands(params int[] days)
     {
         using var player = new WeeksPlayer(Array.Find(Habit.All, static habit => habit.Name == "often")!);
         return days.Select(day =>

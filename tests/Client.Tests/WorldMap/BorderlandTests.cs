@@ -31,7 +31,7 @@ public sealed class BorderlandTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Whoever_waits_for_opponents_meets_them_and_comes_back()
+    public void Player_finds_opponents_in_the_borderland_and_can_leave()
     {
         Sys.RequestPVPMatch(1);
         _game.Pass(1);
@@ -57,7 +57,7 @@ public sealed class BorderlandTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_beaten_goes_and_leaves_something_behind()
+    public void Beaten_player_leaves_the_borderland()
     {
         Enter();
         UnitData? loser = null;

@@ -36,12 +36,12 @@ public sealed class CompanyTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Followers_fight_beside_their_captain_with_heroes_of_their_own()
+    public void Team_members_fight_beside_their_captain()
     {
         EnterDungeon();
         var monster = Monsters[0];
         MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
-        Begin();
+        StartBattle();
         _game.Server!.Game.Send(new MSG_NOTIFY_PLAYER_QUIT_BATTLE { BattleId = Battle.battleID, PlayerId = _bjorn });
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("Bjorn", StringComparison.Ordinal), "who has left");
 
@@ -54,7 +54,7 @@ public sealed class CompanyTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_captain_gets_out_of_a_dungeon_whoever_has_left_his_team_there(bool isHimself)
+    public void Captain_can_leave_a_dungeon_after_his_team_changes(bool isHimself)
     {
         EnterDungeon();
         if (isHimself)
@@ -73,10 +73,10 @@ public sealed class CompanyTests : IDisposable
     }
 
     [Fact]
-    public void Who_follows_a_captain_fights_whom_he_attacks()
+    public void Follower_joins_the_battles_of_his_captain()
     {
         Follow();
-        Begin();
+        StartBattle();
         Assert.Equal(E_CombatType.Monster, Battle.eCombatType);
 
         _game.Press("Button_Exit");
@@ -92,7 +92,7 @@ public sealed class CompanyTests : IDisposable
 
     /// <summary>A sailing follower's cell must be up to date, even when news of the captain arrives. Otherwise it jumps to the captain.</summary>
     [Fact]
-    public void Followers_are_known_to_be_where_they_sail()
+    public void Sailing_followers_keep_their_cell_up_to_date()
     {
         Follow();
         _game.Until(() =>
@@ -107,7 +107,7 @@ public sealed class CompanyTests : IDisposable
     }
 
     [Fact]
-    public void A_captain_calls_off_an_attack_in_which_nobody_joins_him_and_fights_the_next_one_alone()
+    public void Captain_cancels_an_attack_that_nobody_joins()
     {
         Follow();
         _game.Until(() => _game.IsShown("Text_Captain"), "that he waits");
@@ -139,7 +139,7 @@ public sealed class CompanyTests : IDisposable
     }
 
     /// <summary>Starts the battle from the left. Checks that the others attack from other sides.</summary>
-    private void Begin()
+    private void StartBattle()
     {
         const int left = 2;
         _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)") && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE, "the preparation");

@@ -19,7 +19,7 @@ public sealed class DungeonTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_captain_beats_the_monsters_and_then_their_leader_and_comes_back_to_the_sea()
+    public void Captain_can_clear_a_dungeon_and_leave_it()
     {
         SysMgr.GetInstance().SendGMCommand("give -10 3000");
         Assert.True(SceneController.singleton.EnterWorldMap());

@@ -5,7 +5,7 @@ namespace Vantor.Tests.WorldMap;
 public sealed class FogTests
 {
     [Fact]
-    public void Fog_lifts_where_somebody_has_been_and_stays_away()
+    public void Explored_cells_are_remembered()
     {
         var explored = Map().exploredData;
         Assert.Equal((50f, 3, 2), (explored.CellSize, explored.chunkResoX, explored.chunkResoZ));
@@ -20,7 +20,7 @@ public sealed class FogTests
     }
 
     [Fact]
-    public void What_lies_beside_a_chunk_is_found_in_the_next_one()
+    public void Neighbour_cells_are_found_across_chunk_borders()
     {
         var map = Map();
         map.exploredData.SetExplored(new Vector3(1010, 0, 1010), true); // the first cell of the chunk in the middle
@@ -33,7 +33,7 @@ public sealed class FogTests
     [InlineData(4794, 9940, 0.25f, 100)] // at the centre of a place
     [InlineData(4794, 9940 + 10, 0.375f, 300)] // half way to the end of its influence
     [InlineData(0, 0, 0.5f, 500)]
-    public void The_air_of_a_map_changes_with_who_is_near_a_place(float x, float z, float red, float high)
+    public void Fog_colour_and_height_change_near_a_place(float x, float z, float red, float high)
     {
         using var stage = new Stage();
         var map = new SceneObject("map");

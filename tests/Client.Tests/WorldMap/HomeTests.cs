@@ -33,10 +33,10 @@ public sealed class HomeTests : IDisposable
     [Theory]
     [InlineData(500, 2500, 250)]
     [InlineData(501, 0, 501)]
-    public void Who_stands_somewhere_else_sails_there_unless_it_is_far(int way, int milliseconds, int half)
+    public void Home_sails_short_distances_and_jumps_long_ones(int way, int milliseconds, int half)
     {
-        Tell(Record(_other, _start));
-        var home = Tell(Record(_other, _start + (way, 0)))!;
+        Receive(Record(_other, _start));
+        var home = Receive(Record(_other, _start + (way, 0)))!;
         _stage.Pass(1.25);
         AssertAt(_start + (half, 0), home, 10);
         _stage.Pass(1.4);
@@ -49,38 +49,38 @@ public sealed class HomeTests : IDisposable
     [InlineData(10, 20, 0.5f)]
     [InlineData(1, 20, 0)] // has only just started
     [InlineData(21, 20, 1)] // should have arrived already
-    public void A_march_is_joined_where_it_is(int spent, int all, float part)
+    public void Home_appears_at_the_current_point_of_its_march(int spent, int all, float part)
     {
-        var home = Tell(March(_other, spent, all, _start, _start + (1000, 0), _start + (1000, 1000)))!;
+        var home = Receive(March(_other, spent, all, _start, _start + (1000, 0), _start + (1000, 1000)))!;
         _stage.Pass(0.05);
         AssertAt(part switch { 0 => _start, 0.5f => _start + (1000, 0), _ => _start + (1000, 1000) }, home, 12);
     }
 
     [Fact]
-    public void The_own_home_keeps_the_march_on_which_it_is_already()
+    public void Own_home_ignores_repeated_messages_about_its_march()
     {
         var first = March(_own, 5, 10, _start, _start + (1000, 0));
         first.MoveSeqId = 3;
-        var home = Tell(first)!;
+        var home = Receive(first)!;
         var path = home.moveState.movePathInfo;
-        Tell(first);
+        Receive(first);
         Assert.Same(path, home.moveState.movePathInfo);
 
         first.MoveSeqId = 4;
-        Tell(first);
+        Receive(first);
         Assert.NotSame(path, home.moveState.movePathInfo);
 
-        Tell(Record(_own, _start + (0, 2000))); // moved by the server, which counts as an arrival
+        Receive(Record(_own, _start + (0, 2000))); // moved by the server, which counts as an arrival
         _stage.Pass(0.1);
         Assert.Equal((EUnitState.Idle, 1), (home.data.state, _arrivals));
     }
 
     [Fact]
-    public void A_march_without_a_way_is_none()
+    public void March_without_a_path_is_ignored()
     {
         var record = March(_other, 0, 1, _start);
         record.Info.StayPoint = new ST_WORLD_POINT { X = 2100, Y = 3000 };
-        var home = Tell(record)!;
+        var home = Receive(record)!;
         AssertAt(_start, home);
         home.BeginMoveFollowPath(new PathData { points = [_start] });
         _stage.Pass(0.5);
@@ -88,12 +88,12 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void Who_fights_sails_to_the_fight_first()
+    public void Home_sails_to_its_battle_before_fighting()
     {
-        Tell(Record(_other, _start));
+        Receive(Record(_other, _start));
         var record = Record(_other, _start + (100, 0));
         (record.Status, record.StatusValue) = (EAtkMonster, 9);
-        var home = Tell(record)!;
+        var home = Receive(record)!;
         Assert.Equal(EUnitState.Move, home.data.state);
         _stage.Pass(0.7);
         Assert.Equal(EUnitState.Attack, home.data.state);
@@ -101,16 +101,16 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void A_jump_ends_as_it_should_when_the_server_tells_of_the_home_again_meanwhile()
+    public void Jump_is_not_interrupted_by_repeated_messages()
     {
         var jumps = 0;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, _, _) => ++jumps > 0);
-        Tell(Record(_own, _start));
+        Receive(Record(_own, _start));
         var there = Record(_own, _start + (0, 2000));
         there.ClientRetArg = new PathData.ArrivedAttachment(EPathSource.ToTransferNpc, 801).Pack();
-        var home = Tell(there)!;
+        var home = Receive(there)!;
         _stage.Pass(0.5);
-        Tell(Record(_own, _start + (0, 2000))); // again, in the list of visible homes
+        Receive(Record(_own, _start + (0, 2000))); // again, in the list of visible homes
         _stage.Pass(0.5);
         Assert.Equal((EUnitState.Transfer, 0), (home.data.state, jumps));
         _stage.Pass(1);
@@ -119,12 +119,12 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void A_line_closes_up_when_one_leaves_it_and_goes_with_its_captain()
+    public void Followers_close_the_gap_when_one_leaves()
     {
         var teams = TeamController.singleton;
         var record = Record(_other, _start);
         record.TeamSnakeList.Add(new ulong[] { 11, 12, 13 }.Select(id => Record(id, _start).Info));
-        var captain = Tell(record)!;
+        var captain = Receive(record)!;
         Assert.Equal((4, 12ul), (teams.GetTeamFollowCount(_other), teams.GetSnakeTeamForwardId(13)));
         _stage.Pass(3);
         Assert.Equal(170, Distance(11, _other), 1f);
@@ -140,7 +140,7 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(170, Distance(11, _other), 1f);
 
         record.Info.StayPoint = new ST_WORLD_POINT { X = -1, Y = -1 };
-        Assert.Null(Tell(record));
+        Assert.Null(Receive(record));
         Assert.Equal((null, null, null), (Find(_other), Find(11), Find(13)));
     }
 
@@ -149,7 +149,7 @@ public sealed class HomeTests : IDisposable
     [InlineData(6, 0, 4, -2)] // land: a cell in front of it
     [InlineData(1, 0, 0, 0)] // land next to the home: stays there
     [InlineData(400, 0, 58, 9)] // outside the map: a cell at its edge
-    public void A_home_comes_as_near_as_it_can(int x, int y, int foundX, int foundY)
+    public void Home_stops_at_the_nearest_free_cell(int x, int y, int foundX, int foundY)
     {
         var middle = Map.GetCellPosByServerWorldPos(_start);
         Map.data.allRegions[2] = [middle + (1, 0), middle + (5, 0), middle + (6, 0), middle + (7, 0), middle + (5, 1), middle + (5, -1), middle + (6, 1), middle + (6, -1)];
@@ -157,7 +157,7 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(middle + (foundX, foundY), Map.GetCellPosByServerWorldPos(found));
     }
 
-    private static HomeLogic? Tell(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record) => MainMapSys.GetInstance().CommonAddRoleToWorldMap(record);
+    private static HomeLogic? Receive(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record) => MainMapSys.GetInstance().CommonAddRoleToWorldMap(record);
 
     private static HomeLogic? Find(ulong id) => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;
 

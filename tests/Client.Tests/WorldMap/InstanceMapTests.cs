@@ -25,7 +25,7 @@ public sealed class InstanceMapTests : IDisposable
     [InlineData(E_ViewStatus.GUILDHUNTING, true, true)]
     [InlineData(E_ViewStatus.NEWGUIDE_MAP, true, false)]
     [InlineData(E_ViewStatus.TEAM_DUNGEON, false, false)]
-    public void Each_place_has_its_map_with_surroundings_and_ways(E_ViewStatus place, bool hasWays, bool asksWhoIsThere)
+    public void Each_place_loads_its_own_map(E_ViewStatus place, bool hasWays, bool asksWhoIsThere)
     {
         var (map, leave) = Enter(place);
         _game.Until(() => Enumerable.Range(0, map.Transform.ChildCount).Any(i => map.Transform.Child(i).Owner.Name is "World(Clone)" or "Lagoon(Clone)" or "BossSea(Clone)"));
@@ -38,7 +38,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_led_out_of_a_dungeon_while_he_reads_a_full_screen_is_at_sea_when_it_closes()
+    public void Dungeon_can_be_left_behind_a_full_screen()
     {
         var (_, leave) = Enter(E_ViewStatus.TEAM_DUNGEON);
         UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
@@ -50,7 +50,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void The_server_hears_when_the_player_no_longer_looks_at_the_sea()
+    public void Server_is_told_when_the_player_leaves_the_world_map()
     {
         Scenes.EnterWorldMap();
         Await(static () => MainMapSys.GetInstance().map);
@@ -62,7 +62,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void The_tutorials_map_has_the_players_home_without_a_server()
+    public void Tutorial_map_shows_the_home_without_a_server()
     {
         var (map, _) = Enter(E_ViewStatus.NEWGUIDE_MAP);
         var own = (HomeData)Assert.Single(map.data.homeLayerData.GetUnitDatas(EUnitType.Home));
@@ -71,7 +71,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void A_dungeon_has_a_mini_map_with_the_way_out()
+    public void Dungeon_has_a_mini_map_with_the_way_out()
     {
         var (map, _) = Enter(E_ViewStatus.TEAM_DUNGEON);
         _game.Until(() => map.isEnter && _game.IsShown("Btn_WorldMap"));
@@ -81,7 +81,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void Events_of_a_dungeon_happen_one_each_frame_and_the_server_hears_when_a_conversation_ends()
+    public void Dungeon_events_run_one_per_frame_and_report_dialogues()
     {
         SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(1)!.actions =
         [
@@ -111,7 +111,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void What_comes_before_the_map_is_placed_in_its_order()
+    public void Homes_received_before_the_map_loads_are_added_in_order()
     {
         GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300, 9));
         GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2900));
@@ -123,7 +123,7 @@ public sealed class InstanceMapTests : IDisposable
     [Theory]
     [InlineData(E_ViewStatus.BORDERLAND)]
     [InlineData(E_ViewStatus.TEAM_DUNGEON)]
-    public void Who_moved_there_after_the_player_had_gone_home_isnt_there_the_next_time(E_ViewStatus place)
+    public void Homes_of_an_earlier_visit_are_forgotten(E_ViewStatus place)
     {
         var isDungeon = place == E_ViewStatus.TEAM_DUNGEON;
         Enter(place);
@@ -143,7 +143,7 @@ public sealed class InstanceMapTests : IDisposable
     [Theory]
     [InlineData(E_ViewStatus.TEAM_DUNGEON, true)]
     [InlineData(E_ViewStatus.GUILDHUNTING, false)]
-    public void Only_from_a_dungeon_a_player_goes_without_those_who_follow_him(E_ViewStatus place, bool isFollowerLeft)
+    public void Followers_remain_only_in_dungeons_when_their_captain_leaves(E_ViewStatus place, bool isFollowerLeft)
     {
         var (map, _) = Enter(place);
         Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> tell = place == E_ViewStatus.TEAM_DUNGEON ? MultiDungeonSys.GetInstance().OnReceiveCastleMsg : GuildHuntingSys.GetInstance().OnReceiveCastleMsg;
@@ -157,7 +157,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void Who_sails_off_from_a_line_isnt_stopped_by_leaving_it()
+    public void Follower_keeps_sailing_when_it_leaves_the_line()
     {
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
         GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300, 9));
@@ -175,7 +175,7 @@ public sealed class InstanceMapTests : IDisposable
     [InlineData(E_ViewStatus.BORDERLAND)]
     [InlineData(E_ViewStatus.GUILD_BOSS)]
     [InlineData(E_ViewStatus.GUILDHUNTING)]
-    public void Who_followed_somebody_at_sea_sails_for_himself_on_a_map_that_tells_him_so(E_ViewStatus place)
+    public void Followers_from_the_world_map_are_independent_on_other_maps(E_ViewStatus place)
     {
         TeamController.singleton.JoinSnakeTeam(8, 9);
         var (map, _) = Enter(place);
@@ -191,7 +191,7 @@ public sealed class InstanceMapTests : IDisposable
     [Theory]
     [InlineData(2000, 0)] // the beaten monster
     [InlineData(2600, 1)] // a new monster with the same id
-    public void After_a_victory_only_the_beaten_monster_dies_before_the_players_eyes(int x, int left)
+    public void Only_the_beaten_monster_disappears_after_a_victory(int x, int left)
     {
         const ulong id = 77;
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
@@ -212,7 +212,7 @@ public sealed class InstanceMapTests : IDisposable
     [Theory]
     [InlineData(E_ViewStatus.BORDERLAND, EUnitState.Move)]
     [InlineData(E_ViewStatus.GUILDHUNTING, EUnitState.Idle)]
-    public void In_the_borderland_a_short_way_ends_when_the_server_says_so(E_ViewStatus place, EUnitState state)
+    public void Only_borderland_homes_move_until_the_server_stops_them(E_ViewStatus place, EUnitState state)
     {
         const int toTarget = 2;
         var (map, _) = Enter(place);
@@ -231,7 +231,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void From_other_waters_too_the_sea_opens_where_the_guild_lies()
+    public void Guild_territory_can_be_shown_from_another_map()
     {
         Enter(E_ViewStatus.GUILD_BOSS);
         _game.Pass(1);
@@ -244,7 +244,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void A_home_at_the_boss_sets_out_on_the_way_that_it_is_given()
+    public void Home_at_the_guild_boss_follows_its_given_path()
     {
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
         GuildBossSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300));
@@ -275,7 +275,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void The_regions_of_a_map_can_be_marked()
+    public void Regions_of_a_map_can_be_marked()
     {
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
         var regions = map.GetComponent<TestMapRegionsView>()!;
@@ -289,7 +289,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void The_camera_over_the_maps_can_be_made_anew()
+    public void World_map_camera_can_be_recreated()
     {
         var camera = WorldMapCameraImpl.GetInstance();
         var last = camera.cameraCtrl;

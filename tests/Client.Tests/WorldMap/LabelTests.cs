@@ -25,7 +25,7 @@ public sealed class LabelTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Each_kind_has_its_skin_and_some_go_by_themselves()
+    public void Each_kind_of_label_has_a_skin_and_some_expire()
     {
         var person = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First();
         Map.LocatePosByClientPos(person.worldPos);
@@ -52,7 +52,7 @@ public sealed class LabelTests : IDisposable
     [InlineData(1.2f, 0.5f, 1, 0)]
     [InlineData(-3, 0.5f, -1, 0)]
     [InlineData(0.5f, 1.5f, 0, 1)]
-    public void A_sign_at_the_edge_stands_beside_what_is_out_of_sight(float x, float y, float right, float up)
+    public void Edge_sign_points_to_a_place_out_of_sight(float x, float y, float right, float up)
     {
         const float border = 60;
         _game.Pass(1);
@@ -63,7 +63,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void The_sign_for_what_is_behind_the_camera_is_on_its_side()
+    public void Edge_sign_also_works_for_places_behind_the_camera()
     {
         var camera = Camera.Main!.Transform;
         Assert.True(EdgeSign.GetScreenPos(camera.Position + new Vector3(2000, -100, -1500), 60, out var sign, out _));
@@ -71,7 +71,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void A_text_in_the_world_gets_an_outline_and_tells_its_width_without_being_drawn()
+    public void World_text_has_an_outline_and_a_preferred_width()
     {
         var text = new SceneObject("text").AddComponent<WorldText>();
         text.FontSize = 100;
@@ -84,7 +84,7 @@ public sealed class LabelTests : IDisposable
 
     /// <summary>Other labels keep clear of this area, so it must not be larger than the text.</summary>
     [Fact]
-    public void A_name_takes_the_room_of_its_letters()
+    public void Label_is_as_wide_as_its_name()
     {
         const float level = 28;
         var label = Own.view!.GetHUD(HUDType.Player)!.Owner;
@@ -95,7 +95,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_digs_sees_for_how_long_while_a_menu_names_the_island()
+    public void Digging_countdown_stays_visible_while_a_menu_is_open()
     {
         var label = (HUD_3D_Treasure)Own.view!.CreateHUD(HUDType.Treasure, Own.data, HUD_UIType._3D)!;
         label.StartCountDown(static () => { });
@@ -105,7 +105,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void The_guard_of_a_treasure_shows_how_long_he_stays()
+    public void Treasure_guard_shows_his_remaining_time()
     {
         var skin = ABResourcesFolder.GetInstance().UI.WorldHUD.Prefab.HUD_3D_Time_prefab;
         var label = ResourcesManager.Instance.Instantiate(skin, Own.view!.Transform, false)!.AddComponent<HUD_3D_Time>();

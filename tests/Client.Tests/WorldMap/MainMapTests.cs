@@ -27,21 +27,21 @@ public sealed class MainMapTests : IDisposable
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
 
-    private static Vector3 Seen => WorldMapCameraImpl.GetInstance().currentTargetPosition;
+    private static Vector3 CameraTarget => WorldMapCameraImpl.GetInstance().currentTargetPosition;
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void The_sea_lies_below_the_whole_picture_wherever_the_finger_drags_it()
+    public void Sea_fills_the_screen_while_the_map_is_dragged()
     {
         AssertSeaEverywhere();
-        var (before, asked) = (Seen, _asked.Count);
+        var (before, asked) = (CameraTarget, _asked.Count);
         for (var i = 0; i < 4; i++)
         {
-            _game.Touch(Seen - _aside, Seen + _aside);
+            _game.Touch(CameraTarget - _aside, CameraTarget + _aside);
             _game.Pass(0.6);
         }
-        Assert.InRange(before.X - Seen.X, 3000, 3300);
+        Assert.InRange(before.X - CameraTarget.X, 3000, 3300);
         AssertSeaEverywhere();
         Assert.True(_asked.Count > asked);
         var cell = Map.GetCellPosByCurretnViewPos();
@@ -49,7 +49,7 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void A_home_that_lies_outside_comes_to_the_corner()
+    public void Home_outside_the_map_moves_to_its_corner()
     {
         var (player, home) = (PlayerSys.GetInstance(), PlayerSys.GetInstance().GetUserPos());
         MainMapSys.GetInstance().KeepHomeOnMap();
@@ -60,7 +60,7 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void A_guild_building_tells_how_long_work_on_it_takes()
+    public void Guild_building_knows_its_remaining_construction_time()
     {
         var now = SysMgr.GetInstance().ServerTime_Second;
         Map.data.GuildLayerData.AddUnitData(new GuildData { id = 9, buildingDatas = new() { [1] = new(1, 2, 0, 0, 1, now + 60), [2] = new(1, 2, 0, 0, 2, now - 60) } });
@@ -68,7 +68,7 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void A_cloud_goes_with_the_wind_until_it_is_out_of_sight()
+    public void Clouds_drift_until_they_are_out_of_sight()
     {
         var view = Map.logic.terrainLayerLogic.view;
         view.DetermineSpawnCloud(new Vector2Int(2, 2)); // chunks with two even indices have no cloud
@@ -87,7 +87,7 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void A_place_of_the_small_map_is_found_at_sea()
+    public void Mini_map_positions_match_the_world_map()
     {
         var place = Map.GetUIFakePosByCurretnViewPos();
         var next = new Vector2Int(place.x + 3, place.y - 2);
@@ -95,7 +95,7 @@ public sealed class MainMapTests : IDisposable
         _game.Pass(3);
         var found = Map.GetClientWorldPosByUIFakePos(next);
         Assert.Equal(next, Map.GetUIFakePosByClientWorldPos(found));
-        Assert.Equal(80, Vector3.Distance(found, Seen), 1f); // the camera shows it a little above the middle
+        Assert.Equal(80, Vector3.Distance(found, CameraTarget), 1f); // the camera shows it a little above the middle
 
         var cell = Map.GetCellPosByCurretnViewPos();
         var (corner, far) = (Map.GetCellBeginClientWorldPosByCellPos(cell), Map.GetCellBeginClientWorldPosByCellPos(cell + (1, 1)));
@@ -107,7 +107,7 @@ public sealed class MainMapTests : IDisposable
     [InlineData(-3000, 0)]
     [InlineData(0, 3000)]
     [InlineData(0, -3000)]
-    public void An_arrow_at_the_edge_points_to_the_home_that_is_out_of_sight(float x, float z)
+    public void Arrow_points_to_the_home_when_out_of_sight(float x, float z)
     {
         var home = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.data.worldPos;
         Assert.False(_game.IsShown("WorldIndicator(Clone)"));
@@ -120,7 +120,7 @@ public sealed class MainMapTests : IDisposable
 
     /// <summary>Shows the player's base on the world map.</summary>
     [Fact]
-    public void From_afar_a_base_loses_its_small_things_and_its_core_grows()
+    public void Distant_base_hides_details_and_enlarges_its_core()
     {
         var far = WorldMapCameraImpl.GetInstance().currentCameraDistance;
         var home = new SceneObject("home").AddComponent<ScaleLodManager>();
@@ -136,7 +136,7 @@ public sealed class MainMapTests : IDisposable
         _game.Pass(0.1);
 
         Assert.InRange(home.currentLodLevel, 3, 4);
-        Assert.Equal(Seen, home.Transform.Position);
+        Assert.Equal(CameraTarget, home.Transform.Position);
         var dummy = home.Owner.GetComponentsInChildren<Transform>(includeInactive: true).Single(static one => one.Owner.Name.StartsWith("dummy", StringComparison.Ordinal));
         Assert.Equal(12.5f, dummy.LocalScale.X, 0.2f);
         Assert.True(dummy.Owner.ActiveSelf);
@@ -149,7 +149,7 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void The_picture_ends_at_the_edge_of_the_map()
+    public void Camera_stops_at_the_edge_of_the_map()
     {
         Map.LocatePosByClientPos(new Vector3(-5000, 0, 9000));
         _game.Pass(3);
@@ -159,7 +159,7 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void A_territory_is_seen_however_slowly_the_picture_comes_to_it()
+    public void Guild_territory_appears_even_when_approached_slowly()
     {
         var (x, y) = (_game.Server!.Game.Map.Territories.First().GuildPoint.X, _game.Server.Game.Map.Territories.First().GuildPoint.Y);
         Map.LocateHomePosByTruePos(new(x, y));
@@ -188,11 +188,11 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_the_water_tells_where()
+    public void Tap_on_the_water_reports_its_position()
     {
         GestureInfo? tap = null;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, (_, _, data) => (tap = (GestureInfo)data!) != null);
-        var place = Seen + _aside;
+        var place = CameraTarget + _aside;
         _game.Touch(place);
         _game.Pass(0.5);
         Assert.Equal((EUnitType.None, 0ul), (tap!.unitType, tap.id));
@@ -200,7 +200,7 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void It_gets_dark_where_monsters_attack_and_light_again_when_the_siege_ends_or_the_player_leaves()
+    public void Siege_area_is_dark_while_monsters_attack()
     {
         var home = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
         Map.logic.UnLockCameraLookAtTarget(); // otherwise the camera follows, and the server's news of that place moves the home back
@@ -231,13 +231,13 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void Somebody_in_the_background_is_one_of_the_people_until_the_player_leaves()
+    public void Background_characters_join_the_map_until_the_player_leaves()
     {
         var row = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().First().npcId;
         var background = new SceneObject("background", new Transform(), Map.Transform);
         var people = new SceneObject("StaticNpc", new Transform(), background.Transform);
         var person = new SceneObject($"Harbour master:{row}", new Transform(), people.Transform);
-        person.Transform.Position = Seen + _aside;
+        person.Transform.Position = CameraTarget + _aside;
         person.Transform.LocalScale = new Vector3(33.33f);
         person.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
         Map.TryAddStaticNpc(background);
@@ -250,7 +250,7 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_to_sail_somewhere_from_home_first_comes_to_the_map_and_his_last_wish_counts()
+    public void Sailing_from_home_opens_the_map_with_the_last_destination()
     {
         SceneController.singleton.EnterHome();
         _game.Pass(2);
@@ -288,7 +288,7 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void Home_again_the_camera_is_as_it_was_and_the_map_asks_for_nothing()
+    public void World_map_is_inactive_while_the_player_is_home()
     {
         SceneController.singleton.EnterHome();
         _game.Pass(2);

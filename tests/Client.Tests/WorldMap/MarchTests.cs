@@ -31,7 +31,7 @@ public sealed class MarchTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_tap_on_the_water_sends_the_home_there()
+    public void Tap_on_the_water_sends_the_home_there()
     {
         var (start, target) = (Place, Place + _away);
         _game.Touch(target);
@@ -50,7 +50,7 @@ public sealed class MarchTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_goes_home_meanwhile_doesnt_see_or_hear_it_there()
+    public void March_effects_are_hidden_while_the_player_is_home()
     {
         const int end = 227;
         Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Place + _far), 2);
@@ -68,7 +68,7 @@ public sealed class MarchTests : IDisposable
     [InlineData("the connection is lost with the servers")]
     [InlineData("the game loads anew")]
     [InlineData("the game is started anew")]
-    public void Whatever_happens_on_the_way_the_home_arrives_once(string what)
+    public void Home_arrives_once_despite_interruptions(string what)
     {
         var (start, begun) = (Place, _game.Clock.GetUtcNow());
         var target = Map.GetServerWorldPosByClientWorldPos(start + _far);
@@ -102,7 +102,7 @@ public sealed class MarchTests : IDisposable
     }
 
     [Fact]
-    public void A_new_wish_on_the_way_replaces_the_last_one_whatever_old_news_comes()
+    public void New_destination_replaces_the_old_one_despite_outdated_messages()
     {
         var target = Place - _away;
         Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Place + _away), 2);
@@ -117,7 +117,7 @@ public sealed class MarchTests : IDisposable
     }
 
     [Fact]
-    public void Neighbours_sail_too_and_are_forgotten_once_they_are_out_of_sight()
+    public void Neighbours_sail_and_are_removed_when_out_of_sight()
     {
         const ulong id = 77;
         var (start, target) = (Place + new Vector3(200, 0, 0), Place + new Vector3(200, 0, 450));
@@ -146,7 +146,7 @@ public sealed class MarchTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_forgotten_and_told_anew_in_a_moment_leaves_no_foam_behind()
+    public void Home_that_reappears_has_only_one_wake()
     {
         const ulong id = 77;
         var record = Record(id, Place + new Vector3(-200, 0, 0), 0);

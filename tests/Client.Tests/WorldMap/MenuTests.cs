@@ -29,7 +29,7 @@ public sealed class MenuTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Who_is_open_for_duels_can_be_fought_and_the_fight_leads_back_to_the_map()
+    public void Duel_starts_in_the_menu_and_returns_to_the_map()
     {
         Touch(Nearest(isOpen: false));
         Assert.False(_game.IsShown("FuncBtn_Attack"));
@@ -52,7 +52,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Who_opens_his_island_for_duels_leaves_others_alone_until_he_closes_it()
+    public void Player_open_for_duels_cannot_touch_other_islands()
     {
         Touch(Own);
         _game.Press("FuncBtn_PK");
@@ -69,7 +69,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_led_home_with_his_island_open_for_duels_can_close_it_there_and_go_back_to_sea()
+    public void Duels_can_be_switched_off_at_home()
     {
         PlayerSys.GetInstance().GetPlayerData().Level = 6; // opens the way to the world map
         MainMapSys.GetInstance().RequestMapPVP(true);
@@ -85,7 +85,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Who_opens_his_island_for_duels_is_challenged()
+    public void Player_open_for_duels_is_challenged()
     {
         Touch(Own);
         _game.Press("FuncBtn_PK");
@@ -106,20 +106,20 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void On_another_sea_nobody_hears_the_player_or_comes_for_a_duel()
+    public void Neighbours_are_absent_on_another_server()
     {
         var server = _game.Server!.Game;
         server.IsLively = true;
-        Assert.Equal((true, true), AreThere());
+        Assert.Equal((true, true), HasNeighbours());
         NetManager.GetInstance().SendMessage_ProtoBuf(new LoginMsg.MSG_REQUEST_CHANGE_SERVER { ServerId = 2 });
         _game.Pass(1);
-        Assert.Equal((false, false), AreThere());
+        Assert.Equal((false, false), HasNeighbours());
 
-        (bool Listeners, bool Challengers) AreThere() => (server.Map.FindNear(Own.id).Any(), server.Map.LetVisit(server.Find(Own.id)!) != null);
+        (bool Listeners, bool Challengers) HasNeighbours() => (server.Map.FindNear(Own.id).Any(), server.Map.LetVisit(server.Find(Own.id)!) != null);
     }
 
     [Fact]
-    public void Nobody_challenges_a_player_who_chooses_whom_to_raid()
+    public void Player_choosing_a_raid_target_is_not_challenged()
     {
         var battle = BattleScheduler.singleton;
         Touch(Own);
@@ -137,7 +137,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Neighbours_can_be_looked_at_and_talked_to_and_answer_stickers()
+    public void Neighbours_can_be_visited_messaged_and_sent_stickers()
     {
         GrowUp();
         Touch(Nearest(isOpen: false));
@@ -191,7 +191,7 @@ public sealed class MenuTests : IDisposable
     [InlineData(EUnitType.LordGuardMonster, 4, 0)] // has no label on the map
     [InlineData(EUnitType.LordGuardMonster, 0, 4)]
     [InlineData(EUnitType.LordGuardMonster, -4, 0)]
-    public void Buttons_name_and_own_island_keep_clear_of_each_other(EUnitType kind, int x, int y)
+    public void Menu_buttons_name_and_own_island_do_not_overlap(EUnitType kind, int x, int y)
     {
         const float island = 75;
         const float button = 62;
@@ -218,7 +218,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void A_map_that_was_left_leaves_the_camera_to_others()
+    public void World_map_releases_the_camera_when_left()
     {
         var wayOfTenSeconds = new Vector3(-2500, 0, 1500);
         WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + wayOfTenSeconds), 0);
@@ -232,7 +232,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Who_jumps_away_from_an_open_menu_sees_where_he_has_come()
+    public void Camera_follows_a_jump_from_an_open_menu()
     {
         Touch(Nearest(isOpen: true));
         _game.Pass(2);
@@ -244,7 +244,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Who_shares_a_place_is_chosen_from_a_list()
+    public void Islands_at_the_same_place_are_chosen_from_a_list()
     {
         var (one, other) = (Nearest(isOpen: true), Nearest(isOpen: false));
         var tap = new GestureInfo { unitType = EUnitType.Home, id = one.id, worldPos = one.worldPos };
@@ -263,7 +263,7 @@ public sealed class MenuTests : IDisposable
 
     /// <summary>The buttons become active at the level at which a guide sends the player to the world map.</summary>
     [Fact]
-    public void What_a_newcomer_cant_do_yet_is_grey_until_he_is_called()
+    public void Menu_buttons_are_grey_for_newcomers()
     {
         const uint callToSea = 3024;
         const int lampKeeper = 2021;
@@ -281,7 +281,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void People_lead_to_what_they_offer_once_the_home_is_there()
+    public void Character_opens_its_shop_when_the_home_arrives()
     {
         const int shop = 2007;
         _game.Reach(6); // the shop's own feature opens at a higher level
@@ -291,7 +291,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_only_there_to_talk_has_something_to_say()
+    public void Character_without_other_functions_can_talk()
     {
         const int skyGate = 801;
         Touch(FindPerson(skyGate));
@@ -300,7 +300,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_sails_to_what_only_looks_good()
+    public void Home_does_not_sail_to_decorations()
     {
         var rocks = Scene.FindAll<Vantor.Game.WorldMap.OpenWater>().Select(static sea => sea.Transform).SelectMany(static sea => Enumerable.Range(0, sea.ChildCount).Select(sea.Child))
             .Where(static thing => thing.Name == "Rocks").OrderBy(static thing => Vector3.Distance(thing.Position, Own.worldPos)).First(thing =>
@@ -317,7 +317,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void A_guilds_building_tells_what_it_is()
+    public void Guild_building_opens_its_information()
     {
         var (x, y) = (_game.Server!.Game.Map.Territories.First().GuildPoint.X, _game.Server.Game.Map.Territories.First().GuildPoint.Y);
         Map.LocateHomePosByTruePos(new(x, y));
@@ -330,7 +330,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void A_guilds_buttons_stay_where_they_are_while_the_home_sails_past()
+    public void Guild_buttons_stay_in_place_while_the_home_sails()
     {
         var site = _game.Server!.Game.Map.Territories.First().GuildPoint;
         Map.LocateHomePosByTruePos(new(site.X, site.Y));

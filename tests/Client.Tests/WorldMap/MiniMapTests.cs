@@ -25,7 +25,7 @@ public sealed class MiniMapTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_tap_on_the_chart_sends_the_home_there_and_people_are_travelled_to()
+    public void Mini_map_sends_the_home_to_places_and_characters()
     {
         Open();
         _game.Press("Toggle_ShowName"); // hides the name of a lord in the middle, which would receive the touch
@@ -54,7 +54,7 @@ public sealed class MiniMapTests : IDisposable
     }
 
     [Fact]
-    public void A_siege_is_seen_with_its_lords_and_whom_the_monsters_want()
+    public void Siege_and_its_lords_are_shown_until_it_ends()
     {
         Open();
         _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN());
@@ -69,13 +69,13 @@ public sealed class MiniMapTests : IDisposable
     }
 
     [Fact]
-    public void On_another_server_the_home_stands_where_it_stood_among_other_people()
+    public void Home_keeps_its_position_on_another_server()
     {
         var place = Home.data.cellPos;
         Assert.True(Strangers > 0);
-        Move(4); // refused: server 4 is full
+        ChangeServer(4); // refused: server 4 is full
         Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().MapId);
-        Move(2);
+        ChangeServer(2);
         AssertOnServer(2);
 
         _game.Restart();
@@ -91,7 +91,7 @@ public sealed class MiniMapTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_doesnt_choose_when_his_server_closes_moves_to_the_first_of_the_others()
+    public void Player_moves_automatically_when_his_server_closes()
     {
         Sys.SysMgr.GetInstance().SendGMCommand("close");
         _game.Until(() => _game.IsShown("ServerCloseTips(Clone)"));
@@ -101,7 +101,7 @@ public sealed class MiniMapTests : IDisposable
     }
 
     [Fact]
-    public void The_first_server_is_offered_when_his_own_closes_and_a_full_one_can_be_chosen()
+    public void Server_choice_preselects_the_first_and_allows_full_ones()
     {
         var panel = UIMgr.instance.OpenPanel<ServerCloseTips>();
         var list = new MSG_RESP_SERVER_LIST { LoadList = { new ServerInfo { ServerId = 9, LimitCnt = 5 }, new ServerInfo { ServerId = 8, LoadCnt = 5, LimitCnt = 5 } } };
@@ -125,7 +125,7 @@ public sealed class MiniMapTests : IDisposable
         _game.Pass(0.7);
     }
 
-    private void Move(int server)
+    private void ChangeServer(int server)
     {
         if (!_game.IsShown(_panel))
         {

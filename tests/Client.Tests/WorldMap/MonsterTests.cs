@@ -30,7 +30,7 @@ public sealed class MonsterTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_beaten_monster_is_seen_to_die_when_the_player_is_back_on_the_map()
+    public void Beaten_monster_dies_when_the_player_returns_to_the_map()
     {
         var guard = Find<LordGuardMonsterData>()!;
         Attack(guard, _victory);
@@ -46,7 +46,7 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
-    public void A_monster_that_has_won_is_still_there_and_can_be_attacked_again()
+    public void Undefeated_monster_can_be_attacked_again()
     {
         var guard = Find<LordGuardMonsterData>()!;
         Attack(guard, _defeat);
@@ -56,7 +56,7 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_not_beside_a_monster_can_not_attack_it_and_nothing_is_closed()
+    public void Monster_cannot_be_attacked_from_a_distance()
     {
         var guard = Find<LordGuardMonsterData>()!;
         MapSys.GetInstance().RequestAttackMonster(guard.id, EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
@@ -67,7 +67,7 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
-    public void Who_loses_the_game_in_a_fight_comes_back_and_beats_the_monster_for_good()
+    public void Monster_battle_continues_after_a_restart()
     {
         var guard = Find<LordGuardMonsterData>()!;
         BeginFight(guard);
@@ -86,7 +86,7 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_won_all_prizes_of_a_day_reads_why_there_are_none()
+    public void Result_explains_missing_prizes_after_the_daily_limit()
     {
         Array.Fill(_game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege.Rewarded, int.MaxValue);
         BeginFight(Find<LordGuardMonsterData>()!);
@@ -98,7 +98,7 @@ public sealed class MonsterTests : IDisposable
 
     /// <summary>The servers have ended the fight because time ran out. The damage until then still counts.</summary>
     [Fact]
-    public void Whose_device_sleeps_in_a_fight_has_lost_it_and_is_free_for_another()
+    public void Battle_is_lost_when_its_time_runs_out()
     {
         var ends = 0;
         _game.Server!.Game.Received += (type, _) => ends += type == MsgTypes._MSG_REQUEST_BATTLE_END ? 1 : 0;
@@ -116,7 +116,7 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
-    public void A_lord_keeps_his_wounds_and_knows_who_has_hurt_him()
+    public void Damage_to_a_lord_is_kept_and_ranked()
     {
         const int damage = 5000;
         var lord = Find<LordMonsterData>()!;
@@ -141,7 +141,7 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
-    public void Lords_leave_one_after_the_other_and_never_from_under_who_has_come_to_them()
+    public void Lords_leave_one_by_one_unless_a_player_is_near()
     {
         var lords = _game.Server!.Game.Map.Monsters.Lords.OrderBy(static lord => lord.LeavesAt).ToArray();
         Assert.True(lords.Length > 1);
@@ -185,7 +185,7 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
-    public void A_besieger_that_is_on_its_way_when_the_player_looks_there_sails_on()
+    public void Siege_monster_under_way_continues_when_it_becomes_visible()
     {
         const ulong id = 77;
         var (x, y) = Map.GetServerWorldPosByHomePos(Own.cellPos);

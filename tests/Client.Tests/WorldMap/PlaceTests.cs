@@ -7,7 +7,7 @@ public sealed class PlaceTests
     private readonly DiamondLayoutGridData _grid = new(99, 200, 150);
 
     [Fact]
-    public void Each_cell_is_found_again_by_the_middle_it_has_in_the_scene_and_on_the_server()
+    public void Cells_convert_to_positions_and_back()
     {
         Assert.Equal(350, _grid.cellResoX);
         for (var x = 0; x < _grid.cellResoX; x++)
@@ -23,7 +23,7 @@ public sealed class PlaceTests
     }
 
     [Fact]
-    public void The_grid_begins_beside_the_map_and_counts_on_below_zero()
+    public void Grid_starts_beside_the_map_and_allows_negative_cells()
     {
         AssertNear(new Vector3(-99 * 150 * DiamondLayoutGridData.axisX.X, 0, 99 * 150 * DiamondLayoutGridData.axisX.X), _grid.beginWorldPos);
         AssertNear(Vector3.Zero, _grid.GetCellBeginWorldPosByCellPos(150, 0));
@@ -35,7 +35,7 @@ public sealed class PlaceTests
     [InlineData(65543, EPathSource.ToTransferNpc, 1)]
     [InlineData(-65533, EPathSource.ToHome, -1)]
     [InlineData(458755, EPathSource.ToHome, 7)]
-    public void What_a_march_is_for_travels_as_one_number(int packed, EPathSource flag, int value)
+    public void March_attachment_packs_into_one_number(int packed, EPathSource flag, int value)
     {
         var attachment = new PathData.ArrivedAttachment(flag, value);
         Assert.Equal(packed, attachment.Pack());
@@ -43,7 +43,7 @@ public sealed class PlaceTests
     }
 
     [Fact]
-    public void Corners_are_cut_where_both_legs_are_long_enough()
+    public void Path_corners_are_cut_where_both_legs_are_long_enough()
     {
         List<Vector2> path = [new(0, 0), new(100, 0), new(100, 100), new(130, 100), new(130, 400)];
         Game.WorldMap.Common.SmoothLine(path, 20, 0, 0);
@@ -55,7 +55,7 @@ public sealed class PlaceTests
     }
 
     [Fact]
-    public void An_id_is_free_until_it_is_taken()
+    public void New_ids_skip_existing_ones()
     {
         var map = new WorldMapData();
         map.AddExistedId(2);
@@ -68,7 +68,7 @@ public sealed class PlaceTests
     [InlineData(0)]
     [InlineData(7)]
     [InlineData(64)]
-    public void What_is_no_map_makes_none(int length) => Assert.False(new WorldMapData().ReadData(new BinaryReader(new MemoryStream(new byte[length]))));
+    public void Invalid_map_data_is_rejected(int length) => Assert.False(new WorldMapData().ReadData(new BinaryReader(new MemoryStream(new byte[length]))));
 
     private static void AssertNear(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.1f, $"{actual}, not {expected}");
 }

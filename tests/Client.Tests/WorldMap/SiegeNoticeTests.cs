@@ -10,7 +10,7 @@ public sealed class SiegeNoticeTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_siege_is_announced_for_half_a_minute()
+    public void Siege_is_announced_for_half_a_minute()
     {
         SysMgr.GetInstance().SendGMCommand("give -10 1200");
         _game.Pass(1);
@@ -26,7 +26,7 @@ public sealed class SiegeNoticeTests : IDisposable
     }
 
     [Fact]
-    public void Markers_leave_what_covers_them_towards_the_middle()
+    public void Markers_covered_by_the_interface_move_towards_the_middle()
     {
         _game.Pass(1);
         var part = Scene.Find("GO_NormalShow")!.GetComponent<BoundaryComponet>()!;

@@ -20,7 +20,7 @@ public sealed class SiegeTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void It_opens_and_ends_by_the_clock()
+    public void Siege_starts_and_ends_by_the_clock()
     {
         const int day = 86_400;
         const int shortlyBeforeEnd = 650;
@@ -30,7 +30,7 @@ public sealed class SiegeTests : IDisposable
         var opened = Sys.nextSiegeOpenTime;
         _game.Clock.Pass(opened - (long)SysMgr.GetInstance().ServerTime_Second + 5);
         _game.Until(() => Sys.curSiegeOpenTime == opened, "its beginning");
-        _game.Until(() => IsSaid("The monster siege has begun. Drive them back!"), "the call to arms");
+        _game.Until(() => IsAnnounced("The monster siege has begun. Drive them back!"), "the call to arms");
 
         _game.Clock.Pass(day - shortlyBeforeEnd);
         _game.Pass(60);
@@ -38,26 +38,26 @@ public sealed class SiegeTests : IDisposable
         Assert.Equal((0, opened + day), (Sys.curPhase, Sys.nextSiegeOpenTime));
 
         _game.Clock.Pass(300);
-        _game.Until(() => IsSaid("Monsters are gathering. A siege is about to begin!"), "the last call before the next");
+        _game.Until(() => IsAnnounced("Monsters are gathering. A siege is about to begin!"), "the last call before the next");
         Assert.Equal(SiegeState.Ready, Sys.siegeState);
 
-        bool IsSaid(string text) => _game.IsShown("MonsterSiegeTips(Clone)") && _game.TextOf("Text_Tips") == text;
+        bool IsAnnounced(string text) => _game.IsShown("MonsterSiegeTips(Clone)") && _game.TextOf("Text_Tips") == text;
     }
 
     [Fact]
-    public void Whoever_fights_has_a_rank_in_the_list_of_players()
+    public void Players_who_fight_are_ranked()
     {
         MSG_RESP_RANK_SIEGE_PLAYER? told = null;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_RankPlayer, (_, _, reply) => (told = (MSG_RESP_RANK_SIEGE_PLAYER)reply!) != null);
-        Assert.Equal((0u, null), (Ask().TotalCount, Ask().OwnRank));
+        Assert.Equal((0u, null), (RequestRanks().TotalCount, RequestRanks().OwnRank));
 
         var user = PlayerSys.GetInstance().GetUserId();
         var monsters = _game.Server!.Game.Map.Monsters;
         monsters.Suffer(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
-        Assert.Equal((user, 0), (Assert.Single(Ask().RankList).UserId, Ask().OwnRank.Rank));
-        Assert.Empty(Ask(first: 2).RankList);
+        Assert.Equal((user, 0), (Assert.Single(RequestRanks().RankList).UserId, RequestRanks().OwnRank.Rank));
+        Assert.Empty(RequestRanks(first: 2).RankList);
 
-        MSG_RESP_RANK_SIEGE_PLAYER Ask(int first = 1)
+        MSG_RESP_RANK_SIEGE_PLAYER RequestRanks(int first = 1)
         {
             told = null;
             Sys.RequestMonsterSiegeRank_Player(first, 10);
@@ -67,7 +67,7 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
-    public void What_nobody_has_claimed_comes_by_mail_when_the_next_one_begins()
+    public void Unclaimed_rewards_arrive_by_mail_at_the_next_siege()
     {
         const int text = 682035;
         var server = _game.Server!.Game;
@@ -95,7 +95,7 @@ public sealed class SiegeTests : IDisposable
     [InlineData(_hasFought | 1, 5, 2, 0, false)]
     [InlineData(_hasFought | 1, 5, 3, 0, true)]
     [InlineData(_hasFought | 3, 9, 9, 1, true)]
-    public void A_reward_waits_for_those_who_have_fought_enough_and_not_claimed_it(int flag, int monsters, int leaders, int lords, bool waits)
+    public void Reward_is_available_after_enough_victories_unless_already_claimed(int flag, int monsters, int leaders, int lords, bool waits)
     {
         SysMgr.GetInstance().SendGMCommand("give -10 1200");
         _game.Pass(1);
@@ -104,7 +104,7 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
-    public void The_activity_centre_shows_it_and_the_ranking()
+    public void Activity_centre_shows_the_siege_and_its_ranking()
     {
         SysMgr.GetInstance().SendGMCommand("give -10 1200");
         _game.Pass(1);
@@ -127,7 +127,7 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_next_has_done_what_the_server_says()
+    public void Siege_progress_is_reloaded_at_login()
     {
         SysMgr.GetInstance().SendGMCommand("give -10 1200");
         _game.Pass(1);
@@ -141,7 +141,7 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_can_not_claim_a_reward_is_told_so()
+    public void Refused_reward_shows_a_message()
     {
         var messages = new List<(int, object?)>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, result, data) =>
@@ -155,7 +155,7 @@ public sealed class SiegeTests : IDisposable
     }
 
     [Fact]
-    public void That_a_lord_is_gone_everybody_hears_once_he_is_forgotten()
+    public void Lords_are_removed_before_their_death_is_announced()
     {
         var known = new List<(int, bool)>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, result, id) =>
@@ -174,7 +174,7 @@ public sealed class SiegeTests : IDisposable
     [Theory]
     [InlineData(DeathReason.AtkDeath, true)]
     [InlineData(DeathReason.NaturalDeath, false)]
-    public void Only_who_fell_in_a_fight_is_told_to_be_defeated(DeathReason reason, bool isTold)
+    public void Only_lords_killed_in_battle_are_announced_as_defeated(DeathReason reason, bool isTold)
     {
         var said = new List<string?>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, _, text) =>

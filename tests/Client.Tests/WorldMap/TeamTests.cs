@@ -36,7 +36,7 @@ public sealed class TeamTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_captain_leads_his_team_until_he_leaves_it()
+    public void Team_follows_its_captain_until_he_is_replaced()
     {
         TeamMgr.instance!.TeamInvitePlayer(_rowan); // refused: Rowan's level is too low
         TeamMgr.instance.TeamInvitePlayer(_bjorn);
@@ -51,7 +51,7 @@ public sealed class TeamTests : IDisposable
         _game.Pass(8);
         AssertLine(Self, _bjorn, _mirabel);
 
-        ComeBack();
+        RestartAndEnterMap();
         Assert.Equal([Self, _bjorn, _mirabel], Teams.myTeamInfo!.members);
         AssertLine(Self, _bjorn, _mirabel);
         Assert.True(Map.logic.homeLayerLogic.ResidentRoleContaint(EUnitType.Home, _bjorn)); // stays loaded wherever the camera is
@@ -70,7 +70,7 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_joins_others_is_led_until_he_goes_his_own_way()
+    public void Player_can_join_follow_and_leave_another_team()
     {
         _game.Server!.Game.IsLively = true; // neighbours (simulated players) form teams
         _game.Pass(45);
@@ -84,7 +84,7 @@ public sealed class TeamTests : IDisposable
         _game.Pass(8);
         AssertLine(captain, _neighbours.Single(neighbour => Teams.GetSnakeTeamForwardId(neighbour) == captain), Self);
 
-        ComeBack();
+        RestartAndEnterMap();
         AssertLine(captain, Teams.myTeamInfo!.members[1], Self);
         var place = PlaceOf(Self);
         _game.Touch(OpenWater.Near(Map, place));
@@ -110,7 +110,7 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_follows_a_captain_of_whom_he_has_seen_nothing()
+    public void Unknown_captain_cannot_be_followed()
     {
         const ulong stranger = 4711;
         Teams.CreateTeam(1, new SimpleMemberInfo { userId = stranger });
@@ -127,7 +127,7 @@ public sealed class TeamTests : IDisposable
         _game.Pass(2);
     }
 
-    private void ComeBack()
+    private void RestartAndEnterMap()
     {
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));

@@ -28,7 +28,7 @@ public sealed class TreasureTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_map_shows_an_island_that_waits_until_the_player_digs_there()
+    public void Treasure_island_stays_until_the_player_digs()
     {
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.藏宝图任务, null);
         _game.Pass(2);
@@ -55,7 +55,7 @@ public sealed class TreasureTests : IDisposable
     }
 
     [Fact]
-    public void Who_sails_from_the_hunter_to_the_island_can_dig_at_once()
+    public void Player_can_dig_after_sailing_to_the_treasure()
     {
         const int hunter = 2031;
         var place = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().Single(static person => person.npcId == hunter).worldPos;
@@ -71,7 +71,7 @@ public sealed class TreasureTests : IDisposable
 
     /// <summary>The server's answer arrives after the preparation of a raid has begun.</summary>
     [Fact]
-    public void A_treasure_that_is_found_while_the_player_prepares_a_raid_leaves_him_its_pages()
+    public void Treasure_does_not_close_the_preparation_of_a_raid()
     {
         SceneController.singleton.EnterHome();
         _game.Pass(2);
@@ -87,7 +87,7 @@ public sealed class TreasureTests : IDisposable
     }
 
     [Fact]
-    public void A_teams_treasure_has_a_guard_who_must_be_beaten_for_it()
+    public void Guard_of_a_team_treasure_must_be_beaten_first()
     {
         const int left = 2;
         const int compass = 5403;
@@ -129,7 +129,7 @@ public sealed class TreasureTests : IDisposable
     }
 
     [Fact]
-    public void From_other_waters_too_the_player_knows_what_another_map_would_cost_him()
+    public void Treasure_survives_a_visit_to_another_map()
     {
         Sys.RequestUseTreasure(TREASURE_TYPE.TtTeam);
         _game.Until(static () => Island != null, "the island");
@@ -152,7 +152,7 @@ public sealed class TreasureTests : IDisposable
     }
 
     [Fact]
-    public void The_server_is_asked_about_the_end_of_a_treasure_until_it_tells_a_later_one()
+    public void Expired_treasure_is_refreshed_from_the_server()
     {
         Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
         _game.Until(static () => Island != null, "the island");

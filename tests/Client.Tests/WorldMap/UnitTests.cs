@@ -29,7 +29,7 @@ public sealed class UnitTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Whoever_is_in_sight_has_an_island_and_the_own_home_always_stays()
+    public void Units_out_of_sight_are_unloaded_except_the_own_home()
     {
         Add(new HomeData { id = OwnId }, (0, 0));
         Add(new HomeData { id = 7 }, (2, 0));
@@ -56,7 +56,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Only_so_many_strangers_are_drawn_and_the_next_one_as_soon_as_there_is_room()
+    public void Number_of_drawn_homes_is_limited()
     {
         var most = QualitySettingMgr.singleton.current.maxHomeCount;
         for (var i = 0; i <= most; i++)
@@ -64,20 +64,20 @@ public sealed class UnitTests : IDisposable
             Add(new HomeData { id = (ulong)(100 + i) }, ((i % 8) - 4, (i / 8) - 2));
         }
         Add(new HomeData { id = OwnId }, (0, -3));
-        _game.Until(() => Shown() == most && HasIsland(EUnitType.Home, OwnId));
+        _game.Until(() => CountShownHomes() == most && HasIsland(EUnitType.Home, OwnId));
         _game.Pass(2);
-        Assert.Equal(most, Shown());
+        Assert.Equal(most, CountShownHomes());
 
         Layer.RemoveUnitLogic(EUnitType.Home, 100);
         _game.Pass(2);
-        Assert.Equal(most, Shown());
+        Assert.Equal(most, CountShownHomes());
 
         // Includes neighbours (simulated players).
-        static int Shown() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && HasIsland(EUnitType.Home, home.id));
+        static int CountShownHomes() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && HasIsland(EUnitType.Home, home.id));
     }
 
     [Fact]
-    public void One_meets_a_monster_beside_its_plot_on_the_side_of_the_own_home()
+    public void Monster_is_approached_from_the_side_of_the_home()
     {
         var lord = Add(new LordMonsterData { id = 1, npcId = 2004 }, (0, 0)).cellPos; // four cells wide
         var layout = Layer.unitLayoutInfo;
@@ -100,7 +100,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Units_are_found_by_the_cell_in_which_they_are_now()
+    public void Units_are_found_by_their_current_cell()
     {
         var layout = Layer.unitLayoutInfo;
         Add(new LordGuardMonsterData { id = 7, npcId = 2002, lordId = 1 }, (0, 2));
@@ -129,7 +129,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_monster_strikes_while_it_attacks_and_its_body_lies_there_for_a_while()
+    public void Monster_stops_striking_and_disappears_after_its_death()
     {
         Add(new HomeData { id = OwnId }, (0, 0));
         Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Attack, attackPlayers = [OwnId] }, (0, 2));
@@ -147,7 +147,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_graph_that_goes_round_in_circles_or_nowhere_stops_nobody()
+    public void Faulty_behaviour_graphs_do_not_block_units()
     {
         var (entry, split) = (new EntryNode { id = 1, bevId = 1004 }, new SplitNode { id = 2, outputPortCount = 2 });
         UnitBehaviourManager.singleton.Init(new UnitBevFile { Nodes = [entry, split], Connections = [new(1, 0, 2, 0), new(2, 0, 2, 0), new(2, 1, 2, 0), new(2, 9, 3, 0)] });
@@ -161,7 +161,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_behaviour_tells_when_it_begins_and_ends_and_turns_nobody_in_a_way_that_it_doesnt_know()
+    public void Behaviour_reports_start_and_end_and_ignores_unknown_turns()
     {
         const int unknown = 7;
         Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
@@ -183,7 +183,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_box_tells_who_comes_stays_and_goes()
+    public void Trigger_reports_objects_that_enter_stay_and_leave()
     {
         const int layer = 30;
         var box = new SceneObject("box");
@@ -204,23 +204,23 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_home_turns_with_its_castle_if_it_is_let()
+    public void Home_rotates_with_its_castle()
     {
         var data = Add(new HomeData { id = OwnId }, (0, 0));
         _game.Until(() => HasIsland(EUnitType.Home, OwnId) && Own().GetViewGo(EViewGo.Building) != null);
         ((HomeLogic)Layer.GetUnitLogic(EUnitType.Home, data.id)!).moveState.currentDirection = new Vector3(1, 0, 1);
         _game.Pass(3);
-        Assert.Equal(135, Ground(), 1f);
+        Assert.Equal(135, IslandAngle(), 1f);
         Own().lockRotation = false;
         _game.Pass(0.2);
-        Assert.Equal(45, Ground(), 2f);
+        Assert.Equal(45, IslandAngle(), 2f);
 
         HomeView Own() => (HomeView)Layer.view.GetUnitView(EUnitType.Home, OwnId)!;
-        float Ground() => Own().GetViewGo(EViewGo.Island)!.Transform.EulerAngles.Y;
+        float IslandAngle() => Own().GetViewGo(EViewGo.Island)!.Transform.EulerAngles.Y;
     }
 
     [Fact]
-    public void A_chosen_unit_has_an_outline_until_another_is_chosen_or_it_is_gone()
+    public void Selected_unit_has_an_outline()
     {
         Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
         _game.Until(() => HasIsland(EUnitType.NormalMonster, 7));
@@ -237,7 +237,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_sent_to_somebody_sails_to_his_side()
+    public void Home_sails_beside_the_character_it_approaches()
     {
         MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE? march = null;
         _game.Server!.Game.Received += (type, payload) =>
@@ -251,7 +251,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void What_belongs_to_a_place_is_there_while_one_of_its_chunks_is_in_sight()
+    public void Scenery_is_loaded_while_one_of_its_chunks_is_visible()
     {
         var art = new SceneObject("Art", new Transform(), Map.Transform).Transform;
         var group = new SceneObject("Group", new Transform(), new SceneObject("Groups", new Transform(), art).Transform);
@@ -277,7 +277,7 @@ public sealed class UnitTests : IDisposable
 
     /// <summary>When a march is announced at its beginning, the person starts from the present position, at the speed for the whole path.</summary>
     [Fact]
-    public void Somebody_besieged_can_march_and_comes_to_where_the_server_says()
+    public void Besieged_character_marches_to_the_position_from_the_server()
     {
         Add(new SiegeNpcData { id = 7, npcId = 2002, hp = 5 }, (0, 2));
         var npc = (SiegeNpcLogic)Layer.GetUnitLogic(EUnitType.SiegeNpc, 7)!;
@@ -298,14 +298,14 @@ public sealed class UnitTests : IDisposable
     [InlineData(-1, -1, 0)]
     [InlineData(0, 0, 1)]
     [InlineData(-50, -1_000_000, 1)]
-    public void Who_is_besieged_loses_his_health_with_the_time(int since, int until, double left)
+    public void Besieged_character_loses_health_over_time(int since, int until, double left)
     {
         var now = SysMgr.Now;
         Assert.Equal(left, new SiegeNpcData { hp = 1, hpTime = now + since, deathTime = now + until }.currentHp, 3);
     }
 
     [Fact]
-    public void A_state_ends_before_the_next_one_begins_anew()
+    public void State_ends_before_the_next_one_begins()
     {
         var home = new HomeLogic();
         var machine = new StateMachine<UnitState>();
@@ -329,7 +329,7 @@ public sealed class UnitTests : IDisposable
     [InlineData(ESpeedFlag.Uniform, 0.5f)]
     [InlineData(ESpeedFlag.Accelerate, 0.25f)]
     [InlineData(ESpeedFlag.Decelerate, 0.75f)]
-    public void A_part_of_a_way_can_get_faster_or_slower(ESpeedFlag flag, float half)
+    public void Path_segment_can_accelerate_or_slow_down(ESpeedFlag flag, float half)
     {
         var (begin, end) = flag switch { ESpeedFlag.Accelerate => (0, 20), ESpeedFlag.Decelerate => (20, 0), _ => (10, 10) };
         var way = new PathSegment(default, new Vector3(40, 0, 0), 40, 4, flag, begin, end);

@@ -12,11 +12,11 @@ namespace Vantor.ContentBuilder;
 internal sealed class MapSource : IMapText
 {
     /// <summary>Ids of the regions for land and for the islands of people and monsters. Area.json says what each region is used for.</summary>
-    private const int _land = 2;
-    private const int _people = 3;
+    private const int _landRegion = 2;
+    private const int _peopleRegion = 3;
 
     private const float _islandSize = 33.33f;
-    private const short _islandTurn = 135;
+    private const short _islandTurnDegrees = 135;
 
     /// <summary>Width of a cell in units. With this value, cells of the turned grid are 99 units wide.</summary>
     public float CellSize = 140.007f;
@@ -100,18 +100,18 @@ internal sealed class MapSource : IMapText
     {
         var map = new WorldMapFile { hCellSize = CellSize, cellWidth = Width, cellHeight = Height };
         map.allRegions = Regions.ToDictionary(region => region.Key, region => region.Value.SelectMany(CellsIn).Distinct().ToList());
-        map.allRegions.Add(_land, []);
-        map.allRegions.Add(_people, []);
+        map.allRegions.Add(_landRegion, []);
+        map.allRegions.Add(_peopleRegion, []);
         foreach (var (id, person) in People)
         {
             var cell = CellAt(person.X, person.Y);
             var (x, z) = UnitsOf(cell);
-            map.Npcs.Add(new WorldMapFile.Npc(id, x, z, _islandTurn, (short)_islandSize));
-            map.allRegions[_people].AddRange(PlotOf(npcs._List[id], cell));
+            map.Npcs.Add(new WorldMapFile.Npc(id, x, z, _islandTurnDegrees, (short)_islandSize));
+            map.allRegions[_peopleRegion].AddRange(PlotOf(npcs._List[id], cell));
         }
         foreach (var circle in Regions.Values.SelectMany(static circles => circles).Where(static circle => circle.Closed > 0))
         {
-            map.allRegions[_people].AddRange(CellsIn(new Circle { X = circle.X, Y = circle.Y, Radius = circle.Closed }));
+            map.allRegions[_peopleRegion].AddRange(CellsIn(new Circle { X = circle.X, Y = circle.Y, Radius = circle.Closed }));
         }
         for (var row = 0; row < Land.Length; row++)
         {
@@ -175,7 +175,7 @@ internal sealed class MapSource : IMapText
         var (x, z) = UnitsOf(cell);
         var middle = MiddleOf(cell);
         map.Obstacles.Add(new WorldMapFile.Obstacle(sign.Model, x, z, (short)chance.Next(360), new Vector3(sign.Size * (0.9f + (0.2f * chance.NextSingle())))));
-        map.allRegions[_land].AddRange(CellsIn(new Circle { X = middle.X, Y = middle.Y, Radius = sign.Radius }));
+        map.allRegions[_landRegion].AddRange(CellsIn(new Circle { X = middle.X, Y = middle.Y, Radius = sign.Radius }));
     }
 
     private (int X, int Y) CellAt(float x, float y) => ((int)MathF.Floor(x - y + Height), (int)MathF.Floor(x + y));

@@ -11,10 +11,10 @@ internal sealed class ModelPicture
 {
     /// <summary>Default width and height of a picture in pixels. The outline is inside, on each side.</summary>
     public const int UsualSize = 320;
-    private const int _outline = 5;
+    private const int _outlinePixels = 5;
 
     /// <summary>Number of points that are drawn per pixel in each direction, for smooth edges.</summary>
-    private const int _finer = 3;
+    private const int _pointsPerPixel = 3;
 
     private static readonly Vector3 _sunlight = Vector3.Normalize(new(0.25f, -0.8f, 0.55f));
 
@@ -25,7 +25,7 @@ internal sealed class ModelPicture
     private readonly int _points;
 
     /// <summary>Distance between two rows in points. It leaves room at the end, because the processor draws several points at once.</summary>
-    private readonly int _row;
+    private readonly int _stride;
     private readonly float[] _depths;
     private readonly int[] _colors;
     private readonly List<(Mesh Mesh, Matrix4x4 Place)> _meshes = [];
@@ -33,16 +33,16 @@ internal sealed class ModelPicture
     private ModelPicture(ModelRecipe model, int size, float turn, float tilt)
     {
         _view = Matrix4x4.CreateRotationY(MathF.PI * 0.25f) * Matrix4x4.CreateRotationX(-tilt * MathF.PI / 180);
-        _points = size * _finer;
-        _row = _points + Vector<float>.Count;
-        _depths = ArrayPool<float>.Shared.Rent(_points * _row);
-        _colors = ArrayPool<int>.Shared.Rent(_points * _row);
+        _points = size * _pointsPerPixel;
+        _stride = _points + Vector<float>.Count;
+        _depths = ArrayPool<float>.Shared.Rent(_points * _stride);
+        _colors = ArrayPool<int>.Shared.Rent(_points * _stride);
         Collect(model, Matrix4x4.CreateRotationY(turn * MathF.PI / 180));
-        Array.Fill(_depths, float.MaxValue, 0, _points * _row);
-        Array.Clear(_colors, 0, _points * _row);
+        Array.Fill(_depths, float.MaxValue, 0, _points * _stride);
+        Array.Clear(_colors, 0, _points * _stride);
         var corners = _meshes.SelectMany(mesh => mesh.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex, mesh.Place))).ToList();
         var (low, high) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
-        var scale = (_points - (2 * _outline * _finer)) / Math.Max(high.X - low.X, high.Y - low.Y);
+        var scale = (_points - (2 * _outlinePixels * _pointsPerPixel)) / Math.Max(high.X - low.X, high.Y - low.Y);
         var middle = (low + high) / 2;
         foreach (var (mesh, place) in _meshes)
         {
@@ -80,7 +80,7 @@ internal sealed class ModelPicture
             {
                 var (y, x) = MathF.SinCos(i * MathF.Tau / 16);
                 // Whole pixels are copied without interpolation.
-                canvas.DrawImage(ink, MathF.Round(x * _outline), MathF.Round(y * _outline), SKSamplingOptions.Default);
+                canvas.DrawImage(ink, MathF.Round(x * _outlinePixels), MathF.Round(y * _outlinePixels), SKSamplingOptions.Default);
             }
             canvas.DrawImage(solid, 0, 0, SKSamplingOptions.Default);
         });
@@ -140,7 +140,7 @@ internal sealed class ModelPicture
             var (toA, toB, toC) = (Side(b, c, left + 0.5f, y + 0.5f), Side(c, a, left + 0.5f, y + 0.5f), Side(a, b, left + 0.5f, y + 0.5f));
             var depth = ((toA * a.Z) + (toB * b.Z) + (toC * c.Z)) / area;
             var (toAs, toBs, toCs, nearer) = (Several(toA, stepA), Several(toB, stepB), Several(toC, stepC), Several(depth, stepDepth));
-            for (var point = (y * _row) + left; point <= (y * _row) + right; point += count)
+            for (var point = (y * _stride) + left; point <= (y * _stride) + right; point += count)
             {
                 var (depths, colors) = (new Vector<float>(_depths, point), new Vector<int>(_colors, point));
                 var isSeen = Vector.GreaterThanOrEqual(Vector.Min(toAs, Vector.Min(toBs, toCs)), Vector<float>.Zero) & Vector.LessThan(nearer, depths);
@@ -159,16 +159,16 @@ internal sealed class ModelPicture
     private SKImage ToImage(int size)
     {
         const uint everySecond = 0xFF00FF;
-        const uint points = _finer * _finer;
+        const uint points = _pointsPerPixel * _pointsPerPixel;
         var pixels = new uint[size * size];
         for (var (y, pixel) = (0, 0); y < size; y++)
         {
             for (var x = 0; x < size; x++, pixel++)
             {
                 var (redAndBlue, alphaAndGreen) = (0u, 0u); // each holds two sums
-                for (var row = 0; row < _finer; row++)
+                for (var row = 0; row < _pointsPerPixel; row++)
                 {
-                    foreach (var point in _colors.AsSpan((((y * _finer) + row) * _row) + (x * _finer), _finer))
+                    foreach (var point in _colors.AsSpan((((y * _pointsPerPixel) + row) * _stride) + (x * _pointsPerPixel), _pointsPerPixel))
                     {
                         redAndBlue += (uint)point & everySecond;
                         alphaAndGreen += ((uint)point >> 8) & everySecond;

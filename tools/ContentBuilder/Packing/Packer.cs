@@ -14,13 +14,13 @@ internal sealed class Packer
         """;
 
     private const string _ending = ".vantor_ab";
-    private const string _version = "config_v2.txt";
+    private const string _versionFile = "config_v2.txt";
 
     private static readonly DateTime _firstVersion = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly string _content;
     private readonly Catalogue _catalogue;
-    private readonly SortedDictionary<string, PackedBundle> _all = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, PackedBundle> _bundles = new(StringComparer.Ordinal);
     private readonly SkinIndex _skins = new();
     private readonly List<string> _standIns = [];
     private string _output = "";
@@ -33,7 +33,7 @@ internal sealed class Packer
         AddStandIns();
     }
 
-    private string Bundles => Path.Combine(_output, "bundles");
+    private string BundleFolder => Path.Combine(_output, "bundles");
 
     private string[] SoundBanks => [.. Directory.EnumerateFiles(Path.Combine(_content, "sounds"), "*.bank").Order(StringComparer.Ordinal)];
 
@@ -57,7 +57,7 @@ internal sealed class Packer
     /// <summary>Writes the class in which the game finds its assets.</summary>
     public bool WriteNames(string file)
     {
-        Update(file, Encoding.UTF8.GetBytes(CatalogueClass.Write(_all.Values, _catalogue.Folders.Select(folder => folder.Folder))));
+        Update(file, Encoding.UTF8.GetBytes(CatalogueClass.Write(_bundles.Values, _catalogue.Folders.Select(folder => folder.Folder))));
         return true;
     }
 
@@ -68,10 +68,10 @@ internal sealed class Packer
         var last = ReadState();
         var builder = string.Concat(new[] { typeof(Packer), typeof(TableAttribute), typeof(Loop) }.Select(type => type.Module.ModuleVersionId));
         var changed = new List<PackedBundle>();
-        foreach (var bundle in _all.Values)
+        foreach (var bundle in _bundles.Values)
         {
             bundle.Sources = bundle.Sign(builder);
-            if (last.Bundles.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && known.IsWhole(Bundles))
+            if (last.Bundles.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && known.IsWhole(BundleFolder))
             {
                 (bundle.Hash, bundle.Size, bundle.Needs) = (known.Hash, known.Size, known.Needs);
             }
@@ -80,7 +80,7 @@ internal sealed class Packer
                 changed.Add(bundle);
             }
         }
-        if (changed.Count > 0 || last.Bundles.Count != _all.Count)
+        if (changed.Count > 0 || last.Bundles.Count != _bundles.Count)
         {
             if (!Check(changed))
             {
@@ -88,10 +88,10 @@ internal sealed class Packer
             }
             var theme = Path.Combine(_content, "ui", "theme.xml");
             Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
-            Directory.CreateDirectory(Bundles);
+            Directory.CreateDirectory(BundleFolder);
             // Creates all assets in parallel, since a few bundles contain most of the pictures.
             Parallel.ForEach(changed.SelectMany(bundle => bundle.Assets.Values), asset => _ = asset.Bytes);
-            Parallel.ForEach(changed, bundle => bundle.Pack(Bundles, _skins));
+            Parallel.ForEach(changed, bundle => bundle.Pack(BundleFolder, _skins));
             Finish(last);
         }
         CopyAsTheyAre("sounds");
@@ -100,7 +100,7 @@ internal sealed class Packer
         Update(Path.Combine(_output, "stand-ins.txt"), Encoding.UTF8.GetBytes(string.Join('\n', _standIns) + "\n"));
         if (changed.Count > 0)
         {
-            Console.WriteLine($"{changed.Count} of {_all.Count} bundles packed; {_standIns.Count} assets are still stand-ins, see {Path.Combine(_output, "stand-ins.txt")}");
+            Console.WriteLine($"{changed.Count} of {_bundles.Count} bundles packed; {_standIns.Count} assets are still stand-ins, see {Path.Combine(_output, "stand-ins.txt")}");
         }
         return true;
     }
@@ -126,7 +126,7 @@ internal sealed class Packer
         {
             Add($"data/Language/{language}", table);
         }
-        Add("config", new SourceAsset(_version, SoundBanks, () => [])); // sounds aren't in a bundle, but new sounds also need a new version
+        Add("config", new SourceAsset(_versionFile, SoundBanks, () => [])); // sounds aren't in a bundle, but new sounds also need a new version
         Add("Game/WorldMap/TestServerData", MapSource.ReadForServer(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }
 
@@ -149,7 +149,7 @@ internal sealed class Packer
         {
             foreach (var name in assets)
             {
-                if (!_all.TryGetValue(BundleName(folder), out var bundle) || !bundle.Assets.ContainsKey(name))
+                if (!_bundles.TryGetValue(BundleName(folder), out var bundle) || !bundle.Assets.ContainsKey(name))
                 {
                     Add(folder, StandIns.Make(folder, name));
                     _standIns.Add($"{folder}/{name}");
@@ -162,9 +162,9 @@ internal sealed class Packer
     private void Add(string folder, SourceAsset asset)
     {
         var name = BundleName(folder);
-        if (!_all.TryGetValue(name, out var bundle))
+        if (!_bundles.TryGetValue(name, out var bundle))
         {
-            _all[name] = bundle = new PackedBundle(name, folder);
+            _bundles[name] = bundle = new PackedBundle(name, folder);
         }
         if (bundle.Assets.TryAdd(asset.Name, asset) && asset.Name.EndsWith(".prefab", StringComparison.Ordinal))
         {
@@ -187,7 +187,7 @@ internal sealed class Packer
 
     /// <summary>Checks all tables if one of them has changed, because they refer to each other.</summary>
     private List<string> CheckData(HashSet<string> touched) => touched.Any(file => file.EndsWith(".json", StringComparison.Ordinal))
-        ? DataCheck.Find(_content, asset => _all.TryGetValue(asset.BundleName, out var bundle) && bundle.Assets.ContainsKey(asset.AssetName))
+        ? DataCheck.Find(_content, asset => _bundles.TryGetValue(asset.BundleName, out var bundle) && bundle.Assets.ContainsKey(asset.AssetName))
         : [];
 
     /// <summary>Checks the changed skins, or all skins after a change of the theme, a part or a text.</summary>
@@ -210,24 +210,24 @@ internal sealed class Packer
     /// <summary>Writes the version, the manifest and the list of file sizes, and deletes old bundles.</summary>
     private void Finish(State last)
     {
-        var config = _all["config" + _ending];
-        var isSame = last.Bundles.Count == _all.Count &&
-            _all.Values.All(bundle => last.Bundles.TryGetValue(bundle.Name, out var known) && (bundle == config ? known.Sources == bundle.Sources : known.Hash == bundle.Hash));
+        var config = _bundles["config" + _ending];
+        var isSame = last.Bundles.Count == _bundles.Count &&
+            _bundles.Values.All(bundle => last.Bundles.TryGetValue(bundle.Name, out var known) && (bundle == config ? known.Sources == bundle.Sources : known.Hash == bundle.Hash));
         var version = isSame ? last.Version : (int)(DateTime.UtcNow - _firstVersion).TotalSeconds;
-        config.Assets[_version] = new SourceAsset(_version, [], () => WriteVersion(version));
-        config.Pack(Bundles, _skins);
-        var manifest = new BundleManifest(_all.Values.ToDictionary(bundle => bundle.Name, bundle => new BundleManifest.Entry(bundle.Hash, bundle.Needs)));
-        SafeFile.Write(Path.Combine(Bundles, "StreamingAssets"), BundleWriter.Pack([(BundleManifest.AssetName, manifest.ToBytes())]));
-        File.WriteAllText(Path.Combine(Bundles, "MapFile.txt"), string.Join(';', _all.Values.Select(bundle => $"{bundle.Name},{bundle.Size}")));
-        File.WriteAllBytes(Path.Combine(Bundles, "Audio_HotUpdate.pak"), SoundPack.Write(SoundBanks));
-        foreach (var file in Directory.EnumerateFiles(Bundles, "*" + _ending))
+        config.Assets[_versionFile] = new SourceAsset(_versionFile, [], () => WriteVersion(version));
+        config.Pack(BundleFolder, _skins);
+        var manifest = new BundleManifest(_bundles.Values.ToDictionary(bundle => bundle.Name, bundle => new BundleManifest.Entry(bundle.Hash, bundle.Needs)));
+        SafeFile.Write(Path.Combine(BundleFolder, "StreamingAssets"), BundleWriter.Pack([(BundleManifest.AssetName, manifest.ToBytes())]));
+        File.WriteAllText(Path.Combine(BundleFolder, "MapFile.txt"), string.Join(';', _bundles.Values.Select(bundle => $"{bundle.Name},{bundle.Size}")));
+        File.WriteAllBytes(Path.Combine(BundleFolder, "Audio_HotUpdate.pak"), SoundPack.Write(SoundBanks));
+        foreach (var file in Directory.EnumerateFiles(BundleFolder, "*" + _ending))
         {
-            if (!_all.ContainsKey(Path.GetFileName(file)))
+            if (!_bundles.ContainsKey(Path.GetFileName(file)))
             {
                 File.Delete(file);
             }
         }
-        SafeFile.Write(Path.Combine(_output, "packed.json"), JsonSerializer.SerializeToUtf8Bytes(new State(version, _all.ToDictionary())));
+        SafeFile.Write(Path.Combine(_output, "packed.json"), JsonSerializer.SerializeToUtf8Bytes(new State(version, _bundles.ToDictionary())));
     }
 
     /// <summary>Returns the configuration file with the version and two unused fields.</summary>

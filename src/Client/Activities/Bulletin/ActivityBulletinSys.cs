@@ -53,12 +53,12 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         BulletinList.Clear();
     }
 
-    private static bool IsShown(NOTICE_CONTENT notice, bool isMeant)
+    private static bool IsShown(NOTICE_CONTENT notice, bool isForPlayer)
     {
-        const int everywhere = 0;
-        const int here = 1;
+        const int allPlatforms = 0;
+        const int thisPlatform = 1;
         var now = SysMgr.GetInstance().GetUTCTime();
-        return notice.Platform is everywhere or here && now >= notice.StartTime && now < notice.EndTime && (notice.FilterAccount == 0 || isMeant);
+        return notice.Platform is allPlatforms or thisPlatform && now >= notice.StartTime && now < notice.EndTime && (notice.FilterAccount == 0 || isForPlayer);
     }
 
     private void ON_MSG_RESP_NOTICE_CONFIG_LOAD(MSG_RESP_NOTICE_CONFIG_LOAD reply)
@@ -69,8 +69,8 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         }
         if (reply is { RetCode: 0, Page: { } page }) // without a page, the notices stay as they are
         {
-            var isMeant = page.FilterId.Count == 0 || page.FilterId.Contains(PlayerSys.OwnId);
-            BulletinList = [.. page.Content.Values.Where(notice => IsShown(notice, isMeant)).OrderByDescending(static notice => notice.NumberId)];
+            var isForPlayer = page.FilterId.Count == 0 || page.FilterId.Contains(PlayerSys.OwnId);
+            BulletinList = [.. page.Content.Values.Where(notice => IsShown(notice, isForPlayer)).OrderByDescending(static notice => notice.NumberId)];
         }
         TellWhenComplete();
     }

@@ -6,8 +6,8 @@ namespace Vantor.UI.Activity;
 /// <summary>The view of the notice board: the list, and the selected notice. A notice can have a reward, or lead to a feature or web page.</summary>
 public sealed class ActivityPanel_Bulletin : ActivityBase
 {
-    private const uint _openFeature = 2;
-    private const uint _openPage = 3;
+    private const uint _featureButton = 2;
+    private const uint _webPageButton = 3;
 
     private InfiniteScrollView3 Content_Tab = null!;
     private SceneObject _tab = null!;
@@ -84,11 +84,11 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
             case { Button: ActivityBulletinSys.Claim } notice:
                 Board.RequestReward(notice.Id);
                 break;
-            case { Button: _openFeature } notice when PlayerSys.GetInstance().AskForFunction((FunctionOpenType)notice.InterfaceId):
+            case { Button: _featureButton } notice when PlayerSys.GetInstance().AskForFunction((FunctionOpenType)notice.InterfaceId):
                 CloseActivity();
                 Post(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId);
                 break;
-            case { Button: _openPage } notice:
+            case { Button: _webPageButton } notice:
                 PlateformInterface.GetInstance().GetPlateformInterface().RequestSSOTokenForWeb(notice.Hyperlink, "*sso_token*", "*game_id*");
                 break;
         }

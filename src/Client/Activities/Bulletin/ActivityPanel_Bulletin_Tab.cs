@@ -7,10 +7,10 @@ namespace Vantor.UI.Activity;
 public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
 {
     /// <summary>First text id for the names of the kinds. The text id of a kind is this value plus the kind.</summary>
-    private const int _kinds = 73;
+    private const int _firstKindText = 73;
 
     /// <summary>The kind of plain news. The names of all other kinds are highlighted.</summary>
-    private const uint _notice = 1;
+    private const uint _plainNews = 1;
 
     private int _ItemId;
 
@@ -20,8 +20,8 @@ public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
     {
         _ItemId = index;
         var kind = Controls.Get<Label>("Text_Type");
-        kind.Text = Text(_kinds + (int)notice.TypeId);
-        kind.Color = Color.Parse(notice.TypeId == _notice ? "#b5cbef" : "#fff692");
+        kind.Text = Text(_firstKindText + (int)notice.TypeId);
+        kind.Color = Color.Parse(notice.TypeId == _plainNews ? "#b5cbef" : "#fff692");
         Controls.Get<Label>("Text_Title").Text = notice.Title;
         Controls.Get("Image_Gift").SetActive(notice.Item.Count + notice.Res.Count > 0 && !ActivityBulletinSys.GetInstance().CheckReward(notice.Id));
     }

@@ -15,14 +15,14 @@ namespace Vantor.UI.Activity;
 /// </summary>
 public sealed class ActivityBasePanel : UIBase_Panel
 {
-    private const float _patience = 2;
+    private const float _emptyTimeout = 2;
 
     private readonly Dictionary<int, ActivityBase> ActivityViewList = [];
     private TabCtrl _TabCtrl = null!;
     private int DefaultTab = -1;
 
     /// <summary>Seconds until the panel closes if there is still no activity.</summary>
-    private float DelayClose = _patience;
+    private float DelayClose = _emptyTimeout;
 
     /// <summary>Whether the notices can be requested, as no request for them is under way.</summary>
     private bool _CanLoadBulletin = true;
@@ -31,10 +31,10 @@ public sealed class ActivityBasePanel : UIBase_Panel
     private bool IsKingExpTurnTo;
 
     /// <summary>Whether the player has closed only this panel, and not all panels at once. The player then returns to the expedition.</summary>
-    private bool _goesBack;
+    private bool _returnsToExpedition;
 
     /// <summary>Whether one of the tabs has a red dot.</summary>
-    public static bool HasReward => Array.Exists(Enum.GetValues<UiActivityType>(), static tab => Look(tab) is (true, true));
+    public static bool HasReward => Array.Exists(Enum.GetValues<UiActivityType>(), static tab => GetTabState(tab) is (true, true));
 
     /// <summary>Whether the player is told why the panel closes without any activity. Set to false if the panel has opened by itself.</summary>
     public bool ShowActivityOverMessage { get; set; } = true;
@@ -85,7 +85,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>Called when this panel closes alone, but not when all panels close at once.</summary>
     public override float OnCloseAnimation()
     {
-        _goesBack = IsKingExpTurnTo;
+        _returnsToExpedition = IsKingExpTurnTo;
         return base.OnCloseAnimation();
     }
 
@@ -93,7 +93,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(OnTimer);
         base.OnClosed();
-        if (_goesBack)
+        if (_returnsToExpedition)
         {
             KingExpeditionSys.Enter();
         }
@@ -116,7 +116,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             ShowTabs(); // selects the tab now, or when the server has sent the state of the race
             return;
         }
-        if (Look(tab).IsShown)
+        if (GetTabState(tab).IsShown)
         {
             _TabCtrl.SetSelectedTab((int)tab);
         }
@@ -144,7 +144,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         var first = -1;
         for (var tab = 0; tab < _TabCtrl.GetTabCount(); tab++)
         {
-            var (isShown, hasReward) = Look((UiActivityType)tab);
+            var (isShown, hasReward) = GetTabState((UiActivityType)tab);
             isShown &= !IsKingExpTurnTo || tab == (int)UiActivityType.NoobRank;
             _TabCtrl.GetTabObj(tab)!.SetActive(isShown);
             ShowTabFlag(tab, hasReward);
@@ -184,7 +184,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
-    private static (bool IsShown, bool HasReward) Look(UiActivityType tab)
+    private static (bool IsShown, bool HasReward) GetTabState(UiActivityType tab)
     {
         var activities = ActivitySys.GetInstance();
         if (tab != UiActivityType.FirstCharge && !IsOpen(FunctionOpenType.活动中心))
@@ -210,7 +210,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         (bool, bool) Checkin(ACTIVITY_TYPE type) => (activities.GetActivity(type) != null, activities.GetCurRewardCount(type) > 0);
     }
 
-    private static ActivityBase MakeView(UiActivityType tab, Transform place)
+    private static ActivityBase MakeView(UiActivityType tab, Transform parent)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity;
         return tab switch
@@ -228,7 +228,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             _ => throw new ArgumentOutOfRangeException(nameof(tab), tab, null),
         };
 
-        T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<T>();
+        T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, parent, false)!.AddComponent<T>();
     }
 
     /// <summary>Whether a tab can be selected. If the week of quests has ended in the meantime, requests the next one instead.</summary>
@@ -267,7 +267,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
 
     private void OnTimer(float elapsed)
     {
-        const int nothingGoesOn = 150095;
+        const int noEventsText = 150095;
         if (DefaultTab >= 0)
         {
             return;
@@ -277,7 +277,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         {
             if (ShowActivityOverMessage)
             {
-                Toast(nothingGoesOn);
+                Toast(noEventsText);
             }
             Close();
         }

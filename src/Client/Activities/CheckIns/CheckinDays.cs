@@ -7,7 +7,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The view of the monthly check-in: a reward for each day, and further gifts for the number of days.</summary>
 public sealed class CheckinDays : CheckinBoard
 {
-    private const int _daysLeft = 405243;
+    private const int _daysToThisGiftText = 405243;
 
     private GoodsItem _exReward = null!;
 
@@ -16,7 +16,7 @@ public sealed class CheckinDays : CheckinBoard
 
     protected override ACTIVITY_TYPE Type => ACTIVITY_TYPE.AtCircularCheckin;
 
-    private static AccumulateSignAwardInfo? Find(uint gift) => SchemeMgr.singleton.GetAccumulateSignAwardInfoMgr().GetAccumulateSignAwardInfo((int)gift);
+    private static AccumulateSignAwardInfo? FindGift(uint gift) => SchemeMgr.singleton.GetAccumulateSignAwardInfoMgr().GetAccumulateSignAwardInfo((int)gift);
 
     protected override CheckinItem MakeItem(bool isLast) => Make<CheckinDaysItem>(ABResourcesFolder.GetInstance().UI.Activity.Checkin.Prefab.CheckinDaysItem_prefab, Controls.Get("CheckinItems"));
 
@@ -59,7 +59,7 @@ public sealed class CheckinDays : CheckinBoard
         var notice = ActivitySys.GetInstance().accumulateRewards;
         _curAccumulateReward = notice?.Fields.Values.FirstOrDefault(static gift => gift.State is REWARDS_STATUS.RsAvailable or REWARDS_STATUS.RsUnavailable);
         Controls.Get("GO_Ex").SetActive(_curAccumulateReward != null);
-        if (notice != null && _curAccumulateReward != null && Find(_curAccumulateReward.Id) is { } gift)
+        if (notice != null && _curAccumulateReward != null && FindGift(_curAccumulateReward.Id) is { } gift)
         {
             var isAvailable = _curAccumulateReward.State == REWARDS_STATUS.RsAvailable;
             _exReward.InitItem(0, gift.Reward.id, gift.Reward.num);
@@ -67,7 +67,7 @@ public sealed class CheckinDays : CheckinBoard
             _exReward.PlayeSelectedEffect(isAvailable, false);
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(gift.Reward.id, out var name, out _);
             Controls.Get<Label>("Text_ExName").Text = name;
-            Controls.Get<Label>("Text _Title").Text = Text(_daysLeft, Math.Max(0, gift.Count - (int)notice.Count).ToString());
+            Controls.Get<Label>("Text _Title").Text = Text(_daysToThisGiftText, Math.Max(0, gift.Count - (int)notice.Count).ToString());
             Controls.Get("Btn_ExItem").SetActive(isAvailable);
             _exReward.Touched = isAvailable ? ClaimAccumulateReward : null;
         }
@@ -79,7 +79,7 @@ public sealed class CheckinDays : CheckinBoard
     /// <param name="Result">Id of the gift.</param>
     private void On_SMT_Activity_GetAccumulateRewards(int Result)
     {
-        if (Find((uint)Result) is { } gift)
+        if (FindGift((uint)Result) is { } gift)
         {
             RewardInfo.ShowGained([new QuestReward { ItemId = gift.Reward.id, Num = gift.Reward.num }]);
         }

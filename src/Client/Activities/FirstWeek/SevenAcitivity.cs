@@ -6,10 +6,10 @@ namespace Vantor.UI.Activity;
 /// <summary>The view of a newcomer's first week: quests that open day by day, and rewards for the time since the first login.</summary>
 public sealed class SevenAcitivity : ActivityBase
 {
-    private const int _endsIn = 405154;
-    private const int _allReached = 405390;
-    private const int _timePlayed = 405391;
-    private const int _rules = 405392;
+    private const int _endsInText = 405154;
+    private const int _allGiftsOpenText = 405390;
+    private const int _timePlayedText = 405391;
+    private const int _rulesText = 405392;
 
     private TabCtrl _days = null!;
     private InfiniteScrollView2 _quests = null!;
@@ -48,7 +48,7 @@ public sealed class SevenAcitivity : ActivityBase
         _box = Controls.Get("GO_DayQuest").AddComponent<SevenAcitivity_DayQuest>();
         var info = Controls.Get("Button_Info");
         Controls.OnClick("Button_Gift", OnButton_GiftClick);
-        Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), info));
+        Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rulesText), info));
 
         _days = Controls.Get("Image_Tab").AddComponent<TabCtrl>();
         _days.InitTab("SevenDayButton");
@@ -57,7 +57,7 @@ public sealed class SevenAcitivity : ActivityBase
         {
             if (selected)
             {
-                ShowDay(day, stays: false);
+                ShowDay(day, keepsPosition: false);
             }
         };
 
@@ -73,7 +73,7 @@ public sealed class SevenAcitivity : ActivityBase
     protected override void Show()
     {
         var left = SysMgr.GetInstance().SecondsUntil(Event.GetEndTime());
-        Controls.Get("Text_TimeDown").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        Controls.Get("Text_TimeDown").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime);
         for (var day = 0; day < _days.GetTabCount(); day++)
         {
             var tab = _days.GetTabObj(day)!.Transform;
@@ -82,7 +82,7 @@ public sealed class SevenAcitivity : ActivityBase
         }
         if (_days.GetTabId() == Event.GetDayId())
         {
-            ShowDay(Event.GetDayId(), stays: true); // otherwise, selecting the tab lists the quests
+            ShowDay(Event.GetDayId(), keepsPosition: true); // otherwise, selecting the tab lists the quests
         }
         _days.SetSelectedTab(Event.GetDayId());
         RefreshFlag();
@@ -104,13 +104,13 @@ public sealed class SevenAcitivity : ActivityBase
     private void ShowQuests()
     {
         RefreshFlag();
-        ShowDay(_days.GetTabId(), stays: true);
+        ShowDay(_days.GetTabId(), keepsPosition: true);
         RefreshTab();
     }
 
     /// <summary>Lists the quests of a day: first those with a reward to claim, then the open ones, then those that are done.</summary>
     /// <param name="keepsPosition">Whether the list keeps its scroll position.</param>
-    private void ShowDay(int day, bool stays)
+    private void ShowDay(int day, bool keepsPosition)
     {
         var quests = QuestSys.GetInstance();
         var all = Table.GetSevenActivityInfo(Event.GetServerQuestStatus())?.DayQuestList.ElementAtOrDefault(day)?.QuestIdList ?? [];
@@ -122,7 +122,7 @@ public sealed class SevenAcitivity : ActivityBase
         var done = known.FindAll(id => quests.GetQuestData(id)!.Step == 0);
         var others = known.Except(done).Reverse();
         SevenDayQuestInfo = [.. others.OrderByDescending(quests.CheckQuestFinished), .. done];
-        _quests.Init(SevenDayQuestInfo.Count, _questRow, stays);
+        _quests.Init(SevenDayQuestInfo.Count, _questRow, keepsPosition);
         _box.DayId = day + 1;
         _box.Show(Event.GetServerQuestStatus());
         ShowGift(day);
@@ -143,21 +143,21 @@ public sealed class SevenAcitivity : ActivityBase
 
     private void OnButton_GiftClick()
     {
-        const int spend = 405355;
+        const int spendGemsQuestionText = 405355;
         var day = _days.GetTabId();
         var gift = GiftOf(day)!;
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(gift.ItemId, out var name, out _);
-        MessagePanelMgr.GetInstance().AskToPay(Text(spend, gift.Gem.ToString(), gift.Num > 1 ? $"{name} x{gift.Num}" : name), gift.Gem, () => Event.RequestBuy7DayGift(day));
+        MessagePanelMgr.GetInstance().AskToPay(Text(spendGemsQuestionText, gift.Gem.ToString(), gift.Num > 1 ? $"{name} x{gift.Num}" : name), gift.Gem, () => Event.RequestBuy7DayGift(day));
     }
 
     /// <param name="Result">The day, from 1.</param>
     private void On_SMT_Activity_SevenQuestGift(int Result)
     {
-        const int thanks = 405016;
-        ShowDay(_days.GetTabId(), stays: true);
+        const int thanksText = 405016;
+        ShowDay(_days.GetTabId(), keepsPosition: true);
         if (GiftOf(Result - 1) is { } gift)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(RewardOf(gift), Text(thanks), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(RewardOf(gift), Text(thanksText), "");
         }
     }
 
@@ -176,12 +176,12 @@ public sealed class SevenAcitivity : ActivityBase
     {
         if (OnlineRewards.Exists(static reward => reward.Time > ActivitySys.OnlineTime))
         {
-            _clock.ShowTime(ActivitySys.OnlineTime, CountDown: false, Text(_timePlayed));
+            _clock.ShowTime(ActivitySys.OnlineTime, CountDown: false, Text(_timePlayedText));
         }
         else
         {
             _clock.Stop();
-            Controls.Get<Label>("Text_OnlineTime").Text = Text(_allReached);
+            Controls.Get<Label>("Text_OnlineTime").Text = Text(_allGiftsOpenText);
             if (FirstShow && !ActivitySys.GetInstance().HasOnlineReward())
             {
                 Controls.Get("Image_OnLineReward").SetActive(false);

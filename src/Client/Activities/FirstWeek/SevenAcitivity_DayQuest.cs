@@ -14,15 +14,15 @@ public sealed class SevenAcitivity_DayQuest : SkinPart
 
     public void Show(int ActivityId)
     {
-        const int lastBox = 405209;
-        const int everyDay = 405210;
-        const int allQuests = 405308;
+        const int grandPrizeText = 405209;
+        const int finishEveryDayText = 405210;
+        const int dayQuestsText = 405308;
         var table = SchemeMgr.singleton.GetActivityInfoMgr();
         var day = DayId - 1;
         _isLastBox = Event.HasReward(day) && DayId == table.GetSevenActivityDayCount(ActivityId);
         var hasReward = _isLastBox ? Event.BoxOpened() : Event.HasReward(day);
         var canTake = _isLastBox ? Event.BoxCanOpen() : Event.CheckDayQuestOver(day) && !hasReward;
-        Controls.Get<Label>("Text_Box").Text = hasReward ? Text(SharedTexts.Claimed) : _isLastBox ? $"{Text(lastBox)}{Colon}{Text(everyDay)}" : Text(allQuests + DayId);
+        Controls.Get<Label>("Text_Box").Text = hasReward ? Text(SharedTexts.Claimed) : _isLastBox ? $"{Text(grandPrizeText)}{Colon}{Text(finishEveryDayText)}" : Text(dayQuestsText + DayId);
         Controls.Get("Text_Box").SetActive(!canTake);
         Controls.Get("Button_Box").SetActive(canTake);
         RewardCells.Show(Controls.Get("GO_Box"), table.GetQuestRewardList(ActivityId, _isLastBox ? DayId : day)?.RewardList ?? [], hasReward);

@@ -6,11 +6,11 @@ namespace Vantor.UI.Activity;
 /// <summary>The view of the funds. They are on sale for some days; after that, the view stays until the player's own funds have paid.</summary>
 public sealed class IslandFund : ActivityBase
 {
-    private const int _inAll = 405332;
-    private const int _endsIn = 405154;
-    private const int _rules = 405338;
-    private const int _noLongerSold = 405339;
-    private const int _openFor = 677189;
+    private const int _gemsInAllText = 405332;
+    private const int _endsInText = 405154;
+    private const int _rulesText = 405338;
+    private const int _notAvailableText = 405339;
+    private const int _openForText = 677189;
 
     private readonly List<IslandFund_Item> _items = [];
     private List<IslandFundData> islandFundDataList = [];
@@ -26,9 +26,9 @@ public sealed class IslandFund : ActivityBase
     protected override void Init()
     {
         CreateFundItem();
-        Controls.Get<Label>("Text_Title").Text = Text(_inAll, UITools.GetInstance().ShowNumber((uint)Funds.Values.Sum(static fund => fund.DailyReturnGem * fund.ReturnDay)));
+        Controls.Get<Label>("Text_Title").Text = Text(_gemsInAllText, UITools.GetInstance().ShowNumber((uint)Funds.Values.Sum(static fund => fund.DailyReturnGem * fund.ReturnDay)));
         var info = Controls.Get("Button_Info");
-        Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), info, OffectX: -0.5f, TipPivotX: 1));
+        Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rulesText), info, OffectX: -0.5f, TipPivotX: 1));
         activityTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         activityTimeTextCtrl.TimeOverEvent += ShowOrClose;
         refreshTimeTextCtrl = Controls.Get("Text_DailyRefreshTime").AddComponent<TimeTextCtrl>();
@@ -44,12 +44,12 @@ public sealed class IslandFund : ActivityBase
         Controls.Get("Text_Time").SetActive(IslandFundSys.IsOnSale);
         if (IslandFundSys.IsOnSale)
         {
-            activityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetActivityUnBuyTime()), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+            activityTimeTextCtrl.ShowTime(clock.SecondsUntil(IslandFundSys.GetActivityUnBuyTime()), styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime);
         }
         refreshTimeTextCtrl.ShowTime(clock.GetTomorrowLeftTime());
         var funds = IslandFundSys.GetInstance().GetIslandFundData();
         realyActivityTimeTextCtrl.Owner.SetActive(funds.Count > 0); // without a fund, this would repeat the end of the sale
-        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(funds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(IslandFundSys.GetActivityUnBuyTime()).Max()), styleTxt: Text(_openFor), aType: TimeTextType.FullTime_Days);
+        realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(funds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(IslandFundSys.GetActivityUnBuyTime()).Max()), styleTxt: Text(_openForText), aType: TimeTextType.FullTime_Days);
         islandFundDataList = [.. Funds.Keys.Order().Select(id => LookUp(id, funds.Find(fund => fund.ListId == id)))];
         foreach (var (i, item) in _items.Index())
         {
@@ -108,7 +108,7 @@ public sealed class IslandFund : ActivityBase
         if (Result != 0)
         {
             var isOver = (ActivityRetCode)Result == ActivityRetCode.Msg_Error_Activity_Expire;
-            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"island fund: {Result}", isOver ? _noLongerSold : 0);
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"island fund: {Result}", isOver ? _notAvailableText : 0);
             Show();
             return;
         }

@@ -5,11 +5,11 @@ namespace Vantor.UI.Activity;
 /// <summary>A card with a fund: its price and everything that it pays or, if the player has the fund, today's gems.</summary>
 public sealed class IslandFund_Item : SkinPart
 {
-    private const int _daysLeft = 405255;
-    private const int _paidOver = 405334;
-    private const int _noLongerSold = 405339;
-    private const int _aDay = 405351;
-    private const int _buy = 405355;
+    private const int _daysLeftText = 405255;
+    private const int _paidOverDaysText = 405334;
+    private const int _notAvailableText = 405339;
+    private const int _gemsPerDayText = 405351;
+    private const int _spendGemsQuestionText = 405355;
 
     private IslandFundData islandFundData = new();
     private TimeTextCtrl btnBuyTimeCtrl = null!;
@@ -30,8 +30,8 @@ public sealed class IslandFund_Item : SkinPart
         Controls.Get<Label>("Text_Name").Text = Text(fund.FundName);
         Controls.Get<Label>("Text_PayValue").Text = tools.ShowNumber((uint)fund.Price);
         Controls.Get<Label>("Text_GetValue").Text = tools.ShowNumber((uint)(fund.DailyReturnGem * fund.ReturnDay));
-        Controls.Get<Label>("Text_Tip").Text = Text(_paidOver, fund.ReturnDay.ToString());
-        Controls.Get<Label>("Text_DailyGetReceive").Text = Text(_aDay, fund.DailyReturnGem.ToString());
+        Controls.Get<Label>("Text_Tip").Text = Text(_paidOverDaysText, fund.ReturnDay.ToString());
+        Controls.Get<Label>("Text_DailyGetReceive").Text = Text(_gemsPerDayText, fund.DailyReturnGem.ToString());
         ShowState(data.CurDay < 0 ? 0 : fund.ReturnDay - data.CurDay);
     }
 
@@ -51,7 +51,7 @@ public sealed class IslandFund_Item : SkinPart
         Controls.Get<Label>("Text_PendingReceive").Text = (Math.Max(left, canPick ? 1 : 0) * Fund.DailyReturnGem).ToString();
         Controls.Get("GO_Daily").SetActive(canPick);
         Controls.Get("Text_LastDay").SetActive(left > 0 && !canPick);
-        Controls.Get<Label>("Text_LastDay").Text = Text(_daysLeft, left.ToString());
+        Controls.Get<Label>("Text_LastDay").Text = Text(_daysLeftText, left.ToString());
         Controls.Get("GO_BuyState").SetActive(IsOnSale);
         Controls.Get<Image>("Button_Buy").SetGrey(!IsOnSale && !canPick);
         btnBuyTimeCtrl.Stop();
@@ -61,7 +61,7 @@ public sealed class IslandFund_Item : SkinPart
             btnBuyTimeCtrl.Restart(static () => { }); // the view updates all funds when the new day begins
             return;
         }
-        Controls.Get<Label>("Text").Text = IsOnSale ? "" : Text(canPick ? SharedTexts.Claim : _noLongerSold);
+        Controls.Get<Label>("Text").Text = IsOnSale ? "" : Text(canPick ? SharedTexts.Claim : _notAvailableText);
     }
 
     private void OnButtonBuyClick()
@@ -83,6 +83,6 @@ public sealed class IslandFund_Item : SkinPart
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(_buy, Fund.Price.ToString(), Text(Fund.FundName)), () => BuyIslandFoundEvent?.Invoke(islandFundData.ListId));
+        MessagePanelMgr.GetInstance().Ask(Text(_spendGemsQuestionText, Fund.Price.ToString(), Text(Fund.FundName)), () => BuyIslandFoundEvent?.Invoke(islandFundData.ListId));
     }
 }

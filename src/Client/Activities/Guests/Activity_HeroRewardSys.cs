@@ -7,7 +7,7 @@ namespace Vantor.Sys.Activity;
 /// <summary>The system of the gifts for the stars of certain heroes. They are free or premium, and available for some days.</summary>
 public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSys>, ISubSys
 {
-    private const int _isPaid = 63;
+    private const int _paidBit = 63;
 
     private MSG_PUSH_HERO_REWARD_TOKEN_INFO? HeroRewardData;
 
@@ -24,7 +24,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     public bool HasActivity() => GetHeroRewardData().Count > 0;
 
     /// <summary>Whether the player has bought a hero's premium gifts.</summary>
-    public static bool IsPayMode(ST_HERO_REWARD_TOKEN token) => IsSet(token.PayRewardFlag, _isPaid);
+    public static bool IsPayMode(ST_HERO_REWARD_TOKEN token) => IsSet(token.PayRewardFlag, _paidBit);
 
     /// <summary>Whether any gift can be claimed.</summary>
     public bool CanReward() => GetHeroRewardData().Exists(CanReward);
@@ -57,7 +57,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     public void RegisterMessageCallback()
     {
         Hear(MSG_PUSH_HERO_REWARD_TOKEN_INFO.Parser, ON_MSG_PUSH_HERO_REWARD_TOKEN_INFO);
-        Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_INFO.Parser, _ => TellNews());
+        Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_INFO.Parser, _ => OnGiftsLoaded());
         Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD.Parser, ON_MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD);
     }
 
@@ -70,10 +70,10 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     private void ON_MSG_PUSH_HERO_REWARD_TOKEN_INFO(MSG_PUSH_HERO_REWARD_TOKEN_INFO push)
     {
         HeroRewardData = push;
-        TellNews();
+        OnGiftsLoaded();
     }
 
-    private void TellNews()
+    private void OnGiftsLoaded()
     {
         RefreshDay = SysMgr.Today;
         Post(SysMessageTypes.SMT_Activity_LimitHeroReward_Load);

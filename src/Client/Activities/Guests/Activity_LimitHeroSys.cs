@@ -25,7 +25,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
 
     public Activity_LimitHeroSys()
     {
-        SysTimerStatic.GetInstance().AddOneSecondTimer(_ => SayGoodbye());
+        SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RemoveExpiredHero());
         AskEachDay(() => ReceiveDay, RequestLoadActivityList);
     }
 
@@ -87,7 +87,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
     }
 
     /// <summary>Removes a guest hero whose time is over, one each second. The server also reports it, but perhaps later.</summary>
-    private void SayGoodbye()
+    private void RemoveExpiredHero()
     {
         if (LimitHeroDataList.Find(static guest => guest.ExpTime <= SysMgr.Now) is { } gone)
         {

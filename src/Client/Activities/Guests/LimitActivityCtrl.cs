@@ -8,8 +8,8 @@ public sealed class LimitActivityCtrl : ActivityStrip
 {
     /// <summary>Id of the tab for the gifts for heroes' stars. No event has this id.</summary>
     private const int _heroGifts = -1;
-    private const int _heroGiftsTitle = 20901;
-    private const int _guestTitle = 20801;
+    private const int _heroGiftsText = 20901;
+    private const int _guestHeroText = 20801;
 
     protected override string TabName => "LimitActivityTab";
 
@@ -19,8 +19,8 @@ public sealed class LimitActivityCtrl : ActivityStrip
 
     protected override IEnumerable<(int Id, string Title, string Icon)> LookUp() =>
     [
-        .. Gifts.HasActivity() ? [(_heroGifts, Text(_heroGiftsTitle), "HeroGifts")] : Array.Empty<(int, string, string)>(),
-        .. Guests.GetLimitHeroList().Select(static row => (row.Id, Text(_guestTitle), "Guest")),
+        .. Gifts.HasActivity() ? [(_heroGifts, Text(_heroGiftsText), "HeroGifts")] : Array.Empty<(int, string, string)>(),
+        .. Guests.GetLimitHeroList().Select(static row => (row.Id, Text(_guestHeroText), "Guest")),
     ];
 
     protected override bool HasReward(int id) => id == _heroGifts ? Gifts.CanReward() : !Guests.HasOpen(id);

@@ -10,12 +10,12 @@ namespace Vantor.UI.Activity;
 public sealed class LimitActivity_Hero : ActivityBase
 {
     private const string _pictures = "UI/Activity/LimitActivity/LimitHero/Sprite/HeroIcon";
-    private const int _staysFor = 20804;
-    private const int _leavesIn = 20807;
-    private const int _hasLeft = 20808;
-    private const int _drawCards = 335003;
-    private const int _endsIn = 520009;
-    private const double _pause = 1;
+    private const int _staysForText = 20804;
+    private const int _leavesInText = 20807;
+    private const int _hasLeftText = 20808;
+    private const int _drawCardsText = 335003;
+    private const int _endsInText = 520009;
+    private const double _clickPauseSeconds = 1;
 
     private TimeTextCtrl Text_ButtonTime = null!;
 
@@ -25,7 +25,7 @@ public sealed class LimitActivity_Hero : ActivityBase
     private bool _HasGet;
 
     /// <summary>Time until which the button ignores clicks after a request. Otherwise, a double click would already lead to the cards.</summary>
-    private double _pressable;
+    private double _ignoresClicksUntil;
 
     /// <summary>Whether the hero is with the player, so that the button leads to the cards.</summary>
     private bool DrawStatus;
@@ -75,16 +75,16 @@ public sealed class LimitActivity_Hero : ActivityBase
 
     private void ShowButton(ACTIVITY_LIMIT_TIME activity)
     {
-        var leaves = Event.GetLimitHeroExpTime(activity.MarkId);
+        var leaveTime = Event.GetLimitHeroExpTime(activity.MarkId);
         _HasGet = activity.BGet;
-        DrawStatus = activity.BGet && leaves > SysMgr.Now;
-        Controls.Get<Label>("Text_ButtonName").Text = DrawStatus ? Text(_drawCards) : activity.BGet ? Text(_hasLeft) : Text(_staysFor, (activity.HeroLimitTime / SysMgr.SecondsADay).ToString());
+        DrawStatus = activity.BGet && leaveTime > SysMgr.Now;
+        Controls.Get<Label>("Text_ButtonName").Text = DrawStatus ? Text(_drawCardsText) : activity.BGet ? Text(_hasLeftText) : Text(_staysForText, (activity.HeroLimitTime / SysMgr.SecondsADay).ToString());
         var hasTime = DrawStatus || (!activity.BGet && activity.ExpireAt != Activity_LimitHeroSys.Endless);
         Controls.Get("Text_ButtonTime").SetActive(hasTime);
         Controls.Get<Image>("Button_Open").SetGrey(activity.BGet && !DrawStatus);
         if (hasTime)
         {
-            Text_ButtonTime.ShowTime((DrawStatus ? leaves : activity.ExpireAt) - SysMgr.Now, styleTxt: Text(DrawStatus ? _leavesIn : _endsIn), aType: TimeTextType.TwoTime);
+            Text_ButtonTime.ShowTime((DrawStatus ? leaveTime : activity.ExpireAt) - SysMgr.Now, styleTxt: Text(DrawStatus ? _leavesInText : _endsInText), aType: TimeTextType.TwoTime);
         }
     }
 
@@ -98,10 +98,10 @@ public sealed class LimitActivity_Hero : ActivityBase
         if (!_HasGet)
         {
             _HasGet = true;
-            _pressable = Time.Now + _pause;
+            _ignoresClicksUntil = Time.Now + _clickPauseSeconds;
             Event.RequestGetLimitHero(ActivityId);
         }
-        else if (DrawStatus && Time.Now >= _pressable)
+        else if (DrawStatus && Time.Now >= _ignoresClicksUntil)
         {
             Leave(FunctionOpenType.抽卡);
         }

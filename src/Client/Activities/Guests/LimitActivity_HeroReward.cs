@@ -10,7 +10,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The view of the free and premium gifts for heroes' stars. If there are several heroes, each has a tab.</summary>
 public sealed class LimitActivity_HeroReward : ActivityBase
 {
-    private const int _drawToMeet = 20906;
+    private const int _drawToMeetText = 20906;
 
     private TabCtrl _TabCtrl = null!;
     private TimeTextCtrl _Text_Desc2 = null!;
@@ -46,20 +46,20 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         {
             return;
         }
-        var place = Controls.Get("GO_Tab");
-        for (var i = place.Transform.ChildCount; i < HeroRewardData.Count; i++)
+        var tabs = Controls.Get("GO_Tab");
+        for (var i = tabs.Transform.ChildCount; i < HeroRewardData.Count; i++)
         {
-            ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Tab_prefab, place.Transform, false)!.Name = $"Tab{i + 1}";
+            ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Activity.LimitActivity.HeroReward.Prefab.LimitActivity_HeroReward_Tab_prefab, tabs.Transform, false)!.Name = $"Tab{i + 1}";
         }
         _TabCtrl.InitTab("Tab");
         _TabCtrl.SetTabActive(HeroRewardData.Count);
-        place.SetActive(HeroRewardData.Count > 1);
+        tabs.SetActive(HeroRewardData.Count > 1);
         if (_TabCtrl.GetTabId() < 0 || _TabCtrl.GetTabId() >= HeroRewardData.Count)
         {
             _TabCtrl.SetSelectedTab(0);
             return;
         }
-        ShowToken(stays: true);
+        ShowToken(keepsPosition: true);
     }
 
     private static HeroBaseInfo HeroOf(ST_HERO_REWARD_TOKEN token) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(token.HeroId)!;
@@ -68,11 +68,11 @@ public sealed class LimitActivity_HeroReward : ActivityBase
     {
         if (selected)
         {
-            ShowToken(stays: false);
+            ShowToken(keepsPosition: false);
         }
     }
 
-    private void ShowToken(bool stays)
+    private void ShowToken(bool keepsPosition)
     {
         for (var i = 0; i < HeroRewardData.Count; i++)
         {
@@ -90,10 +90,10 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         Controls.Get("Btn_HeroStar").SetActive(hero != null);
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero?.Star ?? 1);
         Controls.Get("GO_Button_GO").SetActive(hero == null);
-        Controls.Get<Label>("Text_GO_Desc").Text = Text(_drawToMeet, Text(info.NicknameId));
+        Controls.Get<Label>("Text_GO_Desc").Text = Text(_drawToMeetText, Text(info.NicknameId));
         Controls.Get("Button_Unlock").SetActive(hero != null && !isPaid);
         Controls.Get("Text_Lock_Over").SetActive(hero != null && isPaid);
-        _InfiniteScrollView2.Init(Activity_HeroRewardSys.LevelsOf(CurRewardData).Count, _row, stays);
+        _InfiniteScrollView2.Init(Activity_HeroRewardSys.LevelsOf(CurRewardData).Count, _row, keepsPosition);
         RefreshTab();
     }
 
@@ -105,6 +105,6 @@ public sealed class LimitActivity_HeroReward : ActivityBase
             QuestReward[] gifts = [.. (claim.Opt & BattlePassSys.Free) != 0 ? level.FreeReward : [], .. (claim.Opt & BattlePassSys.Premium) != 0 ? level.PayReward : []];
             RewardInfo.ShowGained(gifts);
         }
-        ShowToken(stays: true);
+        ShowToken(keepsPosition: true);
     }
 }

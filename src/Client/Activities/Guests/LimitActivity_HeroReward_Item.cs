@@ -7,8 +7,8 @@ namespace Vantor.UI.Activity;
 /// <summary>A row with a number of stars and the gifts for it.</summary>
 public sealed class LimitActivity_HeroReward_Item : SkinPart
 {
-    private const int _premium = 686018;
-    private const int _openPremium = 520020;
+    private const int _premiumText = 686018;
+    private const int _unlockPremiumText = 520020;
 
     private ST_HERO_REWARD_TOKEN _token = null!;
     private Activity_HeroRewardLevelInfo _LevelInfo = null!;
@@ -27,7 +27,7 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
         RewardCells.Show(Controls.Get("GO_Pay"), level.PayReward, hasPremium);
         Controls.Get("Image_Lock").SetActive(!isPaid);
         Controls.Get("Image_High").SetActive(option != 0);
-        Controls.Get<Label>("Text_Reward").Text = Text(option != 0 || !isReached ? SharedTexts.Claim : hasPremium ? SharedTexts.Claimed : _premium);
+        Controls.Get<Label>("Text_Reward").Text = Text(option != 0 || !isReached ? SharedTexts.Claim : hasPremium ? SharedTexts.Claimed : _premiumText);
         Controls.Get<Image>("Button_Reward").SetGrey(option == 0);
     }
 
@@ -41,7 +41,7 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
         }
         else if (Activity_HeroRewardSys.IsReached(_token, _LevelInfo) && !Activity_HeroRewardSys.IsPayMode(_token))
         {
-            Toast(_openPremium);
+            Toast(_unlockPremiumText);
         }
     }
 }

@@ -7,17 +7,17 @@ namespace Vantor.UI.Activity;
 /// <summary>The view of the legends. The player visits one of five races, waits for the visit to end, and then gets a hero's offer to join.</summary>
 public sealed class DiamondLegend : ActivityBase
 {
-    private const int _races = 5;
-    private const int _visitPrice = 1;
-    private const int _endsIn = 405154;
-    private const int _gems = 101002;
-    private const int _exchange = 405212;
-    private const int _joined = 405214;
-    private const int _visit = 405345;
-    private const int _onTheWay = 405346;
-    private const int _rules = 405348;
-    private const int _letGo = 405380;
-    private const int _onlyFragments = 677192;
+    private const int _raceCount = 5;
+    private const int _visitPriceInGems = 1;
+    private const int _endsInText = 405154;
+    private const int _gemsText = 101002;
+    private const int _spendQuestionText = 405212;
+    private const int _dealText = 405214;
+    private const int _visitQuestionText = 405345;
+    private const int _onTheWayText = 405346;
+    private const int _rulesText = 405348;
+    private const int _letGoQuestionText = 405380;
+    private const int _onlyFragmentsText = 677192;
 
     private readonly List<OneGemLegend_Item> legendItemList = [];
     private OneGemLegend_Item _door = null!;
@@ -36,12 +36,12 @@ public sealed class DiamondLegend : ActivityBase
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
     /// <summary>The hero whom the player has met; null for none.</summary>
-    private static DiamondLegendInfo? Met => SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendInfo(Event.GetDiamondLegendData().HeroListId);
+    private static DiamondLegendInfo? MetHero => SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendInfo(Event.GetDiamondLegendData().HeroListId);
 
     protected override void Init()
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.DiamondLegend.Prefab.DiamondLegend_Item_prefab;
-        for (var i = 0; i < _races; i++)
+        for (var i = 0; i < _raceCount; i++)
         {
             var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Item").Transform, false)!.AddComponent<OneGemLegend_Item>();
             item.InitItem(i);
@@ -68,7 +68,7 @@ public sealed class DiamondLegend : ActivityBase
 
     protected override void Show()
     {
-        activityTimeTextCtrl.ShowTime(DiamondLegendSys.GetRemainTime(), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        activityTimeTextCtrl.ShowTime(DiamondLegendSys.GetRemainTime(), styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime);
         Controls.Get("GO_Choose").SetActive(!Event.IsUnderWay);
         Controls.Get("GO_Choosed").SetActive(Event.IsUnderWay);
         if (Event.IsUnderWay)
@@ -82,11 +82,11 @@ public sealed class DiamondLegend : ActivityBase
         RefreshTab();
     }
 
-    private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);
+    private static void AskToConfirm(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);
 
     private void ShowChooseView()
     {
-        Controls.Get<Label>("Text_VisitNum").ShowPrice(_visitPrice, Gems);
+        Controls.Get<Label>("Text_VisitNum").ShowPrice(_visitPriceInGems, Gems);
         OnLegendItemClickEvent(_RaceId - 1);
     }
 
@@ -108,7 +108,7 @@ public sealed class DiamondLegend : ActivityBase
         _door.InitItem(visit.ChooseRace - 1);
         if (visit.VisitWaitTime > SysMgr.Now)
         {
-            waitTimeTextCtrl.ShowTime(visit.VisitWaitTime - SysMgr.Now, styleTxt: Text(_onTheWay) + "...{0}", aType: TimeTextType.TwoTime);
+            waitTimeTextCtrl.ShowTime(visit.VisitWaitTime - SysMgr.Now, styleTxt: Text(_onTheWayText) + "...{0}", aType: TimeTextType.TwoTime);
             return;
         }
         Event.RequestVisitResult();
@@ -120,7 +120,7 @@ public sealed class DiamondLegend : ActivityBase
         Controls.Get("GO_Wait").SetActive(false);
         Controls.Get("GO_Result").SetActive(true);
         exchangeTimeTextCtrl.ShowTime(Event.GetDiamondLegendData().VisitExchangeTime - SysMgr.Now);
-        if (Met is { } legend)
+        if (MetHero is { } legend)
         {
             Controls.Get<Image>("Image_VisitIcon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(legend.HeroId);
             Controls.Get<Label>("Text_HeroName").Text = NameOf(legend);
@@ -152,11 +152,11 @@ public sealed class DiamondLegend : ActivityBase
     /// </summary>
     private void On_SMT_Activity_DiamondLegend_VisitResult(int Result)
     {
-        const int ahead = 5;
+        const int clockTolerance = 5;
         if (Result != 0)
         {
             OnAnswer(Result);
-            if (Event.GetDiamondLegendData().VisitWaitTime + ahead <= SysMgr.Now)
+            if (Event.GetDiamondLegendData().VisitWaitTime + clockTolerance <= SysMgr.Now)
             {
                 Event.ClearDiamonLegendData();
                 Show();
@@ -173,26 +173,26 @@ public sealed class DiamondLegend : ActivityBase
         legendItemList.ForEach(item => item.SetSelected(item.index == index));
     }
 
-    private void OnButtonHelpClick() => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), Controls.Get("Button_Help"), OffectX: -0.5f, TipPivotX: 1);
+    private void OnButtonHelpClick() => MessagePanelMgr.GetInstance().ShowTip(Text(_rulesText), Controls.Get("Button_Help"), OffectX: -0.5f, TipPivotX: 1);
 
     /// <summary>Shows the heroes whom the player can meet.</summary>
     private void OnButtonHeroTipClick() => UIMgr.instance.OpenPanel<LegendTipPanel>().InitContent(_RaceId);
 
     private void OnButtonGoClick()
     {
-        if (Gems < _visitPrice)
+        if (Gems < _visitPriceInGems)
         {
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        Ask(Text(_visit), ConfirmCallback);
+        AskToConfirm(Text(_visitQuestionText), ConfirmCallback);
     }
 
     private void ConfirmCallback() => Event.RequestVisit(_RaceId);
 
     private void OnButtonExchangeClick()
     {
-        if (Met is not { } legend)
+        if (MetHero is not { } legend)
         {
             return;
         }
@@ -201,8 +201,8 @@ public sealed class DiamondLegend : ActivityBase
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        var question = Text(_exchange, $"{legend.ExchangeList[0].Num} {Text(_gems)}", NameOf(legend));
-        Ask(HeroSys.GetInstance().GetHeroDataByHeroId(legend.HeroId) == null ? question : $"{question}\n{Text(_onlyFragments, $"{FragmentsOf(legend)}")}", ExchangeConfirmCallback);
+        var question = Text(_spendQuestionText, $"{legend.ExchangeList[0].Num} {Text(_gemsText)}", NameOf(legend));
+        AskToConfirm(HeroSys.GetInstance().GetHeroDataByHeroId(legend.HeroId) == null ? question : $"{question}\n{Text(_onlyFragmentsText, $"{FragmentsOf(legend)}")}", ExchangeConfirmCallback);
     }
 
     /// <summary>Returns how many fragments a hero's card brings if the player already has the hero.</summary>
@@ -214,7 +214,7 @@ public sealed class DiamondLegend : ActivityBase
 
     private static void ExchangeConfirmCallback() => Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpItemExchange);
 
-    private void OnButtonResetClick() => Ask(Text(_letGo), ResetVisitConfirmCallback);
+    private void OnButtonResetClick() => AskToConfirm(Text(_letGoQuestionText), ResetVisitConfirmCallback);
 
     private void ResetVisitConfirmCallback()
     {
@@ -236,7 +236,7 @@ public sealed class DiamondLegend : ActivityBase
     {
         if (Result == 0 && !isResetVisit)
         {
-            Toast(_joined);
+            Toast(_dealText);
         }
         isResetVisit = false;
         OnAnswer(Result);

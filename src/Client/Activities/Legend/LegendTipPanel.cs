@@ -5,7 +5,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The tip with the heroes whom the player can meet, and their probabilities. Heroes of the chosen race are more likely.</summary>
 public sealed class LegendTipPanel : UIBase_Tips
 {
-    private const int _star = 5;
+    private const int _starRace = 5;
     private const float _percent = 100;
 
     private readonly List<(HeroBaseInfo Hero, int Weight, int Bonus)> _heroes = [];
@@ -21,7 +21,7 @@ public sealed class LegendTipPanel : UIBase_Tips
         {
             if (SchemeMgr.singleton.GetHeroInfoMgr().EnsureHero(legend.HeroId, out var hero))
             {
-                _heroes.Add((hero, legend.Value1, hero.Race != race ? 0 : race == _star ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend));
+                _heroes.Add((hero, legend.Value1, hero.Race != race ? 0 : race == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend));
             }
         }
         Controls.Get<InfiniteScrollView2>("Content").Init(_heroes.Count, ABResourcesFolder.GetInstance().UI.Activity.DiamondLegend.Prefab.LegendTip_HeroItem_prefab.LoadTemplate());
@@ -31,9 +31,9 @@ public sealed class LegendTipPanel : UIBase_Tips
     {
         var (hero, weight, bonus) = _heroes[index];
         var total = _heroes.Sum(static known => known.Weight + known.Bonus) / _percent;
-        var more = bonus == 0 ? "" : $" <color=#8BDE62>(+{Write(bonus / total)})</color>";
-        cell.GetOrAddComponent<LegendTip_HeroItem>().InitItem(hero, Write((weight + bonus) / total) + more);
+        var more = bonus == 0 ? "" : $" <color=#8BDE62>(+{FormatPercent(bonus / total)})</color>";
+        cell.GetOrAddComponent<LegendTip_HeroItem>().InitItem(hero, FormatPercent((weight + bonus) / total) + more);
     }
 
-    private static string Write(float share) => share.ToString("0.0", CultureInfo.InvariantCulture) + "%";
+    private static string FormatPercent(float share) => share.ToString("0.0", CultureInfo.InvariantCulture) + "%";
 }

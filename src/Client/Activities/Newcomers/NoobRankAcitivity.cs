@@ -9,8 +9,8 @@ namespace Vantor.UI.Activity;
 public sealed class NoobRankAcitivity : ActivityBase
 {
     private const int RequestCount = 20;
-    private const int _seasonEnds = 677180;
-    private const int _todaysGift = 405301;
+    private const int _seasonEndsInText = 677180;
+    private const int _dailyGiftText = 405301;
 
     private readonly List<NOOB_ROLE_INFO> RankList = [];
     private readonly List<RankRewardInfoItem> _tiers = [];
@@ -46,9 +46,9 @@ public sealed class NoobRankAcitivity : ActivityBase
         _own = Controls.Get("NoobRankItem").AddComponent<NoobRankItem>();
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += () => CloseActivity();
-        for (var tier = 1; Controls.Get("GO_RankList").Transform.Find($"GO_RankInfo{tier}") is var place && place != null; tier++)
+        for (var tier = 1; Controls.Get("GO_RankList").Transform.Find($"GO_RankInfo{tier}") is var row && row != null; tier++)
         {
-            _tiers.Add(place.Owner.AddComponent<RankRewardInfoItem>());
+            _tiers.Add(row.Owner.AddComponent<RankRewardInfoItem>());
         }
         Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.新人副本冲刺排行榜));
         Controls.OnClick("Button_ShowReward", () => UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId));
@@ -121,7 +121,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         {
             _own.Show(page.OwnRank, isOwn: true, From);
         }
-        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(page.RefreshDate), styleTxt: Text(_seasonEnds), aType: TimeTextType.FullTime_Days);
+        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(page.RefreshDate), styleTxt: Text(_seasonEndsInText), aType: TimeTextType.FullTime_Days);
         var tiers = SchemeMgr.singleton.GetExpStageInfoMgr().GetKingExpedtionRankInfoList(GroupId)?._List ?? [];
         for (var i = 0; i < _tiers.Count; i++)
         {
@@ -137,7 +137,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     {
         Controls.Get("Image_Closed").SetActive(HasReward);
         Controls.Get("Image_Open").SetActive(!HasReward);
-        Controls.Get<Label>("Text_Reward255").Text = Text(_todaysGift, CurRank.ToString());
+        Controls.Get<Label>("Text_Reward255").Text = Text(_dailyGiftText, CurRank.ToString());
         RefreshTab();
     }
 

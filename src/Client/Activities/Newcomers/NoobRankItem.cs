@@ -6,8 +6,8 @@ namespace Vantor.UI.Activity;
 /// <summary>A row with a newcomer, and the stage that the newcomer has reached. The first three places have medals.</summary>
 public sealed class NoobRankItem : SkinPart
 {
-    private const int _medals = 3;
-    private const int _chapter = 100;
+    private const int _medalCount = 3;
+    private const int _chapterFactor = 100;
 
     private ulong _user;
     private ModuleType _from;
@@ -17,7 +17,7 @@ public sealed class NoobRankItem : SkinPart
     public void Show(NOOB_ROLE_INFO entry, bool isOwn, ModuleType from)
     {
         (_user, _from) = (entry.UserId, from);
-        var hasMedal = !isOwn && entry.Rank < _medals;
+        var hasMedal = !isOwn && entry.Rank < _medalCount;
         Controls.Get("GO_Base").SetActive(true);
         Controls.Get("Image_Base").SetActive(!isOwn);
         Controls.Get("Image_Rank").SetActive(hasMedal);
@@ -25,10 +25,10 @@ public sealed class NoobRankItem : SkinPart
         {
             Controls.Get<Image>("Image_Rank").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{entry.Rank}.png");
         }
-        Controls.Get<Label>("Text_Rank").Text = entry.Rank < _medals ? "" : (entry.Rank + 1).ToString();
+        Controls.Get<Label>("Text_Rank").Text = entry.Rank < _medalCount ? "" : (entry.Rank + 1).ToString();
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
         Controls.Get<Label>("Text_Name").Text = Label.Escape(entry.Name);
-        Controls.Get<Label>("Text_Stage").Text = $"{entry.RaidsStage / _chapter % _chapter}-{entry.RaidsStage % _chapter}";
+        Controls.Get<Label>("Text_Stage").Text = $"{entry.RaidsStage / _chapterFactor % _chapterFactor}-{entry.RaidsStage % _chapterFactor}";
     }
 
     /// <summary>Empties the row, as its newcomer hasn't been loaded yet.</summary>

@@ -6,8 +6,8 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>A page with a progress bar, a reward for each step, and a button for spending or topping up gems. The server counts the gems.</summary>
 public sealed class Activitie_ConsumeCharge_Page : SkinPart
 {
-    private const int _spend = 677160;
-    private const int _topUp = 405374;
+    private const int _toShopsText = 677160;
+    private const int _topUpText = 405374;
 
     public event Action<FunctionOpenType>? LeaveEvent;
 
@@ -18,7 +18,7 @@ public sealed class Activitie_ConsumeCharge_Page : SkinPart
     public void Show(OPERATING_ACTIVITIES_ELEMS activity)
     {
         var steps = IsCharge ? OperatingActivitiesSys.GetChargeQuestList(activity) : OperatingActivitiesSys.GetConsumeQuestList(activity);
-        Controls.Get("Button_GO").SetCaption(Text(IsCharge ? _topUp : _spend));
+        Controls.Get("Button_GO").SetCaption(Text(IsCharge ? _topUpText : _toShopsText));
         Controls.Get("GO_Bar").SetActive(steps.Count > 0);
         if (steps.Count > 0)
         {

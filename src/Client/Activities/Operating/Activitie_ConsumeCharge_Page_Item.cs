@@ -29,13 +29,13 @@ public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
 
     private void OnClick()
     {
-        const int rewards = 23;
+        const int rewardsText = 23;
         if (Status == OA_QUESTS_STATUS.OaqsCompletion)
         {
             Events.RequestQuest(_ActivitieId, _aQuestInfo.SlotId);
             return;
         }
         var isTaken = Status == OA_QUESTS_STATUS.OaqsGot;
-        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(rewards), "", isTaken ? (int)BoxStatus.Taken : 0);
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(rewardsText), "", isTaken ? (int)BoxStatus.Taken : 0);
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The view of an event with trades, some of which can be made only a few times.</summary>
 public sealed class Activitie_Exchange : ActivitieContent_Base
 {
-    private const int _open = 405320;
+    private const int _tradeTimesText = 405320;
 
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
@@ -16,7 +16,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
 
     protected override int Rules => 405318;
 
-    protected override string Dates => Text(_open, Times);
+    protected override string Dates => Text(_tradeTimesText, Times);
 
     protected override IEnumerable<QuestReward> RewardsOf(int index) =>
         ActivitieData.Exchange.Slots.TryGetValue((uint)index, out var trade) ? RewardCells.Of(trade.GainItem, trade.GainRes) : [];
@@ -32,11 +32,11 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
     /// <summary>Updates the list of trades: first the sold-out ones, then the others, each group by the publisher's ranking.</summary>
     protected override void Show()
     {
-        const int first = 10_000_000;
+        const int soldOutOrder = 10_000_000;
         base.Show();
         // The loaded trades may already be newer than the event in this view.
         var trades = Events.GetExchangeItemList(ActivitieData.Id).FindAll(trade => ActivitieData.Exchange.Slots.ContainsKey(trade.Id));
-        trades.ForEach(trade => trade.OrderId = (int)trade.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeOf(trade)) ? first : 0));
+        trades.ForEach(trade => trade.OrderId = (int)trade.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeOf(trade)) ? soldOutOrder : 0));
         ItemList = [.. trades.OrderByDescending(static trade => trade.OrderId)];
         _list.Init(ItemList.Count, _row, Refresh: true);
     }

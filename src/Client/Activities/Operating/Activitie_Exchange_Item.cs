@@ -7,9 +7,9 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>A row with a trade: its price, what it brings, and how often it can still be made.</summary>
 public sealed class Activitie_Exchange_Item : SkinPart
 {
-    private const int _left = 405298;
-    private const int _soldOut = 405015;
-    private const int _ask = 405212;
+    private const int _leftText = 405298;
+    private const int _soldOutText = 405015;
+    private const int _spendQuestionText = 405212;
 
     private uint _ActivitieId;
     private EXCHANGE_SLOTS _ExchangeItem = new();
@@ -33,27 +33,27 @@ public sealed class Activitie_Exchange_Item : SkinPart
         RewardCells.Show(Controls.Get("GO_Price"), Price);
         RewardCells.Show(Controls.Get("GO_Gain"), Gain, isSoldOut);
         Controls.Get<Label>("Text_Name").Text = NameOf(Gain);
-        Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? _soldOut : _left, left.ToString());
+        Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? _soldOutText : _leftText, left.ToString());
         Controls.Get<Image>("Button_Exchange").SetGrey(isSoldOut || !RequiredRes);
     }
 
     protected override void Created() => Controls.OnClick("Button_Exchange", OnClick);
 
-    private static string NameOf(IEnumerable<QuestReward> parts) => string.Join(Text(SharedTexts.And), parts.Select(static part =>
+    private static string NameOf(IEnumerable<QuestReward> items) => string.Join(Text(SharedTexts.And), items.Select(static item =>
     {
-        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(part.ItemId, out var name, out _);
-        return $"{name} x{part.Num}";
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(item.ItemId, out var name, out _);
+        return $"{name} x{item.Num}";
     }));
 
-    private static bool Has(QuestReward part) => part.Num <= (part.ItemId > 0
-        ? ItemSys.GetInstance().GetItemCount(part.ItemId)
-        : PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-part.ItemId)]);
+    private static bool Has(QuestReward item) => item.Num <= (item.ItemId > 0
+        ? ItemSys.GetInstance().GetItemCount(item.ItemId)
+        : PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item.ItemId)]);
 
     private void OnClick()
     {
         if (IsSoldOut(_ActivitieId, _ExchangeItem))
         {
-            Toast(_soldOut);
+            Toast(_soldOutText);
             return;
         }
         if (!RequiredRes)
@@ -62,6 +62,6 @@ public sealed class Activitie_Exchange_Item : SkinPart
             return;
         }
         var (activity, slot) = (_ActivitieId, _ExchangeItem.SlotId); // the row may show another trade when the player answers
-        MessagePanelMgr.GetInstance().Ask(Text(_ask, NameOf(Price), NameOf(Gain)), () => OperatingActivitiesSys.GetInstance().RequestExchange(activity, slot));
+        MessagePanelMgr.GetInstance().Ask(Text(_spendQuestionText, NameOf(Price), NameOf(Gain)), () => OperatingActivitiesSys.GetInstance().RequestExchange(activity, slot));
     }
 }

@@ -6,13 +6,13 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The view of an event with rewards for the points that daily quests bring.</summary>
 public sealed class Activitie_Quest : ActivitieContent_Base
 {
-    private const int _open = 405288;
+    private const int _openDaysText = 405288;
 
     protected override string Banner => "Workday";
 
     protected override int Rules => 405319;
 
-    protected override string Dates => Text(_open, DaysIn("yyyy.MM.dd"));
+    protected override string Dates => Text(_openDaysText, DaysIn("yyyy.MM.dd"));
 
     protected override void Init()
     {

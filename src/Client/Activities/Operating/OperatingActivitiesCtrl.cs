@@ -7,9 +7,9 @@ namespace Vantor.UI.Activity.OperatingActivities;
 public sealed class OperatingActivitiesCtrl : ActivityStrip
 {
     // Kinds of steps: points of daily quests, spent gems, and topped-up gems.
-    private const int _quests = 1;
-    private const int _consume = 2;
-    private const int _charge = 3;
+    private const int _questEvent = 1;
+    private const int _consumeEvent = 2;
+    private const int _chargeEvent = 3;
 
     /// <summary>The events that have tabs. Some of them may have ended in the meantime.</summary>
     private List<OPERATING_ACTIVITIES_ELEMS> _ActivitieList = [];
@@ -34,8 +34,8 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
         {
             { CheckIn: not null } => Make<Activitie_CheckIn>(skins.Activitie_CheckIn_prefab),
             { Exchange: not null } => Make<Activitie_Exchange>(skins.Activitie_Exchange_prefab),
-            { Quests.TypeId: _consume or _charge } => Make<Activitie_ConsumeCharge>(skins.Activitie_ConsumeCharge_prefab),
-            { Quests.TypeId: _quests } => Make<Activitie_Quest>(skins.Activitie_Quest_prefab),
+            { Quests.TypeId: _consumeEvent or _chargeEvent } => Make<Activitie_ConsumeCharge>(skins.Activitie_ConsumeCharge_prefab),
+            { Quests.TypeId: _questEvent } => Make<Activitie_Quest>(skins.Activitie_Quest_prefab),
             _ => null,
         };
         if (view != null)
@@ -49,7 +49,7 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
     {
         { CheckIn: not null } => "CheckIn",
         { Exchange: not null } => "Exchange",
-        { Quests.TypeId: _consume or _charge } => "Gems",
+        { Quests.TypeId: _consumeEvent or _chargeEvent } => "Gems",
         _ => "Quests",
     };
 }

@@ -60,9 +60,9 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
             : (looks.Type1.Prefab.OperatingActivitiesPanel_prefab, looks.Type1.Prefab.ActivitieTab_prefab, looks.Type1.Prefab.ActivitieRes_prefab);
     }
 
-    private T AddStrip<T>(string place) where T : ActivityStrip, new()
+    private T AddStrip<T>(string control) where T : ActivityStrip, new()
     {
-        var strip = Controls.Get(place).AddComponent<T>();
+        var strip = Controls.Get(control).AddComponent<T>();
         strip.GO_Content = Controls.Get("GO_Content");
         strip.TabSkin = _look.Tab;
         strip.CloseActivity = () => Close();
@@ -91,7 +91,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
             strip.RefreshTab(isAnew: strip is OperatingActivitiesCtrl);
             strip.Choose(chosen[i]);
         }
-        ChooseSome();
+        EnsureSelection();
     }
 
     private void Refill(ActivityStrip strip)
@@ -99,12 +99,12 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         if (_isLoaded)
         {
             strip.RefreshTab();
-            ChooseSome();
+            EnsureSelection();
         }
     }
 
     /// <summary>Selects the first tab if none is selected: when the panel opens, or when the selected event has ended.</summary>
-    private void ChooseSome()
+    private void EnsureSelection()
     {
         var first = Array.Find(_strips, static strip => !strip.IsEmpty);
         if (first != null && !Array.Exists(_strips, static strip => strip.IsChosen))
@@ -127,8 +127,8 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     /// <summary>Shows how many the player has of the items that the publisher's events use.</summary>
     private void ShowItems()
     {
-        var place = Controls.Get("GO_Resources");
-        CellRow.Show(place, _look.Item, Events.GetShowItems().ToList(), static (ActivitieRes cell, int item) => cell.Show(item));
-        place.SetActive(_strips[0].IsChosen);
+        var list = Controls.Get("GO_Resources");
+        CellRow.Show(list, _look.Item, Events.GetShowItems().ToList(), static (ActivitieRes cell, int item) => cell.Show(item));
+        list.SetActive(_strips[0].IsChosen);
     }
 }

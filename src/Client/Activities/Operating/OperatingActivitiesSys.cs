@@ -10,7 +10,7 @@ namespace Vantor.Sys.Activity.OperatingActivities;
 public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSys>, ISubSys
 {
     /// <summary>Minimum number of seconds between two loads.</summary>
-    private const float _pause = 2;
+    private const float _loadInterval = 2;
 
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG? ConfigData;
     private MSG_RESP_OPERATING_ACTIVITIES_LOAD? ActivitiesData;
@@ -22,9 +22,9 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     private MSG_NOTICE_OA_STATUS? RedPointData;
 
     /// <summary>When the events were last requested. It isn't cleared when another player logs in.</summary>
-    private double CanRequest = -_pause;
+    private double CanRequest = -_loadInterval;
 
-    public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RenewWhatIsOver());
+    public OperatingActivitiesSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => RefreshExpiredRewards());
 
     private static LANGUAGE_TYPE Language => (LANGUAGE_TYPE)GameStringMgr.GetInstance().CurLanguageId;
 
@@ -40,8 +40,8 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
                 return [];
             }
             var now = SysMgr.GetInstance().GetUTCTime();
-            var isMeant = config.FilterId.Count == 0 || config.FilterId.Contains(PlayerSys.OwnId);
-            return config.Elems.Values.Where(elem => elem.Decoration == config.Decoration && now >= elem.StartTime && now < elem.EndTime && (elem.FilterAccount == 0 || isMeant));
+            var isForPlayer = config.FilterId.Count == 0 || config.FilterId.Contains(PlayerSys.OwnId);
+            return config.Elems.Values.Where(elem => elem.Decoration == config.Decoration && now >= elem.StartTime && now < elem.EndTime && (elem.FilterAccount == 0 || isForPlayer));
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Returns the current events, in the order of their tabs.</summary>
     public List<OPERATING_ACTIVITIES_ELEMS> GetActivitiesList()
     {
-        RenewWhatIsOver();
+        RefreshExpiredRewards();
         return [.. Running.OrderBy(static elem => elem.NumberId)];
     }
 
@@ -102,7 +102,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     /// <summary>Loads all events again. <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/> is posted when they have arrived.</summary>
     public void RequestActivities()
     {
-        if (Time.Now - CanRequest < _pause)
+        if (Time.Now - CanRequest < _loadInterval)
         {
             TellWhenLoaded();
             return;
@@ -155,11 +155,11 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     private static bool IsOver(CHECKIN_LOGIN_SLOTS waiting) => waiting.ExpireAt > 0 && SysMgr.GetInstance().SecondsUntil(waiting.ExpireAt) == 0;
 
     /// <summary>Whether a request has succeeded. If not, tells the player why.</summary>
-    private static bool IsDone(int code)
+    private static bool CheckSuccess(int code)
     {
-        const int over = 405339;
-        const int bagFull = 675306;
-        const int soldOut = 405015;
+        const int notAvailableText = 405339;
+        const int bagFullText = 675306;
+        const int soldOutText = 405015;
         if (code == 0)
         {
             return true;
@@ -167,9 +167,9 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         var reason = (OperatingActivitiesRetCode)code;
         MessagePanelMgr.GetInstance().ShowRefusal(code, $"An event refuses: {reason}", reason switch
         {
-            OperatingActivitiesRetCode.Msg_Error_OA_Ended or OperatingActivitiesRetCode.Msg_Error_OA_Id_Not_Exist => over,
-            OperatingActivitiesRetCode.Msg_Error_OA_BagFull => bagFull,
-            OperatingActivitiesRetCode.Msg_Error_OA_NoAvalableTimes => soldOut,
+            OperatingActivitiesRetCode.Msg_Error_OA_Ended or OperatingActivitiesRetCode.Msg_Error_OA_Id_Not_Exist => notAvailableText,
+            OperatingActivitiesRetCode.Msg_Error_OA_BagFull => bagFullText,
+            OperatingActivitiesRetCode.Msg_Error_OA_NoAvalableTimes => soldOutText,
             OperatingActivitiesRetCode.Msg_Error_OA_LackMoney => SharedTexts.NeedsGems,
             OperatingActivitiesRetCode.Msg_Error_OA_LackItem => SharedTexts.NotEnoughResources,
             OperatingActivitiesRetCode.Msg_Error_OA_Already_Got => SharedTexts.Claimed,
@@ -182,7 +182,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     private OA_SLOTS? StateOf(uint id, OperatingActivitiesType type) => GetActiviteStatus(id) is { } state && state.Type == type ? state : null;
 
     /// <summary>Requests the rewards to claim again when those of a check-in have expired, as there may be others now.</summary>
-    private void RenewWhatIsOver()
+    private void RefreshExpiredRewards()
     {
         if (RedPointData?.CheckInSlots.Values.Any(IsOver) == true)
         {
@@ -246,7 +246,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_OA_CHECKIN_OPERATION(MSG_RESP_OA_CHECKIN_OPERATION reply)
     {
-        if (!IsDone(reply.RetCode) || GetCheckinActivieRewardData(reply.Id) is not { } state)
+        if (!CheckSuccess(reply.RetCode) || GetCheckinActivieRewardData(reply.Id) is not { } state)
         {
             return;
         }
@@ -268,7 +268,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_OA_EXCHANGE_OPERATION(MSG_RESP_OA_EXCHANGE_OPERATION reply)
     {
-        if (IsDone(reply.RetCode) && GetExchangeActivieRewardData(reply.Id) is { } state)
+        if (CheckSuccess(reply.RetCode) && GetExchangeActivieRewardData(reply.Id) is { } state)
         {
             state.Slots[reply.SlotId] = new OA_EXCHANGE_SLOTS { SlotId = reply.SlotId, UsedNum = reply.UsedNum };
             Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.SlotId);
@@ -277,7 +277,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     private void ON_MSG_RESP_QUESTS_GOT_REWARDS(MSG_RESP_QUESTS_GOT_REWARDS reply)
     {
-        if (!IsDone(reply.RetCode) || GetQuestActivieRewardData(reply.Id) is not { } state)
+        if (!CheckSuccess(reply.RetCode) || GetQuestActivieRewardData(reply.Id) is not { } state)
         {
             return;
         }

@@ -7,8 +7,8 @@ namespace Vantor.UI.Activity.OperatingActivities;
 /// <summary>The panel for making up for a missed day of a check-in, with the day's reward and the price.</summary>
 public sealed class ReSignConfirmPanel : UIBase_Input
 {
-    private const int _count = 2;
-    private const int _makeUp = 685010;
+    private const int _countText = 2;
+    private const int _makeUpQuestionText = 685010;
 
     private UpgradeButton _Btn_ReSign = null!;
     private ACTIVITIES_CHECKIN _Activitie_CheckIn = new();
@@ -29,10 +29,10 @@ public sealed class ReSignConfirmPanel : UIBase_Input
         (_Activitie_CheckIn, _DayId) = (activity, day);
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(reward.ItemId, out var name, out var description);
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, reward.ItemId, reward.Num);
-        Controls.Get<Label>("Text_Title").Text = Text(_makeUp, (day + 1).ToString());
+        Controls.Get<Label>("Text_Title").Text = Text(_makeUpQuestionText, (day + 1).ToString());
         Controls.Get<Label>("Text_Name").Text = name;
         Controls.Get<Label>("Text_Desc").Text = description;
-        Controls.Get<Label>("Text_Num").Text = Text(_count) + UITools.GetInstance().ShowNumber((uint)reward.Num);
+        Controls.Get<Label>("Text_Num").Text = Text(_countText) + UITools.GetInstance().ShowNumber((uint)reward.Num);
         _Btn_ReSign.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, (int)activity.ReplenishSign);
         _Btn_ReSign.SetCondtion(1, UpdateButton_ItemType.None, 0, 0);
         _Btn_ReSign.SetCondtion(2, UpdateButton_ItemType.None, 0, 0);

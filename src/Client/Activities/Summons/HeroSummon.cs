@@ -6,17 +6,17 @@ namespace Vantor.UI.Activity;
 /// <summary>The view of the gifts for drawing heroes: all steps, and a button that claims the gift that has been reached.</summary>
 public sealed class HeroSummon : ActivityBase
 {
-    private const int _endsIn = 405267;
-    private const int _rules = 405350;
-    private const int _missing = 406004;
-    private const int _allReached = 406005;
-    private const int _over = 677187;
+    private const int _eventEndsInText = 405267;
+    private const int _rulesText = 405350;
+    private const int _drawsToNextGiftText = 406004;
+    private const int _allReachedText = 406005;
+    private const int _eventOverText = 677187;
 
     private InfiniteScrollView3 content = null!;
     private SceneObject go_HeroSummonItemPfb = null!;
 
     /// <summary>The step whose gift can be claimed; null for none.</summary>
-    private HeroSummonInfo? _waiting;
+    private HeroSummonInfo? _claimable;
 
     private static HeroSummonSys Event => HeroSummonSys.GetInstance();
 
@@ -29,7 +29,7 @@ public sealed class HeroSummon : ActivityBase
         content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<HeroSummon_Item>().InitItem(index, Steps[index]);
         content._OnGetItem += static (cell, _) => cell.GetComponent<HeroSummon_Item>();
         var info = Controls.Get("Button_Info");
-        Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), info));
+        Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rulesText), info));
         Controls.OnClick("Button_GO", OnButtonGoClick);
         Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().TimeOverEvent += OnTimeOverEvent;
         HearWhileShown(SysMessageTypes.SMT_Activity_HeroSummon_Update, Show);
@@ -40,7 +40,7 @@ public sealed class HeroSummon : ActivityBase
     {
         var left = Event.GetHeroSummonRemainTime();
         Controls.Get("GO_Time").SetActive(left > 0);
-        Controls.Get("Text_Time").GetComponent<TimeTextCtrl>()!.ShowTime(left, styleTxt: Text(_endsIn) + "{0}", aType: TimeTextType.TwoTime);
+        Controls.Get("Text_Time").GetComponent<TimeTextCtrl>()!.ShowTime(left, styleTxt: Text(_eventEndsInText) + "{0}", aType: TimeTextType.TwoTime);
         content.Init(Steps.Count, go_HeroSummonItemPfb, Refresh: true);
         SetAwardState(isOver: left <= 0);
         RefreshTab();
@@ -50,20 +50,20 @@ public sealed class HeroSummon : ActivityBase
     /// <param name="isOver">Whether the event is over, so that draws no longer count.</param>
     private void SetAwardState(bool isOver)
     {
-        _waiting = Steps.Find(Event.CanReward);
-        Controls.Get("Image_Claim").SetActive(_waiting != null);
-        Controls.Get("Button_GO").SetCaption(Text(_waiting == null ? SharedTexts.Go : SharedTexts.Claim));
+        _claimable = Steps.Find(Event.CanReward);
+        Controls.Get("Image_Claim").SetActive(_claimable != null);
+        Controls.Get("Button_GO").SetCaption(Text(_claimable == null ? SharedTexts.Go : SharedTexts.Claim));
         var next = Steps.Find(static step => step.PumpCount > Event.Count);
-        Controls.Get<Label>("Text_Tip").Text = isOver ? Text(_over) : next == null ? Text(_allReached) : Text(_missing, (next.PumpCount - Event.Count).ToString());
-        content.SetSelectedItem(_waiting == null ? -1 : Steps.IndexOf(_waiting));
-        content.SetContentPosByItemId(Math.Max(0, Steps.IndexOf(_waiting ?? next ?? Steps[^1])));
+        Controls.Get<Label>("Text_Tip").Text = isOver ? Text(_eventOverText) : next == null ? Text(_allReachedText) : Text(_drawsToNextGiftText, (next.PumpCount - Event.Count).ToString());
+        content.SetSelectedItem(_claimable == null ? -1 : Steps.IndexOf(_claimable));
+        content.SetContentPosByItemId(Math.Max(0, Steps.IndexOf(_claimable ?? next ?? Steps[^1])));
     }
 
     private void OnButtonGoClick()
     {
-        if (_waiting != null)
+        if (_claimable != null)
         {
-            Event.ReceiveReward(_waiting.List);
+            Event.ReceiveReward(_claimable.List);
             return;
         }
         Leave(FunctionOpenType.抽卡);

@@ -5,7 +5,7 @@ namespace Vantor.UI.Activity;
 /// <summary>A card with a number of draws to reach, the gift for it, and the player's progress.</summary>
 public sealed class HeroSummon_Item : SkinPart, ISelectableItem
 {
-    private const int _draws = 406003;
+    private const int _drawsText = 406003;
 
     private int index;
 
@@ -13,7 +13,7 @@ public sealed class HeroSummon_Item : SkinPart, ISelectableItem
     {
         var count = HeroSummonSys.GetInstance().Count;
         index = position;
-        Controls.Get<Label>("Text_Title").Text = Text(_draws, step.PumpCount.ToString());
+        Controls.Get<Label>("Text_Title").Text = Text(_drawsText, step.PumpCount.ToString());
         Controls.Get<Label>("Text_Index").Text = UITools.GetInstance().TransformRomanNum(position + 1);
         Controls.Get<Label>("Text_Pro").Text = $"{Math.Min(count, step.PumpCount)}/{step.PumpCount}";
         Controls.Get<Image>("Image_Pro").FillAmount = count >= step.PumpCount ? 1 : count / (float)step.PumpCount;

@@ -5,13 +5,13 @@ namespace Vantor.UI.Activity;
 /// <summary>A card with the gift of a day. Its first item is shown as a large picture.</summary>
 public sealed class FirstCharge_RewardItem : SkinPart
 {
-    private const int _firstDay = 404002;
+    private const int _firstDayText = 404002;
 
     /// <param name="day">Index of the day, from 0.</param>
     public void InitItem(int day, List<QuestReward> rewards)
     {
         var flag = ActivitySys.GetInstance().FirstRechargeFlag;
-        Controls.Get<Label>("Text_Got").Text = Text(_firstDay + day);
+        Controls.Get<Label>("Text_Got").Text = Text(_firstDayText + day);
         Controls.Get("Image_Got").SetActive(flag == day + 1);
         var isTaken = day + 1 < Math.Abs(flag);
         var first = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();

@@ -6,8 +6,8 @@ namespace Vantor.UI.Activity;
 /// <summary>The view of the event for the number of days with a top-up: a gift for each day, and larger ones in between.</summary>
 public sealed class LimitActivity_ContinuStored : StoredActivityView
 {
-    private const int _days = 405368;
-    private const int _missing = 405369;
+    private const int _topUpDaysText = 405368;
+    private const int _daysToNextGiftText = 405369;
 
     private InfiniteScrollView2 _list = null!;
     private SceneObject _row = null!;
@@ -31,10 +31,10 @@ public sealed class LimitActivity_ContinuStored : StoredActivityView
         _list.SetContentPosByItemId(waiting < 0 ? (int)Progress : waiting);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);
         CellRow.Show(Controls.Get("GO_Reward"), ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuDay_RewardItem_prefab, milestones, (ContinuDay_RewardItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), "Gift");
-        Controls.Get<Label>("Text_ContinuDay").Text = Text(_days, Progress.ToString());
+        Controls.Get<Label>("Text_ContinuDay").Text = Text(_topUpDaysText, Progress.ToString());
         var gift = milestones.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
         Controls.Get("Text_Tip").SetActive(gift > 0);
-        Controls.Get<Label>("Text_Tip").Text = Text(_missing, (gift - Progress).ToString());
+        Controls.Get<Label>("Text_Tip").Text = Text(_daysToNextGiftText, (gift - Progress).ToString());
     }
 
     /// <summary>Whether a top-up today would reach this row. Only the first top-up of a day counts.</summary>

@@ -6,7 +6,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The view of the event for the amount that is topped up in a day. Every day has gifts of its own.</summary>
 public sealed class LimitActivity_DailyStored : StoredActivityView
 {
-    private const int _missing = 405359;
+    private const int _topUpMoreText = 405359;
 
     /// <summary>The day whose gifts are shown, from 1.</summary>
     private int _day;
@@ -33,6 +33,6 @@ public sealed class LimitActivity_DailyStored : StoredActivityView
         Controls.Get<Label>("Text_ProValue").Text = $"{Math.Min(Progress, top)}/{top}";
         var next = rows.Select(GoalOf).Where(goal => goal > Progress).DefaultIfEmpty().Min();
         Controls.Get("Text_Tip").SetActive(next > 0);
-        Controls.Get<Label>("Text_Tip").Text = Text(_missing, (next - Progress).ToString());
+        Controls.Get<Label>("Text_Tip").Text = Text(_topUpMoreText, (next - Progress).ToString());
     }
 }

@@ -7,7 +7,7 @@ namespace Vantor.UI.Activity;
 public sealed class LimitActivity_GrandTotalStored : StoredActivityView
 {
     /// <summary>Id of the island's skin that the highest row brings.</summary>
-    private const int _firstSnow = 4;
+    private const int _firstSnowSkin = 4;
 
     protected override int Rules => 405375;
 
@@ -18,7 +18,7 @@ public sealed class LimitActivity_GrandTotalStored : StoredActivityView
         {
             if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.皮肤系统))
             {
-                UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(_firstSnow);
+                UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(_firstSnowSkin);
             }
         });
     }

@@ -5,14 +5,14 @@ namespace Vantor.UI.Activity;
 /// <summary>A row with a gift for a sum of top-ups, and the player's progress. Until the sum is reached, its button leads to the mall.</summary>
 public sealed class LimitActivity_GrandTotalStoredItem : StoredActivityRow
 {
-    private const int _topUp = 405374;
+    private const int _topUpText = 405374;
 
     public Action GoToMallEvent { get; set; } = static () => { };
 
     public void Show(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, uint progress, uint goal)
     {
         var isReached = progress >= goal;
-        ShowState(activity, row, row.Value1, Text(_topUp));
+        ShowState(activity, row, row.Value1, Text(_topUpText));
         LookLikeButton(IsWaiting || !isReached);
         Controls.Get("Image_Help").SetActive(!isReached);
         Controls.Get("Text_Pro").SetActive(!isReached);

@@ -7,19 +7,19 @@ namespace Vantor.UI.Activity;
 public sealed class StoreActiviyCtrl : ActivityStrip
 {
     /// <summary>Text id of the first event's title. The titles of the other events follow.</summary>
-    private const int _titles = 405381;
-    private const int _daily = 101;
-    private const int _days = 102;
-    private const int _sum = 103;
+    private const int _firstTitleText = 405381;
+    private const int _dailyEvent = 101;
+    private const int _daysEvent = 102;
+    private const int _sumEvent = 103;
 
     protected override string TabName => "StoreActivityTab";
 
     /// <summary>Returns the title of an event; empty for an unknown one.</summary>
-    public static string GetTabTitleName(int activityId) => activityId is >= _daily and <= _sum ? Text(_titles + activityId - _daily) : "";
+    public static string GetTabTitleName(int activityId) => activityId is >= _dailyEvent and <= _sumEvent ? Text(_firstTitleText + activityId - _dailyEvent) : "";
 
     protected override IEnumerable<(int Id, string Title, string Icon)> LookUp() =>
         from activity in StoredActivitySys.GetInstance().GetActivityDataList()
-        select (activity.ActivityId, GetTabTitleName(activity.ActivityId), activity.ActivityId switch { _daily => "Daily", _days => "Days", _ => "Sum" });
+        select (activity.ActivityId, GetTabTitleName(activity.ActivityId), activity.ActivityId switch { _dailyEvent => "Daily", _daysEvent => "Days", _ => "Sum" });
 
     protected override bool HasReward(int id) => StoredActivitySys.GetInstance().GetActivityDataBuyId(id) is { } activity && StoredActivitySys.CheckTabHasRed(activity);
 
@@ -28,9 +28,9 @@ public sealed class StoreActiviyCtrl : ActivityStrip
         var skins = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity;
         StoredActivityView? view = id switch
         {
-            _daily => Make<LimitActivity_DailyStored>(skins.DailyStored.Prefab.LimitActivity_DailyStored_prefab),
-            _days => Make<LimitActivity_ContinuStored>(skins.ContinuStored.Prefab.LimitActivity_ContinuStored_prefab),
-            _sum => Make<LimitActivity_GrandTotalStored>(skins.GrandTotalStored.Prefab.LimitActivity_GrandTotalStored_prefab),
+            _dailyEvent => Make<LimitActivity_DailyStored>(skins.DailyStored.Prefab.LimitActivity_DailyStored_prefab),
+            _daysEvent => Make<LimitActivity_ContinuStored>(skins.ContinuStored.Prefab.LimitActivity_ContinuStored_prefab),
+            _sumEvent => Make<LimitActivity_GrandTotalStored>(skins.GrandTotalStored.Prefab.LimitActivity_GrandTotalStored_prefab),
             _ => null,
         };
         if (view != null)

@@ -6,7 +6,7 @@ namespace Vantor.UI.Activity;
 /// <summary>Base class of the views for top-up events, which show the player's progress and lead to the mall.</summary>
 public abstract class StoredActivityView : ActivityBase
 {
-    private const int _endsIn = 405154;
+    private const int _endsInText = 405154;
 
     private TimeTextCtrl _time = null!;
 
@@ -42,7 +42,7 @@ public abstract class StoredActivityView : ActivityBase
     }
 
     protected virtual void ShowTime(TimeTextCtrl time) =>
-        time.ShowTime(SysMgr.GetInstance().SecondsUntil(StoredActivitySys.EndOf(Data)), styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        time.ShowTime(SysMgr.GetInstance().SecondsUntil(StoredActivitySys.EndOf(Data)), styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime);
 
     protected abstract void ShowRows(List<ST_ACTIVITY_CFG> rows);
 

@@ -107,8 +107,8 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
 
     private static void CancelMatch()
     {
-        const int cancels = 321;
-        SoundController.singleton.PlaySound(cancels, null);
+        const int cancelSound = 321;
+        SoundController.singleton.PlaySound(cancelSound, null);
         RealTimeMatchingPanel.AskToLeave();
     }
 
@@ -137,12 +137,12 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Shows the next new class, unless the player is still looking at another reward.</summary>
     private void ShowGradeUpgradeTip()
     {
-        const int newTier = 320521;
+        const int newTierText = 320521;
         if (arenaGradeUpgradeTipList is [var promotion, ..] && !UIMgr.instance.PanelOpened<RewardInfo>())
         {
             arenaGradeUpgradeTipList.RemoveAt(0);
             var reached = ArenaClasses.Of(EM_ARENA_TYPE.EArenaPeak, promotion.FstRwdGradeId);
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(newTier), $"{reached.Name} {promotion.FstRwdGradeId % 100}", promotion.Data, []);
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(newTierText), $"{reached.Name} {promotion.FstRwdGradeId % 100}", promotion.Data, []);
         }
     }
 
@@ -157,7 +157,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
 
     private IEnumerator ShowSeasonEnds()
     {
-        const int results = 320573;
+        const int seasonResultsText = 320573;
         yield return Wait.Seconds(0.1f);
         if (seasonRewardDataList is not [var season, ..])
         {
@@ -166,7 +166,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         }
         seasonRewardDataList.RemoveAt(0);
         var view = UIMgr.instance.OpenPanel<NewSeasonPanel>();
-        view.ShowSeasonGradeInfo(results, season.LastGradeId, season.LastSubId, season.RewardList, EM_ARENA_TYPE.EArenaPeak);
+        view.ShowSeasonGradeInfo(seasonResultsText, season.LastGradeId, season.LastSubId, season.RewardList, EM_ARENA_TYPE.EArenaPeak);
         view.CloseEvent += _ => this.Tell(static arena => arena.StartRoutine(arena.ShowSeasonEnds())); // this screen may have closed before
     }
 }

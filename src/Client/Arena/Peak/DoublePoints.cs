@@ -5,14 +5,14 @@ internal static class DoublePoints
 {
     public static void Show(SceneObject label)
     {
-        const int last = 697032;
-        const int come = 697033;
+        const int pointsDoubledForText = 697032;
+        const int pointsDoubledInText = 697033;
         var seconds = SchemeMgr.singleton.GetArenaInfoMgr().GetDoublePointTime();
         if (!label.TryGetComponent<TimeTextCtrl>(out var time))
         {
             time = label.AddComponent<TimeTextCtrl>();
             time.TimeOverEvent += () => Show(label);
         }
-        time.ShowTime(Math.Abs(seconds), styleTxt: Text(seconds > 0 ? last : come), aType: TimeTextType.FullTime);
+        time.ShowTime(Math.Abs(seconds), styleTxt: Text(seconds > 0 ? pointsDoubledForText : pointsDoubledInText), aType: TimeTextType.FullTime);
     }
 }

@@ -16,7 +16,7 @@ public sealed class DuanRewardPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        const int championsGold = 2;
+        const int championsGoldSkin = 2;
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Claim", () =>
         {
@@ -25,7 +25,7 @@ public sealed class DuanRewardPanel : UIBase_Input
         });
         Controls.OnClick("Button_SkinShow", () =>
         {
-            UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(championsGold);
+            UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(championsGoldSkin);
             Close();
         });
         MessageBroker.Default.Receive<BattleMessageEnum.BattleStart>().Subscribe(start =>
@@ -40,31 +40,31 @@ public sealed class DuanRewardPanel : UIBase_Input
     /// <summary>Returns the name of a class, to which the number of a step can be added.</summary>
     internal static string NameOf(int classId)
     {
-        const int first = 320001;
-        return Text(first + (2 * classId));
+        const int firstClassText = 320001;
+        return Text(firstClassText + (2 * classId));
     }
 
     public void InitDuanRewardView()
     {
-        const int currentTier = 320553;
-        const float apart = 184;
+        const int currentTierText = 320553;
+        const float spacing = 184;
         var points = ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPlunder);
         var own = ArenaClasses.Get(ArenaClasses.Find(EM_ARENA_TYPE.EArenaPlunder, points));
         var pointText = $"{Text(SharedTexts.Points)}{Colon}{UITools.GetInstance().ShowNumber((uint)points)}";
         Controls.Get("Image_ClaimTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip(own.Arena));
-        Write("Text_Duan", $"{Text(currentTier)}{Colon}{NameOf(own.Index)}");
+        Write("Text_Duan", $"{Text(currentTierText)}{Colon}{NameOf(own.Index)}");
         Write("Text_Point", pointText);
         Write("Text_PointPro", pointText);
         var marker = (RectTransform)Controls.Get("Text_PointPro").Transform;
-        marker.AnchoredPosition = marker.AnchoredPosition with { X = apart * (own.Index - ((DuanCount - 1) / 2f)) };
-        for (var place = 1; place <= DuanCount; place++)
+        marker.AnchoredPosition = marker.AnchoredPosition with { X = spacing * (own.Index - ((DuanCount - 1) / 2f)) };
+        for (var number = 1; number <= DuanCount; number++)
         {
-            var step = ArenaClasses.Get(place - 1);
-            Controls.Get($"Image_H{place}").SetActive(step.Index == own.Index);
-            Controls.Get<Image>($"Image_Duan{place}").Sprite = step.Badge;
-            Write($"Text_Duan{place}", step.Name);
-            Write($"Text_Point{place}", $"{Text(SharedTexts.Points)}{Colon}{step.Steps[0].MinFra}");
-            Controls.OnClick($"Button_Reward{place}", () => UIMgr.instance.OpenPanel<DuanRewardPanel_RewardTip>().CreateSubItem(step));
+            var step = ArenaClasses.Get(number - 1);
+            Controls.Get($"Image_H{number}").SetActive(step.Index == own.Index);
+            Controls.Get<Image>($"Image_Duan{number}").Sprite = step.Badge;
+            Write($"Text_Duan{number}", step.Name);
+            Write($"Text_Point{number}", $"{Text(SharedTexts.Points)}{Colon}{step.Steps[0].MinFra}");
+            Controls.OnClick($"Button_Reward{number}", () => UIMgr.instance.OpenPanel<DuanRewardPanel_RewardTip>().CreateSubItem(step));
         }
         Controls.Get<Image>("Image_Pro").FillAmount = (float)points / ArenaClasses.Get(DuanCount - 1).Steps[^1].MaxFra;
     }

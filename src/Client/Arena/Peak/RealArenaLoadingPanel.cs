@@ -9,7 +9,7 @@ namespace Vantor.UI.Arena.Peak;
 public sealed class RealArenaLoadingPanel : UIBase_Info
 {
     /// <summary>Seconds to wait for the server to begin the battle.</summary>
-    private const float _patience = 30;
+    private const float _startTimeout = 30;
 
     private VersusStage _stage = null!;
     private float _waited;
@@ -48,7 +48,7 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
     protected override void Frame()
     {
         _waited += Time.Delta;
-        if (_waited > _patience && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
+        if (_waited > _startTimeout && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit)
         {
             BattleScheduler.singleton.SetLoading();
             Toast(SharedTexts.MatchFailed);
@@ -66,8 +66,8 @@ public sealed class RealArenaLoadingPanel : UIBase_Info
         Write("Point", $"{Text(SharedTexts.Points)}{Colon}{role.ArenaPoint}");
         Write("Combat", UITools.GetInstance().ShowNumber((uint)Math.Min(role.FightingPower, uint.MaxValue)));
 
-        void Write(string what, string text) => Controls.Get<Label>($"Text_{what}{side}").Text = text;
+        void Write(string element, string text) => Controls.Get<Label>($"Text_{element}{side}").Text = text;
     }
 
-    private void ShowProgress(float part) => Controls.Get<Image>("Image_Pro").FillAmount = part;
+    private void ShowProgress(float progress) => Controls.Get<Image>("Image_Pro").FillAmount = progress;
 }

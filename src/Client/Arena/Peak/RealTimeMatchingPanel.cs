@@ -39,10 +39,10 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     /// <summary>Like <see cref="Search"/>, but also plays the sound for the start of a battle.</summary>
     public static void SearchAloud(int last = ArenaSeason.LastHalfHour)
     {
-        const int begins = 328;
+        const int beginSound = 328;
         if (Search(last))
         {
-            SoundController.singleton.PlaySound(begins, null);
+            SoundController.singleton.PlaySound(beginSound, null);
         }
     }
 
@@ -68,8 +68,8 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     {
         _clock = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         Controls.OnClick("Button_Exit", Sys.RequestArenaMathcAbandon);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, () => End(ExitMatchEvent));
-        this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, () => End(MatchTimeoutEvent));
+        this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, () => EndSearch(ExitMatchEvent));
+        this.Hear(SysMessageTypes.SMT_Arena_MatchTimeout, () => EndSearch(MatchTimeoutEvent));
         this.Hear<MSG_NOTICE_ARENA_MATCH_READY>(SysMessageTypes.SMT_Arena_MatchReady, OnMatchReady);
         this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, AskToLeave);
         VersusStage.Open(Controls.Get("Image_Stage")).ShowSearch(PlayerSys.GetInstance().GetPlayerData().FaceId);
@@ -95,12 +95,12 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     protected override void Frame()
     {
-        const float patience = 10;
+        const float graceSeconds = 10;
         if (_clock._Time > 0)
         {
             showTime += Time.Delta;
         }
-        if (timeOut > 0 && showTime > timeOut + patience)
+        if (timeOut > 0 && showTime > timeOut + graceSeconds)
         {
             timeOut = 0;
             Sys.GiveUpMatching();
@@ -119,7 +119,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         }
     }, showCloseBtn: false);
 
-    private void OnMatchReady(MSG_NOTICE_ARENA_MATCH_READY notice) => End(() =>
+    private void OnMatchReady(MSG_NOTICE_ARENA_MATCH_READY notice) => EndSearch(() =>
     {
         MatchReadyEvent?.Invoke();
         ResetCullingMask();
@@ -134,11 +134,11 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     });
 
     /// <summary>Ends the search: closes this panel and any question about the search that is still open.</summary>
-    private void End(Action? told)
+    private void EndSearch(Action? callback)
     {
         _isOver = true;
         UIMgr.instance.ClosePanel<ConfirmPanel>();
-        told?.Invoke();
+        callback?.Invoke();
         Close(Immediately: true);
     }
 }

@@ -3,8 +3,8 @@ namespace Vantor.UI.Arena.Peak;
 /// <summary>Shows two players side by side in the arena. During the search for an opponent, a dark figure takes the opponent's place.</summary>
 internal sealed class VersusStage
 {
-    private const float _own = 152;
-    private const float _other = 206;
+    private const float _ownAngle = 152;
+    private const float _opponentAngle = 206;
 
     private readonly ArenaStage _stage;
     private readonly SceneObject _sides;
@@ -21,23 +21,23 @@ internal sealed class VersusStage
     /// <param name="face">Portrait id of the player who searches.</param>
     public void ShowSearch(string face)
     {
-        const int anyone = 2011;
+        const int placeholderHero = 2011;
         var dark = new PropertyBlock();
         dark.SetColor("_Color", Color.Parse("#55608C"));
         _sides.Transform.Find("Found")!.Owner.SetActive(false);
         _sides.Transform.Find("Searching")!.Owner.SetActive(true);
         Show(face, isOwn: true);
-        Put(anyone, isOwn: false);
-        foreach (var part in _figures[1]!.GetComponentsInChildren<Renderer>())
+        PutHero(placeholderHero, isOwn: false);
+        foreach (var renderer in _figures[1]!.GetComponentsInChildren<Renderer>())
         {
-            part.SetPropertyBlock(dark);
+            renderer.SetPropertyBlock(dark);
         }
     }
 
-    public void Show(string face, bool isOwn) => Put(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face), isOwn);
+    public void Show(string face, bool isOwn) => PutHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face), isOwn);
 
     /// <summary>Puts a hero's figure on one side of the arena. The plate with the player's name covers its lower end.</summary>
-    private void Put(int hero, bool isOwn)
+    private void PutHero(int hero, bool isOwn)
     {
         const float size = 2.6f;
         ref var figure = ref _figures[isOwn ? 0 : 1];
@@ -45,6 +45,6 @@ internal sealed class VersusStage
         {
             ResourcesManager.Instance.Destroy(figure);
         }
-        figure = _stage.AddHero(hero, new Vector3(isOwn ? -6.4f : 6.4f, -0.5f, -10), isOwn ? _own : _other, size);
+        figure = _stage.AddHero(hero, new Vector3(isOwn ? -6.4f : 6.4f, -0.5f, -10), isOwn ? _ownAngle : _opponentAngle, size);
     }
 }

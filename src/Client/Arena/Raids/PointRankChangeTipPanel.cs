@@ -10,7 +10,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 {
     public const string KingExpRank = "KingExpRank";
 
-    private const int _rank = 85523;
+    private const int _rankText = 85523;
     private const float showTime = 5;
     private const string _better = "<color=#a9ea4b>{0}</color>";
     private const string _worse = "<color=#e16c16>{0}</color>";
@@ -19,7 +19,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private float countTime;
 
     /// <summary>The settings on this device, which store the points and place that each player has last seen.</summary>
-    private static UserDataManager Known => UserDataManager.GetInstance();
+    private static UserDataManager UserData => UserDataManager.GetInstance();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.PointRankChangeTipPanel_prefab;
 
@@ -47,8 +47,8 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         if (StandingOf(type) is { } now)
         {
             var arena = NameOf(type);
-            Known.SetInt($"{arena}Point", (int)now.Point);
-            Known.SetInt($"{arena}Rank", (int)now.Ranking);
+            UserData.SetInt($"{arena}Point", (int)now.Point);
+            UserData.SetInt($"{arena}Rank", (int)now.Ranking);
         }
     }
 
@@ -58,10 +58,10 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         (beginCount, countTime) = (true, 0);
         if (type == InletType.KingExp)
         {
-            ShowRace();
+            ShowNewcomersRace();
             return;
         }
-        const int points = 85527;
+        const int pointsText = 85527;
         if (StandingOf(type) is not { } now)
         {
             return;
@@ -70,8 +70,8 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         // A first standing counts as a gain, unless the raid was lost.
         var isGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == 1;
         var pointGain = before.Points != 0 || isGain ? now.Point - before.Points : 0;
-        Show("Point", $"{Text(points)} {now.Point}", pointGain);
-        Show("Rank", $"{Text(_rank)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : isGain ? now.Ranking : 0); // place 1 is the best
+        ShowValue("Point", $"{Text(pointsText)} {now.Point}", pointGain);
+        ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : isGain ? now.Ranking : 0); // place 1 is the best
         Save(type);
         if (type == InletType.ShowdownArena)
         {
@@ -100,24 +100,24 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private static bool HasNewStanding(InletType type) =>
         type == InletType.ShowdownArena ? ArenaSys.GetInstance().ShowPointRankChange : PlunderArenaSys.GetInstance().ShowPointRankChange;
 
-    private static (int Points, int Rank) SeenOf(InletType type) => (Known.GetInt($"{NameOf(type)}Point", 0), Known.GetInt($"{NameOf(type)}Rank", 0));
+    private static (int Points, int Rank) SeenOf(InletType type) => (UserData.GetInt($"{NameOf(type)}Point", 0), UserData.GetInt($"{NameOf(type)}Rank", 0));
 
     /// <summary>Shows the player's place in the newcomers' race. It has no points, so the last stage won is shown instead.</summary>
-    private void ShowRace()
+    private void ShowNewcomersRace()
     {
-        const int won = 78;
-        var (now, before) = (ActvityNoobRankSys.GetInstance().GetSelfNoodRank(), Known.GetInt(KingExpRank, 0));
-        Show("Point", Text(won, KingExpeditionSys.NameOf(KingExpeditionSys.GetInstance().GetCurStage())), 0);
-        Show("Rank", $"{Text(_rank)} {now + 1}", before - now);
-        Known.SetInt(KingExpRank, now);
+        const int stageClearedText = 78;
+        var (now, before) = (ActvityNoobRankSys.GetInstance().GetSelfNoodRank(), UserData.GetInt(KingExpRank, 0));
+        ShowValue("Point", Text(stageClearedText, KingExpeditionSys.NameOf(KingExpeditionSys.GetInstance().GetCurStage())), 0);
+        ShowValue("Rank", $"{Text(_rankText)} {now + 1}", before - now);
+        UserData.SetInt(KingExpRank, now);
         KingExpeditionSys.GetInstance().ShowRankChange = false;
     }
 
-    private void Show(string what, string text, long gain)
+    private void ShowValue(string element, string text, long gain)
     {
-        Controls.Get<Label>($"Text_{what}").Text = text;
-        Controls.Get<Label>($"Text_{what}Change").Text = gain == 0 ? "" : string.Format(gain > 0 ? _better : _worse, Math.Abs(gain));
-        Controls.Get($"Image_{what}Up").SetActive(gain > 0);
-        Controls.Get($"Image_{what}Down").SetActive(gain < 0);
+        Controls.Get<Label>($"Text_{element}").Text = text;
+        Controls.Get<Label>($"Text_{element}Change").Text = gain == 0 ? "" : string.Format(gain > 0 ? _better : _worse, Math.Abs(gain));
+        Controls.Get($"Image_{element}Up").SetActive(gain > 0);
+        Controls.Get($"Image_{element}Down").SetActive(gain < 0);
     }
 }

@@ -14,12 +14,12 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
 
     public void InitItem(MAIL_INFO mail)
     {
-        const int ago = 306604;
+        const int timeAgoText = 306604;
         mailInfo = mail;
         Controls.Get("Image_New").SetActive(!mail.MailStatus.ReadFlag);
         Controls.Get("GO_Win").SetActive(WarReports.IsWon(mail));
         Controls.Get("GO_Fail").SetActive(!WarReports.IsWon(mail));
-        Controls.Get<Label>("Text_Time").Text = Text(ago, UITools.GetInstance().FormateTime2(SysMgr.Now - mail.SendTime, true));
+        Controls.Get<Label>("Text_Time").Text = Text(timeAgoText, UITools.GetInstance().FormateTime2(SysMgr.Now - mail.SendTime, true));
         Controls.Get<Label>("Text_Type").Text = mail.GetTitle();
         Controls.Get<Label>("Text_Loss").Text = WarReports.DescribeLoss(mail);
         Controls.Get<Label>("Text_Content").Text = WarReports.Describe(mail);

@@ -18,25 +18,25 @@ internal static class WarReports
 
     /// <summary>Whether another player has raided the player's island and taken something.</summary>
     public static bool WasRobbed(MAIL_INFO mail) =>
-        mail.Battle is { Attacker: var attacker, Defender.ResourceData: { } loss } && attacker?.UserId != PlayerSys.OwnId && loss.Any(static part => part.Count > 0);
+        mail.Battle is { Attacker: var attacker, Defender.ResourceData: { } loss } && attacker?.UserId != PlayerSys.OwnId && loss.Any(static resource => resource.Count > 0);
 
     /// <summary>Returns a text that says what was taken from the player; empty if nothing was.</summary>
     public static string DescribeLoss(MAIL_INFO mail)
     {
-        const int lost = 697039;
-        return WasRobbed(mail) ? Text(lost, AmountOf(ResourceType.RT_Gold), AmountOf(ResourceType.RT_Crystal)) : "";
+        const int lostResourcesText = 697039;
+        return WasRobbed(mail) ? Text(lostResourcesText, AmountOf(ResourceType.RT_Gold), AmountOf(ResourceType.RT_Crystal)) : "";
 
-        string AmountOf(ResourceType type) => UITools.GetInstance().ShowNumber((ulong)(mail.Battle.Defender.ResourceData.FirstOrDefault(part => part.ResourceType == (int)type)?.Count ?? 0));
+        string AmountOf(ResourceType type) => UITools.GetInstance().ShowNumber((ulong)(mail.Battle.Defender.ResourceData.FirstOrDefault(resource => resource.ResourceType == (int)type)?.Count ?? 0));
     }
 
     /// <summary>Returns a line with the opponent and the points won or lost.</summary>
     public static string Describe(MAIL_INFO mail)
     {
-        const int won = 306605;
-        const int lost = 306606;
+        const int wonText = 306605;
+        const int lostText = 306606;
         var hasAttacked = mail.Battle?.Attacker?.UserId == PlayerSys.OwnId;
         var own = hasAttacked ? mail.Battle?.Attacker : mail.Battle?.Defender;
         var other = hasAttacked ? mail.Battle?.Defender : mail.Battle?.Attacker;
-        return Text(IsWon(mail) ? won : lost, Opponents.GetName(other?.Name ?? "", other?.UserId ?? 0), Math.Abs(own?.EarnPoint ?? 0).ToString());
+        return Text(IsWon(mail) ? wonText : lostText, Opponents.GetName(other?.Name ?? "", other?.UserId ?? 0), Math.Abs(own?.EarnPoint ?? 0).ToString());
     }
 }

@@ -20,10 +20,10 @@ namespace Vantor.UI.Arena.Showdown;
 public sealed partial class ArenaViewPanel : UIBase_Panel
 {
     private const int _topTen = 10;
-    private const int _enter = 16;
-    private const int _myRank = 320549;
+    private const int _enterAnimation = 16;
+    private const int _yourRankText = 320549;
 
-    private static readonly string[] _steps = ["GO_Top1", "GO_Top2", "GO_Top3"];
+    private static readonly string[] _nameplates = ["GO_Top1", "GO_Top2", "GO_Top3"];
 
     private readonly List<SceneObject> _winners = [];
     private ArenaStage _stage = null!;
@@ -32,7 +32,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private InfiniteScrollView3 rankingListSV = null!;
     private SceneObject go_RankingItemPfb = null!;
     private List<RANK_BEAN> top10RankList = [];
-    private IReadOnlyList<RANK_BEAN> _all = [];
+    private IReadOnlyList<RANK_BEAN> _ranking = [];
 
     private SeasonClosing _closing = null!;
 
@@ -83,10 +83,10 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>Whether the player has a place in the ranking. If not, tells the player how to get one.</summary>
     internal static bool AskForPlace()
     {
-        const int playFirst = 320575;
+        const int playFirstText = 320575;
         if (curRanking == 0)
         {
-            Toast(playFirst);
+            Toast(playFirstText);
         }
         return curRanking != 0;
     }
@@ -146,7 +146,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         ShowSelf();
         ShowFights();
         SetShowdownArenaRewardBoxState();
-        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_enter);
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_enterAnimation);
     }
 
     private void BuildStage()
@@ -160,7 +160,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private void ShowSelf()
     {
         Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(Showdown.GetShowdownRankData()?.Point ?? 0);
-        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_myRank)}{Colon}{curRanking}";
+        Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_yourRankText)}{Colon}{curRanking}";
         rankingListSV.SetSelectedItem(curRanking < _topTen ? (int)curRanking - 1 : -1);
     }
 
@@ -185,7 +185,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         {
             return;
         }
-        _all = ranking.RankDetail;
+        _ranking = ranking.RankDetail;
         top10RankList = [.. ranking.RankDetail.Take(_topTen)];
         rankingListSV.Init(top10RankList.Count, go_RankingItemPfb);
         Controls.Get("GO_Empty").SetActive(top10RankList.Count == 0);
@@ -199,18 +199,18 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         const float overHead = 4.1f;
         _winners.ForEach(Destroy);
         _winners.Clear();
-        for (var place = 0; place < _steps.Length; place++)
+        for (var index = 0; index < _nameplates.Length; index++)
         {
-            var name = Controls.Get(_steps[place]);
-            var winner = top10RankList.ElementAtOrDefault(place);
+            var name = Controls.Get(_nameplates[index]);
+            var winner = top10RankList.ElementAtOrDefault(index);
             name.SetActive(winner != null);
             if (winner == null)
             {
                 continue;
             }
-            var step = _podium.Transform.Find($"Place{place + 1}")!;
+            var step = _podium.Transform.Find($"Place{index + 1}")!;
             var hero = SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(winner.FigureID);
-            if (_stage.AddHero(hero, default, 180 + ((place == 1 ? -1 : place == 2 ? 1 : 0) * 8), 1.15f, step) is var figure && figure != null)
+            if (_stage.AddHero(hero, default, 180 + ((index == 1 ? -1 : index == 2 ? 1 : 0) * 8), 1.15f, step) is var figure && figure != null)
             {
                 _winners.Add(figure);
                 _stage.Cheer(figure);
@@ -227,7 +227,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         if (AskForPlace() && Showdown.GetShowdownRankData() is { } own)
         {
             var list = UIMgr.instance.OpenPanel<RankingListPanel>();
-            list.ShowListData(_all);
+            list.ShowListData(_ranking);
             list.SetSelfRank(own);
         }
     }

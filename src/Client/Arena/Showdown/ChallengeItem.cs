@@ -56,10 +56,10 @@ public class ChallengeItem : SkinPart
 
     private void OnButtonChallengeClick()
     {
-        const int noneLeft = 85011;
+        const int noAttemptsLeftText = 85011;
         if (ArenaSys.GetInstance().GetFightCount() < 1)
         {
-            Toast(noneLeft);
+            Toast(noAttemptsLeftText);
             return;
         }
         if (!ArenaSys.GetInstance().IsClickMatch)

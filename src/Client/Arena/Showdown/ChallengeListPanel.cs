@@ -77,27 +77,27 @@ public sealed class ChallengeListPanel : UIBase_Info
     /// <summary>Offers one more challenge for gems.</summary>
     private void OnButtonAddClick()
     {
-        const int allBought = 320546;
-        const int costs = 320536;
-        const int ask = 320530;
-        const int left = 320532;
+        const int allBoughtText = 320546;
+        const int attemptCostsText = 320536;
+        const int buyForQuestionText = 320530;
+        const int purchasesLeftText = 320532;
         const string gem = "GEM";
         const float gemSize = 50;
         const float gemOffset = -5;
         var (dialogs, purchases) = (MessagePanelMgr.GetInstance(), Showdown.GetBuyLeftCount());
         if (purchases < 1)
         {
-            dialogs.ShowSingleConfirmPanel(Text(allBought, Rules.AddMax.ToString()), null);
+            dialogs.ShowSingleConfirmPanel(Text(allBoughtText, Rules.AddMax.ToString()), null);
         }
         else if (PlayerSys.GetInstance().GetPlayerResource().Gemstone < Rules.AddCost)
         {
-            dialogs.ShowSingleConfirmPanel(Text(costs, Text(SharedTexts.NeedsGems), Rules.AddCost.ToString()), null);
+            dialogs.ShowSingleConfirmPanel(Text(attemptCostsText, Text(SharedTexts.NeedsGems), Rules.AddCost.ToString()), null);
         }
         else
         {
             dialogs.ShowImageTextConfirmPanel(
-                Text(ask, LinkImageText.GetImgRichText(gem, gemSize), Rules.AddCost.ToString()), PurchaseConfirmCallback, isSingle: true,
-                static name => name == gem ? UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResourceType.RT_Gem) : null, gemOffset, Text(left, purchases.ToString()));
+                Text(buyForQuestionText, LinkImageText.GetImgRichText(gem, gemSize), Rules.AddCost.ToString()), PurchaseConfirmCallback, isSingle: true,
+                static name => name == gem ? UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResourceType.RT_Gem) : null, gemOffset, Text(purchasesLeftText, purchases.ToString()));
         }
     }
 
@@ -113,7 +113,7 @@ public sealed class ChallengeListPanel : UIBase_Info
 
     private void ShowChallengeList(MSG_RESP_REFRESH_MATCH_DATA list)
     {
-        const int refreshed = 65;
+        const int listRefreshedText = 65;
         if (list.RetCode != 0)
         {
             KeepList();
@@ -121,13 +121,13 @@ public sealed class ChallengeListPanel : UIBase_Info
         }
         if (!isFirstShow)
         {
-            Toast(refreshed);
+            Toast(listRefreshedText);
         }
         isFirstShow = false;
-        var place = Controls.Get("GO_ChallengeList").DestroyAllChildNow().Transform;
+        var parent = Controls.Get("GO_ChallengeList").DestroyAllChildNow().Transform;
         foreach (var (index, opponent) in list.MatchDatas.Index())
         {
-            var row = SceneObject.Instantiate(go_ChallengeItemPfb, place).AddComponent<ChallengeListPanel_ChallengeItem>();
+            var row = SceneObject.Instantiate(go_ChallengeItemPfb, parent).AddComponent<ChallengeListPanel_ChallengeItem>();
             row.InitItem(index, opponent);
             row.ChallengeItemClickEvent += OnChallengeButtonClickEvent;
         }

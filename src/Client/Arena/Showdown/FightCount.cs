@@ -12,21 +12,21 @@ internal static class FightCount
 
     public static void Show(ControlIndex controls)
     {
-        const int left = 300265;
+        const int attemptsLeftText = 300265;
         var count = Showdown.GetFightCount();
-        controls.Get<Label>("Text_Count").Text = Text(left, $"{count}/{Rules.MaxNum}");
+        controls.Get<Label>("Text_Count").Text = Text(attemptsLeftText, $"{count}/{Rules.MaxNum}");
         controls.Get<Image>("Image_Count").FillAmount = (float)count / Rules.MaxNum;
     }
 
     /// <summary>Shows the time until the next challenge has recovered. Hides it if the player has the maximum number.</summary>
     public static void ShowNext(TimeTextCtrl time)
     {
-        const int next = 320534;
+        const int nextAttemptInText = 320534;
         var isWaiting = Showdown.GetFightCount() < Rules.MaxNum;
         time.Owner.SetActive(isWaiting);
         if (isWaiting)
         {
-            time.ShowTime(Rules.AddTime - (double)Showdown.GetFightRecoverPastTime(), styleTxt: Text(next), aType: TimeTextType.DayAndHourType);
+            time.ShowTime(Rules.AddTime - (double)Showdown.GetFightRecoverPastTime(), styleTxt: Text(nextAttemptInText), aType: TimeTextType.DayAndHourType);
         }
     }
 

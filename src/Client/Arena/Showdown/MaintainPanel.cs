@@ -9,7 +9,7 @@ public sealed class MaintainPanel : UIBase_Tips
     public const int Showdown = 2;
     public const int PeakArena = 3;
 
-    private const float _stays = 29;
+    private const float _displaySeconds = 29;
 
     private float second30 = 30;
     private float countTime;
@@ -29,21 +29,21 @@ public sealed class MaintainPanel : UIBase_Tips
     /// <param name="type">The arena whose season ends: <see cref="Showdown"/> or <see cref="PeakArena"/>.</param>
     public void ShowInfo(int type)
     {
-        const int closesIn = 320557;
+        const int closesInText = 320557;
         this.type = type;
         if (type is Showdown or PeakArena)
         {
             var left = type == PeakArena ? RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() : ArenaSys.GetInstance().GetArenaRemainTime();
             Controls.Get<Label>("Text_MaintainTitle").Text = Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true));
         }
-        Controls.Get<Label>("Text_MaintainContent").Text = Text(closesIn, UITools.GetInstance().FormateTime2(second30, false));
+        Controls.Get<Label>("Text_MaintainContent").Text = Text(closesInText, UITools.GetInstance().FormateTime2(second30, false));
     }
 
     protected override void Frame()
     {
         second30 -= Time.Delta;
         countTime += Time.Delta;
-        if (countTime >= _stays)
+        if (countTime >= _displaySeconds)
         {
             OnButtonMaintainClose();
         }

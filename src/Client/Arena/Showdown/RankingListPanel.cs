@@ -32,11 +32,11 @@ public sealed class RankingListPanel : UIBase_Panel
 
     public void SetSelfRank(MSG_RESP_RANK_SELF own)
     {
-        const int points = 320550;
+        const int pointsText = 320550;
         var reached = SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassId((int)own.Point);
         Controls.Get<Image>("Image_SelfDuan").Sprite = ArenaClasses.GetBadge(reached.ClassId);
         Controls.Get<Image>("Image_SelfSub").Sprite = ArenaClasses.GetStepBadge(reached.SubId + 1);
-        Controls.Get<Label>("Text_SelfPoint").Text = Text(points, UITools.GetInstance().ShowNumber(own.Point));
+        Controls.Get<Label>("Text_SelfPoint").Text = Text(pointsText, UITools.GetInstance().ShowNumber(own.Point));
         Controls.Get<Label>("Text_SelfRank").Text = own.Ranking == 0 ? Text(SharedTexts.Unranked) : own.Ranking.ToString();
     }
 

@@ -6,7 +6,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>A row of the showdown's ranking. The first three places have a medal instead of a number.</summary>
 public sealed class RankingListPanel_RankingItem : SkinPart, ISelectableItem
 {
-    private const int _medals = 3;
+    private const int _medalCount = 3;
 
     private int index;
 
@@ -20,9 +20,9 @@ public sealed class RankingListPanel_RankingItem : SkinPart, ISelectableItem
         Controls.Get<Label>("Text_Rank").Text = (index + 1).ToString();
         Controls.Get<Label>("Text_Combat").Text = tools.ShowNumber(player.Power);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FigureID);
-        Controls.Get("GO_NormalRank").SetActive(index >= _medals);
-        Controls.Get("GO_TopThree").SetActive(index < _medals);
-        if (index < _medals)
+        Controls.Get("GO_NormalRank").SetActive(index >= _medalCount);
+        Controls.Get("GO_TopThree").SetActive(index < _medalCount);
+        if (index < _medalCount)
         {
             Controls.Get<Image>("GO_TopThree").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag/", $"flag{index}.png");
         }

@@ -6,7 +6,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>The panel for buying one more challenge with gems or a pass.</summary>
 public sealed class SArenaBuyFightCountPanel : UIBase_Input
 {
-    private const int _limit = 320546;
+    private const int _allBoughtText = 320546;
 
     private static ArenaBaseInfo Rules => SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo;
 
@@ -28,25 +28,25 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
 
     public void ShowPanelContent()
     {
-        const int ask = 320578;
-        const int left = 320532;
+        const int buyQuestionText = 320578;
+        const int purchasesLeftText = 320532;
         var purchases = ArenaSys.GetInstance().GetBuyLeftCount();
-        Controls.Get<Label>("Text_Content").Text = $"{Text(ask)}\n{Text(left, purchases.ToString())}";
+        Controls.Get<Label>("Text_Content").Text = $"{Text(buyQuestionText)}\n{Text(purchasesLeftText, purchases.ToString())}";
         Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(Rules.AddItem)?.Icon ?? 0);
-        Controls.Get<Label>("Text_R2Count").Text = $"{Rules.AddCost} / {Mark(UITools.GetInstance().ShowNumber((uint)Gems), HasGems)}";
-        Controls.Get<Label>("Text_ItemCount").Text = $"1 / {Mark(Passes.ToString(), Passes > 0)}";
+        Controls.Get<Label>("Text_R2Count").Text = $"{Rules.AddCost} / {ColorAmount(UITools.GetInstance().ShowNumber((uint)Gems), HasGems)}";
+        Controls.Get<Label>("Text_ItemCount").Text = $"1 / {ColorAmount(Passes.ToString(), Passes > 0)}";
         Controls.Get<Image>("Button_BuyByGem").SetGrey(!HasGems || purchases < 1);
         Controls.Get<Image>("Button_BuyByItem").SetGrey(Passes < 1);
     }
 
-    private static string Mark(string held, bool isEnough) => isEnough ? held : held.InRed();
+    private static string ColorAmount(string held, bool isEnough) => isEnough ? held : held.InRed();
 
     private void BuyByItem()
     {
-        const int notEnough = 100013;
+        const int notEnoughText = 100013;
         if (Passes < 1)
         {
-            Toast(notEnough);
+            Toast(notEnoughText);
             return;
         }
         Buy(isWithItem: true);
@@ -56,7 +56,7 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
     {
         if (ArenaSys.GetInstance().GetBuyLeftCount() < 1)
         {
-            Toast(Text(_limit, Rules.AddMax.ToString()));
+            Toast(Text(_allBoughtText, Rules.AddMax.ToString()));
         }
         else if (!HasGems)
         {

@@ -10,7 +10,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <param name="season">The arena, as a constant of <see cref="MaintainPanel"/>.</param>
 internal sealed class SeasonClosing(UIBase_Panel arena, int season)
 {
-    private const float _stays = 30;
+    private const float _closeDelay = 30;
 
     /// <summary>Seconds since the notice was shown.</summary>
     private float countTime;
@@ -30,7 +30,7 @@ internal sealed class SeasonClosing(UIBase_Panel arena, int season)
         }
         if (isMaintaining)
         {
-            Pass();
+            CountDown();
             return false;
         }
         isMaintaining = left <= ArenaSeason.LastHalfHour && UIMgr.instance.GetCurPanel(UILayer.Panel) == arena;
@@ -44,12 +44,12 @@ internal sealed class SeasonClosing(UIBase_Panel arena, int season)
     }
 
     /// <summary>Closes the screen when its time is up. This is needed if the notice was closed by a click beside it, which raises no event.</summary>
-    private void Pass()
+    private void CountDown()
     {
-        if (countTime < _stays)
+        if (countTime < _closeDelay)
         {
             countTime += Time.Delta;
-            if (countTime >= _stays)
+            if (countTime >= _closeDelay)
             {
                 arena.Close();
             }

@@ -18,20 +18,20 @@ public sealed class AdPlayPanel : UIBase_Input
     /// <param name="left">Number of adverts that can still be watched today.</param>
     public void InitView(int changePoint, int left)
     {
-        const int doubles = 407001;
-        const int protects = 407007;
-        const int leftToday = 407002;
-        Controls.Get<Label>("Text_ButtonPlay").Text = Text(changePoint < 1 ? protects : doubles);
-        Controls.Get<Label>("Text_Count").Text = Text(leftToday, left.ToString());
+        const int doublePointsText = 407001;
+        const int keepPointsText = 407007;
+        const int leftTodayText = 407002;
+        Controls.Get<Label>("Text_ButtonPlay").Text = Text(changePoint < 1 ? keepPointsText : doublePointsText);
+        Controls.Get<Label>("Text_Count").Text = Text(leftTodayText, left.ToString());
     }
 
     /// <summary>Plays the advert. The arena closes, and opens again when the server has granted the points.</summary>
     private static void OnButtonPlayVideoClick()
     {
-        const int noneNow = 407009;
+        const int noVideoText = 407009;
         if (!AdsManager.GetInstance().GetVantor_MobileAds().ShowRewardedAd())
         {
-            Toast(noneNow);
+            Toast(noVideoText);
             return;
         }
         PlayerSys.GetInstance().GetPlayerData().playVideoType = 1;

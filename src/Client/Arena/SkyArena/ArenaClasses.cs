@@ -60,18 +60,18 @@ internal static class ArenaClasses
     /// <summary>Returns the building limits that rise when the island's core reaches a level; none for level 0, at which islands begin.</summary>
     public static IReadOnlyList<ArenaClass.Room> GetRooms(int coreLevel)
     {
-        const int buildings = 678002;
-        const int camps = 600070;
-        const int moreBuildings = 306063;
-        const int moreCamps = 306069;
-        const int plusHouse = 999991;
-        const int flag = 999990;
-        const int given = 3; // buildings that every island has from the start
+        const int buildingsText = 678002;
+        const int heroCampText = 600070;
+        const int moreBuildingsText = 306063;
+        const int moreCampsText = 306069;
+        const int buildingIcon = 999991;
+        const int campIcon = 999990;
+        const int initialCount = 3; // buildings that every island has from the start
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        return [.. new[] { Room(plusHouse, buildings, moreBuildings, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - given), Room(flag, camps, moreCamps, level => table.GetBuildingMaxNum(Construction.HeroCamp, level)) }.OfType<ArenaClass.Room>()];
+        return [.. new[] { Room(buildingIcon, buildingsText, moreBuildingsText, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - initialCount), Room(campIcon, heroCampText, moreCampsText, level => table.GetBuildingMaxNum(Construction.HeroCamp, level)) }.OfType<ArenaClass.Room>()];
 
-        ArenaClass.Room? Room(int icon, int name, int tip, Func<int, int> at) => coreLevel > 0 && at(coreLevel) - at(coreLevel - 1) is > 0 and var more
-            ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{Text(name)} {at(coreLevel - 1)} → {at(coreLevel)}", Text(tip, more.ToString())) : null;
+        ArenaClass.Room? Room(int icon, int name, int tip, Func<int, int> getLimit) => coreLevel > 0 && getLimit(coreLevel) - getLimit(coreLevel - 1) is > 0 and var more
+            ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{Text(name)} {getLimit(coreLevel - 1)} → {getLimit(coreLevel)}", Text(tip, more.ToString())) : null;
     }
 
     private static PointItemInfo StepOf(EM_ARENA_TYPE arena, int id, int subId, int from, int to, List<ArenaRewardInfo> rewards) =>

@@ -10,13 +10,13 @@ public sealed class GloryViewPanel_Item : SkinPart
 
     public void InitItem(int index)
     {
-        const int tier = 116;
+        const int tierText = 116;
         var info = _class = ArenaClasses.Get(index);
         var (files, isPeak) = (ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab, info.Arena == EM_ARENA_TYPE.EArenaPeak);
         var points = ArenaSys.GetInstance().GetPoint(info.Arena);
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
         Controls.Get<Label>("Text_Index").Text = info.Name;
-        Controls.Get<Label>("Text_Name").Text = Text(tier, (index + 1).ToString());
+        Controls.Get<Label>("Text_Name").Text = Text(tierText, (index + 1).ToString());
         Controls.Get<Image>("Image_ProMax").FillAmount = info.GetTenths(ArenaSys.BestOf(info.Arena));
         Controls.Get<Image>("Image_ProCur").FillAmount = info.GetTenths(points);
         Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.CurrentIndex && points > 0);
@@ -36,8 +36,8 @@ public sealed class GloryViewPanel_Item : SkinPart
     /// <summary>Explains the building limits that rise with this class. The first class raises none, so its text only says that others do.</summary>
     private void ExplainRoom()
     {
-        const int climb = 306046;
+        const int climbTiersText = 306046;
         MessagePanelMgr.GetInstance().ShowTip(
-            _class.Rooms.Count == 0 ? Text(climb) : string.Join('\n', _class.Rooms.Select(static room => room.Tip)), Controls.Get("GO_Tip"), FixWidth: 320, horizontalFit: FitMode.Unconstrained);
+            _class.Rooms.Count == 0 ? Text(climbTiersText) : string.Join('\n', _class.Rooms.Select(static room => room.Tip)), Controls.Get("GO_Tip"), FixWidth: 320, horizontalFit: FitMode.Unconstrained);
     }
 }

@@ -5,8 +5,8 @@ public sealed class GloryView_UnLockCardItem : SkinPart
 {
     private string _tip = "";
 
-    internal static void Show(SceneObject place, IReadOnlyList<ArenaClass.Room> rooms) => CellRow.Show(
-        place, ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryView_UnLockCardItem_prefab, rooms,
+    internal static void Show(SceneObject list, IReadOnlyList<ArenaClass.Room> rooms) => CellRow.Show(
+        list, ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryView_UnLockCardItem_prefab, rooms,
         static (GloryView_UnLockCardItem cell, ArenaClass.Room room) => cell.InitCardItem(room));
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip(_tip, Owner));

@@ -21,7 +21,7 @@ public sealed partial class SkyArenaViewPanel
             line.InitItem(WarReports.Describe(allWarMailDataList[index]));
         };
         this.Hear(SysMessageTypes.SMT_Mail_List, ShowReports);
-        this.Hear(SysMessageTypes.SMT_Mail_Unread, ShowWhetherNew);
+        this.Hear(SysMessageTypes.SMT_Mail_Unread, ShowNewReportMark);
         MailSys.GetInstance().RequestMail();
     }
 
@@ -31,10 +31,10 @@ public sealed partial class SkyArenaViewPanel
         allWarMailDataList = WarReports.SortWarMail(MailSys.GetInstance().GetMailList()?.MailData);
         Controls.Get<InfiniteScrollView2>("Content").Init(allWarMailDataList.Count, template);
         Controls.Get("GO_Reports").SetActive(allWarMailDataList.Count > 0); // without reports, the heroes behind the list are visible
-        ShowWhetherNew();
+        ShowNewReportMark();
     }
 
-    private void ShowWhetherNew() => Controls.Get("Image_NewWarTip")
+    private void ShowNewReportMark() => Controls.Get("Image_NewWarTip")
         .SetActive(MailSys.GetInstance().NewWarMail > 0 || allWarMailDataList.Exists(static mail => !mail.MailStatus.ReadFlag));
 
     private void OpenReports()

@@ -32,7 +32,7 @@ public sealed partial class SkyArenaViewPanel
     private void InitResults()
     {
         this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Peak_Arena_RankDayReward, ShowSeasonEnd);
-        this.Hear(SysMessageTypes.SMT_Arena_CloseUnLockPanel, EndHandOver);
+        this.Hear(SysMessageTypes.SMT_Arena_CloseUnLockPanel, EndPeakPromotion);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowPeakChange);
     }
 
@@ -49,9 +49,9 @@ public sealed partial class SkyArenaViewPanel
         if (PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh)
         {
             ArenaSys.GetInstance().ClearGradeUpgradeAward(); // the peak arena is more important than the last class of raids
-            var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
-            farewell.ShowSkyLowToHigh(change);
-            farewell.CloseEvent += _ => OnPanelCloseEvent(null, change);
+            var panel = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
+            panel.ShowSkyLowToHigh(change);
+            panel.CloseEvent += _ => OnPanelCloseEvent(null, change);
         }
         else if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { FstRwdGradeId: > 0 } promotion)
         {
@@ -66,9 +66,9 @@ public sealed partial class SkyArenaViewPanel
     private static void ShowFstGroupUpgradeAwade(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int change)
     {
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
-        var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
-        farewell.ShowFstGetGradeReward(promotion, change);
-        farewell.CloseEvent += _ => OnPanelCloseEvent(promotion, change);
+        var panel = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
+        panel.ShowFstGetGradeReward(promotion, change);
+        panel.CloseEvent += _ => OnPanelCloseEvent(promotion, change);
     }
 
     /// <summary>Shows the promotion after the player has closed the panel with the former class.</summary>
@@ -112,11 +112,11 @@ public sealed partial class SkyArenaViewPanel
     }
 
     /// <summary>Ends the promotion to the peak arena: a hero welcomes the player, and the new season is shown.</summary>
-    private void EndHandOver()
+    private void EndPeakPromotion()
     {
-        const int welcome = 306073;
+        const int welcomeDialogue = 306073;
         PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false;
-        UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(welcome, null);
+        UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(welcomeDialogue, null);
         ShowSeason();
         AskForPeakStanding();
     }

@@ -22,7 +22,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     private static readonly AssetInfo _trainingGround = new("buildings.vantor_ab", "TrainingGround.prefab");
 
     /// <summary>Key of the setting that is true from the last training until the player has been told that the arena is open.</summary>
-    private const string _isNew = "SkyArenaIsNew";
+    private const string _isNewKey = "SkyArenaIsNew";
 
     internal static bool IsTraining => !SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(TrainingsWon);
 
@@ -49,22 +49,22 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         else
         {
             arena.InitSkyArenaView();
-            Welcome();
+            AnnounceOpening();
         }
     }
 
     /// <summary>Opens the arena after a training. After the last one, it announces the raids as soon as the player's level allows them.</summary>
     public static void ReturnFromTraining(int points)
     {
-        UserDataManager.GetInstance().SetBool(_isNew, !IsTraining);
+        UserDataManager.GetInstance().SetBool(_isNewKey, !IsTraining);
         Open(points);
     }
 
-    private static void Welcome()
+    private static void AnnounceOpening()
     {
-        if (CanRaid && UserDataManager.GetInstance().GetBool(_isNew))
+        if (CanRaid && UserDataManager.GetInstance().GetBool(_isNewKey))
         {
-            UserDataManager.GetInstance().SetBool(_isNew, false);
+            UserDataManager.GetInstance().SetBool(_isNewKey, false);
             UIMgr.instance.OpenPanel<SkyArenaOpenPanel>().ShowNoviceDungeon();
         }
     }
@@ -73,7 +73,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        const int rules = 306066;
+        const int rulesText = 306066;
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
@@ -84,7 +84,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak));
         Controls.OnClick("Button_BattlePass", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Pass));
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
-            Text(rules), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
+            Text(rulesText), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Duan", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
         BuildStage();
         InitBoxes();
@@ -111,20 +111,20 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>Shows the player's two best heroes beside the badge of the class. Until the training camp is finished, adds its ground.</summary>
     private void BuildStage()
     {
-        const float usual = 16f / 9;
-        const float aside = 4.4f;
-        var narrow = MathF.Min(Screen.Size.X / Screen.Size.Y / usual, 1);
-        var middle = IsTraining ? 0.55f : 1.2f * narrow; // the panels on the right take more room
-        var stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(middle, 6, -40), new Vector3(middle, 3.2f, 0));
+        const float usualAspect = 16f / 9;
+        const float heroOffset = 4.4f;
+        var widthFactor = MathF.Min(Screen.Size.X / Screen.Size.Y / usualAspect, 1);
+        var centerX = IsTraining ? 0.55f : 1.2f * widthFactor; // the panels on the right take more room
+        var stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(centerX, 6, -40), new Vector3(centerX, 3.2f, 0));
         stage.IsBackdrop = true;
         if (IsTraining)
         {
             stage.Add(_trainingGround, new Vector3(0.55f, 0, -4), yaw: 45, size: 0.9f);
         }
-        var room = narrow * (IsTraining ? 1.6f : 1);
+        var spread = widthFactor * (IsTraining ? 1.6f : 1);
         foreach (var (hero, side) in HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => hero.Level).Zip([-1, 1]))
         {
-            stage.AddHero(hero.HeroId, new Vector3(aside * side * room, 0, -5), 180 - (18 * side), 1.4f);
+            stage.AddHero(hero.HeroId, new Vector3(heroOffset * side * spread, 0, -5), 180 - (18 * side), 1.4f);
         }
     }
 
@@ -147,14 +147,14 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>Shows the training camp instead of the season, for players who haven't finished it.</summary>
     public void ShowTrainingCamp()
     {
-        const int training = 306717;
+        const int trainingText = 306717;
         LoadBoxes();
         foreach (var name in (string[])["Button_Info", "Button_Glory", "Button_BattlePass", "Button_Rank", "GO_Season"])
         {
             Controls.Get(name).SetActive(false);
         }
         Controls.Get("GO_Camp").SetActive(true);
-        Controls.Get<Label>("Text_Training").Text = $"{Text(training)} {TrainingsWon + 1}/{SchemeMgr.singleton.GetTrainingCampInfoMgr().aInfoList._List.Count}";
+        Controls.Get<Label>("Text_Training").Text = $"{Text(trainingText)} {TrainingsWon + 1}/{SchemeMgr.singleton.GetTrainingCampInfoMgr().aInfoList._List.Count}";
         ShowBattleButton();
     }
 
@@ -170,27 +170,27 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <summary>Updates the button for the next battle, which is disabled during the search for an opponent.</summary>
     private void ShowBattleButton()
     {
-        const int train = 29;
-        const int raid = 90024;
-        const int findMatch = 320567;
-        const int searching = 509008;
+        const int battleText = 29;
+        const int fightText = 90024;
+        const int findMatchText = 320567;
+        const int searchingText = 509008;
         var isSearching = RealTimeArenaSys.GetInstance().matchState;
         var isLocked = !IsTraining && !CanRaid;
         Controls.Get<Label>("Text_Battle").Text = isLocked ? PlayerSys.GetInstance().WhatIsMissing(FunctionOpenType.天空竞技场)
-            : Text(isSearching ? searching : IsTraining ? train : IsPeak ? findMatch : raid);
+            : Text(isSearching ? searchingText : IsTraining ? battleText : IsPeak ? findMatchText : fightText);
         Controls.Get<Image>("Button_Battle").SetGrey(isSearching || isLocked);
         Controls.Get<Button>("Button_Battle").Interactable = !isSearching;
     }
 
     private void ShowClass()
     {
-        const int tier = 116;
+        const int tierText = 116;
         var reached = ArenaClasses.Current;
         var points = ArenaSys.GetInstance().GetPoint(reached.Arena);
         var isLast = reached.Index + 1 == ArenaClasses.Count;
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
-        Controls.Get<Label>("Text_DuanName").Text = Text(tier, (reached.Index + 1).ToString());
+        Controls.Get<Label>("Text_DuanName").Text = Text(tierText, (reached.Index + 1).ToString());
         Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {reached.End}";
         Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetTenths(points);
     }
@@ -218,10 +218,10 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     /// <param name="isHighOpen">Whether the peak arena is open to the player. It has a pass of its own.</param>
     private void SetSkyArenaBgAndText(bool isHighOpen)
     {
-        const int raidPass = 306032;
-        const int peakPass = 306033;
+        const int raidPassText = 306032;
+        const int peakPassText = 306033;
         Controls.Get("GO_Double").SetActive(isHighOpen);
-        Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(isHighOpen ? peakPass : raidPass);
+        Controls.Get("Button_BattlePass").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(isHighOpen ? peakPassText : raidPassText);
     }
 
     private void OnButtonBattleClick()

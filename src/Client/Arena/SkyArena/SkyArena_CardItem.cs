@@ -3,12 +3,12 @@ namespace Vantor.UI.Arena.SkyArena;
 /// <summary>Explains a kind of cards in a box when it is clicked.</summary>
 public sealed class SkyArena_CardItem : Component
 {
-    private const int _firstKind = 101250;
+    private const int _firstCardKindText = 101250;
 
     private int _type;
 
     public void Init(int type) => _type = type;
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip(
-        Text(_firstKind + _type), Owner, OffectX: 0, OffsetY: -0.5f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 260, horizontalFit: FitMode.Unconstrained));
+        Text(_firstCardKindText + _type), Owner, OffectX: 0, OffsetY: -0.5f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 260, horizontalFit: FitMode.Unconstrained));
 }

@@ -16,7 +16,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     private static readonly string[] _views = ["GO_Point", "GO_DuanUp", "GO_Duan"];
 
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
-    private bool _isHandOver;
+    private bool _isPeakPromotion;
     private CloseType curCloseType;
     private float count;
     private float curFillAmount;
@@ -38,7 +38,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
 
     public override void OnClosed()
     {
-        if (_isHandOver)
+        if (_isPeakPromotion)
         {
             Post(SysMessageTypes.SMT_Arena_CloseUnLockPanel);
         }
@@ -80,14 +80,14 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         _promotion = promotion;
         Controls.Get<Label>("Text_StepPoint").Text = ArenaSys.GetInstance().GetPoint(promotion.ArenaType).ToString();
         Controls.Get<Label>("Text_StepPointChange").Text = Describe(changePoint);
-        ShowStep(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index);
+        ShowPromotion(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index);
     }
 
     /// <summary>Shows the promotion from raids to the peak arena.</summary>
     public void ShowArenaLowToHigh()
     {
-        _isHandOver = true;
-        ShowStep(ArenaClasses.FirstOfPeak);
+        _isPeakPromotion = true;
+        ShowPromotion(ArenaClasses.FirstOfPeak);
     }
 
     /// <summary>Shows the result of a season. Its rewards have already been paid.</summary>
@@ -109,7 +109,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
 
     protected override void Frame()
     {
-        if (_promotion == null && !_isHandOver)
+        if (_promotion == null && !_isPeakPromotion)
         {
             var step = Time.Delta * playSpeed;
             curFillAmount += Math.Clamp(endFillAmount - curFillAmount, -step, step);
@@ -126,13 +126,13 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     }
 
     /// <param name="reached">Index of the new class among all classes.</param>
-    private void ShowStep(int reached)
+    private void ShowPromotion(int reached)
     {
         var (from, to) = (ArenaClasses.Get(reached - 1), ArenaClasses.Get(reached));
         ShowView("GO_DuanUp");
         curCloseType = CloseType.DelayClose;
-        Controls.Get("Text_Touch").SetActive(_isHandOver);
-        Controls.Get("GO_StepPoint").SetActive(!_isHandOver);
+        Controls.Get("Text_Touch").SetActive(_isPeakPromotion);
+        Controls.Get("GO_StepPoint").SetActive(!_isPeakPromotion);
         Controls.Get<Image>("Image_DuanForm").Sprite = from.Badge;
         Controls.Get<Image>("Image_DuanTo").Sprite = to.Badge;
         Controls.Get<Label>("Text_DuanFrom").Text = from.Name;
@@ -146,9 +146,9 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
 
     private ArenaStage OpenStage(Vector3 from, Vector3 at)
     {
-        var place = Controls.Get("Image_Stage");
-        place.SetActive(true);
-        return ArenaStage.Open(place, from, at);
+        var image = Controls.Get("Image_Stage");
+        image.SetActive(true);
+        return ArenaStage.Open(image, from, at);
     }
 
     private void ShowView(string shown)

@@ -9,7 +9,7 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
     /// <summary>Speed of the progress bar, as the part that fills up per second.</summary>
     private const float PlaySpeed = 0.4f;
 
-    private float _part;
+    private float _progress;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_GradeUpGradePanel_prefab;
 
@@ -39,13 +39,13 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
 
     protected override void Frame()
     {
-        if (_part >= 1)
+        if (_progress >= 1)
         {
             return;
         }
-        _part += Time.Delta * PlaySpeed;
-        Controls.Get<Image>("Image_Pro").FillAmount = _part;
-        if (_part >= 1)
+        _progress += Time.Delta * PlaySpeed;
+        Controls.Get<Image>("Image_Pro").FillAmount = _progress;
+        if (_progress >= 1)
         {
             Close();
         }

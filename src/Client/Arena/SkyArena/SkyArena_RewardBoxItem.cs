@@ -7,14 +7,14 @@ namespace Vantor.UI.Arena.SkyArena;
 /// <summary>A slot for a box. The box can be closed, being opened, or ready to be emptied.</summary>
 public sealed class SkyArena_RewardBoxItem : SkinPart
 {
-    private const int _ready = 77;
+    private const int _readyAnimation = 77;
 
     private REWARD_BAR_INFO? rewardBarData;
     private SkyArena_RewardBoxPanel? openPanel;
     private int AnimationId;
 
     /// <summary>Whether the server has been asked to update the box whose time is up. It answers with all boxes.</summary>
-    private bool _hasAsked;
+    private bool _hasRequestedUpdate;
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
 
@@ -31,15 +31,15 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     /// <summary>Returns the text with the class in which a box was won. Boxes of higher classes contain more.</summary>
     public static string TierOf(ItemInfo box)
     {
-        const int tier = 116;
-        return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(tier, gift.ArenaLv.ToString()) : "";
+        const int tierText = 116;
+        return SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box.value3) is { ArenaLv: > 0 } gift ? Text(tierText, gift.ArenaLv.ToString()) : "";
     }
 
     /// <param name="box">The box; null for an empty slot.</param>
     public void InitItem(REWARD_BAR_INFO? box)
     {
         rewardBarData = box;
-        _hasAsked = false;
+        _hasRequestedUpdate = false;
         var status = StatusOf(box);
         Controls.Get("GO_Empty").SetActive(box == null);
         Controls.Get("GO_Box").SetActive(box != null);
@@ -82,9 +82,9 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
             return;
         }
         ShowTime();
-        if (GetTimeLeft(box) <= 0 && !_hasAsked)
+        if (GetTimeLeft(box) <= 0 && !_hasRequestedUpdate)
         {
-            _hasAsked = true;
+            _hasRequestedUpdate = true;
             Boxes.RefreshRewardBar();
         }
     }
@@ -124,7 +124,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         var player = UIAnimationPlayer.GetInstance();
         if (isReady && AnimationId == 0)
         {
-            AnimationId = player.Play(Controls.Get("Image_Box"), _ready, 1)?.RunningId ?? 0;
+            AnimationId = player.Play(Controls.Get("Image_Box"), _readyAnimation, 1)?.RunningId ?? 0;
         }
         else if (!isReady && AnimationId != 0)
         {

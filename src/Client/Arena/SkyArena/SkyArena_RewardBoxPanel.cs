@@ -12,12 +12,12 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private const int _secondsAMinute = 60;
 
     // Kinds of cards in the table of gifts.
-    private const int _heroes = 1;
-    private const int _buildings = 5;
+    private const int _heroCards = 1;
+    private const int _buildingCards = 5;
 
     // Results of messages about boxes: the box has begun to open or is open, or an advert has shortened its time. 0 is a mere notice.
-    private const int _isDone = 1;
-    private const int _isSooner = 2;
+    private const int _openResult = 1;
+    private const int _shortenedResult = 2;
 
     private readonly Vantor_MobileAds _adverts = AdsManager.GetInstance().GetVantor_MobileAds();
     private REWARD_BAR_INFO aRewardBarData = new();
@@ -40,7 +40,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.OnClick("Button_Unlock", OnButtonUnlockClick);
         Controls.OnClick("Button_Open", OnButtonOpenClick);
         Controls.OnClick("Button_AD", OnButtonADClick);
-        foreach (var kind in (int[])[_heroes, _buildings])
+        foreach (var kind in (int[])[_heroCards, _buildingCards])
         {
             Controls.Get($"GO_Card{kind}").AddComponent<SkyArena_CardItem>().Init(kind);
         }
@@ -66,10 +66,10 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Label>("Text_Panel_Title").Text = Text(item.NameId);
         Controls.Get<Label>("Text_Name").Text = SkyArena_RewardBoxItem.TierOf(item);
         Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
-        Write("R1", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Gold), "{0}");
-        Write("R3", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Crystal), "{0}");
-        Write("Card1", gift?.Content.Find(static part => part.CardType == _heroes)?.TotalNum, "X{0}");
-        Write("Card5", gift?.Content.Find(static part => part.CardType == _buildings)?.TotalNum, "X{0}");
+        WriteAmount("R1", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Gold), "{0}");
+        WriteAmount("R3", ResourceBuildingSys.GetInstance().GetAmount(gift, ResourceType.RT_Crystal), "{0}");
+        WriteAmount("Card1", gift?.Content.Find(static card => card.CardType == _heroCards)?.TotalNum, "X{0}");
+        WriteAmount("Card5", gift?.Content.Find(static card => card.CardType == _buildingCards)?.TotalNum, "X{0}");
         ShowStatus();
     }
 
@@ -85,21 +85,21 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 
     private void RefreshAD()
     {
-        const int saves = 407005;
-        const int left = 407002;
-        const int nextAdvert = 407006;
+        const int minutesSavedText = 407005;
+        const int leftTodayText = 407002;
+        const int nextVideoInText = 407006;
         var wait = AdWait;
         Controls.Get("GO_AD").SetActive(aRewardBarData.Status == BAR_STATUS.BsOpening && Boxes.isAdOpen);
-        Controls.Get<Label>("Text_AD").Text = Text(saves, (Boxes.adCostTime / _secondsAMinute).ToString());
+        Controls.Get<Label>("Text_AD").Text = Text(minutesSavedText, (Boxes.adCostTime / _secondsAMinute).ToString());
         Controls.Get<Image>("Button_AD").SetGrey(wait > 0);
         var time = UITools.GetInstance().FormateTime8(wait);
-        Controls.Get<Label>("Text_ADTimes").Text = wait <= 0 ? Text(left, Boxes.adLeftTimes.ToString()) : Boxes.adLeftTimes < 1 ? Text(SharedTexts.RefreshesIn, time) : Text(nextAdvert) + time;
+        Controls.Get<Label>("Text_ADTimes").Text = wait <= 0 ? Text(leftTodayText, Boxes.adLeftTimes.ToString()) : Boxes.adLeftTimes < 1 ? Text(SharedTexts.RefreshesIn, time) : Text(nextVideoInText) + time;
     }
 
-    private void Write(string part, long? amount, string format)
+    private void WriteAmount(string element, long? amount, string format)
     {
-        Controls.Get("GO_" + part).SetActive(amount > 0);
-        Controls.Get<Label>("Text_" + part).Text = string.Format(format, UITools.GetInstance().ShowNumber((uint)(amount ?? 0)));
+        Controls.Get("GO_" + element).SetActive(amount > 0);
+        Controls.Get<Label>("Text_" + element).Text = string.Format(format, UITools.GetInstance().ShowNumber((uint)(amount ?? 0)));
     }
 
     /// <summary>Updates the box after a message. An open box is emptied at once. If the box has begun to open, closes the panel.</summary>
@@ -115,7 +115,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
             Boxes.GainsRewardBar(box.SlotId, box.ItemId);
             Close();
         }
-        else if (box.Status == BAR_STATUS.BsOpening && result == _isDone)
+        else if (box.Status == BAR_STATUS.BsOpening && result == _openResult)
         {
             Close();
         }
@@ -125,7 +125,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         }
     }
 
-    private void On_SMT_RewardBar_Opened() => On_SMT_RewardBar_Refresh(_isDone);
+    private void On_SMT_RewardBar_Opened() => On_SMT_RewardBar_Refresh(_openResult);
 
     private void ShowStatus()
     {
@@ -138,21 +138,21 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 
     private void On_SMT_RewardBar_SpeedUp(int mode)
     {
-        const int sooner = 407008;
+        const int opensSoonerText = 407008;
         var isAdvert = (OPEN_MODE)mode == OPEN_MODE.OmFree;
         if (isAdvert)
         {
-            Toast(sooner);
+            Toast(opensSoonerText);
         }
-        On_SMT_RewardBar_Refresh(isAdvert ? _isSooner : _isDone);
+        On_SMT_RewardBar_Refresh(isAdvert ? _shortenedResult : _openResult);
     }
 
     private void OnButtonUnlockClick()
     {
-        const int isOpening = 306056;
+        const int isOpeningText = 306056;
         if (aRewardBarData.Status != BAR_STATUS.BsUnopened)
         {
-            Toast(isOpening);
+            Toast(isOpeningText);
             return;
         }
         Boxes.OpenRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree);
@@ -178,7 +178,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
 
     private void OnButtonADClick()
     {
-        const int noneNow = 407009;
+        const int noVideoText = 407009;
         if (aRewardBarData.Status != BAR_STATUS.BsOpening || _isPlayAd)
         {
             return;
@@ -196,7 +196,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Log.Info("播放广告");
         if (!_adverts.ShowRewardedAd())
         {
-            Toast(noneNow);
+            Toast(noVideoText);
             return;
         }
         _adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena); // loads the next advert

@@ -14,10 +14,10 @@ public sealed class ArenaStage : Component
     private const float _fieldOfView = 22;
 
     /// <summary>Where the stages are built, out of sight of all other cameras.</summary>
-    private static readonly Vector3 _place = new(0, 0, -6000);
-    private const float _apart = 400;
+    private static readonly Vector3 _origin = new(0, 0, -6000);
+    private const float _spacing = 400;
 
-    private static int _stages;
+    private static int _stageCount;
 
     /// <summary>The stages that are active. Each fills the window, so only the last one is rendered.</summary>
     private static readonly List<ArenaStage> _active = [];
@@ -64,9 +64,9 @@ public sealed class ArenaStage : Component
     /// <param name="parent">The object on the stage to which the model is added; null for the stage itself.</param>
     public SceneObject Add(AssetInfo model, Vector3 place, float yaw = 0, float size = 1, Transform? parent = null)
     {
-        var thing = ResourcesManager.Instance.Instantiate(model, parent == null ? _world.Transform : parent, false)!;
-        (thing.Transform.LocalPosition, thing.Transform.LocalEulerAngles, thing.Transform.LocalScale) = (place, new Vector3(0, yaw, 0), new Vector3(size));
-        return thing;
+        var added = ResourcesManager.Instance.Instantiate(model, parent == null ? _world.Transform : parent, false)!;
+        (added.Transform.LocalPosition, added.Transform.LocalEulerAngles, added.Transform.LocalScale) = (place, new Vector3(0, yaw, 0), new Vector3(size));
+        return added;
     }
 
     /// <summary>Adds a hero's figure. Returns null if the hero has none.</summary>
@@ -114,11 +114,11 @@ public sealed class ArenaStage : Component
     /// <summary>Adds confetti, and the player's best heroes, who cheer.</summary>
     public void Celebrate()
     {
-        (Vector3 Place, float Yaw)[] places = [(new(-6.6f, 0, -4), 160), (new(6.6f, 0, -4), 200), (new(-10.4f, 0, -2), 150), (new(10.4f, 0, -2), 210)];
+        (Vector3 Position, float Yaw)[] positions = [(new(-6.6f, 0, -4), 160), (new(6.6f, 0, -4), 200), (new(-10.4f, 0, -2), 150), (new(10.4f, 0, -2), 210)];
         Add(ABResourcesFolder.GetInstance().arena.Confetti_prefab, new Vector3(0, 13, -8));
-        foreach (var (hero, (place, yaw)) in HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => hero.Level).Zip(places))
+        foreach (var (hero, (position, yaw)) in HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => hero.Level).Zip(positions))
         {
-            Cheer(AddHero(hero.HeroId, place, yaw, 1.45f));
+            Cheer(AddHero(hero.HeroId, position, yaw, 1.45f));
         }
     }
 
@@ -142,11 +142,11 @@ public sealed class ArenaStage : Component
         _picture = RenderTexture.OfWindow();
         GetComponent<RawImage>()!.Texture = _picture;
         _world = new SceneObject("ArenaStage", new Transform());
-        _world.Transform.Position = _place + new Vector3(_apart * (++_stages % 8), 0, 0);
+        _world.Transform.Position = _origin + new Vector3(_spacing * (++_stageCount % 8), 0, 0);
         Add(ABResourcesFolder.GetInstance().arena.Field_prefab, default);
 
         _camera = new SceneObject("Camera", new Transform(), _world.Transform).AddComponent<Camera>();
-        (_camera.FieldOfView, _camera.Far, _camera.TargetTexture) = (_fieldOfView, _apart / 2, _picture);
+        (_camera.FieldOfView, _camera.Far, _camera.TargetTexture) = (_fieldOfView, _spacing / 2, _picture);
         (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#86CEF0"), Color.Parse("#3F8ECB"));
         StartRoutine(CheerOn());
     }

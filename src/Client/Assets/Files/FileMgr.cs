@@ -8,7 +8,7 @@ namespace Vantor.FileHelper;
 /// </summary>
 public sealed class FileMgr : Singleton<FileMgr>
 {
-    private const int _pause = 1000;
+    private const int _pauseMilliseconds = 1000;
 
     /// <summary>The latest worker thread, which can still belong to the previous player. A new worker starts after it has ended.</summary>
     private static Thread? _thread;
@@ -87,20 +87,20 @@ public sealed class FileMgr : Singleton<FileMgr>
             {
                 goesOn = _threadStart;
             }
-            Run(_readThreadQueue);
-            Run(_writeThreadQueue);
+            RunActions(_readThreadQueue);
+            RunActions(_writeThreadQueue);
             lock (_lock)
             {
                 if (_threadStart)
                 {
-                    Monitor.Wait(_lock, _pause);
+                    Monitor.Wait(_lock, _pauseMilliseconds);
                 }
             }
         }
         while (goesOn);
     }
 
-    private void Run(Queue<Action> queue)
+    private void RunActions(Queue<Action> queue)
     {
         while (Next(queue) is { } action)
         {

@@ -8,7 +8,7 @@ namespace Vantor.ABManager;
 /// </summary>
 public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 {
-    private const string _ending = ".prefab";
+    private const string _extension = ".prefab";
     private const string _modelBundle = "models.vantor_ab";
 
     private readonly Dictionary<string, Type> _components = [];
@@ -18,14 +18,14 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     static PrefabReader()
     {
-        AssetKinds.Register(_ending, static source => GetInstance().Read(source));
-        AssetKinds.Register(_ending, static source => new TextAsset(source.Bytes));
+        AssetKinds.Register(_extension, static source => GetInstance().ReadPrefab(source));
+        AssetKinds.Register(_extension, static source => new TextAsset(source.Bytes));
         AssetKinds.Register(".model", static source => new TextAsset(source.Bytes));
         AssetKinds.Register(".mat", static source => MaterialReader.Read(source));
         AssetKinds.Register(".shader", static source => Shader.Define(Path.GetFileNameWithoutExtension(source.Name), source.Text));
-        foreach (var ending in (ReadOnlySpan<string>)[".asset", ".ttf", ".ttc", ".fontsettings", ".bak"])
+        foreach (var extension in (ReadOnlySpan<string>)[".asset", ".ttf", ".ttc", ".fontsettings", ".bak"])
         {
-            AssetKinds.Register(ending, static source => new TextAsset(source.Bytes));
+            AssetKinds.Register(extension, static source => new TextAsset(source.Bytes));
         }
     }
 
@@ -60,8 +60,8 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     (string File, string Xml)? ISkinHost.Read(string skin)
     {
-        var text = FindPart(skin + _ending);
-        return text == null ? null : (skin + _ending, text.Text);
+        var text = FindPart(skin + _extension);
+        return text == null ? null : (skin + _extension, text.Text);
     }
 
     public Sprite? FindPicture(string name) => null;
@@ -81,9 +81,9 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         index.ControObjlList.AddRange(controls);
     }
 
-    private SceneObject Read(AssetSource source)
+    private SceneObject ReadPrefab(AssetSource source)
     {
-        var around = _bundle;
+        var outerBundle = _bundle;
         _bundle = source.Bundle;
         try
         {
@@ -93,7 +93,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         }
         finally
         {
-            _bundle = around;
+            _bundle = outerBundle;
         }
     }
 

@@ -28,7 +28,7 @@ public sealed partial class AssetBundleLoader
         }
         var loading = bundle.LoadAsync(info.AssetName);
         yield return loading;
-        Keep(info, loading.Result);
+        SetAsset(info, loading.Result);
     }
 
     private IEnumerator AsyncCheckBundleDependentBundle(AssetBundleInfo info)
@@ -62,7 +62,7 @@ public sealed partial class AssetBundleLoader
             {
                 var opening = Bundle.OpenAsync(file);
                 yield return opening;
-                Enter(entry, opening.Result);
+                SetBundle(entry, opening.Result);
                 yield break;
             }
             using var request = WebRequest.GetOrRead($"{AssetBundlePath.GetInstance().ABResourcesPathUrl[entry.BundleInfo.ABResourcesPathIndex]}/{name}");
@@ -71,11 +71,11 @@ public sealed partial class AssetBundleLoader
             {
                 Log.Error($"WebRequest {request.Address} Load Error:{request.Error}");
             }
-            else if (entry.AssetBundleObj == null && IsWhole(entry, request.Bytes))
+            else if (entry.AssetBundleObj == null && IsIntact(entry, request.Bytes))
             {
                 var loading = Bundle.OpenAsync(name, request.Bytes);
                 yield return loading;
-                Enter(entry, loading.Result);
+                SetBundle(entry, loading.Result);
             }
             if (entry.AssetBundleObj == null)
             {
@@ -88,7 +88,7 @@ public sealed partial class AssetBundleLoader
         }
     }
 
-    private static void Enter(AssetBundleObjInfo entry, Bundle? loaded)
+    private static void SetBundle(AssetBundleObjInfo entry, Bundle? loaded)
     {
         if (entry.AssetBundleObj == null)
         {

@@ -100,7 +100,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     {
         if (info.AssetObject == null)
         {
-            Keep(info, SyncLoadAsset<T>(info.BundleName, info.AssetName));
+            SetAsset(info, SyncLoadAsset<T>(info.BundleName, info.AssetName));
         }
         return info.AssetObject as T;
     }
@@ -153,7 +153,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         PrefabReader.GetInstance().UseTheme(SyncLoadAsset<TextAsset>("ui.vantor_ab", "theme.xml"));
     }
 
-    private void Keep(AssetInfo info, EngineObject? asset)
+    private void SetAsset(AssetInfo info, EngineObject? asset)
     {
         info.AssetObject = asset;
         if (asset != null)
@@ -183,13 +183,13 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         }
     }
 
-    private static Bundle? Open(AssetBundleObjInfo entry, byte[] file) => IsWhole(entry, file) ? Bundle.Open(entry.BundleInfo.bundleName, file) : null;
+    private static Bundle? Open(AssetBundleObjInfo entry, byte[] file) => IsIntact(entry, file) ? Bundle.Open(entry.BundleInfo.bundleName, file) : null;
 
     /// <summary>Whether a bundle is part of the program. Its file doesn't change while the game runs, so it isn't copied to memory.</summary>
     private static bool IsShipped(AssetBundleObjInfo entry) => entry.BundleInfo.ABResourcesPathIndex == 0;
 
     /// <summary>Whether a bundle's file is undamaged. Only downloaded files are checked, because other programs can change them.</summary>
-    private static bool IsWhole(AssetBundleObjInfo entry, byte[] file)
+    private static bool IsIntact(AssetBundleObjInfo entry, byte[] file)
     {
         if (IsShipped(entry) || BundleHash.Of(file) == entry.BundleInfo.GUID)
         {

@@ -6,7 +6,7 @@ public sealed class GoPool
     private readonly Stack<SceneObject> m_pool = [];
     private int m_spawn_number;
     private int m_max_spawn_number = GoPoolMgr.m_default_max_spawn_number;
-    private int _round;
+    private int _generation;
 
     /// <summary>The template's asset.</summary>
     public AssetInfo? assetInfo { get; set; }
@@ -49,9 +49,9 @@ public sealed class GoPool
         {
             return null;
         }
-        var made = SceneObject.Instantiate(template, parent);
-        AddSpawn(assetInfo!, made);
-        return made;
+        var spawned = SceneObject.Instantiate(template, parent);
+        AddSpawn(assetInfo!, spawned);
+        return spawned;
     }
 
     /// <summary>Counts an object as created by this pool.</summary>
@@ -59,7 +59,7 @@ public sealed class GoPool
     {
         var poolItem = made.GetComponent<GoPoolItem>()!;
         poolItem.SetPoolName(item.path);
-        poolItem.Round = _round;
+        poolItem.Generation = _generation;
         poolItem.OnObjectSpawn();
         m_max_spawn_number = poolItem.maxSpawnNumber;
         m_spawn_number++;
@@ -99,7 +99,7 @@ public sealed class GoPool
     /// <summary>Destroys the idle objects and starts counting again. Objects in use can still be given back.</summary>
     public void Clear()
     {
-        _round++;
+        _generation++;
         m_spawn_number = 0;
         while (m_pool.TryPop(out var idle))
         {
@@ -110,7 +110,7 @@ public sealed class GoPool
     /// <summary>Called when an object is destroyed, for example together with its parent. Another object can then be created instead.</summary>
     internal void OnDestroyed(GoPoolItem item)
     {
-        if (item.Round == _round)
+        if (item.Generation == _generation)
         {
             m_spawn_number--;
         }

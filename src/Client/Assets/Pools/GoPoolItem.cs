@@ -23,7 +23,7 @@ public sealed class GoPoolItem : Component
     internal bool IsIdle { get; set; }
 
     /// <summary>The pool's count to which this object belongs. <see cref="GoPool.Clear"/> starts a new count.</summary>
-    internal int Round { get; set; }
+    internal int Generation { get; set; }
 
     public void SetPoolName(string name) => mPoolName = name;
 

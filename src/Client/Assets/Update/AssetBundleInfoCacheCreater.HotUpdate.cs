@@ -10,8 +10,8 @@ namespace Vantor.ABManager;
 /// </summary>
 public sealed partial class AssetBundleInfoCacheCreater
 {
-    private const string _aside = ".new";
-    private const string _decided = ".next";
+    private const string _temporarySuffix = ".new";
+    private const string _committedSuffix = ".next";
 
     private ConfigInfo? WebConfigInfo;
 
@@ -58,7 +58,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     {
         try
         {
-            SaveAssetBundleInfoCacheSerializ(cache, CacheFile + _decided);
+            SaveAssetBundleInfoCacheSerializ(cache, CacheFile + _committedSuffix);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -78,18 +78,18 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// </summary>
     private bool FinishCommit()
     {
-        if (!File.Exists(CacheFile + _decided))
+        if (!File.Exists(CacheFile + _committedSuffix))
         {
             return false;
         }
         try
         {
-            foreach (var info in ReadList(CacheFile + _decided).AssetBundleInfoList.Where(static info => info.ABResourcesPathIndex != 0))
+            foreach (var info in ReadList(CacheFile + _committedSuffix).AssetBundleInfoList.Where(static info => info.ABResourcesPathIndex != 0))
             {
-                AssetBundleUpdater.TakeWaiting(info);
+                AssetBundleUpdater.TryPutInUse(info);
             }
             aWwiseHotUpdater.UseDownLoaded();
-            File.Move(CacheFile + _decided, CacheFile, overwrite: true);
+            File.Move(CacheFile + _committedSuffix, CacheFile, overwrite: true);
             AssetBundleUpdater.DeleteWaiting();
             return true;
         }
@@ -100,7 +100,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         catch (Exception error) when (error is IndexOutOfRangeException or ArgumentException)
         {
             Log.Warning($"The update is dropped, its list is damaged: {error.Message}");
-            File.Delete(CacheFile + _decided);
+            File.Delete(CacheFile + _committedSuffix);
         }
         return false;
     }

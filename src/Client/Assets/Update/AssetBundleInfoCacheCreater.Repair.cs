@@ -13,12 +13,12 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>
     /// Modification times of the files that were found undamaged, by path and hash. These files aren't read again when the game is reloaded.
     /// </summary>
-    private static readonly ConcurrentDictionary<(string Path, string Hash), DateTime> _whole = [];
+    private static readonly ConcurrentDictionary<(string Path, string Hash), DateTime> _intactFiles = [];
 
     /// <summary>Missing or damaged bundles of the current set that could not be replaced.</summary>
     public List<AssetBundleInfo> Damaged { get; private set; } = [];
 
-    private IEnumerator MakeWhole(List<AssetBundleInfo> damaged, ConfigInfo? shipped)
+    private IEnumerator RepairBundles(List<AssetBundleInfo> damaged, ConfigInfo? shipped)
     {
         Damaged = damaged;
         if (_AssetBundleInfoCache.AssetBundleInfoList.Count == 0) // the list of bundles or its version is damaged
@@ -56,15 +56,15 @@ public sealed partial class AssetBundleInfoCacheCreater
     private static Task<List<AssetBundleInfo>> FindDamaged(List<AssetBundleInfo> bundles)
     {
         var path = AssetBundlePath.GetInstance();
-        return Background.Run(() => bundles.FindAll(info => !IsWhole(path.FileOf(info), info.GUID)));
+        return Background.Run(() => bundles.FindAll(info => !IsIntact(path.FileOf(info), info.GUID)));
     }
 
-    private static bool IsWhole(string path, string hash)
+    private static bool IsIntact(string path, string hash)
     {
         try
         {
             var changed = File.GetLastWriteTimeUtc(path);
-            if (_whole.TryGetValue((path, hash), out var known) && known == changed)
+            if (_intactFiles.TryGetValue((path, hash), out var known) && known == changed)
             {
                 return true;
             }
@@ -73,7 +73,7 @@ public sealed partial class AssetBundleInfoCacheCreater
             {
                 return false;
             }
-            _whole[(path, hash)] = changed;
+            _intactFiles[(path, hash)] = changed;
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) // ArgumentException: an invalid name
@@ -92,7 +92,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         yield return updater.DownLoadAssetBundle();
         try
         {
-            foreach (var info in Damaged.FindAll(AssetBundleUpdater.TakeWaiting))
+            foreach (var info in Damaged.FindAll(AssetBundleUpdater.TryPutInUse))
             {
                 info.ABResourcesPathIndex = 1;
                 Damaged.Remove(info);

@@ -10,12 +10,12 @@ namespace Vantor.ABManager;
 public sealed partial class AssetBundleInfoCacheCreater
 {
     /// <summary>Usual time limit of a request, in seconds.</summary>
-    private const double _usualTime = 30;
+    private const double _usualTimeout = 30;
 
     /// <summary>
     /// Time limit for asking whether there is an update, in seconds. It is short because every start waits for the answer; the next start asks again.
     /// </summary>
-    private const double _patience = 5;
+    private const double _updateCheckTimeout = 5;
 
     private readonly WwiseHotUpdater aWwiseHotUpdater = new();
 
@@ -56,7 +56,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         {
             var list = new Fetched<List<AssetBundleInfo>>();
             yield return LoadMainifestFile(path.StreamingAssetPathUrl, list);
-            if (list.Value is { Count: > 0 } bundles && (CurVersionId < config.ABVersion || !BuildsOn(bundles)))
+            if (list.Value is { Count: > 0 } bundles && (CurVersionId < config.ABVersion || !IsBasedOn(bundles)))
             {
                 UseShippedSet(config, bundles);
                 checking = FindDamaged(bundles);
@@ -65,7 +65,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         if (path.WebServerPathUrl != "")
         {
             var served = new Fetched<ConfigInfo>();
-            yield return LoadConfig(path.WebServerPathUrl, served, _patience);
+            yield return LoadConfig(path.WebServerPathUrl, served, _updateCheckTimeout);
             WebConfigInfo = served.Value;
             WebVersionId = served.Value?.ABVersion ?? -1;
         }
@@ -73,7 +73,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         {
             yield return null;
         }
-        yield return MakeWhole(checking.Result, shipped.Value);
+        yield return RepairBundles(checking.Result, shipped.Value);
         Log.Info($"WebVersionId:{WebVersionId},StreamVersionId:{shipped.Value?.ABVersion ?? -1},CurVersionId:{CurVersionId}");
     }
 
@@ -98,7 +98,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// Whether the program's own bundles are still those on which the set in use is based. A newer set reuses some of them, but
     /// an update of the program can have changed them.
     /// </summary>
-    private bool BuildsOn(List<AssetBundleInfo> shipped)
+    private bool IsBasedOn(List<AssetBundleInfo> shipped)
     {
         var hashes = shipped.ToDictionary(static info => info.bundleName, static info => info.GUID);
         return _AssetBundleInfoCache.AssetBundleInfoList.TrueForAll(info => info.ABResourcesPathIndex != 0 || hashes.GetValueOrDefault(info.bundleName) == info.GUID);
@@ -112,7 +112,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         try
         {
             // The list goes first, because the downloads aren't used without it.
-            File.Delete(CacheFile + _decided);
+            File.Delete(CacheFile + _committedSuffix);
             DeleteAssetBundleInfoCacheSerializ();
             aWwiseHotUpdater.ClearHotUpdateFiles();
             ClearAssetBundle();
@@ -163,8 +163,8 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>Writes the list of bundles. The file is either replaced completely or not changed.</summary>
     private static void SaveAssetBundleInfoCacheSerializ(AssetBundleInfoCache cache, string file)
     {
-        SerializeClass.GetInstance().Save_AssetBundleInfoCache(CacheFile + _aside, cache);
-        File.Move(CacheFile + _aside, file, overwrite: true);
+        SerializeClass.GetInstance().Save_AssetBundleInfoCache(CacheFile + _temporarySuffix, cache);
+        File.Move(CacheFile + _temporarySuffix, file, overwrite: true);
     }
 
     private static AssetBundleInfoCache ReadList(string file)
@@ -177,7 +177,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     }
 
     /// <summary>Loads the configuration at an address. The result is null if that fails.</summary>
-    private static IEnumerator LoadConfig(string address, Fetched<ConfigInfo> into, double timeLimit = _usualTime)
+    private static IEnumerator LoadConfig(string address, Fetched<ConfigInfo> into, double timeLimit = _usualTimeout)
     {
         address += "/" + AssetBundlePath.ConfigBundleName;
         Log.Info($"LoadConfig:{address}");
@@ -203,7 +203,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     }
 
     /// <summary>Loads one asset from a bundle that isn't needed for anything else.</summary>
-    private static IEnumerator LoadFromBundle<T>(string address, string asset, Fetched<T> into, double timeLimit = _usualTime) where T : EngineObject
+    private static IEnumerator LoadFromBundle<T>(string address, string asset, Fetched<T> into, double timeLimit = _usualTimeout) where T : EngineObject
     {
         using var request = new WebRequest(address) { ReadsFiles = true, TimeLimit = timeLimit }.Send();
         yield return request;

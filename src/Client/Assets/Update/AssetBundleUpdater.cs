@@ -8,14 +8,14 @@ namespace Vantor.ABManager;
 public sealed class AssetBundleUpdater
 {
     /// <summary>Suffix of downloaded files whose set isn't complete yet.</summary>
-    private const string Waiting = ".waiting";
+    private const string _waitingSuffix = ".waiting";
 
-    private const string _sizes = "/MapFile.txt";
+    private const string _mapFile = "/MapFile.txt";
 
     private readonly List<string> mAssetNameList = [];
     private readonly List<string> _hashes = [];
     private readonly List<int> FileSizeList = [];
-    private bool _isSilent;
+    private bool _hasTimedOut;
 
     /// <summary>Number of bytes to download.</summary>
     public int LoadSize { get; private set; }
@@ -59,7 +59,7 @@ public sealed class AssetBundleUpdater
     /// </summary>
     public IEnumerator DownLoadAssetBundle()
     {
-        for (var i = 0; i < mAssetNameList.Count && !_isSilent; i++)
+        for (var i = 0; i < mAssetNameList.Count && !_hasTimedOut; i++)
         {
             yield return DownLoadSingleBundle(mAssetNameList[i], _hashes[i]);
             LoadedSize += FileSizeList[i];
@@ -69,7 +69,7 @@ public sealed class AssetBundleUpdater
     /// <summary>Deletes the remaining downloads, whose sets will never be complete.</summary>
     internal static void DeleteWaiting()
     {
-        foreach (var file in Directory.GetFiles(AssetBundlePath.GetInstance().ExternalStorePath, "*" + Waiting))
+        foreach (var file in Directory.GetFiles(AssetBundlePath.GetInstance().ExternalStorePath, "*" + _waitingSuffix))
         {
             File.Delete(file);
         }
@@ -88,7 +88,7 @@ public sealed class AssetBundleUpdater
     {
         try
         {
-            var file = PathOf(info.bundleName) + Waiting;
+            var file = PathOf(info.bundleName) + _waitingSuffix;
             return IsPlainName(info.bundleName) && File.Exists(file) && BundleHash.Of(File.ReadAllBytes(file)) == info.GUID;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -98,19 +98,19 @@ public sealed class AssetBundleUpdater
     }
 
     /// <summary>Puts a downloaded bundle in use. Returns false if it has not been downloaded, or is already in use.</summary>
-    internal static bool TakeWaiting(AssetBundleInfo info)
+    internal static bool TryPutInUse(AssetBundleInfo info)
     {
         if (!IsWaiting(info))
         {
             return false;
         }
-        File.Move(PathOf(info.bundleName) + Waiting, PathOf(info.bundleName), overwrite: true);
+        File.Move(PathOf(info.bundleName) + _waitingSuffix, PathOf(info.bundleName), overwrite: true);
         return true;
     }
 
     private IEnumerator LoadMapFile()
     {
-        using var request = WebRequest.Get(AssetBundlePath.GetInstance().WebServerPathUrl + _sizes);
+        using var request = WebRequest.Get(AssetBundlePath.GetInstance().WebServerPathUrl + _mapFile);
         yield return request;
         if (!request.IsSuccess)
         {
@@ -143,7 +143,7 @@ public sealed class AssetBundleUpdater
         {
             AssetBundleInfoCacheCreater.LogFailure(request);
             DownLoadFailCount++;
-            _isSilent = request.IsTimeout;
+            _hasTimedOut = request.IsTimeout;
         }
         else if (BundleHash.Of(request.Bytes) != hash)
         {
@@ -152,7 +152,7 @@ public sealed class AssetBundleUpdater
         }
         else
         {
-            SaveDownLoadedFile(PathOf(name) + Waiting, request.Bytes);
+            SaveDownLoadedFile(PathOf(name) + _waitingSuffix, request.Bytes);
         }
     }
 

@@ -66,10 +66,10 @@ public sealed class WwiseHotUpdater
         Delete(Folder + _unfinished);
         Directory.CreateDirectory(Folder + _unfinished);
         var at = 0;
-        while (Take(1)[0] is var length && length != 0)
+        while (TakeBytes(1)[0] is var length && length != 0)
         {
-            var name = Encoding.UTF8.GetString(Take(length));
-            var bank = Take(BitConverter.ToInt32(Take(4)));
+            var name = Encoding.UTF8.GetString(TakeBytes(length));
+            var bank = TakeBytes(BitConverter.ToInt32(TakeBytes(4)));
             if (name is not ("." or "..") && name.IndexOfAny(['/', '\\', ':', '\0']) < 0)
             {
                 File.WriteAllBytes(Path.Combine(Folder + _unfinished, name), bank);
@@ -78,7 +78,7 @@ public sealed class WwiseHotUpdater
         Delete(Folder + _waiting);
         Directory.Move(Folder + _unfinished, Folder + _waiting);
 
-        ReadOnlySpan<byte> Take(int count)
+        ReadOnlySpan<byte> TakeBytes(int count)
         {
             if (count < 0 || count > pack.Length - at)
             {

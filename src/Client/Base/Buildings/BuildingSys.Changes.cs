@@ -16,26 +16,26 @@ public sealed partial class BuildingSys
             return;
         }
         var left = BuildingDataList.OrderBy(building => building.IndexId).ToList(); // the server matches them in this order, too
-        var places = layout.Data.Select(place => (Place: place, Building: Take(left, place.BuildingId))).ToList();
-        left.ForEach(Remove);
-        Renumber(places.Where(pair => pair.Building != null).ToDictionary(pair => pair.Building!.IndexId, pair => (int)pair.Place.IndexID));
+        var entries = layout.Data.Select(entry => (Entry: entry, Building: TakeBuilding(left, entry.BuildingId))).ToList();
+        left.ForEach(RemoveBuilding);
+        Renumber(entries.Where(pair => pair.Building != null).ToDictionary(pair => pair.Building!.IndexId, pair => (int)pair.Entry.IndexID));
         BuildingDataList.Clear();
-        foreach (var (place, building) in places)
+        foreach (var (entry, building) in entries)
         {
             if (building == null)
             {
-                var level = Math.Max(0, GetBuildingCardLevel(place.BuildingId));
-                Add((int)place.IndexID, place.BuildingId, (short)level, (uint)place.PosX, (uint)place.PosY, 0);
+                var level = Math.Max(0, GetBuildingCardLevel(entry.BuildingId));
+                AddBuilding((int)entry.IndexID, entry.BuildingId, (short)level, (uint)entry.PosX, (uint)entry.PosY, 0);
                 continue;
             }
             BuildingDataList.Add(building);
-            building.PosX = (ushort)place.PosX;
-            building.PosY = (ushort)place.PosY;
-            Change(building, place.BuildingId, building.Level);
+            building.PosX = (ushort)entry.PosX;
+            building.PosY = (ushort)entry.PosY;
+            Change(building, entry.BuildingId, building.Level);
         }
     }
 
-    private BuildingData Add(int indexId, int buildingId, short level, uint x, uint y, float secondsLeft)
+    private BuildingData AddBuilding(int indexId, int buildingId, short level, uint x, uint y, float secondsLeft)
     {
         var building = new BuildingData
         {
@@ -56,7 +56,7 @@ public sealed partial class BuildingSys
         return building;
     }
 
-    private void Remove(BuildingData building)
+    private void RemoveBuilding(BuildingData building)
     {
         if (building.Level >= 0)
         {
@@ -72,7 +72,7 @@ public sealed partial class BuildingSys
         {
             HeroSys.GetInstance().UnbindHero(guard.HeroId);
         }
-        Remove(building);
+        RemoveBuilding(building);
         SelfSceneController.GetInstance().DeleteBuilding_Callback(building.IndexId, building.BuildingId);
         LayoutManagerSys.GetInstance().DeleteBuilding(building.IndexId);
         Post(SysMessageTypes.SMT_Builidng_DelBuilding, building.BuildingId);
@@ -108,7 +108,7 @@ public sealed partial class BuildingSys
         HeroBaseMsg = new() { Data = { states } };
     }
 
-    private BuildingData? Take(List<BuildingData> buildings, int buildingId)
+    private BuildingData? TakeBuilding(List<BuildingData> buildings, int buildingId)
     {
         var building = buildings.Find(building => RoleOf(building.BuildingId) == RoleOf(buildingId));
         if (building != null)

@@ -5,8 +5,8 @@ namespace Vantor.Sys.Building;
 /// <summary>The part about limits: how many buildings the player may have, and how many can be worked on at once.</summary>
 public sealed partial class BuildingSys
 {
-    private const int _queueIsFull = 6083;
-    private const int _highestCenter = 1000;
+    private const int _buildersBusyText = 6083;
+    private const int _maxCoreLevel = 1000;
 
     /// <summary>When the extra builder leaves, in server seconds; 0 without one.</summary>
     private long BuildQueueExperTime;
@@ -49,7 +49,7 @@ public sealed partial class BuildingSys
         var isFree = GetBuildingListCount() < GetBuildingQueueCount();
         if (!isFree && ShowMesage)
         {
-            Toast(_queueIsFull);
+            Toast(_buildersBusyText);
         }
         return isFree;
     }
@@ -71,7 +71,7 @@ public sealed partial class BuildingSys
     /// <summary>Returns the first core level that allows more buildings of this kind than now; 0 if there is none.</summary>
     public int GetCanBuildWithCoreCrystalLv(int buildingId, int buildingMaxNum, int curCoreCrystalLv)
     {
-        for (var level = curCoreCrystalLv; level <= _highestCenter; level++)
+        for (var level = curCoreCrystalLv; level <= _maxCoreLevel; level++)
         {
             if (_BuildingInfoMgr.GetBuildingMaxNum(buildingId, level) > buildingMaxNum)
             {

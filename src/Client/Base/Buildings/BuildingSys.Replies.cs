@@ -14,8 +14,8 @@ public sealed partial class BuildingSys
     /// <summary>Text id: all buildings have to be connected to the core.</summary>
     public const int Apart = 601007;
 
-    private const int _opened = 6069;
-    private const int _closed = 6070;
+    private const int _flagRaisedText = 6069;
+    private const int _flagLoweredText = 6070;
 
     private MSG_DBSERVER_HEROBASE_INFO HeroBaseMsg = new();
 
@@ -48,16 +48,16 @@ public sealed partial class BuildingSys
         }
         foreach (var entry in push.Data.Take(push.DataLen))
         {
-            if (GetBuildingData((int)entry.IndexId) is not { } known)
+            if (GetBuildingData((int)entry.IndexId) is not { } building)
             {
-                Add((int)entry.IndexId, (int)entry.BuildingId, (short)entry.LevelId, entry.PosX, entry.PosY, entry.EndTime);
+                AddBuilding((int)entry.IndexId, (int)entry.BuildingId, (short)entry.LevelId, entry.PosX, entry.PosY, entry.EndTime);
                 continue;
             }
             // The building is known from an earlier login that was interrupted.
-            known.PosX = (ushort)entry.PosX;
-            known.PosY = (ushort)entry.PosY;
-            Change(known, (int)entry.BuildingId, (short)entry.LevelId);
-            known.EndTime = entry.EndTime;
+            building.PosX = (ushort)entry.PosX;
+            building.PosY = (ushort)entry.PosY;
+            Change(building, (int)entry.BuildingId, (short)entry.LevelId);
+            building.EndTime = entry.EndTime;
         }
         SelfSceneController.GetInstance().ShowBuilding();
         CityBuildingListSort();
@@ -72,7 +72,7 @@ public sealed partial class BuildingSys
         }
         else if (building == null)
         {
-            Place(reply);
+            AddPlacedBuilding(reply);
         }
         else
         {
@@ -89,12 +89,12 @@ public sealed partial class BuildingSys
             Toast(reply.RetCode == noRoom ? Apart : SharedTexts.NoMoreBuildings); // the client has already checked that the cells are free
             return;
         }
-        TellRefusal(nameof(ON_MSG_RESP_CREATEBUILD), reply.RetCode);
+        ShowServerRefusal(nameof(ON_MSG_RESP_CREATEBUILD), reply.RetCode);
     }
 
-    private void Place(MSG_RESP_CREATEBUILD reply)
+    private void AddPlacedBuilding(MSG_RESP_CREATEBUILD reply)
     {
-        var building = Add(reply.IndexId, reply.BuildingId, (short)reply.LevelId, reply.PosX, reply.PosY, reply.NeedTime);
+        var building = AddBuilding(reply.IndexId, reply.BuildingId, (short)reply.LevelId, reply.PosX, reply.PosY, reply.NeedTime);
         SelfSceneController.GetInstance().CreateBuilding_Callback(true, building);
         if (reply.NeedTime <= 0)
         {
@@ -140,7 +140,7 @@ public sealed partial class BuildingSys
                 building.EndTime = Math.Max(1, left);
                 SelfSceneController.GetInstance().UpgradeBuilding_Callback(building);
             }
-            TellRefusal(nameof(ON_MSG_RESP_CANCELBUILD), reply.RetCode);
+            ShowServerRefusal(nameof(ON_MSG_RESP_CANCELBUILD), reply.RetCode);
             return;
         }
         if (building == null)
@@ -154,14 +154,14 @@ public sealed partial class BuildingSys
 
     private void ON_MSG_RESP_MOVEBUILD(MSG_RESP_MOVEBUILD reply)
     {
-        var isLast = _moves.GetValueOrDefault(reply.IndexId) <= 1;
+        var isLast = _pendingMoves.GetValueOrDefault(reply.IndexId) <= 1;
         if (isLast)
         {
-            _moves.Remove(reply.IndexId);
+            _pendingMoves.Remove(reply.IndexId);
         }
         else
         {
-            _moves[reply.IndexId]--;
+            _pendingMoves[reply.IndexId]--;
         }
         var building = GetBuildingData(reply.IndexId);
         if (reply.RetCode != 0)
@@ -170,7 +170,7 @@ public sealed partial class BuildingSys
             {
                 SelfSceneController.GetInstance().UpdateBuildingPosition(building);
             }
-            TellRefusal(nameof(ON_MSG_RESP_MOVEBUILD), reply.RetCode);
+            ShowServerRefusal(nameof(ON_MSG_RESP_MOVEBUILD), reply.RetCode);
         }
         else if (building != null)
         {
@@ -184,7 +184,7 @@ public sealed partial class BuildingSys
     {
         if (reply.RetCode != 0)
         {
-            TellRefusal(nameof(ON_MSG_RESP_DELETEBUILD), reply.RetCode);
+            ShowServerRefusal(nameof(ON_MSG_RESP_DELETEBUILD), reply.RetCode);
         }
         else if (reply.NeedTime == 0 && GetBuildingData(reply.IndexId) is { } building)
         {
@@ -208,7 +208,7 @@ public sealed partial class BuildingSys
             Post(SysMessageTypes.SMT_Builidng_ChangeError, reply.RetCode);
             if (reply.RetCode != NoLook)
             {
-                TellRefusal(nameof(ON_MSG_RESP_CHANGEBUILD), reply.RetCode);
+                ShowServerRefusal(nameof(ON_MSG_RESP_CHANGEBUILD), reply.RetCode);
             }
             return;
         }
@@ -235,15 +235,15 @@ public sealed partial class BuildingSys
         {
             SelfSceneController.GetInstance().SetBuildingFlag(reply.IndexId, reply.State);
             LayoutManagerSceneController.GetInstance().SetBuildingFlag(reply.IndexId, reply.State);
-            if (HeroBaseMsg.Data.FirstOrDefault(state => state.IndexId == reply.IndexId) is { } known)
+            if (HeroBaseMsg.Data.FirstOrDefault(state => state.IndexId == reply.IndexId) is { } camp)
             {
-                known.State = reply.State;
+                camp.State = reply.State;
             }
             else
             {
                 HeroBaseMsg.Data.Add(new HEROBASE_INFO { IndexId = reply.IndexId, State = reply.State });
             }
-            Toast(reply.State != 0 ? _opened : _closed);
+            Toast(reply.State != 0 ? _flagRaisedText : _flagLoweredText);
         }
         Post(SysMessageTypes.SMT_Builidng_HeroBaseStatus, (int)reply.IndexId);
     }
@@ -285,10 +285,10 @@ public sealed partial class BuildingSys
         }
         else
         {
-            TellRefusal(nameof(ON_MSG_RESP_BUILD_LEVEL_UP), reply.RetCode);
+            ShowServerRefusal(nameof(ON_MSG_RESP_BUILD_LEVEL_UP), reply.RetCode);
         }
         Post(SysMessageTypes.SMT_Building_LevelUp, reply.RetCode);
     }
 
-    private static void TellRefusal(string reply, int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"{reply} Code:{code}");
+    private static void ShowServerRefusal(string reply, int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"{reply} Code:{code}");
 }

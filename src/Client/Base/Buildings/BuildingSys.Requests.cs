@@ -6,25 +6,25 @@ namespace Vantor.Sys.Building;
 /// <summary>The part that sends the player's requests. The island changes when the server answers; only cancelling takes effect at once.</summary>
 public sealed partial class BuildingSys
 {
-    private const int _new = -1;
-    private const uint _speedUp = 1;
+    private const int _newBuildingIndex = -1;
+    private const uint _speedUpFlag = 1;
 
     /// <summary>Seconds that were left of each cancelled construction or upgrade, by building id, until the server has answered.</summary>
     private readonly Dictionary<int, float> _cancelled = [];
 
     /// <summary>Number of unanswered requests to move a building, by building id.</summary>
-    private readonly Dictionary<int, int> _moves = [];
+    private readonly Dictionary<int, int> _pendingMoves = [];
 
     public void CreateBuilding(int BuildingId, short PosX, short PosY, int Flag) => SendOnce<MSG_RESP_CREATEBUILD>(
-        new MSG_REQUEST_CREATEBUILD { BuildingId = BuildingId, PosX = (ushort)PosX, PosY = (ushort)PosY, IndexId = _new, Flag = (uint)Flag });
+        new MSG_REQUEST_CREATEBUILD { BuildingId = BuildingId, PosX = (ushort)PosX, PosY = (ushort)PosY, IndexId = _newBuildingIndex, Flag = (uint)Flag });
 
     /// <param name="LimitCompletion">Whether to finish the construction or upgrade under way at once, instead of starting an upgrade.</param>
     public void UpgradeBuilding(int IndexId, bool LimitCompletion) => SendOnce<MSG_RESP_CREATEBUILD>(
-        new MSG_REQUEST_CREATEBUILD { IndexId = IndexId, Flag = LimitCompletion ? _speedUp : 0 });
+        new MSG_REQUEST_CREATEBUILD { IndexId = IndexId, Flag = LimitCompletion ? _speedUpFlag : 0 });
 
     /// <summary>Shortens the construction or upgrade under way with speed-up items.</summary>
     public void UpgradeBuilding(int IndexId, int ItemId, int ItemNum) => Send(
-        new MSG_REQUEST_CREATEBUILD { IndexId = IndexId, Flag = _speedUp, ItemData = new ITEM_INFO { ItemId = (uint)ItemId, Count = (uint)ItemNum } });
+        new MSG_REQUEST_CREATEBUILD { IndexId = IndexId, Flag = _speedUpFlag, ItemData = new ITEM_INFO { ItemId = (uint)ItemId, Count = (uint)ItemNum } });
 
     /// <summary>Cancels the construction or upgrade under way.</summary>
     public void CancelBuilding(int IndexId)
@@ -41,7 +41,7 @@ public sealed partial class BuildingSys
 
     public void MoveBuilding(int BuildingServerId, short PosX, short PosY)
     {
-        _moves[BuildingServerId] = _moves.GetValueOrDefault(BuildingServerId) + 1;
+        _pendingMoves[BuildingServerId] = _pendingMoves.GetValueOrDefault(BuildingServerId) + 1;
         Send(new MSG_REQUEST_MOVEBUILD { IndexId = BuildingServerId, PosX = (ushort)PosX, PosY = (ushort)PosY });
     }
 

@@ -8,9 +8,9 @@ namespace Vantor.Sys.Building;
 /// <summary>The part about the steps of a building: its construction, then one upgrade after the other.</summary>
 public sealed partial class BuildingSys
 {
-    private const int _notCounted = -1;
+    private const int _notChecked = -1;
 
-    private int BuildingCanUpdate = _notCounted;
+    private int BuildingCanUpdate = _notChecked;
 
     /// <param name="CheckRes">Whether to also check that the building is idle and that the player can pay.</param>
     public bool CanUpgrade(BuildingData? aBuildingData, bool CheckRes)
@@ -53,7 +53,7 @@ public sealed partial class BuildingSys
 
     public bool GetBuildingCanUpdate()
     {
-        if (BuildingCanUpdate == _notCounted)
+        if (BuildingCanUpdate == _notChecked)
         {
             CheckBuildingUpdate(false);
         }

@@ -27,7 +27,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
         BuildingDataList.Clear();
         NewBuildingList.Clear();
         _cancelled.Clear();
-        _moves.Clear();
+        _pendingMoves.Clear();
     }
 
     /// <summary>Returns the system's own list, not a copy. It is sorted by kind, and then by level, highest first.</summary>

@@ -4,12 +4,12 @@ namespace Vantor.Sys.LayoutManager;
 public sealed partial class LayoutManagerSys
 {
     private const string _LayoutName = "LayoutName";
-    private const int _defaultName = 90004;
+    private const int _defaultNameText = 90004;
 
     public string GetLayoutName(int slot)
     {
         var name = UserDataManager.GetInstance().GetString(_LayoutName + slot, "");
-        return name != "" ? name : Text(_defaultName, (slot + 1).ToString());
+        return name != "" ? name : Text(_defaultNameText, (slot + 1).ToString());
     }
 
     /// <param name="name">Empty for the default name.</param>

@@ -10,7 +10,7 @@ namespace Vantor.Sys.LayoutManager;
 /// </summary>
 public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, ISubSys
 {
-    private const int _firstMovable = 10;
+    private const int _firstMovableId = 10;
 
     private readonly Dictionary<uint, LAYOUT_INFO> LayoutList = [];
 
@@ -72,11 +72,11 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
     /// <summary>Gives the buildings of the layout in use the same ids as the server does, and adapts the island to the layout.</summary>
     public void ReorderCurLyaout()
     {
-        var next = (uint)_firstMovable;
-        foreach (var place in GetLayout(CurLayoutId)?.Data ?? [])
+        var next = (uint)_firstMovableId;
+        foreach (var entry in GetLayout(CurLayoutId)?.Data ?? [])
         {
-            var own = BuildingSys.GetInstance().GetFixedBuildingIndexId(place.BuildingId);
-            place.IndexID = own > 0 ? (uint)own : next++;
+            var own = BuildingSys.GetInstance().GetFixedBuildingIndexId(entry.BuildingId);
+            entry.IndexID = own > 0 ? (uint)own : next++;
         }
         ResetCurLyaout();
     }
@@ -95,30 +95,30 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         {
             return;
         }
-        var place = layout.Data.FirstOrDefault(place => place.IndexID == ServerId);
-        if (place == null)
+        var entry = layout.Data.FirstOrDefault(entry => entry.IndexID == ServerId);
+        if (entry == null)
         {
-            place = new LAYOUT_DATA { IndexID = (uint)ServerId };
-            layout.Data.Add(place);
+            entry = new LAYOUT_DATA { IndexID = (uint)ServerId };
+            layout.Data.Add(entry);
         }
-        place.BuildingId = building.BuildingId;
-        place.PosX = building.PosX;
-        place.PosY = building.PosY;
-        place.HeroId = HeroSys.GetInstance().GetHeroDataByBaseId(ServerId)?.HeroId ?? 0;
+        entry.BuildingId = building.BuildingId;
+        entry.PosX = building.PosX;
+        entry.PosY = building.PosY;
+        entry.HeroId = HeroSys.GetInstance().GetHeroDataByBaseId(ServerId)?.HeroId ?? 0;
     }
 
     public void DeleteBuilding(int ServerId)
     {
-        if (GetLayout(CurLayoutId)?.Data is { } places && places.FirstOrDefault(place => place.IndexID == ServerId) is { } place)
+        if (GetLayout(CurLayoutId)?.Data is { } entries && entries.FirstOrDefault(entry => entry.IndexID == ServerId) is { } entry)
         {
-            places.Remove(place);
+            entries.Remove(entry);
         }
     }
 
     private static int CountFixed(LAYOUT_INFO? layout)
     {
         var kinds = SchemeMgr.singleton.GetBuildingInfoMgr();
-        return layout?.Data.Count(place => kinds.GetBuildingBaseInfo(place.BuildingId)?.WhetherRemove == 0) ?? 0;
+        return layout?.Data.Count(entry => kinds.GetBuildingBaseInfo(entry.BuildingId)?.WhetherRemove == 0) ?? 0;
     }
 
     private void ON_MSG_DBSERVER_LAYOUT_INFO(MSG_DBSERVER_LAYOUT_INFO push)
@@ -127,7 +127,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         CurLayoutId = push.UsingLayoutIdx - 1;
         foreach (var layout in push.Data)
         {
-            Store(layout);
+            StoreLayout(layout);
         }
     }
 
@@ -146,7 +146,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         var slot = 0u;
         if (reply.RetCode == 0)
         {
-            slot = Store(reply.Data);
+            slot = StoreLayout(reply.Data);
             if (slot == CurLayoutId)
             {
                 ResetCurLyaout();
@@ -161,7 +161,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         {
             var copy = source.Clone();
             copy.LayoutIdx = reply.ToIdx;
-            if (Store(copy) == CurLayoutId)
+            if (StoreLayout(copy) == CurLayoutId)
             {
                 ReorderCurLyaout();
             }
@@ -171,7 +171,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
     }
 
     /// <summary>Stores a layout from the server. Returns its slot, counted from 0.</summary>
-    private uint Store(LAYOUT_INFO layout)
+    private uint StoreLayout(LAYOUT_INFO layout)
     {
         layout.LayoutIdx--;
         LayoutList[layout.LayoutIdx] = layout;

@@ -6,7 +6,7 @@ namespace Vantor.Sys.Building;
 /// <summary>The part that tracks storage limits, stored amounts and production, based on the buildings and the server's messages.</summary>
 public sealed partial class ResourceBuildingSys
 {
-    private const int _resources = 3;
+    private const int _resourceSubType = 3;
 
     private static BuildingInfoMgr _BuildingInfoMgr => SchemeMgr.singleton.GetBuildingInfoMgr();
 
@@ -24,7 +24,7 @@ public sealed partial class ResourceBuildingSys
         }
         if (IsProducer(info))
         {
-            Produce(IndexId, info);
+            SetProduction(IndexId, info);
             if (ReceiveRoleInfo)
             {
                 CountResouceBuildingStore(GetBuildingStoreInfo(IndexId));
@@ -53,7 +53,7 @@ public sealed partial class ResourceBuildingSys
         }
         else if (IsProducer(info))
         {
-            Produce(IndexId, info);
+            SetProduction(IndexId, info);
             SendTimeOut = 0;
         }
         else if (IsStorage(info))
@@ -68,7 +68,7 @@ public sealed partial class ResourceBuildingSys
     /// <summary>Removes a building's production or storage. The core is never removed.</summary>
     public void RemoveBuilding(int IndexId, int BuildingId, int Level)
     {
-        if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, Level) is not { aBuildingBaseInfo.SubType: _resources } info)
+        if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, Level) is not { aBuildingBaseInfo.SubType: _resourceSubType } info)
         {
             return;
         }
@@ -151,11 +151,11 @@ public sealed partial class ResourceBuildingSys
         CountAllResourceBuildingStore();
     }
 
-    private static bool IsProducer(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resources, Protype: >= 0 };
+    private static bool IsProducer(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resourceSubType, Protype: >= 0 };
 
-    private static bool IsStorage(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resources, Protype: < 0, InType: >= 0 };
+    private static bool IsStorage(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resourceSubType, Protype: < 0, InType: >= 0 };
 
-    private void Produce(int indexId, BuildingInfo info)
+    private void SetProduction(int indexId, BuildingInfo info)
     {
         var store = GetBuildingStoreInfo(indexId);
         store.ResType = (ResourceType)info.aBuildingBaseInfo.Protype;
@@ -206,12 +206,12 @@ public sealed partial class ResourceBuildingSys
             return;
         }
         var type = ResourceType.RT_None;
-        foreach (var part in reply.ResourcesInfo.TakeWhile(part => part.IndexId != 0).Where(part => part is { IndexId: > 0, GetNum: > 0 }))
+        foreach (var amount in reply.ResourcesInfo.TakeWhile(amount => amount.IndexId != 0).Where(amount => amount is { IndexId: > 0, GetNum: > 0 }))
         {
-            var producer = GetBuildingStoreInfo(part.IndexId);
-            producer.CurValue = Math.Max(0, producer.CurValue - part.GetNum);
+            var producer = GetBuildingStoreInfo(amount.IndexId);
+            producer.CurValue = Math.Max(0, producer.CurValue - amount.GetNum);
             type = producer.ResType;
-            SelfSceneController.GetInstance().PlayeCollectAction(part.IndexId, type, part.GetNum);
+            SelfSceneController.GetInstance().PlayeCollectAction(amount.IndexId, type, amount.GetNum);
         }
         Log.Info($"SysTime:{SysMgr.GetInstance().ServerTime_Second}");
         Log.Info($"msg.BuildGetTm:{reply.BuildGetTm}");

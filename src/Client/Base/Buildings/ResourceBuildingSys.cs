@@ -65,9 +65,9 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     {
         return box?.ResContent.Sum(AmountOf) ?? 0;
 
-        long AmountOf(DropInfo part) => part.ItemId == -(int)type ? part.Min
-            : SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(part.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } harvest && harvest.value5 == (int)type
-                ? (long)GetProductivityHour(type) * harvest.value1 * part.Min / SysMgr.SecondsAnHour : 0;
+        long AmountOf(DropInfo drop) => drop.ItemId == -(int)type ? drop.Min
+            : SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(drop.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } harvest && harvest.value5 == (int)type
+                ? (long)GetProductivityHour(type) * harvest.value1 * drop.Min / SysMgr.SecondsAnHour : 0;
     }
 
     public float GetResourcePercentage(float CurValue, float MaxValue) => MaxValue > 0 ? CurValue / MaxValue * 100 : 0;

@@ -6,24 +6,24 @@ namespace Vantor.Game.Map;
 /// <summary>The part that keeps the camera over an island, and remembers where the player left it.</summary>
 public sealed partial class CameraMove
 {
-    private const float _cell = BaseGrid.CellSize;
-    private const float _aside = 20;
+    private const float _cellSize = BaseGrid.CellSize;
+    private const float _sidewaysTolerance = 20;
 
     /// <summary>Greatest height of the camera per cell of the island's side length. From there, the whole island is visible in the sea.</summary>
-    private const float _farthest = 3.75f;
+    private const float _maxHeightPerCell = 3.75f;
 
     /// <summary>The camera's first height over a town is this, plus <see cref="_firstHeightPerUnit"/> for each unit of the town's width.</summary>
     private const float _firstHeight = 26;
     private const float _firstHeightPerUnit = 1.35f;
 
     /// <summary>Minimum height of the camera's first view, so that a small island isn't shown from too close.</summary>
-    private const float _firstLowest = 92;
+    private const float _minFirstHeight = 92;
 
     /// <summary>How far the line of sight moves along x, and along z, while it descends by one unit.</summary>
-    private const float _reach = 0.7071f;
+    private const float _cos45 = 0.7071f;
 
     /// <summary>Key of the setting that stores the camera's last position over the island.</summary>
-    private const string _place = "cameraPosi";
+    private const string _placeKey = "cameraPosi";
 
     // Limits for the sum x + z of the camera's position.
     private float pgdMin = 10;
@@ -31,7 +31,7 @@ public sealed partial class CameraMove
     private int mapsize = BaseGrid.mapSize[^1];
 
     /// <summary>The greatest height of the camera over an island.</summary>
-    public int Farthest => (int)(mapsize * _farthest);
+    public int Farthest => (int)(mapsize * _maxHeightPerCell);
 
     /// <summary>The camera's position when an island is first shown. The town fills the space between the buttons, without the meadow.</summary>
     private Vector3 FirstPlace
@@ -43,11 +43,11 @@ public sealed partial class CameraMove
             {
                 town = [BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell];
             }
-            var middle = new Vector3(town[0] + town[2], 0, town[1] + town[3]) * (_cell / 2);
-            var width = (town[2] - town[0] + town[3] - town[1]) * _cell * _reach;
+            var middle = new Vector3(town[0] + town[2], 0, town[1] + town[3]) * (_cellSize / 2);
+            var width = (town[2] - town[0] + town[3] - town[1]) * _cellSize * _cos45;
             var narrow = MathF.Max(1, 1.6f * Screen.Height / Screen.Width);
-            var height = Math.Clamp((_firstHeight + (width * _firstHeightPerUnit)) * narrow, _firstLowest, Farthest);
-            return middle + new Vector3(-height * _reach, height, -height * _reach);
+            var height = Math.Clamp((_firstHeight + (width * _firstHeightPerUnit)) * narrow, _minFirstHeight, Farthest);
+            return middle + new Vector3(-height * _cos45, height, -height * _cos45);
         }
     }
 
@@ -63,10 +63,10 @@ public sealed partial class CameraMove
         {
             return;
         }
-        var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cell;
+        var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cellSize;
         var offset = Transform.Position - seen;
         pgdMax = offset.X + offset.Z + (2 * (88.5f - border));
-        pgdMin = offset.X + offset.Z + (2 * (border + _cell));
+        pgdMin = offset.X + offset.Z + (2 * (border + _cellSize));
     }
 
     /// <summary>Whether the camera may be at this position. Always true in views without limits.</summary>
@@ -78,9 +78,9 @@ public sealed partial class CameraMove
         if (SceneController.IsBaseLive)
         {
             cameraSetLen();
-            Transform.Position = ComeBack(Transform.Position);
+            Transform.Position = ClampToLimits(Transform.Position);
         }
-        Transform.Position = StayOverField(Transform.Position);
+        Transform.Position = ClampToField(Transform.Position);
         if (SceneController.Live is MapFight fight)
         {
             fight.SetCameraHeight(Transform.Position.Y);
@@ -101,7 +101,7 @@ public sealed partial class CameraMove
         cameraSetLen();
         if (cameraSetPosiBool(place))
         {
-            UserDataManager.GetInstance().SetString(_place, FormattableString.Invariant($"{place.X}|{place.Y}|{place.Z}"));
+            UserDataManager.GetInstance().SetString(_placeKey, FormattableString.Invariant($"{place.X}|{place.Y}|{place.Z}"));
         }
     }
 
@@ -112,48 +112,48 @@ public sealed partial class CameraMove
 
     private Vector3? ReadPlace()
     {
-        var parts = UserDataManager.GetInstance().GetString(_place, "").Split('|');
-        var values = Array.ConvertAll(parts, static part => float.TryParse(part, CultureInfo.InvariantCulture, out var value) ? value : float.NaN);
+        var parts = UserDataManager.GetInstance().GetString(_placeKey, "").Split('|');
+        var values = Array.ConvertAll(parts, static text => float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : float.NaN);
         return values is [var x, var y, var z] && cameraSetPosiBool(new Vector3(x, y, z)) ? new Vector3(x, y, z) : null;
     }
 
     /// <summary>Whether a camera position is worth saving: the middle of the screen has to show the usable square.</summary>
-    private bool cameraSetPosiBool(Vector3 place)
+    private bool cameraSetPosiBool(Vector3 position)
     {
-        var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cell;
-        var seen = new Vector2(place.X, place.Z) + new Vector2(place.Y * _reach);
-        return place.Y > 0 && place.Y <= Farthest * 1.1f && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < 90 - border;
+        var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cellSize;
+        var seen = new Vector2(position.X, position.Z) + new Vector2(position.Y * _cos45);
+        return position.Y > 0 && position.Y <= Farthest * 1.1f && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < 90 - border;
     }
 
     /// <summary>Returns the nearest position with the field in the middle of the screen; the position itself if there are no such limits.</summary>
-    private Vector3 StayOverField(Vector3 place)
+    private Vector3 ClampToField(Vector3 position)
     {
         if (_rules.Field is not var (from, to) || GroundUnder(Screen.Size / 2) is not { } seen)
         {
-            return place;
+            return position;
         }
-        seen += (place - Transform.Position) with { Y = 0 };
-        return place + ((Vector3.Clamp(seen, from, to) - seen) with { Y = 0 });
+        seen += (position - Transform.Position) with { Y = 0 };
+        return position + ((Vector3.Clamp(seen, from, to) - seen) with { Y = 0 });
     }
 
     private static bool IsWithin(float x, float z, float min, float max, float low, float high)
     {
         var (sum, difference) = (x + z, z - x);
         return sum > min && sum < max
-            && !(difference > _aside && (x <= low / 2 || z >= high / 2))
-            && !(difference < -_aside && (z <= low / 2 || x >= high / 2));
+            && !(difference > _sidewaysTolerance && (x <= low / 2 || z >= high / 2))
+            && !(difference < -_sidewaysTolerance && (z <= low / 2 || x >= high / 2));
     }
 
-    private Vector3 ComeBack(Vector3 place)
+    private Vector3 ClampToLimits(Vector3 position)
     {
-        var (sum, difference) = (place.X + place.Z, place.Z - place.X);
+        var (sum, difference) = (position.X + position.Z, position.Z - position.X);
         var (low, high) = (pgdMin / 2, pgdMax / 2);
-        return sum >= pgdMax ? place - (new Vector3(1, 0, 1) * ((sum - pgdMax + 1) / 2))
-            : sum <= pgdMin ? place + (new Vector3(1, 0, 1) * ((pgdMin - sum + 1) / 2))
-            : difference > _aside && place.X <= low ? place with { X = low + 1 }
-            : difference < -_aside && place.Z <= low ? place with { Z = low + 1 }
-            : difference < -_aside && place.X >= high ? place with { X = high - 1 }
-            : difference > _aside && place.Z >= high ? place with { Z = high - 1 }
-            : place;
+        return sum >= pgdMax ? position - (new Vector3(1, 0, 1) * ((sum - pgdMax + 1) / 2))
+            : sum <= pgdMin ? position + (new Vector3(1, 0, 1) * ((pgdMin - sum + 1) / 2))
+            : difference > _sidewaysTolerance && position.X <= low ? position with { X = low + 1 }
+            : difference < -_sidewaysTolerance && position.Z <= low ? position with { Z = low + 1 }
+            : difference < -_sidewaysTolerance && position.X >= high ? position with { X = high - 1 }
+            : difference > _sidewaysTolerance && position.Z >= high ? position with { Z = high - 1 }
+            : position;
     }
 }

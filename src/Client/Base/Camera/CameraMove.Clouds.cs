@@ -10,7 +10,7 @@ namespace Vantor.Game.Map;
 public sealed partial class CameraMove
 {
     /// <summary>Seconds to wait for a cue. After that, the change happens without it.</summary>
-    private const float _patience = 5;
+    private const float _cueTimeout = 5;
     private const float _searchSeconds = 1;
 
     private Animator? _motion;
@@ -90,7 +90,7 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Calls an action when the clouds have closed again before the next opponent.</summary>
-    public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _patience);
+    public void LoadNextPlayer(Action action) => funAction = new Change(action, Time.Now + _cueTimeout);
 
     /// <summary>Closes the clouds on the way back from a battle, and calls an action when they cover the screen.</summary>
     public void LoadingBackFun(Action action, bool cameraAnim)
@@ -100,7 +100,7 @@ public sealed partial class CameraMove
             return;
         }
         UIMgr.instance.SetBlocksRaycasts(false);
-        funActionBack = new Change(action, Time.Now + _patience);
+        funActionBack = new Change(action, Time.Now + _cueTimeout);
         SetTrigger(Clouds(), "_back");
     }
 
@@ -231,7 +231,7 @@ public sealed partial class CameraMove
         }
     }
 
-    private void FollowClouds()
+    private void RunPendingChanges()
     {
         if (funAction is { } change && (isSwitch || isLoadingHome || isLoadingNextPlayer || Time.Now > change.Latest))
         {
@@ -278,7 +278,7 @@ public sealed partial class CameraMove
     {
         ResetTriggerOver();
         SetOnBoth(isHome, "_switch");
-        funAction = new Change(action, Time.Now + _patience, IsCovered: true, IsWayHome: !isHome);
+        funAction = new Change(action, Time.Now + _cueTimeout, IsCovered: true, IsWayHome: !isHome);
     }
 
     /// <summary>Opens the clouds, unless an object holds them or another change is pending, which opens them itself.</summary>
@@ -327,7 +327,7 @@ public sealed partial class CameraMove
     /// <summary>Returns the animator of the island's surroundings, or null.</summary>
     private static Animator? Surroundings()
     {
-        var place = MapData.GetInstance().MapObj[2];
-        return place == null ? null : place.GetComponent<Animator>();
+        var surroundings = MapData.GetInstance().MapObj[2];
+        return surroundings == null ? null : surroundings.GetComponent<Animator>();
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class CameraMove
 {
     /// <summary>Speed of the camera: the fraction of the remaining way that it covers per second.</summary>
     private const float cameraFoller = 2;
-    private const float _arrived = 1;
+    private const float _arrivalDistance = 1;
 
     /// <summary>The third limit of <see cref="cameraViewLock"/>.</summary>
     public float lenMaxNum { get; private set; } = 120;
@@ -62,9 +62,9 @@ public sealed partial class CameraMove
     /// </summary>
     public bool SetoldtargetGo(SceneObject target)
     {
-        var place = target.Transform.Position + camreaCenter();
-        Transform.Position = Vector3.Lerp(Transform.Position, place, Math.Min(cameraFoller * Time.Delta, 1));
-        return Vector3.Distance(Transform.Position, place) > _arrived;
+        var position = target.Transform.Position + camreaCenter();
+        Transform.Position = Vector3.Lerp(Transform.Position, position, Math.Min(cameraFoller * Time.Delta, 1));
+        return Vector3.Distance(Transform.Position, position) > _arrivalDistance;
     }
 
     /// <summary>Returns the length of the camera's way to an object, as a number of steps of this duration.</summary>

@@ -12,8 +12,8 @@ public sealed partial class CameraMove
     private const float _zoomSeconds = 0.1f;
 
     // Limits of the camera's x in an arena. Beyond them, the sea would be visible.
-    private const float _arenaFrom = 93;
-    private const float _arenaTo = 108;
+    private const float _arenaMinX = 93;
+    private const float _arenaMaxX = 108;
 
     /// <summary>The rules of the live view. Some methods below change a single one of them.</summary>
     private CameraRules _rules = CameraRules.Still;
@@ -66,7 +66,7 @@ public sealed partial class CameraMove
     /// <summary>Moves the camera while the player drags a building to the edge of the screen.</summary>
     public void DownMouseCamera(Vector3 pointer)
     {
-        const float edge = 0.2f;
+        const float edgeShare = 0.2f;
         const float step = 0.4f;
         if (GetTouchUI() || !cameraMoveLock)
         {
@@ -74,8 +74,8 @@ public sealed partial class CameraMove
         }
         var x = pointer.X / Screen.Width;
         var y = pointer.Y / Screen.Height;
-        var aside = x >= 1 - edge ? step : x <= edge ? -step : 0;
-        var ahead = y >= 1 - edge ? step : y <= edge ? -step : 0;
+        var aside = x >= 1 - edgeShare ? step : x <= edgeShare ? -step : 0;
+        var ahead = y >= 1 - edgeShare ? step : y <= edgeShare ? -step : 0;
         TryMove(new Vector3(aside, 0, -aside));
         TryMove(new Vector3(ahead, 0, ahead));
     }
@@ -130,27 +130,27 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Moves the camera by this fraction of the way to the ground at a screen point.</summary>
-    private void Zoom(Vector2 point, float part)
+    private void Zoom(Vector2 point, float share)
     {
         if (GroundUnder(point) is { } ground)
         {
             IsMoved = true;
-            Transform.TweenPosition(Transform.Position + ((ground - Transform.Position) * part), _zoomSeconds).OnComplete(OnTweenComplete);
+            Transform.TweenPosition(Transform.Position + ((ground - Transform.Position) * share), _zoomSeconds).OnComplete(OnTweenComplete);
         }
     }
 
     private void Pan(Vector2 point)
     {
-        var place = Transform.Position;
+        var position = Transform.Position;
         if (SceneController.Live is KingExpedtionView)
         {
             // The camera keeps sliding for as long as the finger is away from its starting point.
-            Transform.Position = place with { X = Math.Clamp(place.X + ((first.X - point.X) / 710), 55, 65) };
+            Transform.Position = position with { X = Math.Clamp(position.X + ((first.X - point.X) / 710), 55, 65) };
             return;
         }
         if (_rules.isArena)
         {
-            Transform.Position = place with { X = Math.Clamp(place.X + ((first.X - point.X) / 21.3f), _arenaFrom, _arenaTo) };
+            Transform.Position = position with { X = Math.Clamp(position.X + ((first.X - point.X) / 21.3f), _arenaMinX, _arenaMaxX) };
             first = point;
             return;
         }
@@ -169,7 +169,7 @@ public sealed partial class CameraMove
             {
                 return;
             }
-            NoTapBeyond(point.X - first.X);
+            CancelTapIfMoved(point.X - first.X);
             first.X = point.X;
         }
         if (point.Y != first.Y)
@@ -177,13 +177,13 @@ public sealed partial class CameraMove
             var ahead = (first.Y - point.Y) / pointsPerUnit;
             if (TryMove(new Vector3(ahead, 0, ahead)))
             {
-                NoTapBeyond(point.Y - first.Y);
+                CancelTapIfMoved(point.Y - first.Y);
                 first.Y = point.Y;
             }
         }
     }
 
-    private void NoTapBeyond(float moved)
+    private void CancelTapIfMoved(float moved)
     {
         if (MathF.Abs(moved) > _tapThreshold)
         {
@@ -193,7 +193,7 @@ public sealed partial class CameraMove
 
     private bool TryMove(Vector3 way)
     {
-        var target = StayOverField(Transform.Position + way);
+        var target = ClampToField(Transform.Position + way);
         if (!cameraLenMoveMapFight(target.X, target.Z, target))
         {
             return false;

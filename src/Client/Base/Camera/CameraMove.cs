@@ -38,20 +38,20 @@ public sealed partial class CameraMove : Component
     /// <param name="factor">0 at the camera, 1 on the ground.</param>
     public void SetCameraAudioDistance(float factor)
     {
-        var ears = Transform.Find(CameraRig.Listener);
-        if (ears != null)
+        var listener = Transform.Find(CameraRig.Listener);
+        if (listener != null)
         {
-            ears.Position = Vector3.Lerp(Transform.Position, GroundUnder(Screen.Size / 2) ?? Transform.Position, factor);
+            listener.Position = Vector3.Lerp(Transform.Position, GroundUnder(Screen.Size / 2) ?? Transform.Position, factor);
         }
     }
 
     /// <summary>Creates the second camera, which draws marks and grids over the main camera's picture.</summary>
     public void newCameraTest()
     {
-        var made = new SceneObject("camobj", new Transform(), Transform) { Layer = CameraRig.MarksLayer };
-        made.Transform.LocalPosition = default;
-        made.Transform.LocalEulerAngles = default;
-        cam2 = made.AddComponent<Camera>();
+        var child = new SceneObject("camobj", new Transform(), Transform) { Layer = CameraRig.MarksLayer };
+        child.Transform.LocalPosition = default;
+        child.Transform.LocalEulerAngles = default;
+        cam2 = child.AddComponent<Camera>();
         cam2.Near = 1;
         cam2.Far = 15000;
         cam2.FieldOfView = _baseFieldOfView;
@@ -109,7 +109,7 @@ public sealed partial class CameraMove : Component
         {
             FollowTouches();
         }
-        FollowClouds();
+        RunPendingChanges();
     }
 
     /// <summary>Returns the point of the ground at a screen point; null if the sky is visible there.</summary>

@@ -12,7 +12,7 @@ internal sealed class LandingMarks
 
     private const float _overGround = 0.12f;
 
-    private static readonly AssetInfo _cell = new("effects.vantor_ab", "LandingLight.prefab");
+    private static readonly AssetInfo _lightPrefab = new("effects.vantor_ab", "LandingLight.prefab");
 
     /// <summary>Parent of the marks of all plots.</summary>
     private SceneObject? colorPlacePanel;
@@ -86,7 +86,7 @@ internal sealed class LandingMarks
 
     private void ShowGround()
     {
-        _light = ResourcesManager.Instance.Instantiate(_cell);
+        _light = ResourcesManager.Instance.Instantiate(_lightPrefab);
         var look = _light == null ? null : _light.GetComponentInChildren<MeshRenderer>();
         if (look == null)
         {

@@ -79,7 +79,7 @@ public sealed partial class MapFight
     /// <summary>Sets up the field and the camera for this kind of battle. The camera's rules can change again during the battle.</summary>
     private void PrepareView(BattleKind kind)
     {
-        Follow(new CameraRules
+        ApplyRules(new CameraRules
         {
             operateCam = !kind.FightsByItself,
             isStadia = !kind.FightsByItself,
@@ -113,8 +113,8 @@ public sealed partial class MapFight
         if (isArena)
         {
             Motion().Tell(static motion => motion.SetTrigger("_arena_begin"));
-            Glide(_ringside, 1.5f);
-            SetCameraHeight(_ringside.Y);
+            Glide(_arenaClosePlace, 1.5f);
+            SetCameraHeight(_arenaClosePlace.Y);
         }
         else
         {

@@ -7,17 +7,17 @@ namespace Vantor.Game.Map;
 public sealed partial class MapFight
 {
     /// <summary>User id of a target against which the camera can't be moved.</summary>
-    private const ulong _stillTarget = 1001001;
+    private const ulong _fixedCameraTarget = 1001001;
 
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
     private static readonly Vector3 _cameraPlace = new(80, 72, 80);
 
     /// <summary>Camera position from which both sides of the arena, and the crowd behind them, are visible.</summary>
     private static readonly Vector3 _arenaPlace = new(100.34f, 38.8f, 71.1f);
-    private static readonly Vector3 _arenaGaze = new(32.4f, 0, 0);
+    private static readonly Vector3 _arenaAngles = new(32.4f, 0, 0);
 
     /// <summary>Camera position closer to the fighters in the arena.</summary>
-    private static readonly Vector3 _ringside = new(100.34f, 31, 87);
+    private static readonly Vector3 _arenaClosePlace = new(100.34f, 31, 87);
 
     /// <summary>The camera's rules for the current part of the battle.</summary>
     private CameraRules _rules = CameraRules.Still;
@@ -34,7 +34,7 @@ public sealed partial class MapFight
     {
         if (isArena)
         {
-            cameraMoveClass.setCameraPosition(_arenaPlace, _arenaGaze);
+            cameraMoveClass.setCameraPosition(_arenaPlace, _arenaAngles);
         }
         else
         {
@@ -57,8 +57,8 @@ public sealed partial class MapFight
     /// <param name="canZoom">Whether touches change the camera's height.</param>
     public void lockCamera(bool canMove, bool canZoom)
     {
-        var isFree = battleData?.targetUID != _stillTarget;
-        Follow(_rules with { operateCam = canMove && isFree, isStadia = canZoom && isFree });
+        var isFree = battleData?.targetUID != _fixedCameraTarget;
+        ApplyRules(_rules with { operateCam = canMove && isFree, isStadia = canZoom && isFree });
     }
 
     /// <summary>Returns the camera position from which the whole target is visible, and lets touches move the camera.</summary>
@@ -69,29 +69,29 @@ public sealed partial class MapFight
         {
             return default;
         }
-        var place = PlaceForTarget();
+        var position = PlaceForTarget();
         if (isSet)
         {
-            Transform.Position = place;
+            Transform.Position = position;
         }
         lockCamera(true, true);
-        return place;
+        return position;
     }
 
     /// <summary>Returns the camera position that shows the whole target with its arrows. The title must not cover the roof of a core.</summary>
     private Vector3 PlaceForTarget()
     {
-        const int lowest = 62;
-        const int highest = 120;
-        const float arrows = _arrowDistance + 4;
+        const int minHeight = 62;
+        const int maxHeight = 120;
+        const float arrowSpace = _arrowDistance + 4;
         var border = mapData.GetBorder(battleData!.targetUID);
         var low = new Vector3(border[0].X * gridSize.X, 0, border[1].Y * gridSize.Y);
         var high = new Vector3((border[2].X + SizeOf(border[2])) * gridSize.X, 0, (border[3].Y + SizeOf(border[3])) * gridSize.Y);
         return FieldFrame.Preparation.PlaceFor(mainCamera, (low + high) / 2, [
             low, high, low with { X = high.X }, low with { Z = high.Z },
-            new(low.X - arrows, 0, _middle), new(high.X + arrows, 0, _middle), new(_middle, 0, low.Z - arrows), new(_middle, 0, high.Z + arrows),
-            .. CastlesOf(battleData.targetUID),
-        ], lowest, highest);
+            new(low.X - arrowSpace, 0, _islandMiddle), new(high.X + arrowSpace, 0, _islandMiddle), new(_islandMiddle, 0, low.Z - arrowSpace), new(_islandMiddle, 0, high.Z + arrowSpace),
+            .. CoreTopsOf(battleData.targetUID),
+        ], minHeight, maxHeight);
     }
 
     /// <summary>Moves the camera back to where the whole target is visible.</summary>
@@ -188,14 +188,14 @@ public sealed partial class MapFight
     /// <summary>Returns the area of all buildings without its outer part, so that the camera never shows mostly water.</summary>
     private (Vector3 From, Vector3 To) FieldOfBases()
     {
-        const int edge = 6;
+        const int edgeDivisor = 6;
         var border = mapData.GetDataLenght();
         var from = new Vector3(border[0] * gridSize.X, 0, border[2] * gridSize.Y);
         var to = new Vector3(border[1] * gridSize.X, 0, border[3] * gridSize.Y);
-        return (from + ((to - from) / edge), to - ((to - from) / edge));
+        return (from + ((to - from) / edgeDivisor), to - ((to - from) / edgeDivisor));
     }
 
-    private void Follow(CameraRules rules)
+    private void ApplyRules(CameraRules rules)
     {
         _rules = rules;
         SceneController.Change(this, rules);
@@ -218,8 +218,8 @@ public sealed partial class MapFight
     /// <summary>Whether the camera has rested long enough for the player to see everything, so that the game may move it again.</summary>
     public bool HasRested()
     {
-        const double patience = 3.5;
-        return Time.Now - _restsSince > patience;
+        const double restSeconds = 3.5;
+        return Time.Now - _restsSince > restSeconds;
     }
 
     /// <summary>Stops the game's camera movement when the player touches the screen, unless touches can't move the camera now.</summary>
@@ -236,12 +236,12 @@ public sealed partial class MapFight
         }
     }
 
-    private IEnumerable<Vector3> CastlesOf(ulong user)
+    private IEnumerable<Vector3> CoreTopsOf(ulong user)
     {
-        const float behind = 3; // the spire stands further back, so it appears this much higher
+        const float extraHeight = 3; // the spire stands further back, so it appears this much higher
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        return BuildingsOf(HomeOf(user)).Where(building => table.IsCenterBuilding(building.Building.tableID)).Select(static castle =>
-            castle.Node.Position with { Y = behind + castle.Node.Owner.GetComponentsInChildren<MeshRenderer>().Max(static part => (float?)part.Bounds.Max.Y) ?? 0 });
+        return BuildingsOf(HomeOf(user)).Where(building => table.IsCenterBuilding(building.Building.tableID)).Select(static core =>
+            core.Node.Position with { Y = extraHeight + core.Node.Owner.GetComponentsInChildren<MeshRenderer>().Max(static part => (float?)part.Bounds.Max.Y) ?? 0 });
     }
 
     private Vector3? GroundInMiddle()
@@ -252,11 +252,11 @@ public sealed partial class MapFight
 
     private Entity HomeOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(battleData?.playerDics.GetValueOrDefault(userId) ?? 0);
 
-    private static Transform AnchorOf(Transform thing, Vector3 place)
+    private static Transform AnchorOf(Transform parent, Vector3 position)
     {
-        var anchor = thing.Find(BuildingParts.Upper);
-        anchor = anchor == null ? new SceneObject(BuildingParts.Upper, new Transform(), thing).Transform : anchor;
-        anchor.LocalPosition = place;
+        var anchor = parent.Find(BuildingParts.Upper);
+        anchor = anchor == null ? new SceneObject(BuildingParts.Upper, new Transform(), parent).Transform : anchor;
+        anchor.LocalPosition = position;
         return anchor;
     }
 }

@@ -7,18 +7,18 @@ namespace Vantor.Game.Map;
 /// <content>The direction of the attack: the player taps one of the arrows around the target. The arrows are named after directions 2 to 5.</content>
 public sealed partial class MapFight
 {
-    private const int _first = (int)E_Direction.Left;
-    private const int _last = (int)E_Direction.Down;
-    private const int _arrow = 245;
-    private const int _enemyArrow = 2251;
-    private const int _targetArrow = 231;
-    private const int _start = 328;
+    private const int _firstDirection = (int)E_Direction.Left;
+    private const int _lastDirection = (int)E_Direction.Down;
+    private const int _arrowModel = 245;
+    private const int _enemyArrowModel = 2251;
+    private const int _targetArrowModel = 231;
+    private const int _startSound = 328;
 
     /// <summary>User id of a target that can always be attacked from all sides.</summary>
     private const ulong _openTarget = 20;
 
     /// <summary>Coordinate of the middle of the attacked island, along both axes.</summary>
-    private const float _middle = 132;
+    private const float _islandMiddle = 132;
     private const float _arrowDistance = 8;
 
     /// <summary>The chosen direction; -1 before the choice.</summary>
@@ -79,7 +79,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Attacks from the left, for the tutorial.</summary>
-    public void GuideSelectDir() => Attack(_first);
+    public void GuideSelectDir() => Attack(_firstDirection);
 
     /// <param name="kind">1 for the directions of the enemies, if the player can't choose one. These arrows appear later, one by one.</param>
     public void ShowBorder(ulong target, int kind)
@@ -89,7 +89,7 @@ public sealed partial class MapFight
         if (isChoice || kind == 1)
         {
             BuildArrows(target, isChoice ? 0 : 1);
-            for (var direction = _first; direction <= _last; direction++)
+            for (var direction = _firstDirection; direction <= _lastDirection; direction++)
             {
                 SetDir(direction.ToString(), isChoice && IsOpen(direction));
             }
@@ -126,22 +126,22 @@ public sealed partial class MapFight
         {
             return;
         }
-        var arrow = BaseGround.Get(Scope(), "Arrow", _targetArrow).Transform;
-        arrow.Position = new Vector3((left.X * gridSize.X) - _arrowDistance, 1, _middle);
+        var arrow = BaseGround.Get(Scope(), "Arrow", _targetArrowModel).Transform;
+        arrow.Position = new Vector3((left.X * gridSize.X) - _arrowDistance, 1, _islandMiddle);
         arrow.EulerAngles = default;
     }
 
     private bool IsOpen(int direction) =>
-        (!IsInWilderness || battleData!.targetUID == _openTarget || mapData.GettDungeonDirection()[direction - _first] != 0) &&
+        (!IsInWilderness || battleData!.targetUID == _openTarget || mapData.GettDungeonDirection()[direction - _firstDirection] != 0) &&
         (_dirctionArray == null || _dirctionArray.Contains(direction));
 
     private void BuildArrows(ulong target, int kind)
     {
         DestroyScope();
         var border = mapData.GetBorder(target);
-        for (var direction = _first; direction <= _last; direction++)
+        for (var direction = _firstDirection; direction <= _lastDirection; direction++)
         {
-            var asset = kind == 1 ? _enemyArrow : IsInWilderness && mapData.GettDungeonDirection()[direction - _first] is > 0 and var own ? own : _arrow;
+            var asset = kind == 1 ? _enemyArrowModel : IsInWilderness && mapData.GettDungeonDirection()[direction - _firstDirection] is > 0 and var own ? own : _arrowModel;
             var holder = new SceneObject(direction.ToString(), new Transform(), Scope().Transform);
             var arrow = ResourcesMgr.GetGrid(asset, holder.Transform);
             arrow.Name = holder.Name;
@@ -154,10 +154,10 @@ public sealed partial class MapFight
     /// <param name="border">The target's outermost cells: smallest x, smallest y, largest x, largest y.</param>
     private (Vector3 Place, Vector3 Turn) PlaceOf(E_Direction direction, Vector2[] border) => direction switch
     {
-        E_Direction.Left => (new((border[0].X * gridSize.X) - _arrowDistance, 1, _middle), new(0, 90, 0)),
-        E_Direction.Up => (new(_middle, 1, ((border[3].Y + SizeOf(border[3])) * gridSize.Y) + _arrowDistance), new(0, 180, 0)),
-        E_Direction.Right => (new(((border[2].X + SizeOf(border[2])) * gridSize.X) + _arrowDistance, 1, _middle), new(0, -90, 0)),
-        _ => (new(_middle, 1, (border[1].Y * gridSize.Y) - _arrowDistance), default),
+        E_Direction.Left => (new((border[0].X * gridSize.X) - _arrowDistance, 1, _islandMiddle), new(0, 90, 0)),
+        E_Direction.Up => (new(_islandMiddle, 1, ((border[3].Y + SizeOf(border[3])) * gridSize.Y) + _arrowDistance), new(0, 180, 0)),
+        E_Direction.Right => (new(((border[2].X + SizeOf(border[2])) * gridSize.X) + _arrowDistance, 1, _islandMiddle), new(0, -90, 0)),
+        _ => (new(_islandMiddle, 1, (border[1].Y * gridSize.Y) - _arrowDistance), default),
     };
 
     private int SizeOf(Vector2 cell) => mapData.GetFightGrid()[(int)cell.X, (int)cell.Y].buildingSize;
@@ -169,7 +169,7 @@ public sealed partial class MapFight
             return;
         }
         if (Picking.Raycast(mainCamera.ScreenToRay(finger.Position), out var hit) &&
-            int.TryParse(hit.Collider.Owner.Name, out var direction) && direction is >= _first and <= _last)
+            int.TryParse(hit.Collider.Owner.Name, out var direction) && direction is >= _firstDirection and <= _lastDirection)
         {
             Attack(direction);
         }
@@ -185,7 +185,7 @@ public sealed partial class MapFight
         var message = new BattleMessageEnum.Prepare_SelectDir { userID = battleData!.ownerUID, dir = direction };
         message.completedAction = (side, angle) =>
         {
-            SoundController.singleton.PlaySound(_start, null);
+            SoundController.singleton.PlaySound(_startSound, null);
             BattleScheduler.singleton.Request_BattleStart(battleData.battleID, side, angle);
         };
         MessageBroker.Default.Publish(message);

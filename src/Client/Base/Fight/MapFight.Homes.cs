@@ -13,10 +13,10 @@ namespace Vantor.Game.Map;
 public sealed partial class MapFight
 {
     private const float _linkDelay = 1.5f;
-    private const int _links = 232;
+    private const int _firstLinkModel = 232;
 
     /// <summary>Kind of the building on which a monster stands as the only target.</summary>
-    private const int _boss = 21;
+    private const int _bossBuilding = 21;
 
     /// <summary>Ids of the players whose islands have arrived, as the battle numbers them.</summary>
     private readonly HashSet<int> homeDic = [];
@@ -37,7 +37,7 @@ public sealed partial class MapFight
     /// <param name="emptyPlot">Whether to leave out the ground.</param>
     public SceneObject OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot)
     {
-        if (Place(userId, building, markID, tableId, anchor) is not { } info)
+        if (PlaceBuilding(userId, building, markID, tableId, anchor) is not { } info)
         {
             return building;
         }
@@ -68,9 +68,9 @@ public sealed partial class MapFight
     public void DelPlot()
     {
         var field = Scene.Find("BattleField_Entity");
-        foreach (var thing in field == null ? [] : field.GetComponentsInChildren<Transform>(includeInactive: true).Where(static thing => thing.Owner.Name == "foundation"))
+        foreach (var plot in field == null ? [] : field.GetComponentsInChildren<Transform>(includeInactive: true).Where(static plot => plot.Owner.Name == "foundation"))
         {
-            Destroy(thing.Owner);
+            Destroy(plot.Owner);
         }
     }
 
@@ -85,14 +85,14 @@ public sealed partial class MapFight
     }
 
     /// <summary>Puts a building on the field. Returns its table row; null if the player isn't in this battle, or the building is unknown.</summary>
-    private BuildingBaseInfo? Place(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor)
+    private BuildingBaseInfo? PlaceBuilding(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor)
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         if (battleData?.TryGetRoleData(userId) is not { } role || table.GetBuildingBaseInfo(tableId) is not { } info)
         {
             return null;
         }
-        bossPlot |= tableId == _boss;
+        bossPlot |= tableId == _bossBuilding;
         if (table.IsCenterBuilding(tableId))
         {
             AddUserSkinDic(userId, mapData.GetSkin(info.Race));
@@ -119,7 +119,7 @@ public sealed partial class MapFight
         }
         var home = Sys_DataMgr.Get_HomeEntity(message.playerId);
         AddHome(home, role.userID, message.deltaPos);
-        Follow(_rules with { Field = FieldOfBases() });
+        ApplyRules(_rules with { Field = FieldOfBases() });
         if (battleData.ePattern == E_Pattern.Battle)
         {
             if (homeDic.Count == 1 && isMid)
@@ -155,9 +155,9 @@ public sealed partial class MapFight
             {
                 mapData.DelBuildingData(before.X, before.Y);
             }
-            var place = (node.Position + way) / gridSize.X;
-            var x = (int)MathF.Round(place.X - (info.Width / 2f));
-            var y = (int)MathF.Round(place.Z - (info.Height / 2f));
+            var middle = (node.Position + way) / gridSize.X;
+            var x = (int)MathF.Round(middle.X - (info.Width / 2f));
+            var y = (int)MathF.Round(middle.Z - (info.Height / 2f));
             mapData.SetGlLsFight(entity.ParentMarkID, building.tableID, (short)x, (short)y, 0, 0, info.NoBlock, new Vector2(info.Width, info.Height), userId);
         }
     }
@@ -186,7 +186,7 @@ public sealed partial class MapFight
             var link = ResourcesMgr.GetGrid(LinkOf(cells.Count), Scope().Transform);
             link.Name = userId.ToString();
             link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
-            link.Transform.EulerAngles = new Vector3(0, (dir - _first) * 90, 0);
+            link.Transform.EulerAngles = new Vector3(0, (dir - _firstDirection) * 90, 0);
             if (dir >= (int)E_Direction.Right) // the link runs towards smaller coordinates, so it starts after the last cell
             {
                 link.Transform.Position -= link.Transform.Forward * (cells.Count * gridSize.X);
@@ -207,7 +207,7 @@ public sealed partial class MapFight
         }
     }
 
-    private static int LinkOf(int cells) => _links + Math.Clamp((cells / 2) - 1, 0, 3);
+    private static int LinkOf(int cells) => _firstLinkModel + Math.Clamp((cells / 2) - 1, 0, 3);
 
     private void OnEntityDead(BattleMessageEnum.OnEntityDead message)
     {
@@ -251,17 +251,17 @@ public sealed partial class MapFight
         foreach (var markId in home.Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
         {
             var building = Sys_DataMgr.Get_Entity(markId, E_Entity.Build);
-            if (building.Get<Comp_Subjection>() is { } known && building.Get<Comp_Entity>() is { } entity &&
+            if (building.Get<Comp_Subjection>() is { } owner && building.Get<Comp_Entity>() is { } entity &&
                 building.Get<Comp_ActorNode>()?.actorTrans.uTransform is var node && node != null)
             {
-                yield return (known, entity, node);
+                yield return (owner, entity, node);
             }
         }
     }
 
     private static Vector3 MiddleOf(Entity home)
     {
-        Vector3[] places = [.. BuildingsOf(home).Select(static building => building.Node.Position with { Y = 0 })];
-        return places.Length == 0 ? home.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default : places.Aggregate(Vector3.Zero, static (sum, place) => sum + place) / places.Length;
+        Vector3[] positions = [.. BuildingsOf(home).Select(static building => building.Node.Position with { Y = 0 })];
+        return positions.Length == 0 ? home.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default : positions.Aggregate(Vector3.Zero, static (sum, position) => sum + position) / positions.Length;
     }
 }

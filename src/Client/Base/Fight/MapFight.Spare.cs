@@ -12,7 +12,7 @@ public sealed partial class MapFight
     /// <summary>Sets whether touches on controls count as touches on the field, for the tutorial.</summary>
     public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
 
-    public void SetArena() => Follow(_rules with { isArena = true });
+    public void SetArena() => ApplyRules(_rules with { isArena = true });
 
     /// <summary>Shows or hides the arrows and links.</summary>
     public void MapSetShow(bool isShown) => mapData.MapObj[3]!.SetActive(isShown);
@@ -58,7 +58,7 @@ public sealed partial class MapFight
         foreach (var markId in HomeOf(user).Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
         {
             var building = Sys_DataMgr.Get_Entity(markId, E_Entity.Build);
-            if (building.Get<Comp_Subjection>() is { } known && SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(known.tableID) &&
+            if (building.Get<Comp_Subjection>() is { } owner && SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(owner.tableID) &&
                 building.Get<Comp_ActorNode>()?.actorTrans.uTransform is var node && node != null)
             {
                 Glide(Transform.Position + (node.Position with { Y = 0 }) - seen, 1);
@@ -109,8 +109,8 @@ public sealed partial class MapFight
     /// <param name="whenDone">Called when the ground is there. Not called if the player isn't in this battle.</param>
     public void OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot, Action<SceneObject> whenDone)
     {
-        bossPlot |= tableId == _boss;
-        if (Place(userId, building, markID, tableId, anchor) is { } info)
+        bossPlot |= tableId == _bossBuilding;
+        if (PlaceBuilding(userId, building, markID, tableId, anchor) is { } info)
         {
             var side = (int)battleData!.GetCampSide(battleData.TryGetRoleData(userId)!);
             _buildings.OpenGridPlot(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), side, whenDone);

@@ -5,10 +5,10 @@ namespace Vantor.Game.Map;
 /// <summary>The ground under every island, with its surroundings. All views share it, so it stays when one view follows another.</summary>
 internal static class BaseGround
 {
-    private const float _cell = BaseGrid.CellSize;
-    private const int _arrow = 231;
-    private const int _border = 236;
-    private const int _cells = 279;
+    private const float _cellSize = BaseGrid.CellSize;
+    private const int _arrowModel = 231;
+    private const int _borderModel = 236;
+    private const int _cellsModel = 279;
 
     private static readonly Vector3 _surroundings = new(245, -108, 62);
 
@@ -64,8 +64,8 @@ internal static class BaseGround
     /// <summary>Adds the border of the usable square to an object that is only visible while a building is placed or moved.</summary>
     public static void SetLineLen(SceneObject scope, int side)
     {
-        var near = _cell * (30 - (side / 2));
-        var length = _cell * side;
+        var near = _cellSize * (30 - (side / 2));
+        var length = _cellSize * side;
         Line("top", near, near, 0);
         Line("down", near + length, near, 0);
         Line("right", near, near, 90);
@@ -73,7 +73,7 @@ internal static class BaseGround
 
         void Line(string name, float x, float z, float yaw)
         {
-            var line = Get(scope, name, _border);
+            var line = Get(scope, name, _borderModel);
             line.Transform.Position = new Vector3(x, 0, z);
             line.Transform.EulerAngles = new Vector3(0, yaw, 0);
             line.GetComponent<LineRenderer>()!.SetPoint(1, new Vector3(0, 0, length));
@@ -82,28 +82,28 @@ internal static class BaseGround
     }
 
     /// <summary>Adds the grid of cells to an object that is only visible while a building is placed or moved.</summary>
-    public static void SetmapGrid(SceneObject scope) => Get(scope, "mapGrid", _cells);
+    public static void SetmapGrid(SceneObject scope) => Get(scope, "mapGrid", _cellsModel);
 
     /// <summary>Adds an arrow that shows where the island will grow next. It is hidden once the core has reached a certain level.</summary>
     public static void ArrowAdd(SceneObject scope, int coreLevel)
     {
         var data = MapData.GetInstance();
         data.GetHomeSizeBorder();
-        var arrow = Get(scope, "Arrow", _arrow);
-        arrow.Transform.Position = new Vector3(_cell * (data.GetHomeBorder()[2] + 6), 0, 42);
+        var arrow = Get(scope, "Arrow", _arrowModel);
+        arrow.Transform.Position = new Vector3(_cellSize * (data.GetHomeBorder()[2] + 6), 0, 42);
         arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv);
     }
 
     /// <summary>Returns the child of this name. Creates it if it doesn't exist yet.</summary>
     public static SceneObject Get(SceneObject parent, string name, int node)
     {
-        if (parent.Transform.Find(name) is var known && known != null)
+        if (parent.Transform.Find(name) is var existing && existing != null)
         {
-            return known.Owner;
+            return existing.Owner;
         }
-        var made = ResourcesMgr.GetGrid(node, parent.Transform);
-        made.Name = name;
-        return made;
+        var created = ResourcesMgr.GetGrid(node, parent.Transform);
+        created.Name = name;
+        return created;
     }
 
     private static SceneObject? Create(int id, Transform? parent)
@@ -113,8 +113,8 @@ internal static class BaseGround
         {
             return null;
         }
-        var made = SceneObject.Instantiate(template, parent);
-        made.Name = template.Name;
-        return made;
+        var instance = SceneObject.Instantiate(template, parent);
+        instance.Name = template.Name;
+        return instance;
     }
 }

@@ -8,8 +8,8 @@ internal static class BasePicture
     /// <summary>Field of view that shows the largest island completely.</summary>
     private const float _fieldOfView = 29;
 
-    private static readonly Vector3 _photographer = new(-79, 175, -79);
-    private static readonly Vector3 _gaze = new(45, 45, 0);
+    private static readonly Vector3 _cameraPlace = new(-79, 175, -79);
+    private static readonly Vector3 _cameraAngles = new(45, 45, 0);
 
     public static Texture CaptrueCamera(CameraMove cameras)
     {
@@ -20,8 +20,8 @@ internal static class BasePicture
         var before = RenderTexture.Active;
         var target = RenderTexture.Borrow(_size, _size);
         cameras.camera2SetMask();
-        camera.Transform.Position = _photographer;
-        camera.Transform.EulerAngles = _gaze;
+        camera.Transform.Position = _cameraPlace;
+        camera.Transform.EulerAngles = _cameraAngles;
         camera.TargetTexture = target;
         camera.Clear = CameraClear.Color;
         camera.BackgroundColor = Color.Parse("#4FB4E0");

@@ -11,14 +11,14 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     private const float _arrivalSeconds = 0.6f;
 
     /// <summary>Maximum height of the camera when it moves to a building, which would look too small from higher up.</summary>
-    private const float _nearby = 84;
-    private const float _overFlag = 60;
-    private const float _overMove = 90;
+    private const float _maxHeightAtBuilding = 84;
+    private const float _maxHeightAtCamp = 60;
+    private const float _minHeightForMove = 90;
 
     /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
-    private const float _shift = 0.7071f;
+    private const float _shiftPerHeight = 0.7071f;
 
-    private static readonly Vector3 _gaze = new(45, 45, 0);
+    private static readonly Vector3 _cameraAngles = new(45, 45, 0);
 
     /// <summary>Where the camera starts when the player returns from the world map, relative to its position over the island.</summary>
     private static readonly Vector3 _fromWorldMap = new(-80, 100, -80);
@@ -43,7 +43,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     {
         saveCamera = true;
         isBuildingFlag = false;
-        Camera.setCameraPosition(HomePlace + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _gaze);
+        Camera.setCameraPosition(HomePlace + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _cameraAngles);
         exitWorldMap = false;
         ShowHome();
     }
@@ -75,7 +75,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     }
 
     /// <summary>Puts the camera back to its saved position, without a movement.</summary>
-    public void GoHome() => Camera.setCameraPosition(HomePlace, _gaze);
+    public void GoHome() => Camera.setCameraPosition(HomePlace, _cameraAngles);
 
     public void ShowHome()
     {
@@ -139,15 +139,15 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         }
         Lead();
         var from = view.Transform.Position;
-        var rise = isHigh ? MathF.Max(_overMove - from.Y, 0) : MathF.Min(_nearby - from.Y, 0);
+        var rise = isHigh ? MathF.Max(_minHeightForMove - from.Y, 0) : MathF.Min(_maxHeightAtBuilding - from.Y, 0);
         if (cell.buildingID == Construction.HeroCamp)
         {
             isBuildingFlag = true;
-            rise = -MathF.Max(from.Y - _overFlag, 0);
+            rise = -MathF.Max(from.Y - _maxHeightAtCamp, 0);
         }
         var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * BaseGrid.CellSize;
-        var aim = HiddenPartOf(serverId, from.Y + rise) * _shift;
-        var way = target - (sight.At(distance) with { Y = 0 }) + new Vector3(aim - (_shift * rise), rise, aim - (_shift * rise));
+        var aim = HiddenPartOf(serverId, from.Y + rise) * _shiftPerHeight;
+        var way = target - (sight.At(distance) with { Y = 0 }) + new Vector3(aim - (_shiftPerHeight * rise), rise, aim - (_shiftPerHeight * rise));
         return (cell, Fly(from + way, _flightSeconds));
     }
 
@@ -155,15 +155,15 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <param name="height">Height of the camera.</param>
     private float HiddenPartOf(int serverId, float height)
     {
-        const float seen = 0.25f;
+        const float visibleShare = 0.25f;
         var building = StandingBuilding.Find(view.Panel!.Transform, serverId);
         var model = building == null ? null : building.Transform.Find(BuildingParts.Model);
-        return model == null ? 0 : MathF.Max(0, BuildingUIController.LastBarIn(model).Position.Y - model.Position.Y - (seen * height));
+        return model == null ? 0 : MathF.Max(0, BuildingUIController.LastBarIn(model).Position.Y - model.Position.Y - (visibleShare * height));
     }
 
-    private Tween Fly(Vector3 place, float seconds)
+    private Tween Fly(Vector3 position, float seconds)
     {
         _flight?.Kill();
-        return _flight = view.Transform.TweenPosition(place, seconds).OnComplete(Camera.cameraSetLen);
+        return _flight = view.Transform.TweenPosition(position, seconds).OnComplete(Camera.cameraSetLen);
     }
 }

@@ -8,7 +8,7 @@ namespace Vantor.Game.Map;
 /// <summary>Shows heroes and soldiers on the buildings where they are stationed.</summary>
 internal sealed class HomeFigures(MapView view)
 {
-    private const int _arrival = 2137;
+    private const int _arrivalEffect = 2137;
     private const float _arrivalSeconds = 3.2f;
     private const int _firstSoldier = 60001;
     private const int _lastSoldier = 69999;
@@ -36,10 +36,10 @@ internal sealed class HomeFigures(MapView view)
         Data.CloseHeroInfo(home.posX, home.posY);
         foreach (var member in HeroController.MembersOf(heroId))
         {
-            var place = Add(serverId, member, home, _heroPlace);
-            if (place != null && !isQuiet)
+            var figures = Add(serverId, member, home, _heroPlace);
+            if (figures != null && !isQuiet)
             {
-                Announce(heroId, member, place);
+                Announce(heroId, member, figures);
             }
         }
     }
@@ -107,18 +107,18 @@ internal sealed class HomeFigures(MapView view)
         return null;
     }
 
-    private void Announce(int heroId, int memberId, Transform place)
+    private void Announce(int heroId, int memberId, Transform figures)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero)
         {
-            SoundController.singleton.PlaySound(hero.Voice, place.Owner);
+            SoundController.singleton.PlaySound(hero.Voice, figures.Owner);
         }
-        var figure = place.Find($"Hero{memberId}");
+        var figure = figures.Find($"Hero{memberId}");
         if (figure == null)
         {
             return;
         }
-        var effect = ResourcesMgr.GetGrid(_arrival, figure);
+        var effect = ResourcesMgr.GetGrid(_arrivalEffect, figure);
         effect.Transform.LocalPosition = Vector3.Zero;
         view.StartRoutine(Deseffect(effect));
     }

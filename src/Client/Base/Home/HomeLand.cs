@@ -9,10 +9,10 @@ public sealed class HomeLand : Component
     public const int OpenSea = 0;
 
     /// <summary>Average distance between two plants, in units.</summary>
-    private const float _distance = 3;
-    private const float _path = 2;
-    private const float _cell = BaseGrid.CellSize;
-    private const float _ground = -0.42f;
+    private const float _plantDistance = 3;
+    private const float _pathHalfWidth = 2;
+    private const float _cellSize = BaseGrid.CellSize;
+    private const float _groundHeight = -0.42f;
 
     private static readonly Vector2 _middle = new(45);
     private static readonly PropertyId _shadows = "_ShadowPlane";
@@ -27,7 +27,7 @@ public sealed class HomeLand : Component
 
     private readonly List<Plant> _plants = [];
     private int _side = -1;
-    private Color[] _trees = _leaves;
+    private Color[] _treeColors = _leaves;
     private MapGridData[,] _grid = new MapGridData[0, 0];
     private Rect _held;
 
@@ -36,19 +36,19 @@ public sealed class HomeLand : Component
     public void Show(int side, Color[]? trees = null)
     {
         trees ??= _leaves;
-        if (side == _side && trees == _trees)
+        if (side == _side && trees == _treeColors)
         {
             return;
         }
         _side = side;
-        _trees = trees;
+        _treeColors = trees;
         BuildingController.Show(Owner, "OpenSea", side == OpenSea);
         BuildingController.Show(Owner, "Life", side != OpenSea);
         foreach (var size in BaseGrid.mapSize)
         {
             BuildingController.Show(Owner, $"Land{size}", size == side);
         }
-        Sow(side * _cell / 2);
+        CreatePlants(side * _cellSize / 2);
         Clear(_grid, _held);
     }
 
@@ -75,22 +75,22 @@ public sealed class HomeLand : Component
     }
 
     /// <summary>Lowers the shadows, because buildings stand slightly below zero.</summary>
-    protected override void Activated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, _ground + 0.06f));
+    protected override void Activated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, _groundHeight + 0.06f));
 
     protected override void Deactivated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, 0.03f));
 
     private static bool IsUnder(Rect held, Plant plant)
     {
-        var reach = plant.Reach / _cell;
-        return held.Width > 0 && new Rect(held.X - reach, held.Y - reach, held.Width + (2 * reach), held.Height + (2 * reach)).Contains(plant.At / _cell);
+        var reach = plant.Reach / _cellSize;
+        return held.Width > 0 && new Rect(held.X - reach, held.Y - reach, held.Width + (2 * reach), held.Height + (2 * reach)).Contains(plant.At / _cellSize);
     }
 
     private static bool IsCovered(MapGridData[,] grid, Vector2 at, float reach)
     {
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(-reach), new(reach), new(-reach, reach), new(reach, -reach)])
         {
-            var x = (int)((at.X + corner.X) / _cell);
-            var y = (int)((at.Y + corner.Y) / _cell);
+            var x = (int)((at.X + corner.X) / _cellSize);
+            var y = (int)((at.Y + corner.Y) / _cellSize);
             if (x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1) && grid[x, y].GridType == MapGridData.Covered)
             {
                 return true;
@@ -101,25 +101,25 @@ public sealed class HomeLand : Component
 
     /// <summary>Creates the plants. They grow in the same places on every island, but there are fewer of them inside the usable square.</summary>
     /// <param name="half">Half the side length of the usable square, in units.</param>
-    private void Sow(float half)
+    private void CreatePlants(float half)
     {
         _plants.Clear();
-        var trees = Begin(Tree);
-        var flowers = Begin(Flower);
-        var grass = Begin(Grass);
-        var rocks = Begin(Rock);
+        var trees = GetCopies(Tree);
+        var flowers = GetCopies(Flower);
+        var grass = GetCopies(Grass);
+        var rocks = GetCopies(Rock);
         var random = new Random(7);
         var coast = (half * 1.19f) - 0.5f;
-        for (var x = -54f; x < 54; x += _distance)
+        for (var x = -54f; x < 54; x += _plantDistance)
         {
-            for (var z = -54f; z < 54; z += _distance)
+            for (var z = -54f; z < 54; z += _plantDistance)
             {
-                var at = new Vector2(x + (random.NextSingle() * _distance), z + (random.NextSingle() * _distance));
+                var at = new Vector2(x + (random.NextSingle() * _plantDistance), z + (random.NextSingle() * _plantDistance));
                 var chance = random.NextSingle();
                 var size = random.NextSingle();
                 var yaw = random.Next(360);
                 var color = random.Next(100);
-                if (MathF.Pow(MathF.Pow(at.X, 4) + MathF.Pow(at.Y, 4), 0.25f) > coast || MathF.Min(MathF.Abs(at.X), MathF.Abs(at.Y)) < _path)
+                if (MathF.Pow(MathF.Pow(at.X, 4) + MathF.Pow(at.Y, 4), 0.25f) > coast || MathF.Min(MathF.Abs(at.X), MathF.Abs(at.Y)) < _pathHalfWidth)
                 {
                     continue;
                 }
@@ -128,29 +128,29 @@ public sealed class HomeLand : Component
                 var isGrove = MathF.Sin((at.X * 0.19f) + 1) + MathF.Sin((at.Y * 0.17f) + 4) + MathF.Sin((at.X - at.Y) * 0.11f) > 1.25f;
                 if (chance < (isForest ? 0.62f : isGrove ? 0.26f : 0.012f))
                 {
-                    Add(trees, at, 1.75f + size, yaw, _trees[color < 20 ? 3 : color % 3], 1.2f);
+                    AddPlant(trees, at, 1.75f + size, yaw, _treeColors[color < 20 ? 3 : color % 3], 1.2f);
                 }
                 else if (chance > 0.95f)
                 {
-                    Add(rocks, at, 1.2f + size, yaw, Color.White, 0.5f);
+                    AddPlant(rocks, at, 1.2f + size, yaw, Color.White, 0.5f);
                 }
                 else if (chance > (patch > 1.1f ? 0.35f : 0.9f))
                 {
-                    Add(flowers, at, 2.4f + size, yaw, _petals[(int)((at.X + at.Y + 200) / 23) % _petals.Length], 0.2f);
+                    AddPlant(flowers, at, 2.4f + size, yaw, _petals[(int)((at.X + at.Y + 200) / 23) % _petals.Length], 0.2f);
                 }
                 else if (chance > 0.72f)
                 {
-                    Add(grass, at, 2 + size, yaw, Color.White, 0.2f);
+                    AddPlant(grass, at, 2 + size, yaw, Color.White, 0.2f);
                 }
             }
         }
     }
 
-    private MeshCopies Begin(Mesh? mesh)
+    private MeshCopies GetCopies(Mesh? mesh)
     {
         var name = mesh == null ? "" : mesh.Name;
-        var known = Transform.Find(name);
-        var copies = known == null ? new SceneObject(name, new Transform(), Transform).AddComponent<MeshCopies>() : known.GetComponent<MeshCopies>()!;
+        var existing = Transform.Find(name);
+        var copies = existing == null ? new SceneObject(name, new Transform(), Transform).AddComponent<MeshCopies>() : existing.GetComponent<MeshCopies>()!;
         copies.Mesh = mesh;
         copies.SharedMaterial = ModelRecipe.Lit;
         copies.Count = 0;
@@ -158,14 +158,14 @@ public sealed class HomeLand : Component
         return copies;
     }
 
-    private void Add(MeshCopies copies, Vector2 at, float size, float yaw, Color color, float reach)
+    private void AddPlant(MeshCopies copies, Vector2 at, float size, float yaw, Color color, float reach)
     {
         var ground = _middle + at;
-        var place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(ground.X, _ground, ground.Y);
+        var matrix = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(ground.X, _groundHeight, ground.Y);
         var copy = copies.Count++;
-        copies.SetPlace(copy, place);
+        copies.SetPlace(copy, matrix);
         copies.SetColor(copy, _color, color);
-        _plants.Add(new Plant(copies, copy, place, ground, reach, false));
+        _plants.Add(new Plant(copies, copy, matrix, ground, reach, false));
     }
 
     /// <param name="Reach">Distance from the plant within which a building hides it.</param>

@@ -6,8 +6,8 @@ namespace Vantor.Game.Map;
 /// <content>The part that leads from the island into a battle.</content>
 public sealed partial class MapView
 {
-    private const float _leaving = 1;
-    private const float _pause = 0.6f;
+    private const float _leaveSeconds = 1;
+    private const float _pauseSeconds = 0.6f;
 
     /// <summary>Leaves the island, and requests a battle once the island is out of sight.</summary>
     /// <param name="request">Requests the battle; null for a raid.</param>
@@ -32,7 +32,7 @@ public sealed partial class MapView
 
         IEnumerator Ask()
         {
-            yield return Wait.Seconds(_leaving);
+            yield return Wait.Seconds(_leaveSeconds);
             request();
         }
     }
@@ -44,7 +44,7 @@ public sealed partial class MapView
 
         IEnumerator Ask()
         {
-            yield return Wait.Seconds(_pause);
+            yield return Wait.Seconds(_pauseSeconds);
             LoadingSet();
         }
     }

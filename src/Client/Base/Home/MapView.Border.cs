@@ -6,11 +6,11 @@ namespace Vantor.Game.Map;
 /// </content>
 public sealed partial class MapView
 {
-    private const float _cell = BaseGrid.CellSize;
-    private const int _frontMark = 3103;
+    private const float _cellSize = BaseGrid.CellSize;
+    private const int _frontMarkModel = 3103;
 
     /// <summary>Distance between the front mark and the flags, so that the mark doesn't hide the arrow shown while something is placed.</summary>
-    private const float _beforeArrow = 7;
+    private const float _frontMarkDistance = 7;
 
     private HomeLand Land => SkinObject!.GetComponent<HomeLand>()!;
 
@@ -63,15 +63,15 @@ public sealed partial class MapView
     {
         _mapData.GetHomeSizeBorder();
         var border = _mapData.GetHomeBorder();
-        var x = _cell * (border[2] + 5);
-        Flag("right", new Vector3(x, 0, _cell * (border[1] - 7)));
-        Flag("left", new Vector3(x, 0, _cell * (border[3] + 5)));
-        BaseGround.Get(mapObj!, "FrontMark", _frontMark).Transform.Position = new Vector3(x + _beforeArrow, 0, _cell * BaseGrid.Middle);
+        var x = _cellSize * (border[2] + 5);
+        Flag("right", new Vector3(x, 0, _cellSize * (border[1] - 7)));
+        Flag("left", new Vector3(x, 0, _cellSize * (border[3] + 5)));
+        BaseGround.Get(mapObj!, "FrontMark", _frontMarkModel).Transform.Position = new Vector3(x + _frontMarkDistance, 0, _cellSize * BaseGrid.Middle);
 
-        void Flag(string name, Vector3 place)
+        void Flag(string name, Vector3 position)
         {
             var flag = BaseGround.Get(moveScopeObj2!, name, 2134);
-            flag.Transform.Position = place;
+            flag.Transform.Position = position;
             flag.Transform.EulerAngles = new Vector3(0, 180, 0);
         }
     }

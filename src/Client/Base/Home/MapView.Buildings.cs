@@ -10,7 +10,7 @@ public sealed partial class MapView
 {
     private const int _placedSound = 378;
 
-    private Routine? _placing;
+    private Routine? _delayedSound;
 
     private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
 
@@ -24,10 +24,10 @@ public sealed partial class MapView
         foreach (var building in ordered)
         {
             Set_glLs(building);
-            var made = CreateObject(building);
-            if (building.statue == 1 && made != null && !IsSmall(building.BuildingID))
+            var model = CreateObject(building);
+            if (building.statue == 1 && model != null && !IsSmall(building.BuildingID))
             {
-                _buildings.addMoveEffect2(made);
+                _buildings.addMoveEffect2(model);
             }
         }
         SetMapSize();
@@ -41,12 +41,12 @@ public sealed partial class MapView
     /// <summary>Moves all buildings to new places, together with their heroes and marks.</summary>
     public void EditPosiBuilding(SM_AddBuilding[] buildings)
     {
-        var known = buildings.ToDictionary(static building => building.SeverID, building => _mapData.interiorGrid.RecordOf(building.SeverID));
+        var records = buildings.ToDictionary(static building => building.SeverID, building => _mapData.interiorGrid.RecordOf(building.SeverID));
         EmptyInteriorGrid();
         foreach (var building in InOrder(buildings))
         {
             Set_glLs(building);
-            if (known[building.SeverID] is { } before && !IsSmall(building.BuildingID))
+            if (records[building.SeverID] is { } before && !IsSmall(building.BuildingID))
             {
                 (before.posX, before.posY) = (building.posX, building.posY);
                 _mapData.SetGridType(building.posX, building.posY, before);
@@ -108,10 +108,10 @@ public sealed partial class MapView
             _mapData.SetBuildingInfo(moved);
             _mapData.ResetBuildingGrid();
         }
-        if (FindObject(building.SeverID) is var thing && thing != null)
+        if (FindObject(building.SeverID) is var model && model != null)
         {
-            _buildings.SetPosition(thing, new Vector2(building.posX, building.posY), new Vector2(info.Width, info.Height));
-            HangOnHost(thing, info);
+            _buildings.SetPosition(model, new Vector2(building.posX, building.posY), new Vector2(info.Width, info.Height));
+            HangOnHost(model, info);
         }
         SetMapFlag();
     }
@@ -130,9 +130,9 @@ public sealed partial class MapView
         {
             EditPlotSkin(info.Race);
         }
-        else if (FindObject(severId) is var thing && thing != null)
+        else if (FindObject(severId) is var model && model != null)
         {
-            _buildings.ChangeBuilding(thing, buildingId, level);
+            _buildings.ChangeBuilding(model, buildingId, level);
         }
         if (IsOpen)
         {
@@ -155,7 +155,7 @@ public sealed partial class MapView
         _mapData.GetCreateBuildInfo().SeverID = 0;
         _mapData.RemoveBuildingDic(severId);
         Log.Info("DelBuilding");
-        Remove(FindObject(severId));
+        DestroyModel(FindObject(severId));
         isPhto = true;
         SetMapFlag();
     }
@@ -195,9 +195,9 @@ public sealed partial class MapView
         {
             held.levelUpStatue = showBool;
         }
-        if (FindObject(severID) is var thing && thing != null)
+        if (FindObject(severID) is var model && model != null)
         {
-            _buildings.SetLevelUpMark(thing, showBool);
+            _buildings.SetLevelUpMark(model, showBool);
         }
     }
 
@@ -218,7 +218,7 @@ public sealed partial class MapView
     /// <summary>Plays the sound of a building that was put down, after a short delay in which <see cref="SetPlayAudio"/> can cancel it.</summary>
     public void LoadingAudio(int buildingID)
     {
-        _placing = StartRoutine(Play());
+        _delayedSound = StartRoutine(Play());
 
         System.Collections.IEnumerator Play()
         {
@@ -232,7 +232,7 @@ public sealed partial class MapView
     {
         if (!isHeard)
         {
-            _placing?.Stop();
+            _delayedSound?.Stop();
         }
     }
 
@@ -265,22 +265,22 @@ public sealed partial class MapView
     {
         if (data is { } building && _mapData.FindBuilding(building.IndexId) is { } cell)
         {
-            Refresh(cell, building.IndexId, building.BuildingId, building.Level, building.SecondsLeft > 0);
+            RefreshBuilding(cell, building.IndexId, building.BuildingId, building.Level, building.SecondsLeft > 0);
         }
     }
 
     /// <summary>Updates a building after work on it has begun or ended.</summary>
-    private void Refresh(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
+    private void RefreshBuilding(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
     {
         TipPosDicClera();
-        var thing = IsOpen ? FindObject(severId) : null;
-        var before = IsSmall(buildingId) ? NoteSmall(cell, severId, level) : Note(cell, severId, level, isAtWork);
+        var model = IsOpen ? FindObject(severId) : null;
+        var before = IsSmall(buildingId) ? UpdateSmallRecord(cell, severId, level) : UpdateRecord(cell, severId, level, isAtWork);
         if (isAtWork)
         {
-            if (thing != null && !IsSmall(buildingId))
+            if (model != null && !IsSmall(buildingId))
             {
-                _buildings.addMoveEffect2(thing);
-                SoundController.singleton.PlaySound(_placedSound, thing);
+                _buildings.addMoveEffect2(model);
+                SoundController.singleton.PlaySound(_placedSound, model);
             }
             return;
         }
@@ -288,15 +288,15 @@ public sealed partial class MapView
         {
             SetMapSize();
         }
-        if (thing != null)
+        if (model != null)
         {
-            _buildings.EndWork(thing, buildingId);
-            _buildings.ShowLevel(thing, buildingId, before, level);
+            _buildings.EndWork(model, buildingId);
+            _buildings.ShowLevel(model, buildingId, before, level);
         }
     }
 
     /// <summary>Updates the record of a small building. Returns the building's former level.</summary>
-    private short NoteSmall(MapGridData cell, int severId, short level)
+    private short UpdateSmallRecord(MapGridData cell, int severId, short level)
     {
         if (_mapData.GetTypebuildingInfo(cell.posX, cell.posY) is { } small && small.SeverID == severId)
         {
@@ -311,7 +311,7 @@ public sealed partial class MapView
         return level;
     }
 
-    private short Note(MapGridData cell, int severId, short level, bool isAtWork)
+    private short UpdateRecord(MapGridData cell, int severId, short level, bool isAtWork)
     {
         var before = cell.level;
         var state = (short)(isAtWork ? 1 : 0);
@@ -362,15 +362,15 @@ public sealed partial class MapView
             return null;
         }
         var size = new Vector2(info.Width, info.Height);
-        var place = new Vector2(building.posX, building.posY);
-        var made = _buildings.AddBuilding(mapObj!.Transform, size, place, building.BuildingID, building.Level, info.NoBlock);
-        Finish(made, building.SeverID);
-        HangOnHost(made, info);
-        return made;
+        var cell = new Vector2(building.posX, building.posY);
+        var created = _buildings.AddBuilding(mapObj!.Transform, size, cell, building.BuildingID, building.Level, info.NoBlock);
+        FinishBuilding(created, building.SeverID);
+        HangOnHost(created, info);
+        return created;
     }
 
     /// <summary>Turns a new building towards the camera, and stores its id in its object.</summary>
-    private static void Finish(SceneObject building, int severID)
+    private static void FinishBuilding(SceneObject building, int severID)
     {
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         building.GetComponent<StandingBuilding>()!.SeverID = severID;
@@ -387,8 +387,8 @@ public sealed partial class MapView
 
     private void Rebuild(MapGridData cell)
     {
-        var made = CreateObject(cell.ToMessage());
-        if (made == null)
+        var rebuilt = CreateObject(cell.ToMessage());
+        if (rebuilt == null)
         {
             return;
         }
@@ -398,7 +398,7 @@ public sealed partial class MapView
         }
         if (cell.statue == 1)
         {
-            _buildings.addMoveEffect2(made);
+            _buildings.addMoveEffect2(rebuilt);
         }
         if (cell.form != 0)
         {
@@ -420,22 +420,22 @@ public sealed partial class MapView
         _buildings.ResetDic(); // frames and links are reused, so they must not be destroyed with a building
         for (var i = mapObj == null ? -1 : mapObj.Transform.ChildCount - 1; i >= 0; i--)
         {
-            var thing = mapObj!.Transform.Child(i).Owner;
-            if (thing != newGridbuildingCreate && thing.GetComponent<StandingBuilding>() != null)
+            var child = mapObj!.Transform.Child(i).Owner;
+            if (child != newGridbuildingCreate && child.GetComponent<StandingBuilding>() != null)
             {
-                Remove(thing);
+                DestroyModel(child);
             }
         }
     }
 
     /// <summary>Destroys a building's object. It exists until the end of the frame, but can't be found any more.</summary>
-    private void Remove(SceneObject? thing)
+    private void DestroyModel(SceneObject? model)
     {
-        if (thing != null)
+        if (model != null)
         {
-            _buildings.DelBuildingObj(thing);
-            thing.Name += "del";
-            ResourcesManager.Instance.Destroy(thing);
+            _buildings.DelBuildingObj(model);
+            model.Name += "del";
+            ResourcesManager.Instance.Destroy(model);
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>The part about resources that fly out of a building, and about pictures of the whole island.</content>
 public sealed partial class MapView
 {
-    private const int _ownPicture = 1;
+    private const int _pictureSlot = 1;
 
     private readonly ResourceBursts _bursts;
 
@@ -46,7 +46,7 @@ public sealed partial class MapView
         if (!isStarPhto && mapObj!.ActiveInHierarchy)
         {
             UnFightDistancent();
-            _mapData.SetTexture(BasePicture.CaptrueCamera(cameraMoveClass), _ownPicture);
+            _mapData.SetTexture(BasePicture.CaptrueCamera(cameraMoveClass), _pictureSlot);
         }
     }
 
@@ -54,7 +54,7 @@ public sealed partial class MapView
     public Sprite? GetUserMap()
     {
         GetuserImage();
-        var picture = _mapData.GetTexture(_ownPicture);
+        var picture = _mapData.GetTexture(_pictureSlot);
         return picture == null ? null : picture.ToSprite(pivot: Vector2.Zero);
     }
 }

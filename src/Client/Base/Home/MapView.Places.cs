@@ -6,8 +6,8 @@ namespace Vantor.Game.Map;
 public sealed partial class MapView
 {
     /// <summary>Ids above this value belong to things that aren't buildings.</summary>
-    private const int _special = 10000;
-    private const int _shop = 10001;
+    private const int _lastBuildingId = 10000;
+    private const int _shopId = 10001;
 
     private readonly TipPlaces _tips = new();
 
@@ -61,25 +61,25 @@ public sealed partial class MapView
     /// <param name="direction">True for a position below the building, false for one above it.</param>
     public Vector2 GetPositionUI(int ServerId, bool direction)
     {
-        var isSpecial = ServerId > _special;
-        var thing = isSpecial ? FindSpecial(ServerId) : _buildingMove.GetselectGo();
-        var isSmall = thing != null && thing.Transform.Find(BuildingParts.OnOther) != null;
+        var isSpecial = ServerId > _lastBuildingId;
+        var model = isSpecial ? FindSpecial(ServerId) : _buildingMove.GetselectGo();
+        var isSmall = model != null && model.Transform.Find(BuildingParts.OnOther) != null;
         return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-            .GetPositionUI(isSpecial || isSmall ? -1 : ServerId, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, can, thing, direction, isSpecial);
+            .GetPositionUI(isSpecial || isSmall ? -1 : ServerId, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, can, model, direction, isSpecial);
     }
 
     /// <summary>Returns the screen position for the timers and tips of a building. It stays the same while the camera doesn't move.</summary>
     public Vector2 GetVerticesUI(int ServerId)
     {
         _tips.LookFrom(Transform.Position);
-        if (ServerId > _special)
+        if (ServerId > _lastBuildingId)
         {
-            var thing = FindSpecial(ServerId);
-            var own = thing == null || !thing.ActiveInHierarchy ? null : BuildingUIController.GetInstance().FindBar(-1, thing.Transform, _mapData.GetInteriorGrid(), 0);
+            var special = FindSpecial(ServerId);
+            var own = special == null || !special.ActiveInHierarchy ? null : BuildingUIController.GetInstance().FindBar(-1, special.Transform, _mapData.GetInteriorGrid(), 0);
             return own == null ? TipPlaces.Nowhere : BuildingUIController.PlaceOf(own, mainCamera, can);
         }
-        return _tips.oldTipPosDic.TryGetValue(ServerId, out var known) && !_buildingMove.GetIsMove()
-            ? known
+        return _tips.oldTipPosDic.TryGetValue(ServerId, out var tipPosition) && !_buildingMove.GetIsMove()
+            ? tipPosition
             : _tips.Find(ServerId, mapObj == null ? null : mapObj.Transform, mainCamera, can);
     }
 
@@ -87,5 +87,5 @@ public sealed partial class MapView
     public void TipPosDicClera() => _tips.oldTipPosDic.Clear();
 
     private SceneObject? FindSpecial(int id) =>
-        id == _shop && moveScopeObj2 != null && moveScopeObj2.Transform.Find("TimeLimitShop") is var shop && shop != null ? shop.Owner : null;
+        id == _shopId && moveScopeObj2 != null && moveScopeObj2.Transform.Find("TimeLimitShop") is var shop && shop != null ? shop.Owner : null;
 }

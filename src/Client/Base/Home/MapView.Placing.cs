@@ -26,9 +26,9 @@ public sealed partial class MapView
         _buildingMove.SetnewGridbuildingCreate(newGridbuildingCreate);
         _buildingMove.SetcreateBuilding(true);
         SetMoveScope(true);
-        var place = _mapData.GetCreateBuildingInfo();
-        Land.Clear(_mapData.GetInteriorGrid(), new Rect(place.posX, place.posY, place.buildingSize, place.buildingSize));
-        Send_CreateMoveBuilding_Msg(buildingId, place.posX, place.posY, isFitting);
+        var building = _mapData.GetCreateBuildingInfo();
+        Land.Clear(_mapData.GetInteriorGrid(), new Rect(building.posX, building.posY, building.buildingSize, building.buildingSize));
+        Send_CreateMoveBuilding_Msg(buildingId, building.posX, building.posY, isFitting);
     }
 
     /// <summary>Leaves the new building where it is until the server answers, or removes it.</summary>
@@ -42,7 +42,7 @@ public sealed partial class MapView
         }
         else
         {
-            Remove(newGridbuildingCreate);
+            DestroyModel(newGridbuildingCreate);
             newGridbuildingCreate = null;
         }
         _buildingMove.SetcreateBuilding(false);
@@ -54,7 +54,7 @@ public sealed partial class MapView
     {
         if (IsCreate && building != null)
         {
-            Accept(building);
+            AcceptBuilding(building);
         }
         else if (building == null && newGridbuildingCreate != null)
         {
@@ -63,7 +63,7 @@ public sealed partial class MapView
         SetMapFlag();
     }
 
-    private void Accept(SM_AddBuilding building)
+    private void AcceptBuilding(SM_AddBuilding building)
     {
         isPhto = true;
         SetMapSize();
@@ -71,9 +71,9 @@ public sealed partial class MapView
         {
             SoundController.singleton.PlaySound(_placedSound, newGridbuildingCreate);
         }
-        if (_mapData.FindBuilding(building.SeverID) is { } known)
+        if (_mapData.FindBuilding(building.SeverID) is { } cell)
         {
-            Refresh(known, building.SeverID, building.BuildingID, building.Level, building.statue == 1);
+            RefreshBuilding(cell, building.SeverID, building.BuildingID, building.Level, building.statue == 1);
             return;
         }
         building.Level = Math.Max(building.Level, (short)0); // it already looks as it will when it is complete
@@ -83,19 +83,19 @@ public sealed partial class MapView
             return;
         }
         var placed = newGridbuildingCreate;
-        var made = placed;
-        if (made == null)
+        var created = placed;
+        if (created == null)
         {
-            made = CreateObject(building);
+            created = CreateObject(building);
         }
         else
         {
-            Finish(made, building.SeverID);
-            _buildings.ShowLevel(made, building.BuildingID, 0, building.Level);
+            FinishBuilding(created, building.SeverID);
+            _buildings.ShowLevel(created, building.BuildingID, 0, building.Level);
         }
         if (building.statue == 1)
         {
-            _buildings.addMoveEffect2(made!);
+            _buildings.addMoveEffect2(created!);
         }
         newGridbuildingCreate = null;
         if (placed != null)
@@ -111,7 +111,7 @@ public sealed partial class MapView
         {
             return;
         }
-        BuildingController.Show(building, BuildingParts.Signs, false);
+        BuildingController.Show(building, BuildingParts.Arrows, false);
         BuildingController.Show(building, BuildingParts.Range, false);
         BuildingController.SetLifted(building, false);
         building.Name = GridName.Of(_mapData.GetCreateBuildingInfo().posX, _mapData.GetCreateBuildingInfo().posY);

@@ -199,7 +199,7 @@ public sealed partial class MapView : MapBase
         gridG = Find("gridGreen");
         gridR = Find("gridRed");
 
-        mapObj = _mapData.MapObj[3] is var known && known != null ? known : new SceneObject("MapPanel");
+        mapObj = _mapData.MapObj[3] is var existing && existing != null ? existing : new SceneObject("MapPanel");
         _mapData.MapObj[3] = mapObj;
         mapObj.SetActive(true);
         CreateScopes();
@@ -232,7 +232,7 @@ public sealed partial class MapView : MapBase
         _buildings.DelDic();
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
-            Remove(mapObj.Transform.Child(i).Owner);
+            DestroyModel(mapObj.Transform.Child(i).Owner);
         }
         moveScopeObj = null;
         moveScopeObj2 = null;

@@ -9,7 +9,7 @@ namespace Vantor.Game.Map;
 internal sealed class ResourceBursts(MapView view)
 {
     private const int _crystal = 3;
-    private const int _pieces = 10;
+    private const int _pieceCount = 10;
 
     private readonly List<SceneObject> _bursts = [];
     private Routine? _last;
@@ -43,9 +43,9 @@ internal sealed class ResourceBursts(MapView view)
 
     private IEnumerator AnimatorGold(SceneObject template, SceneObject burst, int type, Vector2 counter, Transform icon)
     {
-        for (var i = 0; i < _pieces && burst != null; i++)
+        for (var i = 0; i < _pieceCount && burst != null; i++)
         {
-            AddPiece(template, burst.Transform, 360f / _pieces * i, type, counter, icon);
+            AddPiece(template, burst.Transform, 360f / _pieceCount * i, type, counter, icon);
             yield return Wait.Seconds(0.04f);
         }
         yield return Wait.Seconds(1.5f);
@@ -59,13 +59,13 @@ internal sealed class ResourceBursts(MapView view)
             _bursts.Remove(burst);
             EngineObject.Destroy(burst);
         }
-        Tell(type, isBusy: true);
+        SetBusy(type, isBusy: true);
         yield return Wait.Seconds(3);
-        Tell(type, isBusy: false);
+        SetBusy(type, isBusy: false);
         CameraMove.GetInstance().cameraSetDepth(0);
     }
 
-    private static void Tell(int type, bool isBusy)
+    private static void SetBusy(int type, bool isBusy)
     {
         if (type == _crystal)
         {

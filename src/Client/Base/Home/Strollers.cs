@@ -3,9 +3,9 @@ namespace Vantor.Game.Map;
 /// <summary>People or animals who stroll over an island, from one free cell to the next. All of them are copies of one figure.</summary>
 public sealed class Strollers : Component
 {
-    private const float _cell = BaseGrid.CellSize;
-    private const float _ground = -0.42f;
-    private const int _middle = 30;
+    private const float _cellSize = BaseGrid.CellSize;
+    private const float _groundHeight = -0.42f;
+    private const int _middleCell = 30;
 
     private static readonly PropertyId _color = "_TeamColor";
     private static readonly Color[] _clothes = [Color.Parse("#3F7FC9"), Color.Parse("#C9543F"), Color.Parse("#FFC93C"), Color.Parse("#6C4FB3"), Color.Parse("#FFF4DC")];
@@ -49,48 +49,48 @@ public sealed class Strollers : Component
         }
         for (var i = 0; i < _people.Length; i++)
         {
-            ref var one = ref _people[i];
-            if (one.Rest > 0 && IsFree(one.X, one.Y))
+            ref var stroller = ref _people[i];
+            if (stroller.Rest > 0 && IsFree(stroller.X, stroller.Y))
             {
-                one.Rest -= Time.Delta;
+                stroller.Rest -= Time.Delta;
                 continue;
             }
-            one.Walked += Time.Delta * Speed / _cell;
-            if (one.Walked >= 1 || !IsFree(one.X, one.Y))
+            stroller.Walked += Time.Delta * Speed / _cellSize;
+            if (stroller.Walked >= 1 || !IsFree(stroller.X, stroller.Y))
             {
-                Turn(ref one);
+                ChooseNextCell(ref stroller);
             }
-            var from = new Vector2(one.X, one.Y);
-            var way = new Vector2(_ways[one.Way].X, _ways[one.Way].Y);
-            var at = (from + (way * (one.Walked - 1)) + new Vector2(0.5f)) * _cell;
-            var step = one.Walked * MathF.Tau;
+            var from = new Vector2(stroller.X, stroller.Y);
+            var way = new Vector2(_ways[stroller.Way].X, _ways[stroller.Way].Y);
+            var at = (from + (way * (stroller.Walked - 1)) + new Vector2(0.5f)) * _cellSize;
+            var step = stroller.Walked * MathF.Tau;
             _copies.SetPlace(i, Matrix4x4.CreateScale(Size) * Matrix4x4.CreateRotationZ(0.09f * MathF.Sin(step)) *
-                Matrix4x4.CreateRotationY(MathF.Atan2(way.X, way.Y)) * Matrix4x4.CreateTranslation(at.X, _ground + (0.12f * MathF.Abs(MathF.Sin(step))), at.Y));
+                Matrix4x4.CreateRotationY(MathF.Atan2(way.X, way.Y)) * Matrix4x4.CreateTranslation(at.X, _groundHeight + (0.12f * MathF.Abs(MathF.Sin(step))), at.Y));
         }
     }
 
     /// <summary>Sends a figure to a free cell next to it, back only as a last choice. If it is stuck or built over, it starts elsewhere.</summary>
-    private void Turn(ref Stroller one)
+    private void ChooseNextCell(ref Stroller stroller)
     {
-        if (IsFree(one.X, one.Y))
+        if (IsFree(stroller.X, stroller.Y))
         {
             foreach (var turn in (ReadOnlySpan<int>)(Random.Shared.Next(6) switch { 0 => [1, 0, 3, 2], 1 => [3, 0, 1, 2], _ => [0, 1, 3, 2] }))
             {
-                var way = (one.Way + turn) % _ways.Length;
-                var x = one.X + _ways[way].X;
-                var y = one.Y + _ways[way].Y;
+                var way = (stroller.Way + turn) % _ways.Length;
+                var x = stroller.X + _ways[way].X;
+                var y = stroller.Y + _ways[way].Y;
                 if (IsFree(x, y))
                 {
-                    one = new Stroller(x, y, way, one.Walked % 1, Random.Shared.NextSingle() < Rests ? 2 + (6 * Random.Shared.NextSingle()) : 0);
+                    stroller = new Stroller(x, y, way, stroller.Walked % 1, Random.Shared.NextSingle() < Rests ? 2 + (6 * Random.Shared.NextSingle()) : 0);
                     return;
                 }
             }
         }
-        one = new Stroller(_middle + Random.Shared.Next(-Range, Range), _middle + Random.Shared.Next(-Range, Range), Random.Shared.Next(_ways.Length), Random.Shared.NextSingle(), 0);
+        stroller = new Stroller(_middleCell + Random.Shared.Next(-Range, Range), _middleCell + Random.Shared.Next(-Range, Range), Random.Shared.Next(_ways.Length), Random.Shared.NextSingle(), 0);
     }
 
     private bool IsFree(int x, int y) =>
-        Math.Max(Math.Abs(x - _middle), Math.Abs(y - _middle)) <= Range && x < Grid!.GetLength(0) && y < Grid.GetLength(1) && Grid[x, y].GridType != MapGridData.Covered;
+        Math.Max(Math.Abs(x - _middleCell), Math.Abs(y - _middleCell)) <= Range && x < Grid!.GetLength(0) && y < Grid.GetLength(1) && Grid[x, y].GridType != MapGridData.Covered;
 
     /// <param name="Walked">Fraction of the way to the cell that the figure has walked.</param>
     /// <param name="Rest">Seconds until the figure goes on.</param>

@@ -12,11 +12,11 @@ internal sealed class TipPlaces
     private static readonly Vector2[] _corners = [new(-0.4f, 0.4f), new(0.4f, 0.4f), new(-0.4f, 0.9f), new(0.4f, 0.9f)];
 
     /// <summary>Size of the countdown for work on a building. It is the same from any height, and stays below the balances at the top.</summary>
-    private static readonly Vector2 _countdown = new(118, 34);
-    private const float _balances = 62;
+    private static readonly Vector2 _countdownSize = new(118, 34);
+    private const float _balancesHeight = 62;
 
     /// <summary>While the camera moves, a tip is checked once in this many frames, because the search for buttons over it is slow.</summary>
-    private const int _turns = 6;
+    private const int _framesPerCheck = 6;
 
     /// <summary>The point over each building at which its tips are shown, by building id.</summary>
     private readonly Dictionary<int, Transform> _bars = [];
@@ -61,15 +61,15 @@ internal sealed class TipPlaces
         {
             var top = canvas.RectTransform.Size.Y / 2;
             var isSeen = foot.Y < top + size.Y; // at least the building's door is on the screen
-            size = _countdown;
-            foot.Y = isSeen ? MathF.Min(foot.Y, top - _balances - size.Y) : foot.Y;
+            size = _countdownSize;
+            foot.Y = isSeen ? MathF.Min(foot.Y, top - _balancesHeight - size.Y) : foot.Y;
         }
         var isCovered = _covered.TryGetValue(building, out var cover);
         if (isCovered && cover.Foot == foot && cover.Button != null && cover.Button.ActiveInHierarchy && cover.Button.Transform.Position == cover.Place)
         {
             return Nowhere;
         }
-        if ((Time.FrameCount + building) % _turns != 0)
+        if ((Time.FrameCount + building) % _framesPerCheck != 0)
         {
             return isCovered ? Nowhere : foot;
         }

@@ -3,7 +3,7 @@ namespace Vantor.UI.LayoutManager;
 /// <summary>A cell in the layout editor's list: a kind of building to place. A click places it; a long press also shows its description.</summary>
 public sealed class BuildingItem : SkinPart
 {
-    private const float _longPress = 0.6f;
+    private const float _longPressSeconds = 0.6f;
     private const float _tipWidth = 300;
 
     private Image Image_Building = null!;
@@ -48,7 +48,7 @@ public sealed class BuildingItem : SkinPart
         Text_Level = Controls.Get<Label>("Text_Level");
         GetComponent<Button>()!.Clicked.Add(OnClick);
         aEventPassOn = AddComponent<EventPassOn>();
-        aEventPassOn.OnDownEvent += () => DownTime = _longPress;
+        aEventPassOn.OnDownEvent += () => DownTime = _longPressSeconds;
         aEventPassOn.OnUpEvent += OnUp;
     }
 
@@ -92,8 +92,8 @@ public sealed class BuildingItem : SkinPart
     {
         var message = $"<size=24>{Text(aBuildingInfo.NameId)}</size>\n" +
             $"<size=20><color=#9DD6EF>{Text(aBuildingInfo.TextId)}</color></size>";
-        var place = (RectTransform)Transform;
-        var isAtEdge = place.ToScreen(place.Rect.Center).X + _tipWidth + place.Rect.Size.X > Screen.Width;
+        var item = (RectTransform)Transform;
+        var isAtEdge = item.ToScreen(item.Rect.Center).X + _tipWidth + item.Rect.Size.X > Screen.Width;
         MessagePanelMgr.GetInstance().ShowTip(
             message, Owner, OffectX: isAtEdge ? -0.5f : 0.5f, OffsetY: -0.45f, TipPivotX: isAtEdge ? 1 : 0, TipPivotY: 0,
             FixWidth: _tipWidth, FixHeight: 100, horizontalFit: FitMode.Unconstrained);

@@ -127,5 +127,5 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
         return null;
     }
 
-    private static bool PassesOn(SceneObject? place) => place != null && place.TryGetComponent<EventPassOn>(out _);
+    private static bool PassesOn(SceneObject? control) => control != null && control.TryGetComponent<EventPassOn>(out _);
 }

@@ -25,14 +25,14 @@ public sealed class LayoutCorner : MainCorner
     /// <param name="Result">0 on success, otherwise the reason why the server has refused.</param>
     private void On_SMT_LayoutManager_Save(int Result, int slot)
     {
-        const int saved = 150071;
-        const int failed = 150072;
+        const int savedText = 150071;
+        const int notSavedText = 150072;
         if (Result != 0)
         {
-            LayoutRefusals.Show(Text(failed) + Result);
+            LayoutRefusals.Show(Text(notSavedText) + Result);
             return;
         }
-        Toast(saved);
+        Toast(savedText);
         var layouts = LayoutManagerSys.GetInstance();
         if (slot == layouts.CurLayoutId)
         {

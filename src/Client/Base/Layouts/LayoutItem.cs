@@ -7,9 +7,9 @@ namespace Vantor.UI.LayoutManager;
 public sealed class LayoutItem : SkinPart
 {
     private const int _nameLimit = 8;
-    private const int _namePrompt = 90010;
+    private const int _namePromptText = 90010;
     private const int _emptyText = 90016;
-    private const int _levelText = 21;
+    private const int _unlocksAtLevelText = 21;
 
     private SceneObject Image_Selected = null!;
     private SceneObject Image_Selected_Copy = null!;
@@ -61,7 +61,7 @@ public sealed class LayoutItem : SkinPart
         Button_Edit.Interactable = UnlockLevel < 1;
         if (UnlockLevel >= 1)
         {
-            Text_Tip2.Text = stage >= 1 ? TextOf(SharedTexts.AfterStage, KingExpeditionSys.NameOf(stage)) : TextOf(_levelText, level.ToString());
+            Text_Tip2.Text = stage >= 1 ? TextOf(SharedTexts.AfterStage, KingExpeditionSys.NameOf(stage)) : TextOf(_unlocksAtLevelText, level.ToString());
             Image_Tip.SetActive(true);
             Image_Layout.SetGrey(true);
         }
@@ -128,7 +128,7 @@ public sealed class LayoutItem : SkinPart
     private static string TextOf(int id, params string[] values) => Text(id, values);
 
     private void Rename() => MessagePanelMgr.GetInstance().ShowInputPanel(
-        _namePrompt,
+        _namePromptText,
         (isOk, name) =>
         {
             if (isOk)

@@ -6,9 +6,9 @@ namespace Vantor.UI.LayoutManager;
 public sealed partial class LayoutManagerEditor
 {
     private const int _core = 1;
-    private const int _noMoreAtThisLevel = 6131;
-    private const int _placed = 306059;
-    private const int _removed = 306060;
+    private const int _raiseHeartText = 6131;
+    private const int _placedText = 306059;
+    private const int _removedText = 306060;
 
     private void OnItemClick(int position)
     {
@@ -18,7 +18,7 @@ public sealed partial class LayoutManagerEditor
         if (EditLayout.Data.Count >= MaxNum)
         {
             var canRise = Buildings.GetBuildingLevel(_core) < Kinds.GetBuildingMaxLevel(_core);
-            Toast(canRise ? _noMoreAtThisLevel : SharedTexts.NoMoreBuildings);
+            Toast(canRise ? _raiseHeartText : SharedTexts.NoMoreBuildings);
             return;
         }
         if (GetBuildingCount(item.BuldingId) >= Buildings.GetBuildingMaxNum(item.BuldingId))
@@ -37,7 +37,7 @@ public sealed partial class LayoutManagerEditor
         UpdateBuildingItem(serverId, item.BuldingId, isAdded: false, refreshes: true);
         // The position isn't needed here: it is read from the island when the layout is saved.
         EditLayout.Data.Add(new LAYOUT_DATA { IndexID = (uint)serverId, BuildingId = item.BuldingId, HeroId = heroId });
-        Toast(TextOf(_placed, NameOf(item.BuldingId)));
+        Toast(TextOf(_placedText, NameOf(item.BuldingId)));
         ShowText_BuildingNum();
     }
 
@@ -49,7 +49,7 @@ public sealed partial class LayoutManagerEditor
         }
         if (RemoveBuilding(serverId, refreshes: true))
         {
-            Toast(TextOf(_removed, NameOf(BuildingServerIdList[serverId])));
+            Toast(TextOf(_removedText, NameOf(BuildingServerIdList[serverId])));
         }
         ShowText_BuildingNum();
     }
@@ -58,9 +58,9 @@ public sealed partial class LayoutManagerEditor
     {
         ShowRaceTabs(false);
         _LayoutManagerMain.CloseBuildingButton();
-        foreach (var place in EditLayout.Data.ToArray())
+        foreach (var entry in EditLayout.Data.ToArray())
         {
-            RemoveBuilding((int)place.IndexID, refreshes: false);
+            RemoveBuilding((int)entry.IndexID, refreshes: false);
         }
         SorBuildingItemInfoList();
         ResetBuildingList(LastRaceId, refreshes: false);
@@ -81,5 +81,5 @@ public sealed partial class LayoutManagerEditor
         return true;
     }
 
-    private void RemoveBuildingData(int serverId) => EditLayout.Data.Remove(EditLayout.Data.FirstOrDefault(place => place.IndexID == serverId));
+    private void RemoveBuildingData(int serverId) => EditLayout.Data.Remove(EditLayout.Data.FirstOrDefault(entry => entry.IndexID == serverId));
 }

@@ -107,7 +107,7 @@ public sealed partial class LayoutManagerEditor
         }
     }
 
-    private int GetBuildingCount(int kind) => EditLayout.Data.Count(place => place.BuildingId == kind);
+    private int GetBuildingCount(int kind) => EditLayout.Data.Count(entry => entry.BuildingId == kind);
 
     private int GetListItemCount(int kind) => BuildingItemDic.GetValueOrDefault(KeyOf(kind))?.Count ?? 0;
 

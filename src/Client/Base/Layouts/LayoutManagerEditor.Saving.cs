@@ -7,9 +7,9 @@ namespace Vantor.UI.LayoutManager;
 /// <content>The part that saves the layout and closes the editor. If there are changes, the player is asked before it closes.</content>
 public sealed partial class LayoutManagerEditor
 {
-    private const int _leaveUnsaved = 6031;
-    private const int _saveChanges = 150070;
-    private const int _placeFixedFirst = 150055;
+    private const int _leaveUnsavedText = 6031;
+    private const int _saveChangesText = 150070;
+    private const int _placeFixedFirstText = 150055;
 
     private Closing CanClose = Closing.Asks;
 
@@ -49,7 +49,7 @@ public sealed partial class LayoutManagerEditor
                 CloseNow();
                 break;
             case Changes.Some:
-                MessagePanelMgr.GetInstance().ShowSaveConfirmPanel(TextOf(_saveChanges), (answer, _, _) =>
+                MessagePanelMgr.GetInstance().ShowSaveConfirmPanel(TextOf(_saveChangesText), (answer, _, _) =>
                 {
                     if (answer == ConfirmPanelResult.CANCEL)
                     {
@@ -96,7 +96,7 @@ public sealed partial class LayoutManagerEditor
     {
         if (Map.GetEditLayout() is not { } placed)
         {
-            MessagePanelMgr.GetInstance().Ask(TextOf(_leaveUnsaved), CloseNow);
+            MessagePanelMgr.GetInstance().Ask(TextOf(_leaveUnsavedText), CloseNow);
             return Changes.Invalid;
         }
         EditLayout.Data.Clear();
@@ -109,7 +109,7 @@ public sealed partial class LayoutManagerEditor
             PosY = building.posY,
         }));
         var saved = LayoutManagerSys.GetInstance().GetLayout(EditLayout.LayoutIdx)?.Data ?? [];
-        var isSame = saved.Count == EditLayout.Data.Count && saved.All(old => EditLayout.Data.Any(place => IsSame(old, place)));
+        var isSame = saved.Count == EditLayout.Data.Count && saved.All(old => EditLayout.Data.Any(entry => IsSame(old, entry)));
         return isSame ? Changes.None : Changes.Some;
     }
 
@@ -121,7 +121,7 @@ public sealed partial class LayoutManagerEditor
         var result = LayoutManagerSys.GetInstance().SaveLayout(EditLayout);
         if (result != 0)
         {
-            Toast(_placeFixedFirst);
+            Toast(_placeFixedFirstText);
         }
         return result;
     }

@@ -16,7 +16,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     private const short _layoutMap = 1;
 
     /// <summary>The first id for the buildings in the editor. Lower ids belong to the buildings of the island that can't be removed.</summary>
-    private const int _firstNumber = 10;
+    private const int _firstId = 10;
 
     private const int _beginnerLevel = 5;
 
@@ -80,10 +80,10 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         PanelText.Text = layouts.GetLayoutName(slot);
         EditLayout = layouts.GetLayout((uint)slot)?.Clone() ?? new LAYOUT_INFO();
         EditLayout.LayoutIdx = (uint)slot;
-        var next = _firstNumber;
-        foreach (var place in EditLayout.Data)
+        var next = _firstId;
+        foreach (var entry in EditLayout.Data)
         {
-            place.IndexID = (uint)next++;
+            entry.IndexID = (uint)next++;
         }
         if (EditLayout.Data.Count == 0)
         {
@@ -91,12 +91,12 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         }
         Map.SetEditLayout(EditLayout);
         Map.ClearHeroBindList();
-        foreach (var place in EditLayout.Data)
+        foreach (var entry in EditLayout.Data)
         {
-            var serverId = (int)place.IndexID;
-            BuildingServerIdList[serverId] = place.BuildingId;
-            Map.AddBuilind(serverId, place.BuildingId, (short)place.PosX, (short)place.PosY);
-            ShowBindHero(serverId, place.HeroId);
+            var serverId = (int)entry.IndexID;
+            BuildingServerIdList[serverId] = entry.BuildingId;
+            Map.AddBuilind(serverId, entry.BuildingId, (short)entry.PosX, (short)entry.PosY);
+            ShowBindHero(serverId, entry.HeroId);
         }
         Map.MineReset();
         Map.SetBuildingServerIdList(BuildingServerIdList);
@@ -125,9 +125,9 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     private static string NameOf(int BuildingId) => TextOf(Kinds.GetBuildingBaseInfo(BuildingId)?.NameId ?? 0);
 
     private static IEnumerable<LAYOUT_DATA> FixedBuildings(LAYOUT_INFO? layout) =>
-        from place in layout?.Data ?? []
-        where Kinds.GetBuildingBaseInfo(place.BuildingId)?.WhetherRemove == 0
-        select new LAYOUT_DATA { IndexID = place.IndexID, BuildingId = place.BuildingId, PosX = place.PosX, PosY = place.PosY };
+        from entry in layout?.Data ?? []
+        where Kinds.GetBuildingBaseInfo(entry.BuildingId)?.WhetherRemove == 0
+        select new LAYOUT_DATA { IndexID = entry.IndexID, BuildingId = entry.BuildingId, PosX = entry.PosX, PosY = entry.PosY };
 
     private static void ShowBindHero(int serverId, int heroId)
     {

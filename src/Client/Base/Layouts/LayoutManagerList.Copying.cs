@@ -5,10 +5,10 @@ namespace Vantor.UI.LayoutManager;
 /// <content>The part that copies a layout: from the selected slot to the slot that the player clicks next.</content>
 public sealed partial class LayoutManagerList
 {
-    private const int _chooseSource = 90014;
-    private const int _replaces = 90002;
-    private const int _copied = 150065;
-    private const int _notCopied = 150066;
+    private const int _chooseSourceText = 90014;
+    private const int _replaceLayoutText = 90002;
+    private const int _copiedText = 150065;
+    private const int _notCopiedText = 150066;
 
     /// <summary>Slot of the layout that is being copied; -1 for none.</summary>
     private int CopyTabId = -1;
@@ -20,7 +20,7 @@ public sealed partial class LayoutManagerList
     {
         if (SelectedSlot < 0 || IsEmpty(SelectedSlot))
         {
-            Toast(_chooseSource);
+            Toast(_chooseSourceText);
             return;
         }
         CopyTabId = SelectedSlot;
@@ -35,7 +35,7 @@ public sealed partial class LayoutManagerList
             DoCopy();
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(_replaces), DoCopy);
+        MessagePanelMgr.GetInstance().Ask(Text(_replaceLayoutText), DoCopy);
     }
 
     private void DoCopy()
@@ -63,13 +63,13 @@ public sealed partial class LayoutManagerList
     {
         if (result == 0)
         {
-            Toast(_copied);
+            Toast(_copiedText);
             RefreshButtons();
             RefreshItems(false);
         }
         else
         {
-            LayoutRefusals.Show(Text(_notCopied) + result);
+            LayoutRefusals.Show(Text(_notCopiedText) + result);
         }
     }
 }

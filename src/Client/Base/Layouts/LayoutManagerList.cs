@@ -8,11 +8,11 @@ public sealed partial class LayoutManagerList : UIBase_Panel
 {
     /// <summary>The feature that unlocks the first slot. The features of the other slots follow it in order.</summary>
     private const FunctionOpenType _firstSlot = FunctionOpenType.家园编辑1;
-    private const int _apply = 14;
-    private const int _inUse = 90015;
-    private const int _isEmpty = 150069;
-    private const int _used = 150067;
-    private const int _notUsed = 150068;
+    private const int _applyText = 14;
+    private const int _inUseText = 90015;
+    private const int _emptyLayoutText = 150069;
+    private const int _appliedText = 150067;
+    private const int _notAppliedText = 150068;
 
     private TabCtrl GO_ItemsCtrl = null!;
     private SceneObject GO_Edit = null!;
@@ -114,7 +114,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         Button_Edit_Image.SetGrey(isNone);
         Button_Copy_Image.SetGrey(isNone || IsEmpty(slot));
         Btn_Use_Image.SetGrey(isNone || slot == CurSlot || IsEmpty(slot));
-        Text_Use.RestTextId(!isNone && slot == CurSlot ? _inUse : _apply);
+        Text_Use.RestTextId(!isNone && slot == CurSlot ? _inUseText : _applyText);
     }
 
     private bool OnItemClick(SceneObject tab, int slot)
@@ -152,7 +152,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         }
         if (IsEmpty(slot) || slot == CurSlot)
         {
-            Toast(IsEmpty(slot) ? _isEmpty : _inUse);
+            Toast(IsEmpty(slot) ? _emptyLayoutText : _inUseText);
             return;
         }
         CanClose = false;
@@ -172,10 +172,10 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         CanClose = true;
         if (result != 0)
         {
-            LayoutRefusals.Show(Text(_notUsed));
+            LayoutRefusals.Show(Text(_notAppliedText));
             return;
         }
-        Toast(_used);
+        Toast(_appliedText);
         RefreshButtons();
         RefreshItems(false);
     }

@@ -5,9 +5,9 @@ namespace Vantor.UI.LayoutManager;
 /// <summary>Tells the player that the server has refused a layout.</summary>
 internal static class LayoutRefusals
 {
-    private const int _buildersFirst = 601009;
+    private const int _buildersFirstText = 601009;
 
     /// <summary>Shows a refusal. If something is being built, adds that the builders have to finish before a layout can be used.</summary>
     public static void Show(string refusal) =>
-        Toast(BuildingSys.GetInstance().GetBuildingListCount() > 0 ? $"{refusal}\n{Text(_buildersFirst)}" : refusal);
+        Toast(BuildingSys.GetInstance().GetBuildingListCount() > 0 ? $"{refusal}\n{Text(_buildersFirstText)}" : refusal);
 }

@@ -29,9 +29,9 @@ public sealed partial class MapData
     /// <summary>Returns the first cells of a player's outermost buildings, in the order smallest x, smallest y, largest x, largest y.</summary>
     public Vector2[] GetBorder(ulong userId)
     {
-        const int first = 59;
-        const int last = 118;
-        var cells = FightGrid.CellsOf(first, first, new Vector2(last - first + 1))
+        const int firstCell = 59;
+        const int lastCell = 118;
+        var cells = FightGrid.CellsOf(firstCell, firstCell, new Vector2(lastCell - firstCell + 1))
             .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList();
         _minXArray = [.. cells.Take(1).Select(PlaceOf)];
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PlaceOf)];
@@ -56,7 +56,7 @@ public sealed partial class MapData
         for (var i = 0; i < size; i++)
         {
             // On the sides with larger x and y, islands keep one cell free between them, so the next island is one cell further away.
-            var (neighbour, place) = direction switch
+            var (neighbour, contact) = direction switch
             {
                 2 => ((X: x + size + 1, Y: y + i), new Vector2(x + size, y + i)),
                 3 => ((x + i, y - 1), new(x + i, y)),
@@ -67,7 +67,7 @@ public sealed partial class MapData
             if (neighbour.X >= 0 && neighbour.Y >= 0 && neighbour.X <= fightWidth && neighbour.Y <= fightHeight &&
                 FightGrid.Cells[neighbour.X, neighbour.Y] is { GridType: MapGridData.Covered } other && other.ID != building.ID)
             {
-                contacts.Add(place);
+                contacts.Add(contact);
             }
         }
         return contacts;
@@ -93,5 +93,5 @@ public sealed partial class MapData
 
     private static Vector2 PlaceOf(MapGridData cell) => new(cell.posX, cell.posY);
 
-    private static Vector2 FirstOf(Vector2[] places) => places.Length == 0 ? Vector2.One : places[0];
+    private static Vector2 FirstOf(Vector2[] cells) => cells.Length == 0 ? Vector2.One : cells[0];
 }

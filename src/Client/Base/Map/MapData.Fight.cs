@@ -89,7 +89,7 @@ public sealed partial class MapData
     public void DelTargetBuilding()
     {
         var own = PlayerSys.OwnId;
-        Remove(building => building.UserID != own);
+        RemoveFightBuildings(building => building.UserID != own);
     }
 
     /// <summary>Removes a player's buildings from the field, unless the battle is over.</summary>
@@ -97,7 +97,7 @@ public sealed partial class MapData
     {
         if (!isEndBattle)
         {
-            Remove(building => building.UserID == userId);
+            RemoveFightBuildings(building => building.UserID == userId);
         }
     }
 
@@ -123,7 +123,7 @@ public sealed partial class MapData
         saveEditBuildingPosi.Clear();
     }
 
-    private void Remove(Predicate<FightBuilding> condition)
+    private void RemoveFightBuildings(Predicate<FightBuilding> condition)
     {
         foreach (var building in fightBuildingList.FindAll(condition))
         {

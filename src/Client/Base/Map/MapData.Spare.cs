@@ -91,7 +91,7 @@ public sealed partial class MapData
     public int GetSeverID() => homePosi.Count == 0 ? -1 : FightGrid.Cells[homePosi[0].X, homePosi[0].Y].SeverID;
 
     /// <summary>Removes from the field the buildings that <see cref="GetUserhome"/> has stored.</summary>
-    public void DelHomeData() => homePosi.ForEach(place => DelBuildingData(place.X, place.Y));
+    public void DelHomeData() => homePosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
 
     /// <summary>Stores a copy of a building's current state.</summary>
     public void AddSaveDataInfoList(int x, int y)
@@ -110,7 +110,7 @@ public sealed partial class MapData
     }
 
     /// <summary>Stores copies of all buildings that will move.</summary>
-    public void AddUserData() => saveMoveBuildingPosi.ForEach(place => AddSaveDataInfoList(place.X, place.Y));
+    public void AddUserData() => saveMoveBuildingPosi.ForEach(cell => AddSaveDataInfoList(cell.X, cell.Y));
 
     /// <summary>Returns the stored copy of the building at (x, y); an empty record if there is none.</summary>
     public SaveDataInfo GetDataHomeInfo(int x, int y) =>
@@ -129,7 +129,7 @@ public sealed partial class MapData
     public void ClearMoveData() => saveMoveBuildingPosi.Clear();
 
     /// <summary>Removes from the field all buildings that will move.</summary>
-    public void MoveBuildingData() => saveMoveBuildingPosi.ForEach(place => DelBuildingData(place.X, place.Y));
+    public void MoveBuildingData() => saveMoveBuildingPosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
 
     /// <summary>Stores the point to which a building will move.</summary>
     public void SaveDelMarkID(int markID, Vector3 target)
@@ -141,10 +141,10 @@ public sealed partial class MapData
         }
         foreach (var building in fightBuildingList.Where(building => building.MarkID == markID))
         {
-            var known = saveDelBuildingPosi.IndexOf((building.X, building.Y));
-            if (known >= 0)
+            var index = saveDelBuildingPosi.IndexOf((building.X, building.Y));
+            if (index >= 0)
             {
-                saveEditBuildingPosi[known] = target;
+                saveEditBuildingPosi[index] = target;
                 continue;
             }
             saveDelBuildingPosi.Add((building.X, building.Y));
@@ -155,7 +155,7 @@ public sealed partial class MapData
     /// <summary>Moves all buildings to their stored points.</summary>
     public void EditBuildingData()
     {
-        saveDelBuildingPosi.ForEach(place => DelBuildingData(place.X, place.Y));
+        saveDelBuildingPosi.ForEach(cell => DelBuildingData(cell.X, cell.Y));
         EditMoveBuildingData(saveDelBuildingPosi, [.. saveDelBuildingPosi.Zip(saveEditBuildingPosi, (from, to) => SetUserHomePosi(from.X, from.Y, to))]);
         ClearDelBuildingData();
     }
@@ -174,10 +174,10 @@ public sealed partial class MapData
     public (int X, int Y) SetUserHomePosi(int x, int y, Vector3 point)
     {
         var building = GetDataHomeInfo(x, y);
-        var place = (X: (int)(point.X / BaseGrid.CellSize) - (building.size / 2), Y: (int)(point.Z / BaseGrid.CellSize) - (building.size / 2));
-        homePosi.Add(place);
-        PutDown(building, place.X, place.Y);
-        return place;
+        var cell = (X: (int)(point.X / BaseGrid.CellSize) - (building.size / 2), Y: (int)(point.Z / BaseGrid.CellSize) - (building.size / 2));
+        homePosi.Add(cell);
+        PutDown(building, cell.X, cell.Y);
+        return cell;
     }
 
     /// <summary>Shifts all buildings that will move by some cells.</summary>
@@ -188,9 +188,9 @@ public sealed partial class MapData
             return;
         }
         MoveBuildingData();
-        foreach (var place in saveMoveBuildingPosi)
+        foreach (var cell in saveMoveBuildingPosi)
         {
-            PutDown(GetDataHomeInfo(place.X, place.Y), place.X + x, place.Y + y);
+            PutDown(GetDataHomeInfo(cell.X, cell.Y), cell.X + x, cell.Y + y);
         }
         ReHomeInfo();
         ClearMoveData();
@@ -311,10 +311,10 @@ public sealed partial class MapData
     /// <summary>Returns the camera's position for a side of the field ("left", "right", "top" or "down") at the height that was set.</summary>
     public Vector3 GetLevelHomeDirPosi(string name)
     {
-        const float back = 0.85f;
-        var place = GetCameraDirPosi(name);
-        var rise = _setHeight - place.Y;
-        return place + new Vector3(back * rise, rise, back * rise);
+        const float shiftPerHeight = 0.85f;
+        var position = GetCameraDirPosi(name);
+        var rise = _setHeight - position.Y;
+        return position + new Vector3(shiftPerHeight * rise, rise, shiftPerHeight * rise);
     }
 
     public Vector3 GetCameraDirPosi(string name) => cameraFightDirPosition.GetValueOrDefault(name, cameraFightDirPosition["center"]);

@@ -30,12 +30,12 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         {
             return false;
         }
-        NoteTouching(pos, buildingSize);
+        StoreTouchingCells(pos, buildingSize);
         return Data.interiorGrid.MayStand(pos, buildingSize);
     }
 
     /// <summary>Stores which cells touch a building on each side, for the effect that shows its connections.</summary>
-    internal void NoteTouching(Vector2 pos, Vector2 buildingSize)
+    internal void StoreTouchingCells(Vector2 pos, Vector2 buildingSize)
     {
         foreach (var side in Footprint.At(pos, buildingSize).Sides)
         {

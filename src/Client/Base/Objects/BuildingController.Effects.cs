@@ -69,12 +69,12 @@ public partial class BuildingController
             return;
         }
         BeginEffects();
-        var place = EffectsOf(gridGo);
-        ShowPiece($"select{HalfWidth(gridGo)}*{HalfWidth(gridGo)}", place, Vector3.Zero, 0);
+        var effects = EffectsOf(gridGo);
+        ShowPiece($"select{HalfWidth(gridGo)}*{HalfWidth(gridGo)}", effects, Vector3.Zero, 0);
         if (isAuto)
         {
-            place.SetParent(null);
-            recyclingGo = place.Owner;
+            effects.SetParent(null);
+            recyclingGo = effects.Owner;
         }
     }
 
@@ -82,21 +82,21 @@ public partial class BuildingController
     public void addMoveEffect(SceneObject gridGo)
     {
         BeginEffects();
-        var place = EffectsOf(gridGo).DestroyAllChild();
-        place.Rotation = Quaternion.Identity; // the sides are those of the world, whatever the building's rotation
+        var effects = EffectsOf(gridGo).DestroyAllChild();
+        effects.Rotation = Quaternion.Identity; // the sides are those of the world, whatever the building's rotation
         var far = HalfWidth(gridGo) * gridSize.X;
         Link("left", -far, -far, 0);
         Link("right", far, -far, 0);
         Link("down", -far, -far, 90);
         Link("top", -far, far, 90);
-        place.Owner.SetActive(false); // restarts the animations, so that all links shine in step
-        place.Owner.SetActive(true);
+        effects.Owner.SetActive(false); // restarts the animations, so that all links shine in step
+        effects.Owner.SetActive(true);
 
         void Link(string side, float x, float z, float yaw)
         {
             if (MapData.GetInstance().showLianDic(side) is { Count: > 1 } cells)
             {
-                ShowPiece($"{cells.Count / 2}*{cells.Count / 2}", place, new Vector3(x, 0.4f, z), yaw);
+                ShowPiece($"{cells.Count / 2}*{cells.Count / 2}", effects, new Vector3(x, 0.4f, z), yaw);
             }
         }
     }
@@ -115,13 +115,13 @@ public partial class BuildingController
     /// <param name="form">Size of the scaffolding: 4 for the largest, 3 for a medium one.</param>
     public static void BeginWork(SceneObject building, int form, Vector3 place)
     {
-        if (building.Transform.Find(BuildingParts.Sign) != null)
+        if (building.Transform.Find(BuildingParts.WorkSign) != null)
         {
             return;
         }
-        var scaffolding = Put(form switch { 4 => 25, 3 => 24, _ => 23 }, building.Transform, BuildingParts.Scaffolding);
+        var scaffolding = AddPiece(form switch { 4 => 25, 3 => 24, _ => 23 }, building.Transform, BuildingParts.Scaffolding);
         scaffolding.Transform.LocalPosition = place;
-        var sign = Put(form switch { 3 => 2139, 1 => 2138, _ => 2140 }, scaffolding.Transform, BuildingParts.Sign);
+        var sign = AddPiece(form switch { 3 => 2139, 1 => 2138, _ => 2140 }, scaffolding.Transform, BuildingParts.WorkSign);
         sign.Transform.SetParent(building.Transform);
     }
 
@@ -132,7 +132,7 @@ public partial class BuildingController
         {
             addMoveEffect3(scaffolding, buildingId);
             EngineObject.Destroy(scaffolding);
-            EngineObject.Destroy(Find(building, BuildingParts.Sign));
+            EngineObject.Destroy(Find(building, BuildingParts.WorkSign));
         }
     }
 
@@ -140,7 +140,7 @@ public partial class BuildingController
     public void addMoveEffect3(SceneObject effectGo, int buildingId)
     {
         var effects = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects;
-        var done = Put(effects switch { 3 => 2136, 1 => 2135, _ => 2143 }, effectGo.Transform, "closeUpLevel");
+        var done = AddPiece(effects switch { 3 => 2136, 1 => 2135, _ => 2143 }, effectGo.Transform, "closeUpLevel");
         done.Transform.SetParent(effectGo.Transform.Parent);
         done.AddComponent<SuppliesAnimation>().EndSceneObject();
     }
@@ -177,41 +177,41 @@ public partial class BuildingController
 
     private static Transform EffectsOf(SceneObject gridGo)
     {
-        var known = gridGo.Transform.Find(BuildingParts.Effects);
-        return known == null ? new SceneObject(BuildingParts.Effects, new Transform(), gridGo.Transform).Transform : known;
+        var existing = gridGo.Transform.Find(BuildingParts.Effects);
+        return existing == null ? new SceneObject(BuildingParts.Effects, new Transform(), gridGo.Transform).Transform : existing;
     }
 
     /// <summary>Shows a frame or link. If a building is connected by equal links on several sides, the further ones are copies.</summary>
-    private void ShowPiece(string name, Transform place, Vector3 at, float yaw)
+    private void ShowPiece(string name, Transform parent, Vector3 at, float yaw)
     {
         if (!splicingDic.TryGetValue(name, out var piece))
         {
             return;
         }
-        if (place.Find(name) != null)
+        if (parent.Find(name) != null)
         {
             piece = SceneObject.Instantiate(piece);
         }
-        piece.Transform.SetParent(place, keepWorld: false);
+        piece.Transform.SetParent(parent, keepWorld: false);
         piece.Transform.LocalPosition = at;
         piece.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
         piece.SetActive(true);
     }
 
-    private static SceneObject Put(int node, Transform parent, string name)
+    private static SceneObject AddPiece(int node, Transform parent, string name)
     {
-        var made = ResourcesMgr.GetGrid(node, parent);
-        made.Name = name;
-        made.Transform.LocalPosition = Vector3.Zero;
-        made.Transform.LocalRotation = Quaternion.Identity;
-        return made;
+        var piece = ResourcesMgr.GetGrid(node, parent);
+        piece.Name = name;
+        piece.Transform.LocalPosition = Vector3.Zero;
+        piece.Transform.LocalRotation = Quaternion.Identity;
+        return piece;
     }
 
-    private static void SetMaterial(SceneObject thing, int node)
+    private static void SetMaterial(SceneObject model, int node)
     {
         if (AssetBundleLoader.GetInstance().SyncLoadAsset(ResourcesMgr.GetInstance().GetNodeInfo(node)) is Material material)
         {
-            thing.GetComponent<Renderer>()!.SharedMaterial = material;
+            model.GetComponent<Renderer>()!.SharedMaterial = material;
         }
     }
 }

@@ -6,8 +6,8 @@ namespace Vantor.Game.Building;
 /// <content>The part about the marks of a building: whether it may stand where it is held, its range, and its owner.</content>
 public partial class BuildingController
 {
-    private const int _rangeRing = 228;
-    private const int _redZone = 29;
+    private const int _rangeRingModel = 228;
+    private const int _redZoneModel = 29;
     private const string _outerRing = "fx_sce_warning_blueA";
     private const string _innerRing = "fx_sce_warning_blueB";
 
@@ -29,9 +29,9 @@ public partial class BuildingController
     /// <summary>Adds the green mark, the red mark and the range to a building. If it has the marks already, shows them.</summary>
     public void OpenGridColor(SceneObject parentGo, SceneObject colorG, SceneObject colorR, Vector2 buildingSize, int buildingID, int level)
     {
-        if (Find(parentGo, BuildingParts.Marks) is var known && known != null)
+        if (Find(parentGo, BuildingParts.GroundMarks) is var existing && existing != null)
         {
-            known.SetActive(true);
+            existing.SetActive(true);
             return;
         }
         var marks = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform.Find(BuildingParts.Lift));
@@ -56,7 +56,7 @@ public partial class BuildingController
     /// <summary>Shows the mark that was made from this template, instead of the plot.</summary>
     public void SetColor(SceneObject parentGo, SceneObject color)
     {
-        var marks = parentGo.Transform.Find(BuildingParts.Marks);
+        var marks = parentGo.Transform.Find(BuildingParts.GroundMarks);
         for (var i = 0; marks != null && i < marks.ChildCount; i++)
         {
             marks.Child(i).Owner.SetActive(marks.Child(i).Owner.Name == color.Name);
@@ -67,7 +67,7 @@ public partial class BuildingController
     /// <summary>Returns the name of the visible mark; empty if there is none.</summary>
     public string GetColorName(SceneObject parentGo)
     {
-        var marks = parentGo.Transform.Find(BuildingParts.Marks);
+        var marks = parentGo.Transform.Find(BuildingParts.GroundMarks);
         for (var i = 0; marks != null && i < marks.ChildCount; i++)
         {
             if (marks.Child(i).Owner.ActiveSelf)
@@ -80,23 +80,23 @@ public partial class BuildingController
 
     public void SetColorActive(SceneObject parentGo, bool isShown)
     {
-        Show(parentGo, BuildingParts.Marks, isShown);
+        Show(parentGo, BuildingParts.GroundMarks, isShown);
         Show(parentGo, BuildingParts.Plot, !isShown);
     }
 
     /// <summary>Adds the mark for the area around an opponent's building in which heroes can't land. It is hidden at first.</summary>
     public void AddColorPlace(SceneObject parentGo, Vector2 buildingSize, bool isMyPlot)
     {
-        var place = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform);
-        place.Transform.LocalPosition = new Vector3(0, 0.3f, 0);
+        var zones = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform);
+        zones.Transform.LocalPosition = new Vector3(0, 0.3f, 0);
         if (!isMyPlot)
         {
-            var zone = ResourcesMgr.GetGrid(_redZone, place.Transform);
+            var zone = ResourcesMgr.GetGrid(_redZoneModel, zones.Transform);
             zone.Transform.LocalPosition = new Vector3(0.7f, 0, 0.7f);
             zone.Transform.LocalScale = new Vector3(buildingSize.X / 2, 1, buildingSize.Y / 2);
             zone.Name = parentGo.Name;
         }
-        place.SetActive(false);
+        zones.SetActive(false);
     }
 
     /// <summary>Sets the size of a building's range according to its skill at a level.</summary>
@@ -171,7 +171,7 @@ public partial class BuildingController
 
     private static void AddRange(SceneObject building)
     {
-        var ring = ResourcesMgr.GetGrid(_rangeRing, building.Transform);
+        var ring = ResourcesMgr.GetGrid(_rangeRingModel, building.Transform);
         ring.Name = BuildingParts.Range;
         ring.Transform.LocalPosition = new Vector3(0, 1, 0);
         ring.Transform.LocalRotation = Quaternion.Identity;

@@ -16,30 +16,30 @@ public partial class BuildingController
         var size = new Vector2(info.Width, info.Height);
         var rules = MapVerify.GetInstance();
         var isSmall = info.SubType == BuildingParts.OnOtherType;
-        var place = rules.CameraCenter(size, camera, gridSize, isSmall ? 3 : 0);
-        isFitting = isSmall ? rules.IsCreatebuildingType5(place, size, true) : rules.IsCreatebuilding(place, size, true);
+        var cell = rules.CameraCenter(size, camera, gridSize, isSmall ? 3 : 0);
+        isFitting = isSmall ? rules.IsCreatebuildingType5(cell, size, true) : rules.IsCreatebuilding(cell, size, true);
         MapData.GetInstance().SetCreateBuildingInfo(new MapGridData
         {
             buildingID = buildingID,
-            posX = (short)place.X,
-            posY = (short)place.Y,
+            posX = (short)cell.X,
+            posY = (short)cell.Y,
             level = level,
             buildingSize = info.Width,
         });
-        var made = AddBuilding(parent, size, place, buildingID, level, info.NoBlock);
-        made.GetComponent<StandingBuilding>()!.SeverID = StandingBuilding.New;
-        OpenGridColor(made, gridG, gridR, size, buildingID, level);
-        SetLifted(made, true);
-        ShowSigns(made);
-        Show(made, BuildingParts.Range, true);
-        SetColor(made, isFitting ? gridG : gridR);
-        return made;
+        var building = AddBuilding(parent, size, cell, buildingID, level, info.NoBlock);
+        building.GetComponent<StandingBuilding>()!.SeverID = StandingBuilding.New;
+        OpenGridColor(building, gridG, gridR, size, buildingID, level);
+        SetLifted(building, true);
+        ShowSigns(building);
+        Show(building, BuildingParts.Range, true);
+        SetColor(building, isFitting ? gridG : gridR);
+        return building;
     }
 
     /// <summary>Shows the arrows at the edges of a building, which mean that it can be moved.</summary>
     internal void ShowSigns(SceneObject building)
     {
-        if (Find(building, BuildingParts.Signs) is var signs && signs != null)
+        if (Find(building, BuildingParts.Arrows) is var signs && signs != null)
         {
             var size = building.GetComponent<BoxCollider>()!.Size;
             signs.Transform.LocalScale = new Vector3(size.X / (4 * gridSize.X), 1, size.Z / (4 * gridSize.Y));

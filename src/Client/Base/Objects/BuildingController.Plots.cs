@@ -6,10 +6,10 @@ namespace Vantor.Game.Building;
 /// <content>The part about plots, the ground under the buildings. Their look depends on the island's core.</content>
 public partial class BuildingController
 {
-    private const int _levelUpMark = 2206;
+    private const int _levelUpModel = 2206;
     private const string _levelUpPlace = "uiPoint";
     private const string _levelUp = "uiPoint/levelUpUI";
-    private const int _ruins = 10;
+    private const int _ruinsHalfWidth = 10;
 
     /// <summary>Base of the plots' asset numbers, for the looks 1 to 7. A plot's own number, counted from 1, is added to it.</summary>
     private static readonly int[] _plots = [2099, 2114, 2145, 2160, 2175, 2190, 2251];
@@ -18,13 +18,13 @@ public partial class BuildingController
     private static readonly int[] _decorations = [2208, 2212, 2216, 2220, 2224, 2228, 2267];
 
     /// <summary>The plots by half the building's width in cells: how many there are to choose from, and how many plots come before them.</summary>
-    private static readonly Dictionary<int, (int Variants, int Offset)> _families = new()
+    private static readonly Dictionary<int, (int Variants, int Offset)> _plotsByHalfWidth = new()
     {
         [2] = (3, 0),
         [3] = (4, 3),
         [4] = (5, 7),
         [5] = (2, 12),
-        [_ruins] = (0, 15),
+        [_ruinsHalfWidth] = (0, 15),
     };
 
     /// <summary>Adds the plot under a building once it is loaded.</summary>
@@ -45,7 +45,7 @@ public partial class BuildingController
             }
             if (plot != null)
             {
-                Lay(plot, parentGo);
+                LayPlot(plot, parentGo);
             }
             CountPlot(buildingID);
         }, null);
@@ -83,9 +83,9 @@ public partial class BuildingController
         var mark = plot.Find(_levelUp);
         if (mark == null && isShown)
         {
-            var place = plot.Find(_levelUpPlace);
-            place = place == null ? new SceneObject(_levelUpPlace, new Transform(), plot).Transform : place;
-            mark = ResourcesMgr.GetGrid(_levelUpMark, place).Transform;
+            var parent = plot.Find(_levelUpPlace);
+            parent = parent == null ? new SceneObject(_levelUpPlace, new Transform(), plot).Transform : parent;
+            mark = ResourcesMgr.GetGrid(_levelUpModel, parent).Transform;
             mark.Owner.Name = "levelUpUI";
             mark.LocalPosition = new Vector3(0.5f, 1, 1);
             mark.LocalEulerAngles = new Vector3(0, 45, 0);
@@ -120,22 +120,22 @@ public partial class BuildingController
     private static int? DrawPlot(Vector2 size, bool isEmpty)
     {
         var half = (int)size.X / 2;
-        return !_families.TryGetValue(half, out var family) || (isEmpty && half != _ruins) ? null
-            : family.Offset + (family.Variants == 0 ? 0 : Random.Shared.Next(1, family.Variants + 1));
+        return !_plotsByHalfWidth.TryGetValue(half, out var plots) || (isEmpty && half != _ruinsHalfWidth) ? null
+            : plots.Offset + (plots.Variants == 0 ? 0 : Random.Shared.Next(1, plots.Variants + 1));
     }
 
-    private void Lay(SceneObject plot, SceneObject building)
+    private void LayPlot(SceneObject plot, SceneObject building)
     {
         var lift = building.Transform.Find(BuildingParts.Lift);
-        var place = building.Transform.Find(BuildingParts.PlotPlace);
-        place = place == null ? new SceneObject("IsCreateGD1", new Transform(), lift).Transform : place;
-        plot.Transform.SetParent(place, keepWorld: false);
+        var parent = building.Transform.Find(BuildingParts.PlotPlace);
+        parent = parent == null ? new SceneObject("IsCreateGD1", new Transform(), lift).Transform : parent;
+        plot.Transform.SetParent(parent, keepWorld: false);
         plot.Transform.LocalPosition = new Vector3(0, -0.04f, 0);
         plot.Transform.LocalRotation = Quaternion.Identity;
         plot.Name = "foundation";
         plot.SetLayerRecursively(building.Layer);
         ShowYard(plot, true);
-        plot.SetActive(Find(building, BuildingParts.Marks) is var marks && (marks == null || !marks.ActiveSelf));
+        plot.SetActive(Find(building, BuildingParts.GroundMarks) is var marks && (marks == null || !marks.ActiveSelf));
         if (MapView.GetInstance().GetScript() && MapData.GetInstance().FindBuilding(StandingBuilding.IdOf(building)) is { } cell)
         {
             SetLevelUpMark(building, cell.levelUpStatue);

@@ -59,14 +59,14 @@ public partial class BuildingController
             onOver(parentGo);
             return;
         }
-        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(_plots[side == 2 ? 1 : 0] + plot), (made, _) =>
+        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(_plots[side == 2 ? 1 : 0] + plot), (loaded, _) =>
         {
             if (parentGo == null)
             {
-                Resources.Destroy(made);
+                Resources.Destroy(loaded);
                 return;
             }
-            LayForFight(made, parentGo);
+            LayForFight(loaded, parentGo);
             onOver(parentGo);
         }, null);
     }

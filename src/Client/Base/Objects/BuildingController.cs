@@ -14,8 +14,8 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     /// <summary>The height at which buildings stand.</summary>
     public const float gridY = -0.4f;
 
-    private const int _holder = 28;
-    private const int _steps = 4;
+    private const int _holderModel = 28;
+    private const int _lastStep = 4;
 
     private Vector2 gridSize = new(BaseGrid.CellSize);
 
@@ -59,7 +59,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             return building;
         }
         var load = loadingNum;
-        Resources.InstantiateAsync(asset, (made, _) => OnModel(made, building, load, buildingSize, buildingID, level, NoBlock), null);
+        Resources.InstantiateAsync(asset, (loaded, _) => OnModelLoaded(loaded, building, load, buildingSize, buildingID, level, NoBlock), null);
         return building;
     }
 
@@ -69,15 +69,15 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     public Dictionary<int, SceneObject> AddHome(SM_AddBuilding[] sM_AddBuildings, int userid)
     {
         var root = new SceneObject(userid.ToString());
-        var made = new Dictionary<int, SceneObject>();
+        var buildings = new Dictionary<int, SceneObject>();
         foreach (var building in sM_AddBuildings)
         {
             if (InfoOf(building.BuildingID) is { } info)
             {
-                made[building.SeverID] = AddBuilding(root.Transform, new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY), building.BuildingID, building.Level, info.NoBlock);
+                buildings[building.SeverID] = AddBuilding(root.Transform, new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY), building.BuildingID, building.Level, info.NoBlock);
             }
         }
-        return made;
+        return buildings;
     }
 
     /// <summary>Puts a building of a battle in its place.</summary>
@@ -98,7 +98,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     {
         gridGo.Name = NameOf(pos);
         gridGo.Transform.Position = CenterOf(pos, buildingSize, gridY);
-        Show(gridGo, BuildingParts.Signs, false);
+        Show(gridGo, BuildingParts.Arrows, false);
         Show(gridGo, BuildingParts.Range, false);
         ResetAnim(gridGo);
     }
@@ -133,7 +133,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
         if (FindBuilding(building) is var model && model != null)
         {
-            Release(model);
+            StopTurning(model);
         }
         if (building.Transform.Find(BuildingParts.Plot) is var plot && plot != null)
         {
@@ -176,7 +176,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
     internal static void SetLifted(SceneObject building, bool isLifted)
     {
         building.SetLayerRecursively(isLifted ? BuildingParts.LiftedLayer : 0);
-        foreach (var part in (ReadOnlySpan<string>)[BuildingParts.Range, BuildingParts.Marks])
+        foreach (var part in (ReadOnlySpan<string>)[BuildingParts.Range, BuildingParts.GroundMarks])
         {
             if (Find(building, part) is var found && found != null)
             {
@@ -202,14 +202,14 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     private SceneObject CreateHolder(Transform? parent, Vector2 size, Vector2 pos)
     {
-        var holder = ResourcesMgr.GetGrid(_holder, parent);
+        var holder = ResourcesMgr.GetGrid(_holderModel, parent);
         holder.SetActive(true);
         holder.Name = NameOf(pos);
         holder.Tag = BuildingParts.ModelName;
         holder.GetOrAddComponent<StandingBuilding>().SeverID = StandingBuilding.None;
         holder.Transform.Position = CenterOf(pos, size, gridY);
         holder.GetComponent<BoxCollider>()!.Size = new Vector3(size.X * gridSize.X, 1, size.Y * gridSize.Y);
-        Show(holder, BuildingParts.Signs, false);
+        Show(holder, BuildingParts.Arrows, false);
         if (holder.Transform.Find(BuildingParts.Upper) is var upper && upper != null)
         {
             upper.LocalPosition = new Vector3(size.X / 2, 0, size.Y / 2);
@@ -217,7 +217,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         return holder;
     }
 
-    private void OnModel(SceneObject? model, SceneObject building, int load, Vector2 size, int buildingID, int level, int noBlock)
+    private void OnModelLoaded(SceneObject? model, SceneObject building, int load, Vector2 size, int buildingID, int level, int noBlock)
     {
         if (building == null || load != loadingNum)
         {
@@ -234,17 +234,17 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             PrepareModel(model);
             ChangeCampColor(model);
             PutIn(building, model, buildingID, level);
-            FitIntoView(building, model);
+            AdaptToView(building, model);
         }
         CountModel(buildingID);
         OpenGridDikuaiNoStatic(building, size, noBlock, buildingID);
     }
 
-    private static void FitIntoView(SceneObject building, SceneObject model)
+    private static void AdaptToView(SceneObject building, SceneObject model)
     {
         if (SceneController.IsBaseLive)
         {
-            Turn(model);
+            StartTurning(model);
             MapView.GetInstance().TipPosDicClera();
         }
         else if (SceneController.IsFightLive)
@@ -264,19 +264,19 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         if (FindBuilding(gridGo) is var old && old != null)
         {
             old.Name = "del";
-            Release(old);
+            StopTurning(old);
         }
         PrepareModel(model);
         ChangeCampColor(model);
         PutIn(gridGo, model, buildingID, level);
-        Turn(model);
+        StartTurning(model);
     }
 
     /// <summary>Shows the parts that a building gets with its great upgrades, every five levels. The part "Step3" replaces "Step2".</summary>
     internal static void ShowSteps(SceneObject model, int buildingID, int level)
     {
         var step = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level)?.aBuildingLevelInfo.Icon ?? 1;
-        for (var i = 2; i <= _steps; i++)
+        for (var i = 2; i <= _lastStep; i++)
         {
             Show(model, $"Step{i}", i <= step && (i > 2 || step == 2));
         }
@@ -338,7 +338,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
     }
 
-    private static void Turn(SceneObject model)
+    private static void StartTurning(SceneObject model)
     {
         if (RotatingPart(model) is var part && part != null)
         {
@@ -348,7 +348,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
     }
 
-    private static void Release(SceneObject model)
+    private static void StopTurning(SceneObject model)
     {
         if (RotatingPart(model) is var part && part != null && part.GetComponent<BuildingAnimtion>() is var turning && turning != null)
         {

@@ -9,10 +9,10 @@ internal static class BuildingParts
     public const string Model = "GD/BuildingGD/building";
 
     /// <summary>The arrows around a building that is being moved.</summary>
-    public const string Signs = "GD/DirectionSigns";
+    public const string Arrows = "GD/DirectionSigns";
 
     /// <summary>The marks on the ground. They are shown instead of the plot, which is lifted with its building.</summary>
-    public const string Marks = "GD/BuildingGD/IsCreateGD";
+    public const string GroundMarks = "GD/BuildingGD/IsCreateGD";
     public const string PlotPlace = "GD/BuildingGD/IsCreateGD1";
     public const string Plot = "GD/BuildingGD/IsCreateGD1/foundation";
     public const string Range = "fightDistancent";
@@ -35,7 +35,7 @@ internal static class BuildingParts
     public const int OnOtherType = 5;
     public const string Effects = "effectGD";
     public const string Scaffolding = "effect1GD";
-    public const string Sign = "upBuilding";
+    public const string WorkSign = "upBuilding";
 
     /// <summary>The layer in front of everything else, for what is being placed or moved.</summary>
     public const int LiftedLayer = CameraRig.MarksLayer;

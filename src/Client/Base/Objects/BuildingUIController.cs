@@ -19,8 +19,8 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
                 Log.Error("未找到相关建筑");
             }
         }
-        var place = building == null || (specialBuilding && ServerId == -1) ? building : building.Find(direction ? "UIGDDown" : "UIGDUp");
-        return ToCanvas(place == null ? Vector2.Zero : ToScreen(place.Position, mainCamera), can);
+        var anchor = building == null || (specialBuilding && ServerId == -1) ? building : building.Find(direction ? "UIGDDown" : "UIGDUp");
+        return ToCanvas(anchor == null ? Vector2.Zero : ToScreen(anchor.Position, mainCamera), can);
     }
 
     /// <param name="ServerId">-1 for a single object, which is given as <paramref name="mapObj"/>.</param>
@@ -48,8 +48,8 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     /// <summary>Returns a measure for the height of a model; 0 without a mesh.</summary>
     public static float ShowVertex(SceneObject go)
     {
-        const float part = 0.085f;
-        return go.TryGetComponent<MeshRenderer>(out var shape) && shape.Mesh != null ? shape.Mesh.Bounds.Size.Y * part : 0;
+        const float heightFactor = 0.085f;
+        return go.TryGetComponent<MeshRenderer>(out var shape) && shape.Mesh != null ? shape.Mesh.Bounds.Size.Y * heightFactor : 0;
     }
 
     /// <summary>Returns the height of the tips over a guild's building, in its own units: at least that of the roof, to keep it visible.</summary>

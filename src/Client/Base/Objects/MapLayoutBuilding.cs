@@ -12,16 +12,16 @@ public partial class MapLayoutBuilding : BuildingController
     /// <summary>Creates a building that faces the camera. A small building is attached to the one on which it stands.</summary>
     public SceneObject AddBuilding(Transform root, SM_AddBuilding building, BuildingBaseInfo info)
     {
-        var made = AddBuilding(root, new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY), building.BuildingID, building.Level, info.NoBlock);
-        made.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        var created = AddBuilding(root, new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY), building.BuildingID, building.Level, info.NoBlock);
+        created.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         // The buttons appear in front of the building, as the player sees it.
-        made.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3((info.Width / 2f) + 1, 0, (info.Height / 2f) + 1) * BaseGrid.CellSize;
-        made.GetComponent<StandingBuilding>()!.SeverID = building.SeverID;
+        created.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3((info.Width / 2f) + 1, 0, (info.Height / 2f) + 1) * BaseGrid.CellSize;
+        created.GetComponent<StandingBuilding>()!.SeverID = building.SeverID;
         if (info.SubType == BuildingParts.OnOtherType)
         {
-            StandingBuilding.HangOnHost(made, root, MapData.GetInstance().mapLayoutGrid);
+            StandingBuilding.HangOnHost(created, root, MapData.GetInstance().mapLayoutGrid);
         }
-        return made;
+        return created;
     }
 
     /// <summary>Shows or hides a building's range. The ring of a hero camp keeps its size, because it shows how far the heroes go.</summary>

@@ -20,12 +20,12 @@ internal sealed class StandingBuilding : Component
     {
         for (var i = 0; root != null && i < root.ChildCount; i++)
         {
-            var thing = root.Child(i).Owner;
-            if (!thing.TryGetComponent<StandingBuilding>(out var building))
+            var child = root.Child(i).Owner;
+            if (!child.TryGetComponent<StandingBuilding>(out var building))
             {
                 continue;
             }
-            var found = building.SeverID == severID ? thing : Find(thing.Transform, severID);
+            var found = building.SeverID == severID ? child : Find(child.Transform, severID);
             if (found != null)
             {
                 return found;

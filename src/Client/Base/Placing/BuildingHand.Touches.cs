@@ -9,13 +9,13 @@ namespace Vantor.Game.Building;
 /// </content>
 public abstract partial class BuildingHand
 {
-    private const double _longPress = 0.5;
+    private const double _longPressSeconds = 0.5;
 
     /// <summary>Seconds after which a finger on a building counts as resting.</summary>
-    private const double _resting = 0.2;
+    private const double _restSeconds = 0.2;
 
-    private const float _backSeconds = 0.1f;
-    private const float _astraySeconds = 0.2f;
+    private const float _glideBackSeconds = 0.1f;
+    private const float _glideSeconds = 0.2f;
 
     /// <summary>The building on which the current touch began, or null.</summary>
     private SceneObject? _pressed;
@@ -64,7 +64,7 @@ public abstract partial class BuildingHand
     {
         if (Touch.mouseDown())
         {
-            Press();
+            BeginTouch();
         }
         var wasEmpty = !IsMove && !GetcreateBuilding();
         if (control && GetcreateBuilding())
@@ -85,7 +85,7 @@ public abstract partial class BuildingHand
     public void MoveBuilding()
     {
         Rest(LiftsByLongPress && !IsMove && _pressed != null && !IsTouchUI && CameraMove.GetIsSelect() && Touch.touchCount() > 0 && !Touch.mouseUp());
-        if (_isResting && Time.Now - time1 >= _longPress)
+        if (_isResting && Time.Now - time1 >= _longPressSeconds)
         {
             Rest(false);
             Take(_pressed!, isAnnounced: false);
@@ -100,7 +100,7 @@ public abstract partial class BuildingHand
         {
             OnReleased(!IsRed);
         }
-        Carry();
+        CarryBuilding();
     }
 
     /// <summary>Drags a new building. It stays held until the player has confirmed or cancelled it.</summary>
@@ -110,7 +110,7 @@ public abstract partial class BuildingHand
         {
             OnTappedAside();
         }
-        Carry();
+        CarryBuilding();
     }
 
     /// <summary>Handles a tap: selects the tapped building, or ends the selection if there is none.</summary>
@@ -138,11 +138,11 @@ public abstract partial class BuildingHand
             return;
         }
         IsTouchUI = false;
-        var place = cell - (Vector2.Round((buildingSize / 4) - new Vector2(0.25f)) * 2); // with its middle under the finger
-        if (IsWithin(cell, place))
+        var firstCell = cell - (Vector2.Round((buildingSize / 4) - new Vector2(0.25f)) * 2); // with its middle under the finger
+        if (IsWithin(cell, firstCell))
         {
-            (_record.posX, _record.posY) = ((short)place.X, (short)place.Y);
-            Follow(place, MayStand(_record, place, buildingSize));
+            (_record.posX, _record.posY) = ((short)firstCell.X, (short)firstCell.Y);
+            MoveTo(firstCell, MayStand(_record, firstCell, buildingSize));
         }
         Grip();
     }
@@ -195,7 +195,7 @@ public abstract partial class BuildingHand
 
     private void Rest(bool isResting)
     {
-        isResting &= Time.Now - time1 >= _resting;
+        isResting &= Time.Now - time1 >= _restSeconds;
         if (isResting != _isResting && Ground.RecordOf(StandingBuilding.IdOf(_pressed)) is { } building && !IsFixed(building))
         {
             _isResting = isResting;
@@ -203,7 +203,7 @@ public abstract partial class BuildingHand
         }
     }
 
-    private void Press()
+    private void BeginTouch()
     {
         IsTouchUI = CameraMove.GetTouchUI();
         if (IsTouchUI)
@@ -240,7 +240,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Moves the held building with the touch that drags it.</summary>
-    private void Carry()
+    private void CarryBuilding()
     {
         if (Touch.touchCount() == 0)
         {
@@ -263,7 +263,7 @@ public abstract partial class BuildingHand
         }
         else if (_isGripped)
         {
-            Drag();
+            DragBuilding();
         }
     }
 
@@ -292,7 +292,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Moves the building to the cell under the finger. At the edge of the screen, the camera moves as well.</summary>
-    private void Drag()
+    private void DragBuilding()
     {
         if (lianBool)
         {
@@ -311,33 +311,33 @@ public abstract partial class BuildingHand
             isMsgTxt = false;
             return;
         }
-        var place = cell - clickDifference;
-        if (IsWithin(cell, place))
+        var firstCell = cell - clickDifference;
+        if (IsWithin(cell, firstCell))
         {
             oldPos = cell;
-            _record.posX = (short)place.X;
-            _record.posY = (short)place.Y;
-            Follow(place, MayStand(_record, place, buildingSize));
+            _record.posX = (short)firstCell.X;
+            _record.posY = (short)firstCell.Y;
+            MoveTo(firstCell, MayStand(_record, firstCell, buildingSize));
         }
     }
 
-    private bool IsWithin(Vector2 finger, Vector2 place) =>
-        finger.X > Margin && finger.Y > Margin && place.X > 0 && place.Y > 0 &&
-        place.X + buildingSize.X - 2 < Ground.Width - Margin && place.Y + buildingSize.Y - 2 < Ground.Height - Margin;
+    private bool IsWithin(Vector2 finger, Vector2 firstCell) =>
+        finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 &&
+        firstCell.X + buildingSize.X - 2 < Ground.Width - Margin && firstCell.Y + buildingSize.Y - 2 < Ground.Height - Margin;
 
     /// <summary>Moves the held building to a place. It glides over free ground where it can't stand; elsewhere it jumps cell by cell.</summary>
-    private void Follow(Vector2 place, bool isFitting)
+    private void MoveTo(Vector2 firstCell, bool isFitting)
     {
-        var wasAstray = redBool;
-        redBool = !isFitting && Ground.Cells[(int)place.X, (int)place.Y].GridType != MapGridData.Covered;
+        var wasRed = redBool;
+        redBool = !isFitting && Ground.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);
         Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR);
         ClearLand();
         tweener?.Kill();
-        var target = Buildings.CenterOf(place, buildingSize, BuildingController.gridY);
-        if (redBool || (isFitting && wasAstray))
+        var target = Buildings.CenterOf(firstCell, buildingSize, BuildingController.gridY);
+        if (redBool || (isFitting && wasRed))
         {
-            tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? _astraySeconds : _backSeconds);
+            tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? _glideSeconds : _glideBackSeconds);
         }
         else
         {

@@ -19,7 +19,7 @@ public abstract partial class BuildingHand
     private Vector2 buildingSize;
 
     /// <summary>The held building's first cell before it was lifted.</summary>
-    private Vector2 _from;
+    private Vector2 _formerPlace;
 
     /// <summary>The building whose range is shown.</summary>
     private SceneObject? oldGameobj;
@@ -100,13 +100,13 @@ public abstract partial class BuildingHand
         newGridbuildingCreate = building;
         _record = record;
         buildingSize = SizeOf(record);
-        _from = new Vector2(record.posX, record.posY);
+        _formerPlace = new Vector2(record.posX, record.posY);
         IsMove = true;
         lianBool = mayMove && MayLeave(record);
         MapData.GetInstance().SetCreateBuildingInfo(record);
         if (lianBool)
         {
-            Lift(building);
+            LiftBuilding(building);
         }
         else
         {
@@ -143,12 +143,12 @@ public abstract partial class BuildingHand
         LetGo();
         HideRange();
         SetMoveScope(false);
-        var asked = _record.Copy();
+        var requested = _record.Copy();
         var isApart = Down && lianBool && !isAccepted && !IsSmall(_record) && Ground.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
         if (!isAccepted)
         {
-            _record.posX = (short)_from.X;
-            _record.posY = (short)_from.Y;
+            _record.posX = (short)_formerPlace.X;
+            _record.posY = (short)_formerPlace.Y;
         }
         var moved = lianBool ? GridSet() : [];
         if (building == null)
@@ -159,12 +159,12 @@ public abstract partial class BuildingHand
         Buildings.SetColorActive(building, false);
         if (lianBool)
         {
-            Settle(building, moved);
+            SettleBuilding(building, moved);
         }
-        OnPutDown(building, asked, moved, isAccepted, isClick);
+        OnPutDown(building, requested, moved, isAccepted, isClick);
         if (isApart)
         {
-            OnApart(asked);
+            OnApart(requested);
         }
     }
 
@@ -261,13 +261,13 @@ public abstract partial class BuildingHand
 
     protected abstract void OnForgotten(int severID);
 
-    private void Lift(SceneObject building)
+    private void LiftBuilding(SceneObject building)
     {
         redBool = false;
         GridReset(_record);
         Buildings.ShowSigns(building);
         Buildings.SetColorActive(building, true);
-        Buildings.SetColor(building, MayStand(_record, _from, buildingSize) ? gridG : gridR);
+        Buildings.SetColor(building, MayStand(_record, _formerPlace, buildingSize) ? gridG : gridR);
         Buildings.SetAnim(building, 2);
         SetMoveScope(true);
         ClearLand();
@@ -287,13 +287,13 @@ public abstract partial class BuildingHand
         }
         Ground.Cover(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level, buildingSize, InfoOf(building.buildingID)?.NoBlock ?? 0);
         Ground.TakeAlong(building.posX, building.posY, building);
-        var way = new Vector2(building.posX, building.posY) - _from;
+        var way = new Vector2(building.posX, building.posY) - _formerPlace;
         var children = Array.ConvertAll(building.childBuilding, child => child with { posX = (short)(child.posX + way.X), posY = (short)(child.posY + way.Y) });
         Array.ForEach(children, Ground.PutOn);
         return children;
     }
 
-    private void Settle(SceneObject building, ChildBuilding[] moved)
+    private void SettleBuilding(SceneObject building, ChildBuilding[] moved)
     {
         Buildings.SetPosition(building, new Vector2(_record.posX, _record.posY), buildingSize);
         if (IsSmall(_record))

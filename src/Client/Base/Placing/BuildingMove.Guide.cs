@@ -43,7 +43,7 @@ public sealed partial class BuildingMove
 
     private bool IsAllowed(MapGridData building) => !guideBool || building.SeverID == guideSeverId;
 
-    private bool IsAllowedAt(Vector2 place) => !guideBool || place == targetGuidePos;
+    private bool IsAllowedAt(Vector2 cell) => !guideBool || cell == targetGuidePos;
 
     private void DelTargetColor() => EngineObject.Destroy(targetColorGridG);
 }

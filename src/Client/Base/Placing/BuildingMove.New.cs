@@ -6,27 +6,27 @@ namespace Vantor.Game.Building;
 public sealed partial class BuildingMove
 {
     private bool createBuilding;
-    private bool _isDrawnOut;
+    private bool _isDraggedFromList;
 
     /// <summary>Call this when the player drags a new building out of the list. Once the building stands, the same touch drags it on.</summary>
-    public void DrawOut() => _isDrawnOut = true;
+    public void DrawOut() => _isDraggedFromList = true;
 
     /// <summary>Lifts a new building, so that the player can move it at once.</summary>
     public void TakeNew(MapGridData building)
     {
         buildingErrorMove(building, true);
-        if (_isDrawnOut)
+        if (_isDraggedFromList)
         {
             Seize();
         }
-        _isDrawnOut = false;
+        _isDraggedFromList = false;
         SetShowBuildingListBool(true);
     }
 
     public void SetcreateBuilding(bool isPlacing)
     {
         createBuilding = isPlacing;
-        _isDrawnOut &= !isPlacing; // may be left from an earlier building that was refused
+        _isDraggedFromList &= !isPlacing; // may be left from an earlier building that was refused
     }
 
     public override bool GetcreateBuilding() => createBuilding;

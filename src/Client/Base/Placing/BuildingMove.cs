@@ -212,8 +212,8 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Shows how a building is connected, after it has gone back to its former place.</summary>
     private void ShowLinks(SceneObject building)
     {
-        var place = Ground.RecordOf(StandingBuilding.IdOf(building))!;
-        MapVerify.GetInstance().NoteTouching(new Vector2(place.posX, place.posY), SizeOf(place));
+        var record = Ground.RecordOf(StandingBuilding.IdOf(building))!;
+        MapVerify.GetInstance().StoreTouchingCells(new Vector2(record.posX, record.posY), SizeOf(record));
         Buildings.addMoveEffect(building);
     }
 }

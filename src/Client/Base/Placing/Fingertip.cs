@@ -5,10 +5,10 @@ namespace Vantor.Game.Map;
 /// <summary>Finds what the first finger points at on an island.</summary>
 internal static class Fingertip
 {
-    private const float _cell = BaseGrid.CellSize;
+    private const float _cellSize = BaseGrid.CellSize;
 
     /// <summary>The layer mask of lifted buildings. They are drawn over all others, so a touch hits them first.</summary>
-    private const int _lifted = 1 << BuildingParts.LiftedLayer;
+    private const int _liftedMask = 1 << BuildingParts.LiftedLayer;
 
     public static Vector2 Place
     {
@@ -26,12 +26,12 @@ internal static class Fingertip
     public static SceneObject? FindBuilding(Camera camera, out SceneObject? hit)
     {
         var ray = camera.ScreenToRay(Place);
-        hit = Picking.Raycast(ray, out var found, layerMask: _lifted) || Picking.Raycast(ray, out found) ? found.Owner : null;
-        for (var place = hit == null ? null : hit.Transform; place != null; place = place.Parent)
+        hit = Picking.Raycast(ray, out var found, layerMask: _liftedMask) || Picking.Raycast(ray, out found) ? found.Owner : null;
+        for (var ancestor = hit == null ? null : hit.Transform; ancestor != null; ancestor = ancestor.Parent)
         {
-            if (StandingBuilding.IdOf(place.Owner) != StandingBuilding.None)
+            if (StandingBuilding.IdOf(ancestor.Owner) != StandingBuilding.None)
             {
-                return place.Owner;
+                return ancestor.Owner;
             }
         }
         return null;
@@ -48,6 +48,6 @@ internal static class Fingertip
         var point = ray.At(distance);
         return point.X <= 0 && point.Z <= 0 ? null : new Vector2(Odd(point.X), Odd(point.Z));
 
-        static float Odd(float place) => (2 * MathF.Floor((MathF.Floor((place / _cell) - 0.5f) - 1) / 2)) + 1;
+        static float Odd(float coordinate) => (2 * MathF.Floor((MathF.Floor((coordinate / _cellSize) - 0.5f) - 1) / 2)) + 1;
     }
 }

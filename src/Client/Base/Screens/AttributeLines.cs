@@ -45,37 +45,37 @@ internal sealed class AttributeLines
                 break;
             case 2:
                 AddHealth();
-                AddValue(isSummary ? 6018 : 6013, static row => row.InNum, 6013);
-                AddValue(6002, static row => row.ProductivityHour, -1);
+                AddValue(isSummary ? BuildingTexts.RoomForGold : BuildingTexts.GoldStorage, static row => row.InNum, BuildingTexts.GoldStorage);
+                AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, -1);
                 break;
             case 3:
                 AddHealth();
-                AddValue(isSummary ? 6019 : 6014, static row => row.InNum, 6014);
-                AddValue(6002, static row => row.ProductivityHour, -1);
+                AddValue(isSummary ? BuildingTexts.RoomForCrystal : BuildingTexts.CrystalStorage, static row => row.InNum, BuildingTexts.CrystalStorage);
+                AddValue(BuildingTexts.OutputPerHour, static row => row.ProductivityHour, -1);
                 break;
             case 4:
                 AddHealth();
-                AddValue(6013, static row => row.InNum, 6013);
+                AddValue(BuildingTexts.GoldStorage, static row => row.InNum, BuildingTexts.GoldStorage);
                 break;
             case 5:
                 AddHealth();
-                AddValue(6014, static row => row.InNum, 6014);
+                AddValue(BuildingTexts.CrystalStorage, static row => row.InNum, BuildingTexts.CrystalStorage);
                 break;
             case 6:
                 AddHealth();
                 if (buildingId != Construction.HeroCamp)
                 {
-                    AddShare(6062, static row => row.DefAtack);
-                    AddShare(6063, static row => row.DefHp);
+                    AddPercentage(BuildingTexts.GarrisonAttack, static row => row.DefAtack);
+                    AddPercentage(BuildingTexts.GarrisonHealth, static row => row.DefHp);
                 }
                 break;
             case 7 or 8:
                 AddAttack();
-                AddWord(6017, DamageType(_row));
-                AddWord(6022, Target(_row));
+                AddText(BuildingTexts.DamageType, DamageType(_row));
+                AddText(BuildingTexts.Targets, Target(_row));
                 if (_row.CoolDown > 0)
                 {
-                    AddWord(6043, Math.Round((double)_row.CoolDown, 2).ToString(CultureInfo.InvariantCulture));
+                    AddText(BuildingTexts.Cooldown, Math.Round((double)_row.CoolDown, 2).ToString(CultureInfo.InvariantCulture));
                 }
                 if (_row.MinCastDistance != 0 || _row.MaxCastDistance > 0)
                 {
@@ -88,8 +88,8 @@ internal sealed class AttributeLines
                 break;
             case 10 when isSummary:
                 AddAttack();
-                AddValue(20001, static row => row.Atk, -1);
-                AddWord(6022, Target(_row));
+                AddValue(BuildingTexts.AttackPower, static row => row.Atk, -1);
+                AddText(BuildingTexts.Targets, Target(_row));
                 AddRange();
                 break;
         }
@@ -97,22 +97,22 @@ internal sealed class AttributeLines
 
     private void AddHealth()
     {
-        AddValue(6045, static row => row.Hp, 6045);
-        AddValue(6040, static row => row.Armor, 6040);
+        AddValue(BuildingTexts.Health, static row => row.Hp, BuildingTexts.Health);
+        AddValue(BuildingTexts.Armour, static row => row.Armor, BuildingTexts.Armour);
     }
 
     private void AddAttack()
     {
-        AddValue(6046, static row => row.Atk, 6044);
-        AddValue(6040, static row => row.Armor, 6040);
-        AddValue(6045, static row => row.Hp, 6045);
+        AddValue(BuildingTexts.Attack, static row => row.Atk, BuildingTexts.Power);
+        AddValue(BuildingTexts.Armour, static row => row.Armor, BuildingTexts.Armour);
+        AddValue(BuildingTexts.Health, static row => row.Hp, BuildingTexts.Health);
     }
 
     private void AddStores()
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        AddValue(6013, row => table.GetCoreCrystalInfo(row.LevelId)?.GoldNum ?? 0, 6013);
-        AddValue(6014, row => table.GetCoreCrystalInfo(row.LevelId)?.CrystalNum ?? 0, 6014);
+        AddValue(BuildingTexts.GoldStorage, row => table.GetCoreCrystalInfo(row.LevelId)?.GoldNum ?? 0, BuildingTexts.GoldStorage);
+        AddValue(BuildingTexts.CrystalStorage, row => table.GetCoreCrystalInfo(row.LevelId)?.CrystalNum ?? 0, BuildingTexts.CrystalStorage);
     }
 
     private void AddValue(int label, Func<BuildingLevelInfo, int> value, int icon)
@@ -122,7 +122,7 @@ internal sealed class AttributeLines
     }
 
     /// <summary>Adds a line with a percentage, unless it is 0. The table has hundredths of a percent.</summary>
-    private void AddShare(int label, Func<BuildingLevelInfo, int> value)
+    private void AddPercentage(int label, Func<BuildingLevelInfo, int> value)
     {
         var current = value(_row);
         if (current > 0)
@@ -133,9 +133,9 @@ internal sealed class AttributeLines
     }
 
     private void AddRange() =>
-        AddWord(6053, _row.MinCastDistance != 0 ? $"{_row.MinCastDistance} ~ {_row.MaxCastDistance}" : _row.MaxCastDistance.ToString());
+        AddText(BuildingTexts.Range, _row.MinCastDistance != 0 ? $"{_row.MinCastDistance} ~ {_row.MaxCastDistance}" : _row.MaxCastDistance.ToString());
 
-    private void AddWord(int label, string value)
+    private void AddText(int label, string value)
     {
         if (value != "")
         {

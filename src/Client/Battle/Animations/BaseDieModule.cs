@@ -12,7 +12,7 @@ public class BaseDieModule : BaseAnimModule
     protected const string Effect = "Eft_Destroy";
 
     /// <summary>Logic frames between the end of the death effect and the removal of the entity.</summary>
-    private const int _rest = 33;
+    private const int _removalFrames = 33;
 
     private readonly BevChain? chain;
 
@@ -29,7 +29,7 @@ public class BaseDieModule : BaseAnimModule
 
     public override void OnEnter(BaseAnimModule? last)
     {
-        Sys_BevAgent.Play(chain, markID, interruptable: false, onEnd: (_, _) => NotifyDestroyEntity(_rest));
+        Sys_BevAgent.Play(chain, markID, interruptable: false, onEnd: (_, _) => NotifyDestroyEntity(_removalFrames));
         SetModuleTrigger(AnimData?.GetTrigger() is { Length: > 0 } trigger ? trigger : DieTrigger);
     }
 

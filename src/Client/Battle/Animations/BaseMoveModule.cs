@@ -7,7 +7,7 @@ namespace Vantor.Battle.Animations;
 public sealed class BaseMoveModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
 {
     private const float _stepsPerSpeed = 0.3f;
-    private const float _fastest = 3;
+    private const float _maxAnimationSpeed = 3;
 
     public override E_AnimState state => E_AnimState.Move;
 
@@ -18,7 +18,7 @@ public sealed class BaseMoveModule(int markID, Animator? animator, Dictionary<st
         base.SetData(data);
         if (data is MoveData walk)
         {
-            animSpeed = Math.Clamp(walk.speed * _stepsPerSpeed, 0, _fastest);
+            animSpeed = Math.Clamp(walk.speed * _stepsPerSpeed, 0, _maxAnimationSpeed);
         }
     }
 

@@ -11,11 +11,11 @@ public sealed class ActionFactory
         where TEvent : CompEvent<TAction>, new()
         where TAction : struct, IBattleAction
     {
-        if (!_events.TryGetValue(typeof(TEvent), out var known))
+        if (!_events.TryGetValue(typeof(TEvent), out var existing))
         {
-            _events.Add(typeof(TEvent), known = BattleScheduler.NewEventEntityWith<TEvent>());
+            _events.Add(typeof(TEvent), existing = BattleScheduler.NewEventEntityWith<TEvent>());
         }
-        ((TEvent)known).structs.Add(action);
+        ((TEvent)existing).structs.Add(action);
     }
 
     public void ProcessAction(List<BaseTriggerData> triggers)

@@ -9,7 +9,7 @@ public sealed partial class InternalProcessSys
     {
         (Read<string>(node, "gridPos") ?? "").ParseVector2Int(out var gridPos, ',');
         (Read<string>(node, "hp") ?? "").ParseVector2Long(out var hp, ',');
-        var what = new Struct_Create
+        var creation = new Struct_Create
         {
             eFunction = Read<E_Entity>(node, "eFunction"),
             markID = Utility.GetActorID(),
@@ -33,10 +33,10 @@ public sealed partial class InternalProcessSys
         };
         if (Read<bool>(node, "isAsync"))
         {
-            _factory.Add<CompEvent_AsyncCreate, Struct_AsyncCreate>(new() { what = what, autoDestroyTimer = Read<float>(node, "autoDestroyTimer") });
+            _factory.Add<CompEvent_AsyncCreate, Struct_AsyncCreate>(new() { what = creation, autoDestroyTimer = Read<float>(node, "autoDestroyTimer") });
             return;
         }
-        _factory.Add<CompEvent_Create, Struct_Create>(what);
+        _factory.Add<CompEvent_Create, Struct_Create>(creation);
     }
 
     private void Process_Destroy(CompEvent_InternalNode node) =>

@@ -18,7 +18,7 @@ public sealed partial class InternalProcessSys
         }
         return value switch
         {
-            T known => known,
+            T typed => typed,
             _ when typeof(T).IsEnum => (T)Enum.Parse(typeof(T), Convert.ToString(value, CultureInfo.InvariantCulture)!),
             _ => (T?)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture),
         };
@@ -70,7 +70,7 @@ public sealed partial class InternalProcessSys
         color = parts.Length < 4 ? Color.Clear : new Color(Share(0), Share(1), Share(2), Share(3));
         return parts.Length >= 4;
 
-        float Share(int part) => parts[part].ToInt(0) * 0.00392f;
+        float Share(int index) => parts[index].ToInt(0) * 0.00392f;
     }
 
     private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);

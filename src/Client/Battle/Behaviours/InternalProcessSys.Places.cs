@@ -6,7 +6,7 @@ namespace Vantor.Battle.Behaviours;
 public sealed partial class InternalProcessSys
 {
     /// <summary>Distance from which the duration of a movement is calculated, with the node's speed, if no duration is given.</summary>
-    private const float _usualWay = 16;
+    private const float _defaultDistance = 16;
 
     private void Process_SetParent(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetParent, Struct_SetParent>(new()
     {
@@ -149,6 +149,6 @@ public sealed partial class InternalProcessSys
     private static float ReadFlightTime(CompEvent_InternalNode node)
     {
         var seconds = GetDuration(node, 0);
-        return MathF.Abs(seconds) >= 0.001f ? seconds : _usualWay / MathF.Max(Read<float>(node, "moveSpeed"), 0.001f);
+        return MathF.Abs(seconds) >= 0.001f ? seconds : _defaultDistance / MathF.Max(Read<float>(node, "moveSpeed"), 0.001f);
     }
 }

@@ -12,10 +12,10 @@ namespace Vantor.Battle.Behaviours;
 /// </summary>
 public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 {
-    private const short _main = 0;
-    private const short _tick = 1;
-    private const short _interrupt = 3;
-    private const int _endOfWay = -1;
+    private const short _mainRoute = 0;
+    private const short _tickRoute = 1;
+    private const short _interruptRoute = 3;
+    private const int _endOfRoute = -1;
 
     private readonly EntityFilter<Comp_BevAgent>? _agents = null;
 
@@ -48,10 +48,10 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <summary>Starts an agent. Its behaviour, its id and the values for its nodes have to be set before.</summary>
     public void Begin(Comp_BevAgent agent)
     {
-        agent.Routes[_main] = ReferencePool.Acquire<Comp_BevAgent.Route>();
+        agent.Routes[_mainRoute] = ReferencePool.Acquire<Comp_BevAgent.Route>();
         if (agent.bevChain is not { bev: { BevID: > 0, StartIDs: { Count: > 0 } starts } bev, nodes: { } nodes } || !starts.TrueForAll(nodes.ContainsKey))
         {
-            OnNodeFinished(agent, _main, false);
+            OnNodeFinished(agent, _mainRoute, false);
             return;
         }
         agent.flow ??= [];
@@ -60,17 +60,17 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         agent.status = E_BevAgentStatus.RUNNING;
         if (bev.TickIDs is { Count: > 0 } ticks && ticks.TrueForAll(nodes.ContainsKey))
         {
-            agent.Routes[_tick] = ReferencePool.Acquire<Comp_BevAgent.Route>();
+            agent.Routes[_tickRoute] = ReferencePool.Acquire<Comp_BevAgent.Route>();
         }
-        Execute(agent, starts, _main);
+        Execute(agent, starts, _mainRoute);
     }
 
     /// <summary>Plays the tick nodes of a behaviour once. They are never played automatically.</summary>
     public void Tick(Comp_BevAgent agent)
     {
-        if (agent.Routes.ContainsKey(_tick))
+        if (agent.Routes.ContainsKey(_tickRoute))
         {
-            Execute(agent, agent.bevChain!.bev.TickIDs, _tick);
+            Execute(agent, agent.bevChain!.bev.TickIDs, _tickRoute);
         }
     }
 
@@ -97,14 +97,14 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
             return; // it is already ending
         }
         agent.interrupted = true;
-        agent.Routes[_interrupt] = ReferencePool.Acquire<Comp_BevAgent.Route>();
+        agent.Routes[_interruptRoute] = ReferencePool.Acquire<Comp_BevAgent.Route>();
         if (agent.bevChain?.bev.InterruptIDs is { Count: > 0 } interrupts && interrupts.TrueForAll(agent.bevChain.nodes.ContainsKey))
         {
-            Execute(agent, interrupts, _interrupt);
+            Execute(agent, interrupts, _interruptRoute);
         }
         else
         {
-            OnNodeFinished(agent, _interrupt, false);
+            OnNodeFinished(agent, _interruptRoute, false);
         }
     }
 
@@ -127,7 +127,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         }
         if (!agent.bevChain!.nodes.TryGetValue(nodeId, out var node))
         {
-            if (route != _tick)
+            if (route != _tickRoute)
             {
                 OnNodeFinished(agent, route, false);
             }
@@ -156,9 +156,9 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
             return null;
         }
         var references = new Dictionary<string, object?> { ["eFunction"] = node.NodeType };
-        foreach (var known in node.RefList)
+        foreach (var reference in node.RefList)
         {
-            references[known.Name] = known.ID < 0 ? known.Value : GetFlowValue(agent.flow!, agent.bevChain!.nodes[known.ID].value.KeyName);
+            references[reference.Name] = reference.ID < 0 ? reference.Value : GetFlowValue(agent.flow!, agent.bevChain!.nodes[reference.ID].value.KeyName);
         }
         return references;
     }
@@ -187,7 +187,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
             return;
         }
         way.executing--;
-        var goesOn = agent.status < E_BevAgentStatus.INTERRUPT || (agent.status == E_BevAgentStatus.INTERRUPT && route == _interrupt);
+        var goesOn = agent.status < E_BevAgentStatus.INTERRUPT || (agent.status == E_BevAgentStatus.INTERRUPT && route == _interruptRoute);
         if (goesOn && !Next(agent, node, route, report))
         {
             OnNodeFinished(agent, route, report.IsSuccess);
@@ -197,7 +197,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <summary>Starts the nodes that follow. Returns false if there are none.</summary>
     private bool Next(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
     {
-        if ((!report.IsSuccess && route != _interrupt) || node.NextList?.ElementAtOrDefault(report.idx)?.NextIDs is not { } next || next.Contains(_endOfWay))
+        if ((!report.IsSuccess && route != _interruptRoute) || node.NextList?.ElementAtOrDefault(report.idx)?.NextIDs is not { } next || next.Contains(_endOfRoute))
         {
             return false;
         }
@@ -208,7 +208,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <summary>Ends the behaviour if a node has failed or none is left. A behaviour with interrupt nodes runs until it is interrupted.</summary>
     private static void OnNodeFinished(Comp_BevAgent agent, short route, bool isSuccess)
     {
-        if (!isSuccess || (agent.Routes[route].executing < 1 && (route == _interrupt || agent.bevChain!.bev.InterruptIDs is not { Count: > 0 })))
+        if (!isSuccess || (agent.Routes[route].executing < 1 && (route == _interruptRoute || agent.bevChain!.bev.InterruptIDs is not { Count: > 0 })))
         {
             End(agent, isSuccess);
         }
@@ -239,11 +239,11 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     {
         switch (kind, result)
         {
-            case (E_NodeType.Create, Entity made) when made.Get<Comp_Entity>() is { } known:
-                InternalProcessSys.AddNewEntity(agent.flow, known.Name, known.MarkID);
+            case (E_NodeType.Create, Entity entity) when entity.Get<Comp_Entity>() is { } identity:
+                InternalProcessSys.AddNewEntity(agent.flow, identity.Name, identity.MarkID);
                 if (agent.interrupted || agent.status == E_BevAgentStatus.CLOSED)
                 {
-                    BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new Struct_DestroyEntity { markID = known.MarkID });
+                    BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new Struct_DestroyEntity { markID = identity.MarkID });
                 }
                 break;
             case (E_NodeType.Destroy, string name):

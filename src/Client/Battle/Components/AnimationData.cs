@@ -16,11 +16,11 @@ public readonly record struct SkillData(int markID, List<RecipientStruct> target
 
 public readonly record struct MoveData : IAnimationData
 {
-    private const float _fastest = 100;
+    private const float _maxSpeed = 100;
 
     public MoveData(float speed, string trigger)
     {
-        this.speed = Math.Clamp(speed, 0, _fastest);
+        this.speed = Math.Clamp(speed, 0, _maxSpeed);
         this.trigger = trigger;
     }
 

@@ -15,9 +15,9 @@ public sealed class HomeLandDefenseTip : UIBase_Tips
 
     public void ShowTip(int round)
     {
-        const int begins = 90033;
+        const int roundBeginsText = 90033;
         beginCount = true;
-        Controls.Get<Label>("Text_Tip").Text = Text(begins, round.ToString());
+        Controls.Get<Label>("Text_Tip").Text = Text(roundBeginsText, round.ToString());
     }
 
     protected override void Frame()

@@ -6,8 +6,8 @@ namespace Vantor.UI.Battle.HomeLandDefense;
 /// <summary>A small scene of the player's island. The sides that will be attacked are red, and the attackers wait there on rafts.</summary>
 public sealed class SiegeStage : Component
 {
-    private const int _sides = 4;
-    private const int _places = 3;
+    private const int _sideCount = 4;
+    private const int _figuresPerRaft = 3;
 
     private readonly List<SceneObject> _figures = [];
 
@@ -15,7 +15,7 @@ public sealed class SiegeStage : Component
     public static void ShowSides(TowerRoundInfo? round, Action<int, bool> show)
     {
         var attacked = HomesOf(round).Select(static home => home.Side).ToHashSet();
-        for (var side = 1; side <= _sides; side++)
+        for (var side = 1; side <= _sideCount; side++)
         {
             show(side, attacked.Contains(side));
         }
@@ -32,9 +32,9 @@ public sealed class SiegeStage : Component
         });
         foreach (var (side, dungeon) in HomesOf(round))
         {
-            foreach (var (place, monster) in Attackers(dungeon).Take(_places).Index())
+            foreach (var (index, monster) in Attackers(dungeon).Take(_figuresPerRaft).Index())
             {
-                Put(monster, Find($"Raft{side}").Find($"Place{place + 1}")!);
+                PlaceMonster(monster, Find($"Raft{side}").Find($"Place{index + 1}")!);
             }
         }
     }
@@ -57,9 +57,9 @@ public sealed class SiegeStage : Component
         (SchemeMgr.singleton.GetDungeonInfoMgr().GetDungeonInfo(dungeon)?.DungeonBuildingInfoList ?? []).SelectMany(static building => building.characters ?? [])
             .OrderByDescending(static monster => monster.CharacterLevel).Select(static monster => monster.CharacterID);
 
-    private void Put(int monster, Transform place)
+    private void PlaceMonster(int monster, Transform parent)
     {
-        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(monster) is { } asset && FigureLook.Put(asset, place) is var figure && figure != null)
+        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(monster) is { } asset && FigureLook.Put(asset, parent) is var figure && figure != null)
         {
             _figures.Add(figure);
         }

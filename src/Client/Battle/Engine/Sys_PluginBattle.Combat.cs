@@ -21,7 +21,7 @@ public sealed partial class Sys_PluginBattle
                 targets.Add(new RecipientStruct(ids[i], ClampDuration(message.time[i])));
             }
         }
-        var place = message.exType switch
+        var position = message.exType switch
         {
             0 => Sys_DataMgr.Get_MiddlePos(ids),
             1 => WorldPoint(message.exArg, message.exArg1),
@@ -31,25 +31,25 @@ public sealed partial class Sys_PluginBattle
         {
             markID = message.id,
             eAnimState = E_AnimState.Skill,
-            animData = new SkillData(message.id, targets, message.skillId, place, message.exSpeed * 0.0001f, BaseAnimModule.AtkTrigger),
+            animData = new SkillData(message.id, targets, message.skillId, position, message.exSpeed * 0.0001f, BaseAnimModule.AtkTrigger),
             isOccupy = message.exType != 2,
             onFinished = result =>
             {
                 if (result.IsSuccess)
                 {
-                    TellSkill(message.id, message.mode);
+                    PublishSkill(message.id, message.mode);
                 }
             },
         }));
     }
 
     /// <summary>Tells the hero cards that one of the player's heroes uses a skill.</summary>
-    private void TellSkill(int hero, short mode)
+    private void PublishSkill(int hero, short mode)
     {
-        if (Sys_DataMgr.Get_Entity(hero, E_Entity.Hero).Get<Comp_Subjection>() is { } known &&
-            comp_Data.roleDatas.TryGetValue(known.playerID, out var role) && role.userID == comp_Data.ownerUID)
+        if (Sys_DataMgr.Get_Entity(hero, E_Entity.Hero).Get<Comp_Subjection>() is { } owner &&
+            comp_Data.roleDatas.TryGetValue(owner.playerID, out var role) && role.userID == comp_Data.ownerUID)
         {
-            MessageBroker.Default.Publish(new BattleMessageEnum.HeroSkillMsgToUI { type = mode, armyID = known.armyID });
+            MessageBroker.Default.Publish(new BattleMessageEnum.HeroSkillMsgToUI { type = mode, armyID = owner.armyID });
         }
     }
 

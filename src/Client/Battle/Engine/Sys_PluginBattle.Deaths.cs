@@ -9,7 +9,7 @@ namespace Vantor.Battle;
 /// <content>The part that shows how heroes and buildings fall, and with them the ground that is destroyed.</content>
 public sealed partial class Sys_PluginBattle
 {
-    private const float _depth = 50;
+    private const float _fallDepth = 50;
     private const float _fallTime = 1;
     private const float _heroFallsAfter = 0.8f;
     private const float _plotFallsAfter = 0.7f;
@@ -32,7 +32,7 @@ public sealed partial class Sys_PluginBattle
         }));
 
     /// <summary>Plays one of the common behaviours.</summary>
-    private static void Play(int behaviour, int caster, params int[] recipients) =>
+    private static void PlayBehaviour(int behaviour, int caster, params int[] recipients) =>
         Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour), caster, recipients, interruptable: false);
 
     private void OnMsgLogic_EntityDead(BMSG_ENTITY_DEAD message)
@@ -43,14 +43,14 @@ public sealed partial class Sys_PluginBattle
             var death = (E_DeathType)message.deathType[i];
             if (id > 0)
             {
-                After(0, id, message.fps, message.endFps, () => Die(Sys_DataMgr.Get_Entity(id, E_Entity.eNull), death));
+                After(0, id, message.fps, message.endFps, () => RemoveFallen(Sys_DataMgr.Get_Entity(id, E_Entity.eNull), death));
             }
         }
     }
 
-    private void Die(Entity fallen, E_DeathType death)
+    private void RemoveFallen(Entity fallen, E_DeathType death)
     {
-        if (fallen.Get<Comp_Entity>() is not { } known)
+        if (fallen.Get<Comp_Entity>() is not { } identity)
         {
             return;
         }
@@ -66,15 +66,15 @@ public sealed partial class Sys_PluginBattle
                 }
             }
             var home = Sys_DataMgr.Get_HomeEntity(subjection.playerID).Get<Comp_HomeNode>();
-            (known.eEntity switch
+            (identity.eEntity switch
             {
                 E_Entity.Build => home?.buildingMarkIDs,
                 E_Entity.Hero => home?.heroMarkIDs,
                 _ => null,
-            })?.Remove(known.MarkID);
+            })?.Remove(identity.MarkID);
         }
-        BreakOff(fallen);
-        switch (known.eEntity)
+        StopFallenUnit(fallen);
+        switch (identity.eEntity)
         {
             case E_Entity.Build:
                 Internal_Building_GoDie(fallen, death == E_DeathType.Fall);
@@ -86,7 +86,7 @@ public sealed partial class Sys_PluginBattle
     }
 
     /// <summary>Stops a fallen entity, and removes everything attached to it: bars, marks and the effects of its buffs.</summary>
-    private static void BreakOff(Entity fallen)
+    private static void StopFallenUnit(Entity fallen)
     {
         fallen.Remove<Comp_Movement>();
         fallen.Get<Comp_HangPoint>()?.DropOrnaments();
@@ -104,13 +104,13 @@ public sealed partial class Sys_PluginBattle
     private static void Internal_Hero_GoDie(Entity hero, E_DeathType death)
     {
         var id = hero.Get<Comp_Entity>()!.MarkID;
-        TellDead(hero);
+        PublishDeath(hero);
         switch (death)
         {
             case E_DeathType.Destroy:
                 if (Sys_DataMgr.Get_HomeEntity(hero.Get<Comp_Subjection>()?.playerID ?? 0).Get<Comp_HomeNode>() is { } home)
                 {
-                    Play(BevID.Hero_Return, id, home.coreBuildinMarkID);
+                    PlayBehaviour(BevID.Hero_Return, id, home.coreBuildinMarkID);
                 }
                 break;
             case E_DeathType.Fall:
@@ -124,20 +124,20 @@ public sealed partial class Sys_PluginBattle
 
     private void Internal_Building_GoDie(Entity building, bool isFalling)
     {
-        var known = building.Get<Comp_Entity>()!;
-        TellDead(building);
-        PlayDeath(known.MarkID);
+        var identity = building.Get<Comp_Entity>()!;
+        PublishDeath(building);
+        PlayDeath(identity.MarkID);
         if (building.Get<Comp_BattleUnit>() is { core: true } && comp_Data.roleDatas.TryGetValue(building.Get<Comp_Subjection>()!.playerID, out var role))
         {
             if (role.userID == comp_Data.targetUID || role.userID == comp_Data.ownerUID)
             {
-                Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.CamGazeTo), known.MarkID, [], [1], interruptable: false);
+                Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.CamGazeTo), identity.MarkID, [], [1], interruptable: false);
             }
             MessageBroker.Default.Publish(new BattleMessageEnum.PlayerDefeated { userID = role.userID });
         }
         if (isFalling)
         {
-            Internal_Plot_GoDie(known.ParentMarkID, isFalling: true);
+            Internal_Plot_GoDie(identity.ParentMarkID, isFalling: true);
         }
     }
 
@@ -162,9 +162,9 @@ public sealed partial class Sys_PluginBattle
 
     private static void FallDown(Entity falling, Action whenDown)
     {
-        if (falling.Get<Comp_ActorNode>()?.actorTrans.uTransform is var place && place != null)
+        if (falling.Get<Comp_ActorNode>()?.actorTrans.uTransform is var transform && transform != null)
         {
-            place.TweenPosition(1, place.Position.Y - _depth, _fallTime).SetEase(Ease.InSine).OnComplete(whenDown);
+            transform.TweenPosition(1, transform.Position.Y - _fallDepth, _fallTime).SetEase(Ease.InSine).OnComplete(whenDown);
         }
     }
 
@@ -176,14 +176,14 @@ public sealed partial class Sys_PluginBattle
         isOccupy = true,
     }));
 
-    private static void TellDead(Entity fallen)
+    private static void PublishDeath(Entity fallen)
     {
-        var known = fallen.Get<Comp_Entity>()!;
+        var identity = fallen.Get<Comp_Entity>()!;
         var subjection = fallen.Get<Comp_Subjection>();
         MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityDead
         {
-            eEntity = known.eEntity,
-            markID = known.MarkID,
+            eEntity = identity.eEntity,
+            markID = identity.MarkID,
             armyID = subjection?.armyID ?? 0,
             tableID = subjection?.tableID ?? 0,
         });

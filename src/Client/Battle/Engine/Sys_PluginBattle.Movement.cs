@@ -10,15 +10,15 @@ namespace Vantor.Battle;
 public sealed partial class Sys_PluginBattle
 {
     private const float _unitsPerCell = BaseGrid.CellSize;
-    private const float _still = 0.00001f;
+    private const float _minDistance = 0.00001f;
     private const int _walk = 0;
     private const int _jump = 1;
 
     /// <summary>Distance over which an attacking island flies in, in world units.</summary>
-    private const float _approach = 80;
+    private const float _approachDistance = 80;
 
     /// <summary>The share of its flight after which an island collides with the others. It stops a little later.</summary>
-    private const float _shockAt = 0.8f;
+    private const float _collisionShare = 0.8f;
 
     /// <summary>Converts milliseconds to seconds. The result is at least the length of a tick.</summary>
     private static float ClampDuration(int milliseconds) => Math.Max(milliseconds, BattleScheduler.singleton.CSliceTime) / 1000f;
@@ -50,12 +50,12 @@ public sealed partial class Sys_PluginBattle
 
     private static void HeroMove(Entity unit, BMSG_ENTITY_MOVE message)
     {
-        if (unit.Get<Comp_BattleUnit>() is not { } known)
+        if (unit.Get<Comp_BattleUnit>() is not { } battleUnit)
         {
             return;
         }
         var isFighting = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE;
-        if (isFighting && known.marchingType == E_MarchingType.Ground && message.value != 0)
+        if (isFighting && battleUnit.marchingType == E_MarchingType.Ground && message.value != 0)
         {
             BattleScheduler.AddTriggerAction(new TriggerData_SetParent(message.id, message.fps, message.endFps, new Struct_SetParent
             {
@@ -64,16 +64,16 @@ public sealed partial class Sys_PluginBattle
                 onFinished = _ => unit.Get<Comp_Movement>()?.landId = message.value,
             }));
         }
-        var place = unit.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default;
+        var position = unit.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default;
         var way = WorldPoint(message.TargetX, message.TargetY);
-        if (way.Length() < _still || message.moveTag is not (_walk or _jump))
+        if (way.Length() < _minDistance || message.moveTag is not (_walk or _jump))
         {
             return;
         }
         var duration = ClampDuration(message.time);
         if (message.moveTag == _jump)
         {
-            Jump(unit, message, place + way, duration);
+            Jump(unit, message, position + way, duration);
             return;
         }
         if (isFighting)
@@ -92,7 +92,7 @@ public sealed partial class Sys_PluginBattle
             eEntity = unit.Get<Comp_Entity>()!.eEntity,
             eTPCalMethod = E_TPCalMethod.Gradient,
             duration = duration,
-            fromPos = WorldPoint(message.PosX, message.PosY) with { Y = place.Y },
+            fromPos = WorldPoint(message.PosX, message.PosY) with { Y = position.Y },
             toPos = way,
         }));
     }
@@ -132,20 +132,20 @@ public sealed partial class Sys_PluginBattle
     /// <summary>Moves a building to its new place when its island turns.</summary>
     private static void RotateBuilding(Entity building, BMSG_ENTITY_MOVE message)
     {
-        if (building.Get<Comp_Entity>() is not { } known)
+        if (building.Get<Comp_Entity>() is not { } identity)
         {
             return;
         }
         building.Get<Comp_BattleUnit>()?.curDir = (E_Direction)message.NewDir;
-        BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(known.ParentMarkID, message.fps, message.endFps, new Struct_SetPosition
+        BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(identity.ParentMarkID, message.fps, message.endFps, new Struct_SetPosition
         {
-            markID = known.ParentMarkID,
+            markID = identity.ParentMarkID,
             value = WorldPoint(message.TargetX, message.TargetY),
             onFinished = result =>
             {
                 if (result.IsSuccess)
                 {
-                    MessageBroker.Default.Publish(new BattleMessageEnum.RotateOverOnlyForPrepare { curMarkID = known.MarkID });
+                    MessageBroker.Default.Publish(new BattleMessageEnum.RotateOverOnlyForPrepare { curMarkID = identity.MarkID });
                 }
             },
         }));
@@ -186,11 +186,11 @@ public sealed partial class Sys_PluginBattle
         var way = side is E_Direction.Middle or E_Direction.Up or E_Direction.Down ? WorldPoint(0, message.value) : WorldPoint(message.value, 0);
         var duration = ClampDuration(message.time);
         var role = comp_Data.roleDatas.GetValueOrDefault(message.playerId);
-        var (start, middle) = role != null && PlaceOf(role, side) is { } place && PlaceOf(role, E_Direction.Middle) is { } center
-            ? (MapFight.GetInstance().GetMapPosition(place.x, place.y), MapFight.GetInstance().GetMapPosition(center.x, center.y))
+        var (start, middle) = role != null && PlaceOf(role, side) is { } cell && PlaceOf(role, E_Direction.Middle) is { } center
+            ? (MapFight.GetInstance().GetMapPosition(cell.x, cell.y), MapFight.GetInstance().GetMapPosition(center.x, center.y))
             : default;
         var to = start + way;
-        var from = to + (MathKit.Normalize(start - middle) * _approach);
+        var from = to + (MathKit.Normalize(start - middle) * _approachDistance);
         var contact = Vector3.Zero;
 
         BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(message.id, message.fps, message.fps + 1, new Struct_SetPosition
@@ -207,7 +207,7 @@ public sealed partial class Sys_PluginBattle
                     if (answer is Vector3 point)
                     {
                         contact = point;
-                        LeadCamera(role, point, from, to, duration);
+                        PublishCollision(role, point, from, to, duration);
                     }
                 });
                 MessageBroker.Default.Publish(moved);
@@ -225,11 +225,11 @@ public sealed partial class Sys_PluginBattle
             {
                 if (result.IsSuccess)
                 {
-                    TakeAlong(message.id);
+                    UpdateCarriedHeroes(message.id);
                 }
             },
         }));
-        After(duration * _shockAt, message.id, message.fps, message.endFps, () => Collide(message.id, role, contact));
+        After(duration * _collisionShare, message.id, message.fps, message.endFps, () => Collide(message.id, role, contact));
     }
 
     private static void ShowHome(int home)
@@ -237,7 +237,7 @@ public sealed partial class Sys_PluginBattle
         MessageBroker.Default.Publish(new BattleMessageEnum.SetEntityVisible { markID = home, visible = true, eEntity = (short)E_Entity.Home });
     }
 
-    private void LeadCamera(RoleData? role, Vector3 contact, Vector3 from, Vector3 to, float duration)
+    private void PublishCollision(RoleData? role, Vector3 contact, Vector3 from, Vector3 to, float duration)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.HomeCollideCamMove
         {
@@ -250,7 +250,7 @@ public sealed partial class Sys_PluginBattle
         });
     }
 
-    private static void TakeAlong(int home)
+    private static void UpdateCarriedHeroes(int home)
     {
         foreach (var hero in Sys_DataMgr.Get_AllEntity(E_Entity.Hero))
         {
@@ -266,7 +266,7 @@ public sealed partial class Sys_PluginBattle
         var message = new BattleMessageEnum.OnHomesCollide { playerID = home, colidePos = contact, eCombatType = comp_Data.eCombatType };
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Prepare_MoveOver, 0, message);
         MessageBroker.Default.Publish(message);
-        Play(BevID.OnCollide_CameraEft, home, home);
+        PlayBehaviour(BevID.OnCollide_CameraEft, home, home);
 
         var opponent = comp_Data.ownerUID == comp_Data.targetUID ? comp_Data.initiatorUID : comp_Data.targetUID;
         if (role != null && role.userID != opponent && role.userID != comp_Data.ownerUID)

@@ -116,7 +116,7 @@ public sealed partial class Sys_PluginBattle
                 if (result.IsSuccess)
                 {
                     unit.created = true;
-                    TellCreated(army, message.id, message.tableId);
+                    PublishCreation(army, message.id, message.tableId);
                     role.unexecutedActions.Remove(trigger!);
                 }
             },
@@ -129,7 +129,7 @@ public sealed partial class Sys_PluginBattle
     {
         foreach (var id in message.id[..message.dataLen])
         {
-            After(0, id, message.fps, message.endFps, () => Play(BevID.RebirthAction, id));
+            After(0, id, message.fps, message.endFps, () => PlayBehaviour(BevID.RebirthAction, id));
         }
     }
 
@@ -141,7 +141,7 @@ public sealed partial class Sys_PluginBattle
             var home = Sys_DataMgr.Get_HomeEntity(player);
             if (home.IsAlive)
             {
-                _falls.Add(MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>()
+                _coreSubscriptions.Add(MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>()
                     .Where(static word => word.msgName == "CoreBuildingDestroy")
                     .Take(1)
                     .Subscribe(_ => DestroyHome(player, home).Forget()));
@@ -210,7 +210,7 @@ public sealed partial class Sys_PluginBattle
         _ => null,
     } ?? 0);
 
-    private static void TellCreated(ArmyData army, int markId, int tableId)
+    private static void PublishCreation(ArmyData army, int markId, int tableId)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityCreated
         {

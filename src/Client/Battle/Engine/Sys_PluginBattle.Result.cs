@@ -16,7 +16,7 @@ public sealed partial class Sys_PluginBattle
             request.LastSkillRandom = message.lastSkillRandom;
             request.LastSkillCaster = message.lastSkillCaster;
             request.LastSkillTarget = message.lastSkillTarget;
-            TellServer(request);
+            SendResult(request);
         }
         if (comp_Data.Kind.HasRounds)
         {
@@ -24,19 +24,19 @@ public sealed partial class Sys_PluginBattle
         }
         else if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
-            TellEnd(comp_Data.ePattern == E_Pattern.Record ? ResultInReplay((BATTLE_RESULT_TYPE)message.result) : message.result);
+            PublishEnd(comp_Data.ePattern == E_Pattern.Record ? ResultInReplay((BATTLE_RESULT_TYPE)message.result) : message.result);
         }
     }
 
     /// <summary>Reports the damage done so far and ends the battle, because the player leaves.</summary>
     private void OnMsgLogic_GetBattleStatistic(BMSG_STATISTICS_DATA message)
     {
-        TellServer(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
-        TellEnd(0);
+        SendResult(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
+        PublishEnd(0);
     }
 
     /// <summary>Sends the result to the server. Does nothing for replays, and for battles without a server.</summary>
-    private void TellServer(MSG_REQUEST_BATTLE_END request)
+    private void SendResult(MSG_REQUEST_BATTLE_END request)
     {
         if (comp_Data.ePattern == E_Pattern.Battle && comp_Data.Kind.Process != E_ProcessType.Built_In)
         {
@@ -70,7 +70,7 @@ public sealed partial class Sys_PluginBattle
     private int ResultInReplay(BATTLE_RESULT_TYPE end) =>
         end == BATTLE_RESULT_TYPE.EAtkWin != (PlayerSys.OwnId == comp_Data.targetUID) ? 1 : 0;
 
-    private void TellEnd(int result)
+    private void PublishEnd(int result)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd
         {

@@ -11,7 +11,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     internal readonly Comp_DataMgr comp_Data = null!;
 
     /// <summary>Subscriptions that wait for the destruction of a core. They are kept for disposal, since not every core is destroyed.</summary>
-    private readonly List<IDisposable> _falls = [];
+    private readonly List<IDisposable> _coreSubscriptions = [];
 
     private Sys_PluginBattle()
     {
@@ -48,8 +48,8 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     public override void Destroy()
     {
         comp_MsgLogic = null;
-        _falls.ForEach(static fall => fall.Dispose());
-        _falls.Clear();
+        _coreSubscriptions.ForEach(static subscription => subscription.Dispose());
+        _coreSubscriptions.Clear();
         base.Destroy();
     }
 

@@ -5,13 +5,13 @@ namespace Vantor.Battle;
 /// <content>The part that describes heroes, skills, buffs and summons, each once per battle and after everything that it refers to.</content>
 public static partial class Transfer2Dll
 {
-    private const int _nextBuff = 36;
+    private const int _buffGivingEffect = 36;
 
     /// <summary>The kind of summon that brings a hero.</summary>
     private const int _heroSummon = 2;
 
     /// <summary>The skills and buffs that are being sent. Prevents an endless loop when they refer back to themselves.</summary>
-    private static readonly HashSet<object> _underWay = [];
+    private static readonly HashSet<object> _beingSent = [];
 
     /// <summary>Describes a hero to the battle rules. Does nothing if the table lacks the hero or this number of stars.</summary>
     public static void Arrange_HeroConfig(ulong battleId, int heroId, int star)
@@ -75,7 +75,7 @@ public static partial class Transfer2Dll
     public static void Arrange_SkillArg(ulong battleId, int skillId)
     {
         if (!IsCurrent(battleId) || skillId < 1 || bExistSkillArg(battleId, skillId) ||
-            SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skillId) is not { } skill || !_underWay.Add(skill))
+            SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skillId) is not { } skill || !_beingSent.Add(skill))
         {
             return;
         }
@@ -85,7 +85,7 @@ public static partial class Transfer2Dll
         }
         finally
         {
-            _underWay.Remove(skill); // even after an exception, because the next battle needs the skill
+            _beingSent.Remove(skill); // even after an exception, because the next battle needs the skill
         }
     }
 
@@ -143,7 +143,7 @@ public static partial class Transfer2Dll
     public static void Arrange_BuffArg(ulong battleId, int buffId)
     {
         if (!IsCurrent(battleId) || buffId < 1 || bExistBuffArg(battleId, buffId) ||
-            SchemeMgr.singleton.GetBuffInfoMgr().GetBuffInfo(buffId) is not { } buff || !_underWay.Add(buff))
+            SchemeMgr.singleton.GetBuffInfoMgr().GetBuffInfo(buffId) is not { } buff || !_beingSent.Add(buff))
         {
             return;
         }
@@ -153,7 +153,7 @@ public static partial class Transfer2Dll
         }
         finally
         {
-            _underWay.Remove(buff);
+            _beingSent.Remove(buff);
         }
     }
 
@@ -199,7 +199,7 @@ public static partial class Transfer2Dll
             arg.damageType[i] = buff.DamageType.ElementAtOrDefault(i);
             arg.enhances[i] = buff.Enhance.ElementAtOrDefault(i);
             arg.values[i] = buff.Value.ElementAtOrDefault(i);
-            if (buff.Effect[i] == _nextBuff)
+            if (buff.Effect[i] == _buffGivingEffect)
             {
                 Arrange_BuffArg(battleId, arg.enhances[i]);
             }
@@ -249,14 +249,14 @@ public static partial class Transfer2Dll
         SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, star) is { aHeroBaseInfo: { } hero, aHeroStarInfo: { } level } ? (hero, level) : null;
 
     /// <summary>Sends the given skills, and lists their ids one after the other, without those that are 0. Returns how many there are.</summary>
-    private static short AddSkills(ulong battleId, Span<int> places, params ReadOnlySpan<int> skills)
+    private static short AddSkills(ulong battleId, Span<int> slots, params ReadOnlySpan<int> skills)
     {
         short count = 0;
         foreach (var skill in skills)
         {
-            if (skill > 0 && count < places.Length)
+            if (skill > 0 && count < slots.Length)
             {
-                places[count++] = skill;
+                slots[count++] = skill;
                 Arrange_SkillArg(battleId, skill);
             }
         }
@@ -264,14 +264,14 @@ public static partial class Transfer2Dll
     }
 
     /// <summary>Sends everything with a positive id, and lists the ids at their own indices, as far as there is room. Returns the count.</summary>
-    private static short AddAll(ulong battleId, List<int> ids, Span<int> places, Action<ulong, int> send)
+    private static short AddAll(ulong battleId, List<int> ids, Span<int> slots, Action<ulong, int> send)
     {
         short count = 0;
-        for (var i = 0; i < Math.Min(ids.Count, places.Length); i++)
+        for (var i = 0; i < Math.Min(ids.Count, slots.Length); i++)
         {
             if (ids[i] > 0)
             {
-                places[i] = ids[i];
+                slots[i] = ids[i];
                 count++;
                 send(battleId, ids[i]);
             }

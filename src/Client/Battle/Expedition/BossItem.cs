@@ -6,9 +6,9 @@ namespace Vantor.UI.KingExp;
 /// <summary>A boss in the list: beaten, ready to be fought, or locked by another boss or a stage.</summary>
 public sealed class BossItem : SkinPart
 {
-    private const int _mostDanger = 5;
+    private const int _maxDanger = 5;
 
-    private const int _mostRewards = 3;
+    private const int _maxRewards = 3;
 
     private BossRuchInfo bossRuchInfo = new();
 
@@ -21,24 +21,24 @@ public sealed class BossItem : SkinPart
     /// <param name="stage">Id of the last stage that the player has won.</param>
     public void InitItem(BossRuchInfo boss, int target, int stage)
     {
-        const int beatOther = 305003;
-        const int alreadyBeaten = 300139;
-        const int locked = 66;
+        const int beatPreviousText = 305003;
+        const int alreadyBeatenText = 300139;
+        const int lockedText = 66;
         bossRuchInfo = boss;
         var isBeaten = target >= boss.Id;
         var isReached = stage >= boss.UnlockStage;
         var isOpen = isReached && boss.Id == target + 1;
-        _refusal = isBeaten ? alreadyBeaten : isOpen ? 0 : locked;
+        _refusal = isBeaten ? alreadyBeatenText : isOpen ? 0 : lockedText;
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(boss.Icon);
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
         Controls.Get<Label>("Text_Desc").Text = Text(boss.Desc2);
-        Controls.Get<Image>("Image_Danger").FillAmount = (float)boss.DangerLv / _mostDanger;
-        RewardCells.Show(Controls.Get("GO_Items"), RewardCells.Of(boss.RewardShowRes, boss.RewardShowItem).Take(_mostRewards), isBeaten);
+        Controls.Get<Image>("Image_Danger").FillAmount = (float)boss.DangerLv / _maxDanger;
+        RewardCells.Show(Controls.Get("GO_Items"), RewardCells.Of(boss.RewardShowRes, boss.RewardShowItem).Take(_maxRewards), isBeaten);
         Controls.Get("Button_Battle").SetActive(isOpen);
         Controls.Get("GO_Beaten").SetActive(isBeaten);
         var condition = Controls.Get<Label>("Text_Conditions");
         condition.Owner.SetActive(!isOpen && !isBeaten);
-        condition.Text = isReached ? Text(beatOther) : Text(SharedTexts.AfterStage, KingExpeditionSys.NumberOf(boss.UnlockStage));
+        condition.Text = isReached ? Text(beatPreviousText) : Text(SharedTexts.AfterStage, KingExpeditionSys.NumberOf(boss.UnlockStage));
     }
 
     protected override void Created()

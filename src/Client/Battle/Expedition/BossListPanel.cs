@@ -13,14 +13,14 @@ public sealed class BossListPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        const int ahead = 6;
+        const int rowsAhead = 6;
         CloseWith("Btn_Close");
         var bosses = SchemeMgr.singleton.GetBossRuchInfoMgr();
         curBossStageId = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.CurBossStageId ?? 0;
         curStageId = KingExpeditionSys.GetInstance().GetCurStage();
         var rows = Controls.Get<InfiniteScrollView2>("Content");
         rows._OnItemShow += (row, index) => row.GetOrAddComponent<BossItem>().InitItem(bosses.GetBossRuchInfo(index + 1)!, curBossStageId, curStageId);
-        rows.Init(Math.Min(curBossStageId + ahead, bosses.GetBossRuchInfoList()._List.Count - 1), ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab.LoadTemplate(), Math.Max(curBossStageId - 1, 0));
+        rows.Init(Math.Min(curBossStageId + rowsAhead, bosses.GetBossRuchInfoList()._List.Count - 1), ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab.LoadTemplate(), Math.Max(curBossStageId - 1, 0));
         this.Hear(SysMessageTypes.SMT_BossRuch_Close, () => Close());
         KingExpeditionSys.GetInstance().SetBossTips(false);
         Post(SysMessageTypes.SMT_Boss_TipsSet);

@@ -7,12 +7,12 @@ public sealed class BossShowPanel : UIBase_Tips
 
     public void ShowItem(BossRuchInfo boss)
     {
-        const int about = 320552;
-        const int advice = 305002;
+        const int aboutText = 320552;
+        const int howToBeatText = 305002;
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
-        Controls.Get<Label>("Text_title").Text = Text(about);
+        Controls.Get<Label>("Text_title").Text = Text(aboutText);
         Controls.Get<Label>("Text_Desc").Text = Text(boss.Desc);
-        Controls.Get<Label>("Text_conTitle").Text = Text(advice);
+        Controls.Get<Label>("Text_conTitle").Text = Text(howToBeatText);
         Controls.Get<Label>("Text_content").Text = Text(boss.Desc2);
         UITools.GetInstance().RefreshContentSizeFitter(Controls.Get("ContentPanel"));
     }

@@ -54,17 +54,17 @@ public sealed class FastRewardPanel : UIBase_Input
     /// <summary>Shows the current state. Has to be called right after the panel was opened.</summary>
     public void SetFastRewardPanelInfo()
     {
-        const int content = 300263;
-        const int left = 300265;
-        const int free = 300264;
-        const int use = 6;
+        const int collectHoursText = 300263;
+        const int attemptsLeftText = 300265;
+        const int freeText = 300264;
+        const int useText = 6;
         expCommonInfo = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo();
         kingExpeditionInfo = Expedition.GetKingExpeditionData();
         var (freeLeft, paidLeft) = (kingExpeditionInfo?.DailyFreeNum ?? 0, kingExpeditionInfo?.DailyPayNum ?? 0);
-        text_FastRewardContent.Text = Text(content, (Seconds / SysMgr.SecondsAnHour).ToString());
+        text_FastRewardContent.Text = Text(collectHoursText, (Seconds / SysMgr.SecondsAnHour).ToString());
         text_Cost.Text = Price.ToString();
-        text_Count.Text = Text(left, (freeLeft + paidLeft).ToString());
-        text_ButtonFastReward.Text = Text(freeLeft > 0 ? free : use);
+        text_Count.Text = Text(attemptsLeftText, (freeLeft + paidLeft).ToString());
+        text_ButtonFastReward.Text = Text(freeLeft > 0 ? freeText : useText);
         isFree = freeLeft > 0;
         isCanReceiveQuickReward = freeLeft + paidLeft > 0;
         go_R2.SetActive(freeLeft < 1);
@@ -73,7 +73,7 @@ public sealed class FastRewardPanel : UIBase_Input
 
     protected override void Frame()
     {
-        const int newDay = 300266;
+        const int resetsInText = 300266;
         var now = SysMgr.GetInstance().ServerTime_Second;
         var left = now < dailyQuestTotalTime ? dailyQuestTotalTime - now : 0;
         if (left == 0)
@@ -83,7 +83,7 @@ public sealed class FastRewardPanel : UIBase_Input
         if (left != resetTime)
         {
             resetTime = left;
-            text_ResetTime.Text = Text(newDay, UITools.GetInstance().FormateTime(resetTime));
+            text_ResetTime.Text = Text(resetsInText, UITools.GetInstance().FormateTime(resetTime));
         }
     }
 
@@ -91,7 +91,7 @@ public sealed class FastRewardPanel : UIBase_Input
 
     private void OnButtonReceiveClick()
     {
-        const int pay = 300267;
+        const int collectNowText = 300267;
         if (!isCanReceiveQuickReward)
         {
             return;
@@ -101,7 +101,7 @@ public sealed class FastRewardPanel : UIBase_Input
             Expedition.RequestKingExpeditionFastReward(true);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(pay, UITools.GetInstance().FormateTime2(Seconds, false)), Price, PayReceiveConfirmCallback);
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(collectNowText, UITools.GetInstance().FormateTime2(Seconds, false)), Price, PayReceiveConfirmCallback);
     }
 
     private void PayReceiveConfirmCallback(bool isConfirmed, bool isToggled)

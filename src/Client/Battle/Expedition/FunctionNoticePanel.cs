@@ -28,8 +28,8 @@ public sealed class FunctionNoticePanel : UIBase_Panel
     /// <summary>Shows the list, beginning at the first feature with an unclaimed reward, or at the next feature to unlock.</summary>
     private void Show()
     {
-        const int youAreHere = 405307;
-        const int areOpen = 660177;
+        const int youAreHereText = 405307;
+        const int openCountText = 660177;
         if (_List.Count == 0)
         {
             Close();
@@ -38,9 +38,9 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
         var isOnWay = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) != null;
         var opened = _List.TakeWhile(function => function.level <= stage).Count();
-        Controls.Get<Label>("Text_CurStage").Text = Controls.Get<Label>("Text_CurStage2").Text = isOnWay ? Text(youAreHere, KingExpeditionSys.NameOf(stage)) : "";
+        Controls.Get<Label>("Text_CurStage").Text = Controls.Get<Label>("Text_CurStage2").Text = isOnWay ? Text(youAreHereText, KingExpeditionSys.NameOf(stage)) : "";
         Controls.Get<Image>("Image_Pro").FillAmount = isOnWay ? Math.Min((opened + 1f) / _List.Count, 1) : 0;
-        Controls.Get<Label>("Text_Opened").Text = Text(areOpen, opened.ToString(), _List.Count.ToString());
+        Controls.Get<Label>("Text_Opened").Text = Text(openCountText, opened.ToString(), _List.Count.ToString());
         var waiting = _List.FindIndex(static function => !GuideSys.GetInstance().CheckFuncionOpenReward((uint)function.FuncId));
         CurId = opened - 1;
         Log.Info($"CurId:{CurId}");
@@ -57,21 +57,21 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         }
         var way = (RectTransform)Controls.Get("GO_Pro").Transform;
         var card = _cards.GetItem(Math.Max(CurId, 0));
-        var place = card != null ? way.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetEnd(CurId < 0)).X
+        var x = card != null ? way.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetEnd(CurId < 0)).X
             : CurId < _cards.GetCurItemId() ? float.MinValue : float.MaxValue;
-        var isSeen = place >= way.Rect.Min.X && place <= way.Rect.Max.X;
+        var isSeen = x >= way.Rect.Min.X && x <= way.Rect.Max.X;
         var flag = (RectTransform)Controls.Get("GO_Flag").Transform;
         flag.Owner.SetActive(isSeen);
         if (isSeen)
         {
-            flag.LocalPosition = flag.LocalPosition with { X = place };
+            flag.LocalPosition = flag.LocalPosition with { X = x };
             var label = (RectTransform)Controls.Get("Text_CurStage2").Transform;
             var room = (way.Rect.Size.X - label.Size.X) / 2;
-            label.LocalPosition = label.LocalPosition with { X = Math.Clamp(place, -room, room) - place };
+            label.LocalPosition = label.LocalPosition with { X = Math.Clamp(x, -room, room) - x };
         }
         var back = (RectTransform)Controls.Get("Image_CurStage").Transform;
         back.Owner.SetActive(!isSeen);
-        var side = place < way.Rect.Min.X ? 0 : 1;
+        var side = x < way.Rect.Min.X ? 0 : 1;
         back.AnchorMin = back.AnchorMax = back.Pivot = new Vector2(side, 0.5f);
         back.AnchoredPosition = default;
         Controls.Get("Icon_Left").SetActive(side == 0);

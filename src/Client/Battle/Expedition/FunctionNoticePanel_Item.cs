@@ -9,7 +9,7 @@ namespace Vantor.UI.Account;
 public sealed class FunctionNoticePanel_Item : SkinPart
 {
     /// <summary>How much of the path below the card is filled while the feature's stage is the last one that the player has won.</summary>
-    private const float _here = 0.47f;
+    private const float _currentStageFill = 0.47f;
 
     private ExpStageInfoMgr.FunctionInfo _aFunctionInfo = null!;
     private FunctionInfo? aInfo;
@@ -42,7 +42,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         Controls.Get<Label>("Text_Name").Text = Text(aInfo?.NameId ?? 0);
         Controls.Get<Label>("Text_Comment").Text = Text(aInfo?.DescId2 ?? 0);
         Controls.Get<Label>("Text_StageName").Text = Text(SharedTexts.AfterStage, $"<color=#FFC93C>{KingExpeditionSys.NameOf(function.level)}</color>");
-        Controls.Get<Image>("Image_Pro").FillAmount = !Opened ? 0 : stage == function.level && next?.level != function.level ? _here : 1;
+        Controls.Get<Image>("Image_Pro").FillAmount = !Opened ? 0 : stage == function.level && next?.level != function.level ? _currentStageFill : 1;
         ShowReward();
     }
 

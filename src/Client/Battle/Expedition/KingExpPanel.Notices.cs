@@ -8,7 +8,7 @@ namespace Vantor.UI.KingExp;
 /// <summary>The part for the features that the next stages of the chapter unlock. A click leads to all features and their rewards.</summary>
 public sealed partial class KingExpPanel
 {
-    private const int _mostNotices = 4;
+    private const int _maxNotices = 4;
 
     private void SetInfoFunctioNotice()
     {
@@ -16,8 +16,8 @@ public sealed partial class KingExpPanel
                     where stage.StageId > Expedition.GetCurStage()
                     from feature in stage.FunId.Split(',', StringSplitOptions.RemoveEmptyEntries)
                     select (Feature: int.Parse(feature, CultureInfo.InvariantCulture), Stage: KingExpeditionSys.NumberOf(stage.StageId));
-        var notices = ahead.Take(_mostNotices).ToList();
-        for (var i = 0; i < _mostNotices; i++)
+        var notices = ahead.Take(_maxNotices).ToList();
+        for (var i = 0; i < _maxNotices; i++)
         {
             var cell = Controls.Get($"FunctioNoticeItem{i + 1}");
             cell.SetActive(i < notices.Count);

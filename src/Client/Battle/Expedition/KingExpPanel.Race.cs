@@ -10,7 +10,7 @@ namespace Vantor.UI.KingExp;
 public sealed partial class KingExpPanel
 {
     /// <summary>Whether the player has just won the stage that unlocks the race, and hasn't been asked to join yet.</summary>
-    private bool _opensRace;
+    private bool _isRaceNew;
 
     private TimeTextCtrl noobOpenTimeTextCtrl = null!;
 
@@ -39,15 +39,15 @@ public sealed partial class KingExpPanel
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, () =>
         {
             ShowRace();
-            var (place, before) = (Race.GetSelfNoodRank(), UserDataManager.GetInstance().GetInt(PointRankChangeTipPanel.KingExpRank, 0));
-            if (Expedition.ShowRankChange && Race.IsRunning && place >= 0 && place < before)
+            var (rank, before) = (Race.GetSelfNoodRank(), UserDataManager.GetInstance().GetInt(PointRankChangeTipPanel.KingExpRank, 0));
+            if (Expedition.ShowRankChange && Race.IsRunning && rank >= 0 && rank < before)
             {
                 UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.KingExp);
             }
         });
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobOpen, () =>
         {
-            _opensRace = true;
+            _isRaceNew = true;
             ShowRace();
         });
         ShowRace();
@@ -57,7 +57,7 @@ public sealed partial class KingExpPanel
     private void ShowActvityNoob()
     {
         Expedition.IsNoobOpen = 1; // until the server has answered
-        if (AskAboutRace())
+        if (RequestRaceInfo())
         {
             StartRoutine(SaveSelfNoobRank());
         }
@@ -66,7 +66,7 @@ public sealed partial class KingExpPanel
     /// <summary>
     /// Asks the server for the race and the player's rank in it, which changes with every battle. Returns false if the race isn't unlocked.
     /// </summary>
-    private static bool AskAboutRace()
+    private static bool RequestRaceInfo()
     {
         if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜))
         {
@@ -80,42 +80,42 @@ public sealed partial class KingExpPanel
     /// <summary>Stores the player's rank. From then on, the player is told when it improves.</summary>
     private static IEnumerator SaveSelfNoobRank()
     {
-        const float toAnswer = 3;
-        yield return Wait.Seconds(toAnswer);
+        const float answerSeconds = 3;
+        yield return Wait.Seconds(answerSeconds);
         UserDataManager.GetInstance().SetInt(PointRankChangeTipPanel.KingExpRank, Race.GetSelfNoodRank());
     }
 
     private void ShowRace()
     {
-        const int rank = 320529;
-        const int join = 405303;
+        const int rankText = 320529;
+        const int joinText = 405303;
         Controls.Get("GO_JoinNoobRank").SetActive(Race.IsOpen);
         if (!Race.IsOpen)
         {
             return;
         }
         noobOpenTimeTextCtrl.ShowTime(Race.SecondsLeft, aType: TimeTextType.TwoTime);
-        Controls.Get<Label>("Text_NoobRank").Text = Race.IsRunning && Race.GetSelfNoodRank() is >= 0 and var place ? $"{Text(rank)} {place + 1}" : Text(join);
-        if (_opensRace && SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
+        Controls.Get<Label>("Text_NoobRank").Text = Race.IsRunning && Race.GetSelfNoodRank() is >= 0 and var rank ? $"{Text(rankText)} {rank + 1}" : Text(joinText);
+        if (_isRaceNew && SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
         {
-            _opensRace = false;
+            _isRaceNew = false;
             AskToJoinRace();
         }
     }
 
     private void AskToJoinRace()
     {
-        const int question = 405302;
-        const int join = 405303;
-        const int later = 405306;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(question), (answer, _, _) =>
+        const int joinQuestionText = 405302;
+        const int joinText = 405303;
+        const int laterText = 405306;
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(joinQuestionText), (answer, _, _) =>
         {
             if (answer == ConfirmPanelResult.OK)
             {
                 Race.RequestJoin(true);
                 GoToRace();
             }
-        }, buttonOKTxtId: join, buttonCancelTxtId: later);
+        }, buttonOKTxtId: joinText, buttonCancelTxtId: laterText);
     }
 
     private void GoToRace()

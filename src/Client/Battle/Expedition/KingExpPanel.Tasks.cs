@@ -15,21 +15,21 @@ public sealed partial class KingExpPanel
     private void ShowKingExpTask()
     {
         var chapter = FindUnCompleteChapterId().unCompleteChapterId;
-        var place = Controls.Get("GO_TaskItemParent").Transform;
+        var rows = Controls.Get("GO_TaskItemParent").Transform;
         Controls.Get<Label>("Text_TaskKingExpPro").Text = KingExpeditionSys.NameOf(challengeStageId);
         taskItemList.Clear();
         taskCanReceiveList.Clear();
         foreach (var (index, quest) in Table.GetChapterInfo(chapter)!.QuestList.Index())
         {
-            taskItemList.Add(index < place.ChildCount ? place.Child(index).GetComponent<KingExp_TaskItem>()! : AddTask(place));
+            taskItemList.Add(index < rows.ChildCount ? rows.Child(index).GetComponent<KingExp_TaskItem>()! : AddTask(rows));
             taskItemList[index].InitItem(quest, Expedition.GetCurStage());
             taskCanReceiveList.Add(taskItemList[index].canAward);
         }
     }
 
-    private static KingExp_TaskItem AddTask(Transform place)
+    private static KingExp_TaskItem AddTask(Transform parent)
     {
-        var item = SceneObject.Instantiate(KingExp_TaskItem.Template, place).AddComponent<KingExp_TaskItem>();
+        var item = SceneObject.Instantiate(KingExp_TaskItem.Template, parent).AddComponent<KingExp_TaskItem>();
         item.KingExpTaskItemClickEvent += static quest => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, quest);
         return item;
     }

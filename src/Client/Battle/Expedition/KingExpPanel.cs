@@ -14,11 +14,11 @@ namespace Vantor.UI.KingExp;
 /// <summary>The panel of the king's expedition, above its map: the next stage, and what the player's heroes have collected.</summary>
 public sealed partial class KingExpPanel : UIBase_Panel
 {
-    private const int _expedition = 300121;
-    private const int _chapter = 674008;
-    private const int _arrow = 245;
+    private const int _expeditionText = 300121;
+    private const int _chapterText = 674008;
+    private const int _arrowModel = 245;
 
-    private static readonly int[] _nearSides = [_arrow, 0, 0, _arrow];
+    private static readonly int[] _nearSides = [_arrowModel, 0, 0, _arrowModel];
 
     /// <summary>The chapter that is shown. <see cref="expStageInfoDic"/> contains its stages.</summary>
     private int curChapterId;
@@ -56,7 +56,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private static ExpStageInfoMgr Table => SchemeMgr.singleton.GetExpStageInfoMgr();
 
     /// <summary>Seconds since the player came online or last emptied the chest.</summary>
-    private static long ChestWaits => SysMgr.Now - (long)PlayerSys.GetInstance().GetPlayerOnLineKingExpRewardTime();
+    private static long ChestWaitSeconds => SysMgr.Now - (long)PlayerSys.GetInstance().GetPlayerOnLineKingExpRewardTime();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.KingExp.Prefab.KingExpPanel_prefab;
 
@@ -126,9 +126,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     protected override void Frame()
     {
-        var place = Map.GetPositionUI();
-        GO_CurChallenge.SetActive(place != null);
-        ((RectTransform)GO_CurChallenge.Transform).AnchoredPosition = place ?? default;
+        var position = Map.GetPositionUI();
+        GO_CurChallenge.SetActive(position != null);
+        ((RectTransform)GO_CurChallenge.Transform).AnchoredPosition = position ?? default;
         PlaceSigns();
         if (Expedition.GetCollectedSeconds() is var collected && collected != _collected)
         {
@@ -139,7 +139,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             Text_HangUpTime.Owner.SetActive(Expedition.GetCurStage() > 0); // before the first victory, the heroes don't collect anything
             Controls.Get("Text_Collecting").SetActive(!isFull);
         }
-        if (ChestWaits >= GlobalInfo.TreasureTip && Expedition.GetCurStage() > 0)
+        if (ChestWaitSeconds >= GlobalInfo.TreasureTip && Expedition.GetCurStage() > 0)
         {
             _chest.Show(true); // until it is emptied
         }
@@ -181,9 +181,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private IEnumerator GoHome()
     {
-        const float pause = 0.1f;
+        const float pauseSeconds = 0.1f;
         isToHome = true;
-        yield return Wait.Seconds(pause);
+        yield return Wait.Seconds(pauseSeconds);
         Close();
     }
 
@@ -225,8 +225,8 @@ public sealed partial class KingExpPanel : UIBase_Panel
         challengeStageId = next?.StageId ?? curStageId;
         curChapterId = KingExpeditionSys.ChapterOf(challengeStageId);
         expStageInfoDic = Table.GetChapterInfo(curChapterId)?.ExpStageInfoList ?? [];
-        Controls.Get<Label>("Text_Title").Text = Text(_expedition);
-        Controls.Get<Label>("Text_Where").Text = Text(_chapter, curChapterId.ToString());
+        Controls.Get<Label>("Text_Title").Text = Text(_expeditionText);
+        Controls.Get<Label>("Text_Where").Text = Text(_chapterText, curChapterId.ToString());
         Controls.Get<Label>("Text_Stage").Text = next == null ? "" : Text(next.StageName);
     }
 
@@ -244,7 +244,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             _wonStage = won;
             if (isHere)
             {
-                Celebrate(isAllWon ? curChapterId : curChapterId - 1);
+                CelebrateChapters(isAllWon ? curChapterId : curChapterId - 1);
             }
         }
         ShowStage(-1);
@@ -255,25 +255,25 @@ public sealed partial class KingExpPanel : UIBase_Panel
     }
 
     /// <summary>Celebrates a chapter when the player returns from its last battle.</summary>
-    private void Celebrate(int wonChapters)
+    private void CelebrateChapters(int wonChapters)
     {
-        const int won = 692015;
-        const int shine = 20011;
+        const int chapterWonText = 692015;
+        const int shineEffect = 20011;
         if (wonChapters > _wonChapters)
         {
-            Controls.Get<Label>("Text_Chapter").Text = Text(won, wonChapters.ToString());
+            Controls.Get<Label>("Text_Chapter").Text = Text(chapterWonText, wonChapters.ToString());
             Controls.Get("GO_Chapter").SetActive(true);
-            PlayUIEffect(Controls.Get("Image_Chapter"), shine);
+            PlayUIEffect(Controls.Get("Image_Chapter"), shineEffect);
         }
         _wonChapters = wonChapters;
     }
 
     internal static void OpenFastReward()
     {
-        const int noneLeft = 63;
+        const int noQuickRewardsText = 63;
         if (Expedition.GetKingExpeditionData() is { DailyPayNum: 0 })
         {
-            Toast(noneLeft);
+            Toast(noQuickRewardsText);
             return;
         }
         UIMgr.instance.OpenPanel<FastRewardPanel>().SetFastRewardPanelInfo();
@@ -300,10 +300,10 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void InitTipInfo(ExpStageInfo stage)
     {
-        const int beaten = 300139;
-        const int fight = 29;
-        const int rewards = 23;
-        const int noRewards = 300125;
+        const int alreadyBeatenText = 300139;
+        const int battleText = 29;
+        const int rewardsText = 23;
+        const int noRewardsText = 300125;
         var isNext = stage.StageId == challengeStageId && stage.StageId > Expedition.GetCurStage();
         var isWon = stage.StageId <= Expedition.GetCurStage();
         Controls.Get<Label>("Text_CheckPoint").Text = Text(stage.StageName);
@@ -311,22 +311,22 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.Get<Label>("Text_Gold").Text = Text(SharedTexts.PerMinute, $"{stage.Value1}");
         Controls.Get("GO_Gold").SetActive(stage.Value1 > 0);
         var brought = RewardCells.Of(stage.RewardShowRes, stage.RewardShowItem).ToList();
-        Controls.Get<Label>("Text_Tip2").Text = Text(brought.Count > 0 ? rewards : noRewards);
+        Controls.Get<Label>("Text_Tip2").Text = Text(brought.Count > 0 ? rewardsText : noRewardsText);
         RewardCells.Show(Controls.Get("GO_Rewards"), brought, isWon);
         Controls.Get("Button_Challenge").SetActive(isNext || isWon);
-        Controls.Get("Button_Challenge").SetCaption(Text(isNext ? fight : beaten));
+        Controls.Get("Button_Challenge").SetCaption(Text(isNext ? battleText : alreadyBeatenText));
         Controls.Get<Button>("Button_Challenge").Interactable = isNext;
     }
 
     /// <summary>Places the details of a stage on the other half of the screen, so that the stage stays visible.</summary>
     private void PutBeside(int stageId)
     {
-        const float edge = 16;
-        const float top = 84;
+        const float sideMargin = 16;
+        const float topMargin = 84;
         var isLeft = UIMgr.instance.GetUIPosition(Map.Signs.First(sign => sign.Stage == stageId).Place).X > 0;
         var page = (RectTransform)Controls.Get("GO_CheckPoint").Transform;
         page.AnchorMin = page.AnchorMax = page.Pivot = new Vector2(isLeft ? 0 : 1, 1);
-        page.AnchoredPosition = new Vector2(isLeft ? edge : -edge, -top);
+        page.AnchoredPosition = new Vector2(isLeft ? sideMargin : -sideMargin, -topMargin);
     }
 
     private void ShowBosses()
@@ -337,17 +337,17 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void Fight()
     {
-        const int allWon = 300260;
+        const int allClearedText = 300260;
         ShowStage(-1);
         if (Expedition.GetChallengeStage() is not { } stage)
         {
-            Toast(allWon);
+            Toast(allClearedText);
             return;
         }
-        Leave([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4], () => Expedition.RequestKingExpeditionChallenge(curChapterId, challengeStageId));
+        LeaveForBattle([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4], () => Expedition.RequestKingExpeditionChallenge(curChapterId, challengeStageId));
     }
 
-    private void EnterBossDungeon(int boss) => Leave(_nearSides, () =>
+    private void EnterBossDungeon(int boss) => LeaveForBattle(_nearSides, () =>
     {
         MapData.GetInstance().SetIsBoss(true);
         Expedition.RequestBossRushChallenge(boss);
@@ -355,7 +355,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     /// <summary>Starts a battle, while clouds cover the screen.</summary>
     /// <param name="sides">Arrows for the sides from which the player can attack.</param>
-    private void Leave(int[] sides, Action request)
+    private void LeaveForBattle(int[] sides, Action request)
     {
         if (!CanClose)
         {
@@ -392,7 +392,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         {
             SkinObject.SetActive(true);
             ShowStages();
-            AskAboutRace();
+            RequestRaceInfo();
         }
     }
 }

@@ -14,17 +14,17 @@ public sealed class KingExpProfitPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        const int howItWorks = 300123;
+        const int howItWorksText = 300123;
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Confirm", OnConfirm);
-        Controls.OnClick("Btn_Tip", () => MessagePanelMgr.GetInstance().ShowTip(Text(howItWorks), Controls.Get("Btn_Tip"), FixWidth: 460, horizontalFit: FitMode.Unconstrained));
+        Controls.OnClick("Btn_Tip", () => MessagePanelMgr.GetInstance().ShowTip(Text(howItWorksText), Controls.Get("Btn_Tip"), FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, OnReward);
     }
 
     /// <summary>Shows the current state. Has to be called right after the panel was opened.</summary>
     public void InitProfitPanel()
     {
-        const int clearFirst = 300128;
+        const int clearStageFirstText = 300128;
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetWonStage(Expedition.GetCurStage());
         Controls.Get<Label>("Text_R6").Text = Text(SharedTexts.PerMinute, $"{stage?.Exp ?? 0}");
         Controls.Get<Label>("Text_R1").Text = Text(SharedTexts.PerMinute, $"{stage?.Value1 ?? 0}");
@@ -37,7 +37,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         ShowRewards();
         if (stage == null)
         {
-            Toast(clearFirst);
+            Toast(clearStageFirstText);
             return;
         }
         Expedition.RequestKingExpeditionReward(false);
@@ -71,10 +71,10 @@ public sealed class KingExpProfitPanel : UIBase_Input
 
     private void ShowRewards()
     {
-        const int ok = 1;
+        const int okText = 1;
         var hasRewards = rewardInfoList.Count > 0;
         RewardCells.Show(Controls.Get("RewardContent"), rewardInfoList.Select(static reward => new QuestReward { ItemId = reward.rewardId, Num = reward.count }));
         Controls.Get("Text_Nothing").SetActive(!hasRewards);
-        Controls.Get<Label>("Text_Confirm").Text = Text(hasRewards ? SharedTexts.Claim : ok);
+        Controls.Get<Label>("Text_Confirm").Text = Text(hasRewards ? SharedTexts.Claim : okText);
     }
 }

@@ -44,13 +44,13 @@ public sealed partial class KingExp_TaskItem : SkinPart
 
     private void Touch()
     {
-        const int condition = 300576;
+        const int clearStageText = 300576;
         if (canAward)
         {
             KingExpTaskItemClickEvent?.Invoke(taskId);
             return;
         }
-        var comment = isReceive ? Text(SharedTexts.Claimed) : Text(condition, KingExpeditionSys.NameOf(StageId));
+        var comment = isReceive ? Text(SharedTexts.Claimed) : Text(clearStageText, KingExpeditionSys.NameOf(StageId));
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_quest.Reward, Text(SharedTexts.RewardPreview), comment, (int)(isReceive ? BoxStatus.Taken : BoxStatus.Short));
     }
 }

@@ -95,7 +95,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public void SetBossTips(bool isNew) => isBossTips = isNew;
 
     /// <summary>Stores that a stage has been won, which can unlock the next boss.</summary>
-    public void UpdateKingData(int chapterId, int stageId) => Change(data =>
+    public void UpdateKingData(int chapterId, int stageId) => ChangeData(data =>
     {
         (data.CurChapterId, data.CurStageId) = (chapterId, stageId);
         if (isShowone)
@@ -142,7 +142,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
             OnChallenge(reply.RetCode, E_CombatType.BossDungeon);
         });
         Hear(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT.Parser, OnBossResult);
-        Hear(MSG_SYNC_NOVICE_DUPLICATE_INFO.Parser, notice => Change(data => data.NoviceDuplicateIndex = notice.Index));
+        Hear(MSG_SYNC_NOVICE_DUPLICATE_INFO.Parser, notice => ChangeData(data => data.NoviceDuplicateIndex = notice.Index));
     }
 
     public void Clear()
@@ -161,7 +161,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         }
     }
 
-    private void Change(Action<KING_EXPEDITION_INFO> change)
+    private void ChangeData(Action<KING_EXPEDITION_INFO> change)
     {
         if (KingData != null)
         {
@@ -223,7 +223,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         {
             if (notice.Result)
             {
-                Change(data =>
+                ChangeData(data =>
                 {
                     data.CurBossStageId = notice.CurBossStageId;
                     FindNewBoss();
@@ -238,7 +238,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     {
         if (reply.Receive) // a refusal contains the times as well
         {
-            Change(data =>
+            ChangeData(data =>
             {
                 data.T1 = reply.T1;
                 data.T2 = reply.T2;
@@ -255,7 +255,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     private void OnFastReward(MSG_RESP_QUICK_HANG reply)
     {
-        Change(data => // a refusal contains the numbers as well
+        ChangeData(data => // a refusal contains the numbers as well
         {
             data.DailyFreeNum = reply.DailyFreeNum;
             data.DailyPayNum = reply.DailyPayNum;

@@ -56,15 +56,15 @@ public sealed partial class KingExpedtionView
     }
 
     /// <summary>Adds the figure of the hero who holds the island.</summary>
-    private static void AddLeader(Transform place, int hero)
+    private static void AddLeader(Transform parent, int hero)
     {
         if (ResourcesMgr.GetInstance().GetHeroAssetInfo(hero) is { } figure)
         {
-            ResourcesManager.Instance.Instantiate(figure, place, false);
+            ResourcesManager.Instance.Instantiate(figure, parent, false);
         }
     }
 
-    private static void ShineOn(Color color)
+    private static void SetSunColor(Color color)
     {
         if (Light.Main is var sun && sun != null)
         {
@@ -75,24 +75,24 @@ public sealed partial class KingExpedtionView
     /// <summary>Returns the place of a stage. The stages form a winding line from left to right.</summary>
     private static Vector3 PlaceOf(int index, int count)
     {
-        const float width = 48;
+        const float lineLength = 48;
         var way = count < 2 ? 0.5f : (float)index / (count - 1);
-        return new Vector3((way - 0.5f) * width, 0, (index % 2 == 0 ? -5 : 4.4f) + (1.3f * MathF.Sin(index * 2.3f)));
+        return new Vector3((way - 0.5f) * lineLength, 0, (index % 2 == 0 ? -5 : 4.4f) + (1.3f * MathF.Sin(index * 2.3f)));
     }
 
     /// <param name="isOpen">Whether the player has come this way. If so, there is a bridge.</param>
     private void AddPath(Vector3 from, Vector3 to, float size, bool isOpen)
     {
-        const float plank = 1;
-        const float buoys = 1.7f;
-        const float arch = 0.5f;
+        const float plankLength = 1;
+        const float buoyDistance = 1.7f;
+        const float archHeight = 0.5f;
         var way = to - from;
-        var length = way.Length() - _reach - (_reach * size);
-        var pieces = Math.Max(1, (int)MathF.Ceiling(length / (isOpen ? plank : buoys)));
+        var length = way.Length() - _islandRadius - (_islandRadius * size);
+        var pieces = Math.Max(1, (int)MathF.Ceiling(length / (isOpen ? plankLength : buoyDistance)));
         for (var i = 0; i < pieces; i++)
         {
-            var part = (i + 0.5f) / pieces;
-            var piece = Make(_step, from + (Vector3.Normalize(way) * (_reach + (part * length))) + new Vector3(0, isOpen ? arch * MathF.Sin(part * MathF.PI) : 0, 0));
+            var share = (i + 0.5f) / pieces;
+            var piece = AddModel(_pathPieceModel, from + (Vector3.Normalize(way) * (_islandRadius + (share * length))) + new Vector3(0, isOpen ? archHeight * MathF.Sin(share * MathF.PI) : 0, 0));
             piece.LocalEulerAngles = new Vector3(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
             piece.Find(isOpen ? "Bridge" : "Buoy")!.Owner.SetActive(true);
         }

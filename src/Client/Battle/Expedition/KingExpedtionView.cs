@@ -12,24 +12,24 @@ namespace Vantor.Game.Map;
 /// </summary>
 public sealed partial class KingExpedtionView : Component
 {
-    private const int _sea = 2142;
-    private const int _stage = 3100;
-    private const int _step = 3101;
-    private const int _appears = 526;
-    private const float _reach = 4.4f;
+    private const int _seaModel = 2142;
+    private const int _stageModel = 3100;
+    private const int _pathPieceModel = 3101;
+    private const int _appearSound = 526;
+    private const float _islandRadius = 4.4f;
 
     /// <summary>Seconds between two islands when they appear or sink. A single island takes <see cref="_sinkSeconds"/> seconds to sink.</summary>
-    private const float _each = 0.06f;
-    private const float _falls = 0.5f;
+    private const float _islandDelay = 0.06f;
+    private const float _sinkSeconds = 0.5f;
 
     /// <summary>Size of a boss's island, compared with the others.</summary>
     private const float _bossSize = 1.3f;
 
     /// <summary>Place of the camera, which looks at the middle of the stages. In narrow windows, it is farther away.</summary>
-    private static readonly Vector3 _camera = new(0, 64, -76.4f);
-    private const float _usualShape = 16f / 9;
+    private static readonly Vector3 _cameraPlace = new(0, 64, -76.4f);
+    private const float _usualAspect = 16f / 9;
 
-    private static readonly Vector3 _sign = new(0, 0, -6.2f);
+    private static readonly Vector3 _signOffset = new(0, 0, -6.2f);
 
     /// <summary>The stages by the names of their islands: "2" for the first one, "3" for the second one, and so on.</summary>
     private readonly Dictionary<string, int> curStageDic = [];
@@ -49,7 +49,7 @@ public sealed partial class KingExpedtionView : Component
     private bool onclike = true;
 
     private SceneObject? _map;
-    private Transform? _next;
+    private Transform? _nextIsland;
 
     /// <summary>The stages, and the places of their signs. A new list is created whenever the stages change.</summary>
     public IReadOnlyList<(int Stage, Vector3 Place)> Signs { get; private set; } = [];
@@ -110,7 +110,7 @@ public sealed partial class KingExpedtionView : Component
     private void CreateCensorship(ChapterInfo before, ChapterInfo chapter)
     {
         LoadCheckpoint(before, isNew: true);
-        StartRoutine(Sink(() =>
+        StartRoutine(SinkIslands(() =>
         {
             LoadCheckpoint(chapter, isNew: false, rises: true);
             MapData.GetInstance().fightReturn = false;
@@ -121,28 +121,28 @@ public sealed partial class KingExpedtionView : Component
     /// <param name="rises">Whether the previous chapter has just sunk.</param>
     private void LoadCheckpoint(ChapterInfo chapter, bool isNew, bool rises = false)
     {
-        const int islandsCome = 525;
-        const int isHeld = 524;
+        const int islandsSound = 525;
+        const int ownIslandSound = 524;
         Close();
         SceneController.Open(this, CameraRules.Still);
-        CameraMove.GetInstance().setCameraPosition(_camera * MathF.Max(1, _usualShape * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
+        CameraMove.GetInstance().setCameraPosition(_cameraPlace * MathF.Max(1, _usualAspect * Screen.Height / Screen.Width), new Vector3(40, 0, 0));
         var look = _chapters[(KingExpeditionSys.ChapterOf(chapter.ExpStageInfoList.Keys.First()) - 1) % _chapters.Length];
         ShowSky(look);
-        ShineOn(look.Sun);
+        SetSunColor(look.Sun);
         _map = new SceneObject("Expedition", new Transform());
-        Make(_sea, default);
+        AddModel(_seaModel, default);
         var stages = chapter.ExpStageInfoList.Values.ToList();
         var signs = new List<(int, Vector3)>();
         for (var i = 0; i < stages.Count; i++)
         {
             var stage = stages[i];
-            var place = PlaceOf(i, stages.Count);
-            var node = Make(_stage, place);
+            var position = PlaceOf(i, stages.Count);
+            var node = AddModel(_stageModel, position);
             var isBoss = stage.BossFlag == 1;
             var size = isBoss ? _bossSize : 1;
             node.Owner.Name = $"{i + 2}";
             AddCurStageDic(node.Owner.Name, stage.StageId);
-            signs.Add((stage.StageId, node.Position + (_sign * size)));
+            signs.Add((stage.StageId, node.Position + (_signOffset * size)));
             Paint(node.Find("Shore")!, look.Shallows);
             Paint(node.Find("Land")!, look.Land);
             Paint(node.Find("Trees")!, look.Trees[i % look.Trees.Length]);
@@ -160,17 +160,17 @@ public sealed partial class KingExpedtionView : Component
             {
                 StartRoutine(ChangeHands(node, enemy, own, size));
             }
-            StartRoutine(Appear(node, i, size, rises ? _appears : isOwn ? isHeld : 0));
+            StartRoutine(RaiseIsland(node, i, size, rises ? _appearSound : isOwn ? ownIslandSound : 0));
             if (i > 0)
             {
-                AddPath(PlaceOf(i - 1, stages.Count), place, size, stages[i - 1].StageId <= _curStageId);
+                AddPath(PlaceOf(i - 1, stages.Count), position, size, stages[i - 1].StageId <= _curStageId);
             }
         }
         Signs = signs;
         ShowTarget();
         if (!rises)
         {
-            SoundController.singleton.PlaySound(islandsCome, _map);
+            SoundController.singleton.PlaySound(islandsSound, _map);
         }
         Send_UIShowCtrl_Msg(true);
     }
@@ -178,14 +178,14 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Marks the next stage to win, if it belongs to this chapter.</summary>
     private void ShowTarget()
     {
-        _next = null;
+        _nextIsland = null;
         foreach (var (name, stage) in curStageDic)
         {
             var node = _map!.Transform.Find(name)!;
             node.Find("Next")!.Owner.SetActive(stage == _challengeStageId);
             if (stage == _challengeStageId)
             {
-                _next = node;
+                _nextIsland = node;
             }
         }
     }
@@ -215,13 +215,13 @@ public sealed partial class KingExpedtionView : Component
         Signs = [];
         if (_map != null)
         {
-            ShineOn(Light.Sun);
+            SetSunColor(Light.Sun);
             HideSky();
             MapData.GetInstance().fightReturn = true;
         }
         Destroy(_map);
         _map = null;
-        _next = null;
+        _nextIsland = null;
         onclike = true;
         SceneController.Close(this);
     }
@@ -231,7 +231,7 @@ public sealed partial class KingExpedtionView : Component
     {
         const float height = 5;
         const float bossHeight = 9.5f;
-        return _next == null ? null : UIMgr.instance.GetUIPosition(_next.Position + new Vector3(0, _next.Find("Boss")!.Owner.ActiveSelf ? bossHeight : height, 0));
+        return _nextIsland == null ? null : UIMgr.instance.GetUIPosition(_nextIsland.Position + new Vector3(0, _nextIsland.Find("Boss")!.Owner.ActiveSelf ? bossHeight : height, 0));
     }
 
     protected override void Frame()
@@ -254,36 +254,36 @@ public sealed partial class KingExpedtionView : Component
         Send_GetBossClick_Msg(isHit ? showCurStageDic(hit.Collider.Owner.Name) : -1);
     }
 
-    private Transform Make(int node, Vector3 place)
+    private Transform AddModel(int node, Vector3 position)
     {
-        var made = ResourcesMgr.GetGrid(node, _map!.Transform).Transform;
-        made.LocalPosition = place;
-        return made;
+        var model = ResourcesMgr.GetGrid(node, _map!.Transform).Transform;
+        model.LocalPosition = position;
+        return model;
     }
 
     /// <summary>Replaces the enemy of a stage that was just won with the player's flag, while the player watches.</summary>
     private static IEnumerator ChangeHands(Transform stage, string before, string after, float size)
     {
-        const int taken = 378;
+        const int takenSound = 378;
         yield return Wait.Seconds(1.3f);
         stage.Find(before)!.Owner.SetActive(false);
         stage.Find("Leader")!.Owner.SetActive(false);
         stage.Find(after)!.Owner.SetActive(true);
         stage.LocalScale = new Vector3(0.6f * size);
         stage.TweenScale(size, 0.4f).SetEase(Ease.OutBack);
-        SoundController.singleton.PlaySound(taken, stage.Owner);
+        SoundController.singleton.PlaySound(takenSound, stage.Owner);
     }
 
-    private IEnumerator Sink(Action whenGone)
+    private IEnumerator SinkIslands(Action whenGone)
     {
-        const float toChangeHands = 1.9f;
-        const float toSee = 0.5f;
-        yield return Wait.Seconds(toChangeHands);
+        const float changeHandsSeconds = 1.9f;
+        const float pauseSeconds = 0.5f;
+        yield return Wait.Seconds(changeHandsSeconds);
         while (!IsSeen())
         {
             yield return null;
         }
-        yield return Wait.Seconds(toSee);
+        yield return Wait.Seconds(pauseSeconds);
         Send_UIShowCtrl_Msg(false);
         Signs = [];
         var map = _map!.Transform;
@@ -292,10 +292,10 @@ public sealed partial class KingExpedtionView : Component
         {
             var isIsland = ContaiCurStageDic(map.Child(i).Owner.Name);
             RemoveCurStageDic(map.Child(i).Owner.Name);
-            delay += isIsland ? _each : 0;
-            StartRoutine(Fall(map.Child(i), delay, isIsland));
+            delay += isIsland ? _islandDelay : 0;
+            StartRoutine(SinkPart(map.Child(i), delay, isIsland));
         }
-        yield return Wait.Seconds(delay + _falls);
+        yield return Wait.Seconds(delay + _sinkSeconds);
         whenGone();
     }
 
@@ -314,28 +314,28 @@ public sealed partial class KingExpedtionView : Component
             {
                 island.LocalPosition = island.LocalPosition with { Y = 0 };
             }
-            StartRoutine(onclike ? Appear(island, index, island.LocalScale.X, _appears) : Fall(island, index * _each, isIsland: true));
+            StartRoutine(onclike ? RaiseIsland(island, index, island.LocalScale.X, _appearSound) : SinkPart(island, index * _islandDelay, isIsland: true));
         }
     }
 
-    private static IEnumerator Fall(Transform part, float delay, bool isIsland)
+    private static IEnumerator SinkPart(Transform part, float delay, bool isIsland)
     {
-        const int falls = 527;
+        const int fallSound = 527;
         const float depth = 14;
         yield return Wait.Seconds(delay);
-        part.TweenLocalPosition(1, -depth, _falls).SetEase(Ease.InSine);
+        part.TweenLocalPosition(1, -depth, _sinkSeconds).SetEase(Ease.InSine);
         if (isIsland)
         {
-            SoundController.singleton.PlaySound(falls, part.Owner);
+            SoundController.singleton.PlaySound(fallSound, part.Owner);
         }
     }
 
     /// <summary>Lets an island appear, a little later than the one before it.</summary>
     /// <param name="sound">0 for none.</param>
-    private static IEnumerator Appear(Transform stage, int index, float size, int sound)
+    private static IEnumerator RaiseIsland(Transform stage, int index, float size, int sound)
     {
         stage.LocalScale = default;
-        yield return Wait.Seconds(0.2f + (index * _each));
+        yield return Wait.Seconds(0.2f + (index * _islandDelay));
         stage.TweenScale(size, 0.35f).SetEase(Ease.OutBack);
         if (sound != 0)
         {

@@ -41,13 +41,13 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        const int entrance = 16;
+        const int entranceAnimation = 16;
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.OnClick("Button_Close", OnButtonCloseClick);
         Controls.OnClick("Button_Info", OnButtonInfoClick);
         Controls.OnClick("Button_Enter", OnButtonEnterClick);
-        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(entrance);
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(entranceAnimation);
         dailyQuestTotalTime = SysMgr.GetInstance().GetNextDayTime();
         var skins = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab;
         _plunder = Add<BattleInlet_Plunder>(InletType.Plunder, skins.BattleInlet_Plunder_prefab);
@@ -100,8 +100,8 @@ public sealed class BattleInletPanel : UIBase_Panel
     /// <param name="openState">Whether the kind is known to be unlocked, and needn't be checked.</param>
     public void OnInletItemClickEvent(int index, bool openState)
     {
-        const int change = 45;
-        const int chosen = 387;
+        const int changeAnimation = 45;
+        const int choiceSound = 387;
         this.openState = openState;
         var kind = (InletType)index;
         if (!_views.TryGetValue(kind, out var view) || !(openState || PlayerSys.GetInstance().AskForFunction(view.Feature)) || view.IsSeasonOver())
@@ -121,8 +121,8 @@ public sealed class BattleInletPanel : UIBase_Panel
         _shown = view;
         view.Owner.SetActive(true);
         Controls.Get("Button_Enter").SetActive(kind != InletType.ShowdownArena); // in the showdown, each opponent has a button
-        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(change);
-        SoundController.singleton.PlaySound(chosen, (SceneObject?)null);
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(changeAnimation);
+        SoundController.singleton.PlaySound(choiceSound, (SceneObject?)null);
         curInletType = kind == InletType.PeakArena ? curInletType : kind;
         view.Show();
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType);
@@ -149,13 +149,13 @@ public sealed class BattleInletPanel : UIBase_Panel
     }
 
     /// <summary>Hides the panel on the way to an opponent. It can't be closed then, or the player would be left on the field without it.</summary>
-    internal void MakeRoom()
+    internal void HidePanel()
     {
         SkinObject.SetActive(false);
         ResetCullingMask();
     }
 
-    internal void ComeBack()
+    internal void ShowPanel()
     {
         SkinObject.SetActive(true);
         SetFullPanel();
@@ -167,12 +167,12 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     protected override void Frame()
     {
-        const float pause = 2;
+        const float delaySeconds = 2;
         if (SysMgr.GetInstance().ServerTime_Second >= dailyQuestTotalTime)
         {
             dailyQuestTotalTime += oneDayTime;
             _plunder.RefreshDailyQuest();
-            StartRoutine(RefreshView(pause));
+            StartRoutine(RefreshView(delaySeconds));
         }
         if (_views.TryGetValue(curInletType, out var current))
         {

@@ -60,11 +60,11 @@ public abstract class BattleInletView : SkinPart
     /// <summary>Whether the player is searching for an opponent in the peak arena, and so can't leave. If so, tells the player.</summary>
     internal static bool IsSearching()
     {
-        const int searching = 509008;
+        const int searchingText = 509008;
         var isSearching = RealTimeArenaSys.GetInstance().matchState;
         if (isSearching)
         {
-            Toast(searching);
+            Toast(searchingText);
         }
         return isSearching;
     }

@@ -17,17 +17,17 @@ public sealed class BattleInlet_Dungeon : BattleInletView
 
     public override void Show()
     {
-        const int goThere = 400005;
-        Hub.SetEnter(goThere);
+        const int enterText = 400005;
+        Hub.SetEnter(enterText);
         ShowKingExpView();
     }
 
     public override void Enter()
     {
-        const int allWon = 300260;
+        const int allClearedText = 300260;
         if (isKingExpCompleteAll)
         {
-            Toast(allWon);
+            Toast(allClearedText);
             return;
         }
         KingExpeditionSys.Enter();
@@ -46,10 +46,10 @@ public sealed class BattleInlet_Dungeon : BattleInletView
 
     private void ShowKingExpView()
     {
-        const int stage = 506015;
+        const int stageText = 506015;
         var hasBegun = Expedition.GetCurStage() > 0;
         var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
-        Controls.Get<Label>("Text_Pro").Text = $"{Text(stage)}{Colon}{KingExpeditionSys.NameOf(Expedition.GetChallengeStage()?.StageId ?? Expedition.GetCurStage())}";
+        Controls.Get<Label>("Text_Pro").Text = $"{Text(stageText)}{Colon}{KingExpeditionSys.NameOf(Expedition.GetChallengeStage()?.StageId ?? Expedition.GetCurStage())}";
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
         Controls.Get("GO_HangUp").SetActive(hasBegun);
         Controls.Get("Text_HangUpTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: most);
@@ -62,8 +62,8 @@ public sealed class BattleInlet_Dungeon : BattleInletView
 
     private void ShowRank(MSG_RESP_RANK_GROUP_LOAD ranking)
     {
-        const int rank = 320529;
-        Controls.Get<Label>("Text_Rank").Text = $"{Text(rank)}{Colon}{(ranking.OwnRank == null ? 0 : ranking.OwnRank.Rank + 1)}";
+        const int rankText = 320529;
+        Controls.Get<Label>("Text_Rank").Text = $"{Text(rankText)}{Colon}{(ranking.OwnRank == null ? 0 : ranking.OwnRank.Rank + 1)}";
     }
 
     private void OpenChest()

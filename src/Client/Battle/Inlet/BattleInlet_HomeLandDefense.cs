@@ -11,7 +11,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>The view of the homeland defence: its stages, the island with the sides that will be attacked, and the reward for each round.</summary>
 public sealed class BattleInlet_HomeLandDefense : BattleInletView
 {
-    private const int _fight = 90024;
+    private const int _fightText = 90024;
 
     private InfiniteScrollView3 _stages = null!;
     private SiegeStage _island = null!;
@@ -38,11 +38,11 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
 
     public override void Enter()
     {
-        const int allCleared = 90032;
+        const int allClearedText = 90032;
         var last = Table.GetTotalStageCount();
         if (Player.HomeDefStage == last && Player.HomeDefRound == Table.GetRoundInfoListByStageId(last)?.Count)
         {
-            Toast(allCleared);
+            Toast(allClearedText);
             return;
         }
         if (!isCanChallenge)
@@ -65,9 +65,9 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
 
     private void ShowHomeLandDefView()
     {
-        const int title = 90021;
-        Hub.SetTitle(title);
-        Hub.SetEnter(_fight);
+        const int titleText = 90021;
+        Hub.SetTitle(titleText);
+        Hub.SetEnter(_fightText);
     }
 
     private void CreateBarrierItemParent()
@@ -98,21 +98,21 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
     private void OnBarrierItemClickEvent(int stage)
     {
         const int stageText = 506015;
-        const int round = 90023;
-        const int cleared = 90022;
-        const int locked = 66;
+        const int roundText = 90023;
+        const int clearedText = 90022;
+        const int lockedText = 66;
         clickStageId = Math.Max(stage, 1);
         var rounds = Table.GetRoundInfoListByStageId(clickStageId) ?? [];
         var held = HomeLandDefense_Barrier.RoundsHeld(clickStageId);
         var isHeld = held == rounds.Count;
         Controls.Get<Label>("Text_Stage").Text = $"{Text(stageText)} {clickStageId}";
-        Controls.Get<Label>("Text_Round").Text = Text(round, $"{held}/{rounds.Count}");
+        Controls.Get<Label>("Text_Round").Text = Text(roundText, $"{held}/{rounds.Count}");
         Controls.Get<Image>("Image_RoundPro").FillAmount = (float)held / Math.Max(rounds.Count, 1);
         ShowRounds(rounds);
         _island.Show(rounds.GetValueOrDefault(1)); // each battle begins with the first round
 
         isCanChallenge = !isHeld && clickStageId == Player.HomeDefStage;
-        _caption = isHeld ? cleared : isCanChallenge ? _fight : locked;
+        _caption = isHeld ? clearedText : isCanChallenge ? _fightText : lockedText;
         Hub.SetEnter(_caption, isGrey: !isCanChallenge);
         Controls.Get("Text_Again").SetActive(isCanChallenge && held > 0);
         _stages.SetSelectedItem(clickStageId - 1);

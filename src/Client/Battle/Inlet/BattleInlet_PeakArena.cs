@@ -11,8 +11,8 @@ namespace Vantor.UI.Battle.BattleInlet;
 /// <summary>The view of the peak arena: the player's class and rank, the season, and the search for an opponent.</summary>
 public sealed class BattleInlet_PeakArena : BattleInletView
 {
-    private const int _title = 509001;
-    private const int _findMatch = 320567;
+    private const int _titleText = 509001;
+    private const int _findMatchText = 320567;
 
     /// <summary>Seconds before the end of the season in which no search can begin, because a battle may take that long.</summary>
     private const int seasonLast25Min = 1500;
@@ -29,8 +29,8 @@ public sealed class BattleInlet_PeakArena : BattleInletView
 
     public override void Show()
     {
-        Hub.SetTitle(_title);
-        Hub.SetEnter(_findMatch);
+        Hub.SetTitle(_titleText);
+        Hub.SetEnter(_findMatchText);
         ShowStanding();
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
@@ -61,26 +61,26 @@ public sealed class BattleInlet_PeakArena : BattleInletView
 
     private void ShowStanding()
     {
-        const int rank = 320529;
-        const int won = 506007;
+        const int rankText = 320529;
+        const int battlesWonText = 506007;
         PeakStanding.Show(Controls);
         DoublePoints.Show(Controls.Get("Text_TipTime"));
-        Controls.Get<Label>("Text_Rank").Text = Place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}{Colon}{Place}";
+        Controls.Get<Label>("Text_Rank").Text = Place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rankText)}{Colon}{Place}";
         Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         Controls.Get("GO_Boxes").SetActive(QuestSys.GetInstance().GetPeakArenaBoxQuest().Count > 0);
-        _boxes.SetRewardBoxState(won);
+        _boxes.SetRewardBoxState(battlesWonText);
     }
 
     private static void OnButtonRankClick()
     {
-        const int playFirst = 320575;
+        const int playFirstText = 320575;
         if (IsSearching())
         {
             return;
         }
         if (Place == 0)
         {
-            Toast(playFirst);
+            Toast(playFirstText);
             return;
         }
         UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak);
@@ -98,10 +98,10 @@ public sealed class BattleInlet_PeakArena : BattleInletView
     /// <summary>Updates the large button. During a search, it is grey.</summary>
     private void ShowEnter()
     {
-        const int searching = 509008;
+        const int searchingText = 509008;
         if (Owner.ActiveSelf)
         {
-            Hub.SetEnter(Season.matchState ? searching : _findMatch, isGrey: Season.matchState);
+            Hub.SetEnter(Season.matchState ? searchingText : _findMatchText, isGrey: Season.matchState);
         }
     }
 }

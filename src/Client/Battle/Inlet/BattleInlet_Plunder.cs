@@ -83,7 +83,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
     /// <summary>Starts a raid. Players who are still protected after having been raided are asked first, because this ends the protection.</summary>
     public static void EnterPlunder()
     {
-        const int endsProtection = 306109;
+        const int endsProtectionText = 306109;
         var player = PlayerSys.GetInstance().GetPlayerData();
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
         UIMgr.instance.CloseAll();
@@ -92,7 +92,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
             _EnterPlunder();
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(endsProtection), () =>
+        MessagePanelMgr.GetInstance().Ask(Text(endsProtectionText), () =>
         {
             player.BeAttackedTime = 0;
             Post(SysMessageTypes.SMT_CancelLootDefenseTime);
@@ -109,7 +109,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
 
     protected override void Created()
     {
-        const int reports = 1;
+        const int reportsTab = 1;
         _boxes = new DailyBoxes(Controls, QuestSys.GetInstance().GetDailyPlunderQuest, RECEIVE_REWARD_TYPE.RrttDailyPlunder);
         Controls.OnClick("Button_Join", ShowJoinConfirm);
         Controls.OnClick("Button_Time", static () => UIMgr.instance.OpenPanel<GO_TimeTip>());
@@ -118,7 +118,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         Controls.OnClick("Button_WarReport", static () =>
         {
             Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, InletType.Plunder);
-            UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(reports);
+            UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(reportsTab);
         });
         this.HearResult(SysMessageTypes.SMT_Plunder_Season_Join_Result, OnJoined);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSelfRank);
@@ -131,25 +131,25 @@ public sealed class BattleInlet_Plunder : BattleInletView
 
     private void ShowPlunderView()
     {
-        const int title = 791048;
-        const int fight = 29;
-        const float pause = 0.5f;
+        const int titleText = 791048;
+        const int battleText = 29;
+        const float delaySeconds = 0.5f;
         Season.RequestReward();
         if (TimesAsked == 1 && CanJoin && Season.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
         {
             ShowJoinConfirm(); // players who didn't join at first are asked once more
         }
-        Hub.SetTitle(title);
-        Hub.SetEnter(fight);
+        Hub.SetTitle(titleText);
+        Hub.SetEnter(battleText);
         PointRankChangeTipPanel.Tell(InletType.Plunder);
         ShowDuanInfo();
-        Hub.StartRoutine(ShowPlunderGroupUpgradeAwade(pause));
+        Hub.StartRoutine(ShowPlunderGroupUpgradeAwade(delaySeconds));
     }
 
     private void SetRewardBoxState()
     {
-        const int won = 506006;
-        _boxes.SetRewardBoxState(won);
+        const int raidsWonText = 506006;
+        _boxes.SetRewardBoxState(raidsWonText);
     }
 
     private static void SavePlunderPointRankToLocal() => PointRankChangeTipPanel.Save(InletType.Plunder);
@@ -170,28 +170,28 @@ public sealed class BattleInlet_Plunder : BattleInletView
     /// <summary>Shows the reward for a class that the player has reached for the first time, after a moment in which the arena is visible.</summary>
     private static IEnumerator ShowPlunderGroupUpgradeAwade(float seconds)
     {
-        const int newTier = 320521;
+        const int newTierText = 320521;
         yield return Wait.Seconds(seconds);
         if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is { Data.Count: > 0 } promotion)
         {
             var rewards = promotion.Data.Select(static item => new ArenaRewardInfo { ItemId = (int)item.ItemId, ItemNum = (int)item.Count }).ToList();
             UIMgr.instance.OpenPanel<NewSeasonPanel>().ShowSeasonGradeInfo(
-                newTier, ((int)promotion.FstRwdGradeId / 100) - 1, ((int)promotion.FstRwdGradeId % 100) - 1, rewards, promotion.ArenaType);
+                newTierText, ((int)promotion.FstRwdGradeId / 100) - 1, ((int)promotion.FstRwdGradeId % 100) - 1, rewards, promotion.ArenaType);
         }
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
     }
 
     private void ShowSelfRank()
     {
-        const int rank = 320529;
-        const int longest = 99; // the longest rank that fits beside the word
+        const int rankText = 320529;
+        const int maxLabelledRank = 99; // the longest rank that fits beside the word
         if (ArenaSys.GetInstance().GetPlunderRankData() is not { } standing)
         {
             return;
         }
         Controls.Get<Label>("Text_PlunderPoint").Text = $"{Text(SharedTexts.Points)}{Colon}{standing.Point}";
         Controls.Get<Label>("Text_PlunderRank").Text = standing.Ranking == 0 ? Text(SharedTexts.Unranked)
-            : standing.Ranking > longest ? $"{standing.Ranking}" : $"{Text(rank)}{Colon}{standing.Ranking}";
+            : standing.Ranking > maxLabelledRank ? $"{standing.Ranking}" : $"{Text(rankText)}{Colon}{standing.Ranking}";
         ShowDuanInfo();
         if (Owner.ActiveInHierarchy)
         {
@@ -201,10 +201,10 @@ public sealed class BattleInlet_Plunder : BattleInletView
 
     private static void OnButtonRankClick()
     {
-        const int winFirst = 306027;
+        const int winFirstText = 306027;
         if (ArenaSys.GetInstance().GetPlunderRankData() is not { Ranking: > 0 })
         {
-            Toast(winFirst);
+            Toast(winFirstText);
             return;
         }
         UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Raids);
@@ -212,18 +212,18 @@ public sealed class BattleInlet_Plunder : BattleInletView
 
     private void ShowJoinConfirm()
     {
-        const int ask = 306023;
-        const int tooLate = 306029;
+        const int joinQuestionText = 306023;
+        const int tooLateText = 306029;
         if (!PlayerSys.GetInstance().AskForFunction(Feature)) // otherwise, players could be raided who can't raid yet
         {
             return;
         }
         if (Season.GetPlunderSeasonRemainTime() <= ArenaSeason.LastHalfHour)
         {
-            Toast(tooLate);
+            Toast(tooLateText);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(ask), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(joinQuestionText), (answer, _, _) =>
         {
             TimesAsked++;
             if (answer == ConfirmPanelResult.OK)
@@ -240,8 +240,8 @@ public sealed class BattleInlet_Plunder : BattleInletView
 
     private void OnJoined(int result)
     {
-        const int welcome = 306028;
-        Toast(result == 0 ? Text(welcome) : "(Id=Null)加入掠夺赛季失败");
+        const int welcomeText = 306028;
+        Toast(result == 0 ? Text(welcomeText) : "(Id=Null)加入掠夺赛季失败");
         ShowDuanInfo();
     }
 }

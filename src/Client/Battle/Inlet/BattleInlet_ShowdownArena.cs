@@ -104,10 +104,10 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
 
     private void ShowShowdownArenaView()
     {
-        const int title = 320501;
-        const int open = 506009;
-        Hub.SetTitle(title);
-        Controls.Get<Label>("Text_Season").Text = Text(open);
+        const int titleText = 320501;
+        const int seasonOpenText = 506009;
+        Hub.SetTitle(titleText);
+        Controls.Get<Label>("Text_Season").Text = Text(seasonOpenText);
         PointRankChangeTipPanel.Tell(InletType.ShowdownArena);
         ShowSelfRank();
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
@@ -126,11 +126,11 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
 
     private void ShowSelfRank()
     {
-        const int rank = 320529;
+        const int rankText = 320529;
         if (Showdown.GetShowdownRankData() is { } standing)
         {
             Controls.Get<Label>("Text_SelfPoint").Text = $"{standing.Point}";
-            Controls.Get<Label>("Text_Rank").Text = standing.Ranking == 0 ? Text(SharedTexts.Unranked) : $"{Text(rank)}{Colon}{standing.Ranking}";
+            Controls.Get<Label>("Text_Rank").Text = standing.Ranking == 0 ? Text(SharedTexts.Unranked) : $"{Text(rankText)}{Colon}{standing.Ranking}";
         }
     }
 
@@ -154,12 +154,12 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
 
     private void OnMatchData(MSG_RESP_REFRESH_MATCH_DATA list)
     {
-        const int refreshed = 65;
+        const int refreshedText = 65;
         if (list.RetCode == 0)
         {
             if (isPlayerClickRefresh && !isFirstShow) // no message for the first list
             {
-                Toast(refreshed);
+                Toast(refreshedText);
             }
             isPlayerClickRefresh = isFirstShow = false;
             Hub.StartRoutine(RefreshPause.Run(Controls));
@@ -176,11 +176,11 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
             return;
         }
         SetShowdownArenaSelfInfo();
-        var place = Controls.Get("ChallengeListContent").DestroyAllChildNow().Transform;
+        var rows = Controls.Get("ChallengeListContent").DestroyAllChildNow().Transform;
         var template = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.ShowdownArena_ChallengeItem_prefab.LoadTemplate();
         foreach (var (index, opponent) in list.MatchDatas.Index())
         {
-            var row = SceneObject.Instantiate(template, place).AddComponent<ChallengeItem>();
+            var row = SceneObject.Instantiate(template, rows).AddComponent<ChallengeItem>();
             row.InitChallengeItem(index, opponent);
             row.ChallengeItemClickEvent += OnChallengeItemClickEvent;
         }
@@ -226,7 +226,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     /// <summary>Starts a battle against an opponent. The panel is hidden while the battle loads behind clouds.</summary>
     private void OnChallengeItemClickEvent(int index, string otherCombat)
     {
-        const float least = 1.5f;
+        const float minSeconds = 1.5f;
         if (BattleScheduler.singleton.Requested)
         {
             Showdown.IsClickMatch = false; // another battle has been requested
@@ -234,8 +234,8 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         }
         this.otherCombat = otherCombat;
         _filled = _loaded = false;
-        Hub.MakeRoom();
-        BattleScheduler.singleton.SetLoading(() => Hub.StartRoutine(FillLoading(least)), onAfterLoad: OnLoaded);
+        Hub.HidePanel();
+        BattleScheduler.singleton.SetLoading(() => Hub.StartRoutine(FillLoading(minSeconds)), onAfterLoad: OnLoaded);
         Post(SysMessageTypes.SMT_UI_HideMainUI);
         CameraMove.GetInstance().LoadingSet(() => BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, index), setloadingBool: false);
     }
@@ -259,7 +259,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         UIMgr.instance.SetBlocksRaycasts(true);
         CameraMove.GetInstance().LoadingCloseWorld();
         Post(SysMessageTypes.SMT_UI_ShowMainUI);
-        Hub.ComeBack();
+        Hub.ShowPanel();
     }
 
     /// <summary>Compares both sides' power, as soon as the battle is loaded and the clouds have been visible long enough.</summary>

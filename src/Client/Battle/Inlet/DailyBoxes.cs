@@ -15,7 +15,7 @@ internal sealed class DailyBoxes
     public DailyBoxes(ControlIndex controls, Func<List<QUEST_INFO>> quests, RECEIVE_REWARD_TYPE type)
     {
         (_controls, _quests, _glow) = (controls, quests, new BoxGlow(controls.Get("Image_Box")));
-        controls.OnClick("Button_Reward", () => Open(type));
+        controls.OnClick("Button_Reward", () => OpenBox(type));
     }
 
     private IEnumerable<QUEST_INFO> Boxes => _quests().OrderBy(static quest => quest.Id);
@@ -51,7 +51,7 @@ internal sealed class DailyBoxes
     private static int TargetOf(QUEST_INFO quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!.StepInfoList[0].GetTargetValue();
 
     /// <summary>Opens the next box. If none is ready, shows what the boxes contain.</summary>
-    private void Open(RECEIVE_REWARD_TYPE type)
+    private void OpenBox(RECEIVE_REWARD_TYPE type)
     {
         if (Boxes.FirstOrDefault(IsReady) is { } box)
         {

@@ -11,21 +11,21 @@ internal static class GuildBoss
         HidesPower = true,
         HasLoneCore = true,
         IsNeverLost = true,
-        Praise = SayWellFought,
-        Summary = SayDamage,
+        Praise = GetHeading,
+        Summary = DescribeDamage,
     };
 
     /// <summary>Returns "Well fought" while the boss still stands; null for a victory.</summary>
-    private static string? SayWellFought(BattleMessageEnum.BattleEnd end)
+    private static string? GetHeading(BattleMessageEnum.BattleEnd end)
     {
         const int victory = 1;
-        const int wellFought = 692102;
-        return end.result == victory ? null : Text(wellFought);
+        const int wellFoughtText = 692102;
+        return end.result == victory ? null : Text(wellFoughtText);
     }
 
-    public static string SayDamage(BattleMessageEnum.BattleEnd end, long damage)
+    public static string DescribeDamage(BattleMessageEnum.BattleEnd end, long damage)
     {
-        const int dealt = 84004;
-        return $"{Text(dealt)}{Colon}{UITools.GetInstance().ShowNumber((ulong)damage)}";
+        const int damageDealtText = 84004;
+        return $"{Text(damageDealtText)}{Colon}{UITools.GetInstance().ShowNumber((ulong)damage)}";
     }
 }

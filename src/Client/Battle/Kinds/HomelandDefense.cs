@@ -12,9 +12,9 @@ internal static class HomelandDefense
         Title = 90021,
         HasRounds = true,
         IsNeverLost = true,
-        Praise = SayHeld,
+        Praise = GetHeading,
         Settled = KeepProgress,
-        Summary = SayRounds,
+        Summary = DescribeRounds,
         Return = ReturnToStages,
         Abandoned = static () => Post(SysMessageTypes.SMT_HomeLandDefenseBack),
     };
@@ -27,12 +27,12 @@ internal static class HomelandDefense
     }
 
     /// <summary>Returns the heading: the last round held, or null for the usual "Victory" if the whole stage is cleared.</summary>
-    private static string? SayHeld(BattleMessageEnum.BattleEnd end)
+    private static string? GetHeading(BattleMessageEnum.BattleEnd end)
     {
-        const int held = 692101;
-        const int wellFought = 692102;
+        const int roundHeldText = 692101;
+        const int wellFoughtText = 692102;
         var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(end.CheckPointID)?.Count;
-        return end.waveCount >= rounds ? null : end.waveCount == 0 ? Text(wellFought) : Text(held, $"{end.waveCount}");
+        return end.waveCount >= rounds ? null : end.waveCount == 0 ? Text(wellFoughtText) : Text(roundHeldText, $"{end.waveCount}");
     }
 
     /// <summary>Updates the player's round and stage at once, and notes the former round in the result.</summary>
@@ -52,13 +52,13 @@ internal static class HomelandDefense
         }
     }
 
-    private static string SayRounds(BattleMessageEnum.BattleEnd end, long damage)
+    private static string DescribeRounds(BattleMessageEnum.BattleEnd end, long damage)
     {
-        const int cleared = 90029;
-        const int rewardsWait = 90030;
-        const int none = 90027;
-        const int tryAgain = 90028;
+        const int roundClearedText = 90029;
+        const int rewardsText = 90030;
+        const int noRoundClearedText = 90027;
+        const int tryAgainText = 90028;
         var isFurther = end.waveCount > end.lastRoundId || end.items.Count + end.resourceses.Count > 0; // a reconnect may have updated lastRoundId
-        return isFurther ? $"{Text(cleared, end.waveCount.ToString())}\n{Text(rewardsWait)}" : $"{Text(none)}\n{Text(tryAgain)}";
+        return isFurther ? $"{Text(roundClearedText, end.waveCount.ToString())}\n{Text(rewardsText)}" : $"{Text(noRoundClearedText)}\n{Text(tryAgainText)}";
     }
 }

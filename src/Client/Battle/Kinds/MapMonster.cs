@@ -15,36 +15,36 @@ internal static class MapMonster
         HomeDistance = 0,
         HasLoneCore = true,
         HidesGains = true,
-        Summary = SayCheckpoint,
+        Summary = DescribeResult,
     };
 
-    private static string SayCheckpoint(BattleMessageEnum.BattleEnd end, long damage)
+    private static string DescribeResult(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int victory = 1;
-        const int allCheckpoints = 507026;
-        const int onlyHisLair = 698601;
+        const int allCheckpointsText = 507026;
+        const int onlyLairCountsText = 698601;
         if (end.result != victory && damage > 0)
         {
-            return GuildBoss.SayDamage(end, damage); // a lord stays wounded for the next attack
+            return GuildBoss.DescribeDamage(end, damage); // a lord stays wounded for the next attack
         }
         if (end.result != victory && IsLord((int)end.targetID))
         {
-            return Text(onlyHisLair);
+            return Text(onlyLairCountsText);
         }
         if (end is not { result: victory, waveCount: 2 })
         {
-            return end.result != victory ? "" : SceneController.LastView == E_ViewStatus.GUILDHUNTING ? SayHuntScore((int)end.targetID) : SayNothingLeft(end, E_ViewStatus.WORLD);
+            return end.result != victory ? "" : SceneController.LastView == E_ViewStatus.GUILDHUNTING ? DescribeHuntScore((int)end.targetID) : DescribeMissingPrizes(end, E_ViewStatus.WORLD);
         }
         var text = end.exShowVal switch { 80001 => 507024, 80004 => 507027, 80005 => 507028, 80006 => 507029, 80007 => 150113, 80008 => 150114, _ => 0 };
-        return text == 0 ? "" : end.CheckPointID < 1 ? Text(allCheckpoints) : Text(text, end.CheckPointID.ToString());
+        return text == 0 ? "" : end.CheckPointID < 1 ? Text(allCheckpointsText) : Text(text, end.CheckPointID.ToString());
     }
 
     /// <summary>Returns a text if a victory in this view has brought nothing, because all of today's prizes are won; otherwise "".</summary>
     /// <param name="view">The view in which the number of prizes a day is limited.</param>
-    public static string SayNothingLeft(BattleMessageEnum.BattleEnd end, E_ViewStatus view)
+    public static string DescribeMissingPrizes(BattleMessageEnum.BattleEnd end, E_ViewStatus view)
     {
-        const int allWon = 692115;
-        return SceneController.LastView == view && end.items.Count + end.resourceses.Count == 0 ? Text(allWon) : "";
+        const int allPrizesWonText = 692115;
+        return SceneController.LastView == view && end.items.Count + end.resourceses.Count == 0 ? Text(allPrizesWonText) : "";
     }
 
     /// <param name="dungeon">The dungeon that holds the monster's army.</param>
@@ -56,6 +56,6 @@ internal static class MapMonster
 
     /// <summary>Returns the points that the monster brings the player's guild in the hunt, as a text; empty if it doesn't count.</summary>
     /// <param name="dungeon">The dungeon that holds the monster's army.</param>
-    private static string SayHuntScore(int dungeon) => SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values
+    private static string DescribeHuntScore(int dungeon) => SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values
         .Where(monster => monster.Stage == dungeon).Select(static monster => HuntTexts.WorthOf(monster.NameId)).FirstOrDefault(static text => text != "") ?? "";
 }

@@ -20,6 +20,6 @@ internal static class NewcomerBattle
     private static BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE BeginGuide(int[] dungeonIds)
     {
         int[] dungeons = dungeonIds is [] ? [12, 13] : dungeonIds;
-        return new() { m_ParticipantIDs = [.. dungeons.Select(static (_, place) => PlayerSys.OwnId + (ulong)place)], m_DungeonIDs = dungeons };
+        return new() { m_ParticipantIDs = [.. dungeons.Select(static (_, index) => PlayerSys.OwnId + (ulong)index)], m_DungeonIDs = dungeons };
     }
 }

@@ -20,7 +20,7 @@ internal static class PeakArena
         IsCentred = true,
         BringsBox = true,
         Settled = Raid.KeepPoints,
-        Summary = Raid.SayChange,
+        Summary = Raid.DescribePointChange,
         Return = static points => SkyArenaViewPanel.Open(points),
     };
 }

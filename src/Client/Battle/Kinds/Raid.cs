@@ -20,7 +20,7 @@ internal static class Raid
         Arena = EM_ARENA_TYPE.EArenaPlunder,
         BringsBox = true,
         Settled = KeepResult,
-        Summary = static (end, damage) => end.result == _draw ? "" : SayPoints(end, damage),
+        Summary = static (end, damage) => end.result == _draw ? "" : DescribePoints(end, damage),
         Return = static points => SkyArenaViewPanel.Open(points),
     };
 
@@ -31,11 +31,11 @@ internal static class Raid
         player.changeArena = BattleKinds.Of(end.eCombatType).Arena!.Value;
     }
 
-    public static string SayPoints(BattleMessageEnum.BattleEnd end, long damage) =>
+    public static string DescribePoints(BattleMessageEnum.BattleEnd end, long damage) =>
         $"{Text(SharedTexts.Points)}{Colon}<color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0;0}</color>";
 
     /// <summary>Returns the change of the player's points as a text; empty if there is none.</summary>
-    public static string SayChange(BattleMessageEnum.BattleEnd end, long damage) => end.exShowVal == 0 ? "" : SayPoints(end, damage);
+    public static string DescribePointChange(BattleMessageEnum.BattleEnd end, long damage) => end.exShowVal == 0 ? "" : DescribePoints(end, damage);
 
     private static void KeepResult(BattleMessageEnum.BattleEnd end)
     {

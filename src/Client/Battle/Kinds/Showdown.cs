@@ -8,7 +8,7 @@ internal static class Showdown
 {
     public static readonly BattleKind Kind = new(E_CombatType.Arena)
     {
-        Request = static targets => targets is [var place, ..] ? new MSG_REQUEST_ARENA_MATCH { MatchIndex = (uint)place } : null,
+        Request = static targets => targets is [var index, ..] ? new MSG_REQUEST_ARENA_MATCH { MatchIndex = (uint)index } : null,
         IsAgainstPlayer = true,
         IsInArena = true,
         Music = 4,
@@ -17,6 +17,6 @@ internal static class Showdown
         HomeDistance = 0,
         FightsByItself = true,
         Settled = static _ => ArenaSys.GetInstance().IsClickMatch = false,
-        Summary = Raid.SayChange,
+        Summary = Raid.DescribePointChange,
     };
 }

@@ -16,16 +16,16 @@ internal static class Siege
         IsAgainstPlayer = true,
         CountsRealPower = true,
         IsCentred = true,
-        Summary = SayHonour,
+        Summary = DescribeVictory,
     };
 
     /// <summary>Returns the text for a victory without prizes. A duel never brings any; in the borderland their number is limited.</summary>
-    private static string SayHonour(BattleMessageEnum.BattleEnd end, long damage)
+    private static string DescribeVictory(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int victory = 1;
-        const int honour = 692100;
+        const int wonForHonourText = 692100;
         return end.result != victory || end.items.Count > 0 ? ""
-            : SceneController.LastView == E_ViewStatus.BORDERLAND ? MapMonster.SayNothingLeft(end, E_ViewStatus.BORDERLAND) : Text(honour);
+            : SceneController.LastView == E_ViewStatus.BORDERLAND ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.BORDERLAND) : Text(wonForHonourText);
     }
 
     public static IMessage? RequestPlayer(int[] players) =>

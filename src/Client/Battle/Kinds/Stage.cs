@@ -23,8 +23,8 @@ internal static class Stage
         HasSpeech = true,
         RaisesIncome = true,
         HoldsPlayer = static () => KingExpeditionSys.GetInstance().GetCurStage() == 0, // stage 1-1
-        Shown = Tell,
-        Left = OpenRace,
+        Shown = TellTutorial,
+        Left = OfferRace,
     };
 
     /// <param name="dungeons">The first entry is the id of the dungeon.</param>
@@ -32,7 +32,7 @@ internal static class Stage
         dungeons.FirstOrDefault() is > 0 and var dungeon ? new MSG_REQUEST_DUPLICATE_BATTLE { DuplicateId = dungeon } : null;
 
     /// <summary>Asks the player to join the newcomers' race, after a victory in the stage that opens it.</summary>
-    private static void OpenRace(BattleMessageEnum.BattleEnd end)
+    private static void OfferRace(BattleMessageEnum.BattleEnd end)
     {
         PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜, out var opener, out _, ShowTip: false, 0);
         if (end is { ePattern: E_Pattern.Battle, result: _victory } && KingExpeditionSys.GetInstance() is { IsJoinNoob: false, IsNoobOpen: 1 } expedition && expedition.GetCurStage() == opener)
@@ -42,7 +42,7 @@ internal static class Stage
     }
 
     /// <summary>Tells the tutorial the result. After a victory, a better rank in the newcomers' race can be shown.</summary>
-    private static void Tell(BattleMessageEnum.BattleEnd end)
+    private static void TellTutorial(BattleMessageEnum.BattleEnd end)
     {
         if (end.ePattern == E_Pattern.Battle)
         {

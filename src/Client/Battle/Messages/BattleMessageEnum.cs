@@ -10,27 +10,27 @@ namespace Vantor.Battle;
 public static partial class BattleMessageEnum
 {
     /// <summary>Frames after which a published message returns to the pool.</summary>
-    private const int _life = 2;
+    private const int _lifetimeFrames = 2;
 
     private static readonly Dictionary<Type, IDisposable> msgDisposables = [];
 
-    private static bool _isKnown;
+    private static bool _isRegistered;
 
     /// <summary>Returns a message from the pool. It still has the values of its last use, so all fields have to be set.</summary>
     public static T Create<T>() where T : BaseMsgReference, new()
     {
         if (!msgDisposables.ContainsKey(typeof(T)))
         {
-            if (!_isKnown)
+            if (!_isRegistered)
             {
-                _isKnown = true;
+                _isRegistered = true;
                 ProcessWide.OnForget(static () =>
                 {
-                    _isKnown = false;
+                    _isRegistered = false;
                     Clear();
                 });
             }
-            msgDisposables[typeof(T)] = MessageBroker.Default.Receive<T>().DelayFrame(_life, FrameSteps.EndOfFrame).Subscribe(ReferencePool.Release);
+            msgDisposables[typeof(T)] = MessageBroker.Default.Receive<T>().DelayFrame(_lifetimeFrames, FrameSteps.EndOfFrame).Subscribe(ReferencePool.Release);
         }
         return ReferencePool.Acquire<T>();
     }

@@ -3,17 +3,17 @@ namespace Vantor.Battle;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class ErrorMsgEnum
 {
-    public static ErrorMsg INVALID_SOUNDID(int soundId) => Tell(nameof(INVALID_SOUNDID), soundId);
+    public static ErrorMsg INVALID_SOUNDID(int soundId) => CreateError(nameof(INVALID_SOUNDID), soundId);
 
-    public static ErrorMsg UNEXIST_NEEDED_COMP(int markId, Type component) => Tell(nameof(UNEXIST_NEEDED_COMP), (markId, component));
+    public static ErrorMsg UNEXIST_NEEDED_COMP(int markId, Type component) => CreateError(nameof(UNEXIST_NEEDED_COMP), (markId, component));
 
-    public static ErrorMsg NOT_EXIST_PLAYER(int playerId) => Tell(nameof(NOT_EXIST_PLAYER), playerId);
+    public static ErrorMsg NOT_EXIST_PLAYER(int playerId) => CreateError(nameof(NOT_EXIST_PLAYER), playerId);
 
-    public static ErrorMsg NOT_EXIST_USER(ulong userId) => Tell(nameof(NOT_EXIST_USER), userId);
+    public static ErrorMsg NOT_EXIST_USER(ulong userId) => CreateError(nameof(NOT_EXIST_USER), userId);
 
-    public static ErrorMsg SERVER_ERROR(string type, short code) => Tell(nameof(SERVER_ERROR), (type, code));
+    public static ErrorMsg SERVER_ERROR(string type, short code) => CreateError(nameof(SERVER_ERROR), (type, code));
 
-    public static ErrorMsg CANT_FIND_MARKID<T>(int markId) => Tell(nameof(CANT_FIND_MARKID), (markId, typeof(T)));
+    public static ErrorMsg CANT_FIND_MARKID<T>(int markId) => CreateError(nameof(CANT_FIND_MARKID), (markId, typeof(T)));
 
     public readonly partial record struct ErrorMsg
     {

@@ -3,26 +3,26 @@ namespace Vantor.Battle;
 /// <summary>Creates the errors with which steps of a battle fail. Callers only learn that a step has failed; the reason is in the log.</summary>
 public static partial class ErrorMsgEnum
 {
-    public static ErrorMsg INVALID_MARKID(int markId) => Tell(nameof(INVALID_MARKID), markId);
+    public static ErrorMsg INVALID_MARKID(int markId) => CreateError(nameof(INVALID_MARKID), markId);
 
     /// <param name="reason">2 for an entity without a skill.</param>
-    public static ErrorMsg INVALID_SKILL_ID(int markId, int reason) => Tell(nameof(INVALID_SKILL_ID), (markId, reason));
+    public static ErrorMsg INVALID_SKILL_ID(int markId, int reason) => CreateError(nameof(INVALID_SKILL_ID), (markId, reason));
 
-    public static ErrorMsg NULL_ENTITY(int markId) => Tell(nameof(NULL_ENTITY), markId);
+    public static ErrorMsg NULL_ENTITY(int markId) => CreateError(nameof(NULL_ENTITY), markId);
 
-    public static ErrorMsg NOT_SATISFIED(Type step) => Tell(nameof(NOT_SATISFIED), step);
+    public static ErrorMsg NOT_SATISFIED(Type step) => CreateError(nameof(NOT_SATISFIED), step);
 
-    public static ErrorMsg NULL_GAMEOBJECT(int markId) => Tell(nameof(NULL_GAMEOBJECT), markId);
+    public static ErrorMsg NULL_GAMEOBJECT(int markId) => CreateError(nameof(NULL_GAMEOBJECT), markId);
 
-    public static ErrorMsg OUT_OF_BOUNDARY(int index) => Tell(nameof(OUT_OF_BOUNDARY), index);
+    public static ErrorMsg OUT_OF_BOUNDARY(int index) => CreateError(nameof(OUT_OF_BOUNDARY), index);
 
-    public static ErrorMsg INVALID_ENUM<T>(T value) where T : Enum => Tell(nameof(INVALID_ENUM), value);
+    public static ErrorMsg INVALID_ENUM<T>(T value) where T : Enum => CreateError(nameof(INVALID_ENUM), value);
 
-    private static ErrorMsg Tell<T>(string error, T what)
+    private static ErrorMsg CreateError<T>(string error, T details)
     {
         if (Log.IsRead(LogLevel.Info))
         {
-            Log.Info($"battle: {error} {what}");
+            Log.Info($"battle: {error} {details}");
         }
         return new("");
     }

@@ -41,43 +41,43 @@ public class ActorPool : ObjectPool<Actor>
         Check();
         if (Count == 0)
         {
-            var made = await CreateInstanceAsync_InTask();
-            if (made == null || IsDisposed) // the battle has ended meanwhile
+            var actor = await CreateInstanceAsync_InTask();
+            if (actor == null || IsDisposed) // the battle has ended meanwhile
             {
-                ResourcesManager.Instance.Destroy(made == null ? null : made.Owner);
+                ResourcesManager.Instance.Destroy(actor == null ? null : actor.Owner);
                 throw new OperationCanceledException();
             }
-            Return(made);
+            Return(actor);
         }
         return Rent();
     }
 
     protected override Actor CreateInstance()
     {
-        var made = ResourcesManager.Instance.Instantiate(Asset);
-        return Own(made == null ? new SceneObject(name) : made);
+        var model = ResourcesManager.Instance.Instantiate(Asset);
+        return AddActor(model == null ? new SceneObject(name) : model);
     }
 
     /// <summary>Loads a new model for <see cref="RentAsync"/>.</summary>
     private Task<Actor> CreateInstanceAsync_InTask()
     {
-        var made = new TaskCompletionSource<Actor>();
+        var completion = new TaskCompletionSource<Actor>();
         ResourcesManager.Instance.InstantiateAsync(Asset, (model, _) =>
         {
             if (model == null || pool == null)
             {
                 ResourcesManager.Instance.Destroy(model);
-                made.SetCanceled();
+                completion.SetCanceled();
                 return;
             }
-            made.SetResult(Own(model));
+            completion.SetResult(AddActor(model));
         }, null);
-        return made.Task;
+        return completion.Task;
     }
 
-    private Actor Own(SceneObject made)
+    private Actor AddActor(SceneObject model)
     {
-        var actor = made.GetOrAddComponent<Actor>();
+        var actor = model.GetOrAddComponent<Actor>();
         actor.eEntity = eEntity;
         actor.tableID = tblID;
         actor.level = level;

@@ -13,7 +13,7 @@ namespace Vantor.Battle.Processing;
 /// </summary>
 public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
 {
-    private const int _types = 2;
+    private const int _typePrefix = 2;
 
     /// <summary>Looks by buff id. The skin of the first entity that gets a buff decides the look for the whole battle.</summary>
     private readonly Dictionary<int, Dictionary<string, EffectConfig>> bevConfigs = [];
@@ -59,18 +59,18 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     {
         if (GetBuffIDConfig(TypeOf(action), skin, action.eBuffDir) is { } ofType)
         {
-            Show(action, buffs, KeyOfType(action), ofType);
+            ShowBuff(action, buffs, KeyOfType(action), ofType);
         }
         if (GetBuffIDConfig(action.buffID, skin, action.eBuffDir) is { } ownConfig)
         {
             foreach (var recipient in RecipientsOf(action))
             {
-                Show(action, buffs, (action.buffID, recipient), ownConfig);
+                ShowBuff(action, buffs, (action.buffID, recipient), ownConfig);
             }
         }
     }
 
-    private static void Show(in Struct_BuffAction action, Comp_BuffList buffs, (int Buff, int Recipient) key, EffectConfig config)
+    private static void ShowBuff(in Struct_BuffAction action, Comp_BuffList buffs, (int Buff, int Recipient) key, EffectConfig config)
     {
         buffs.persistentBuffs.Add(key);
         if (buffs.buffAgents.GetValueOrDefault(key) is not { Count: > 0 })
@@ -124,14 +124,14 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
 
     private static void RemoveBuff(in Struct_BuffAction action, Comp_BuffList buffs)
     {
-        Hide(buffs, KeyOfType(action));
+        HideBuff(buffs, KeyOfType(action));
         foreach (var recipient in RecipientsOf(action))
         {
-            Hide(buffs, (action.buffID, recipient));
+            HideBuff(buffs, (action.buffID, recipient));
         }
     }
 
-    private static void Hide(Comp_BuffList buffs, (int Buff, int Recipient) key)
+    private static void HideBuff(Comp_BuffList buffs, (int Buff, int Recipient) key)
     {
         buffs.persistentBuffs.Remove(key);
         if (buffs.buffAgents.Remove(key, out var running))
@@ -145,7 +145,7 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
     private static (int Buff, int Recipient) KeyOfType(in Struct_BuffAction action) => (TypeOf(action), 0);
 
     /// <summary>Returns the id under which the animation table holds the look of all buffs of this type; 0 for none.</summary>
-    private static int TypeOf(in Struct_BuffAction action) => action.eBuffType == E_BuffType.None ? 0 : Utility.AddHeadNum(_types, (int)action.eBuffType);
+    private static int TypeOf(in Struct_BuffAction action) => action.eBuffType == E_BuffType.None ? 0 : Utility.AddHeadNum(_typePrefix, (int)action.eBuffType);
 
     private EffectConfig? GetBuffIDConfig(int id, int skin, int direction) => GetBuffConfig(direction == 1 ? "buff+" : "buff-", id, skin);
 
@@ -156,11 +156,11 @@ public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffActio
 
     private Dictionary<string, EffectConfig>? GetBevConfigs(int id, int skin)
     {
-        if (!bevConfigs.TryGetValue(id, out var known) &&
+        if (!bevConfigs.TryGetValue(id, out var configs) &&
             SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(id.ToString(CultureInfo.InvariantCulture), skin) is { } config)
         {
-            bevConfigs[id] = known = config.effectConfigs;
+            bevConfigs[id] = configs = config.effectConfigs;
         }
-        return known;
+        return configs;
     }
 }

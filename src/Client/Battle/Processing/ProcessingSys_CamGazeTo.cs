@@ -8,7 +8,7 @@ public sealed class ProcessingSys_CamGazeTo : ProcessingSys<CompEvent_CamGazeTo,
 {
     private const float _pitch = 45;
 
-    private Tween? _way;
+    private Tween? _movement;
 
     /// <summary>Starts the movement. The action ends after its own time, even if another one moves the camera away before.</summary>
     protected override void Execute(in Struct_CamGazeTo action)
@@ -20,11 +20,11 @@ public sealed class ProcessingSys_CamGazeTo : ProcessingSys<CompEvent_CamGazeTo,
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.targetMarkID));
             return;
         }
-        _way?.Kill();
-        _way = camera.TweenPosition(camera.Position + target.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _pitch), action.gazeTime).Manually();
+        _movement?.Kill();
+        _movement = camera.TweenPosition(camera.Position + target.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _pitch), action.gazeTime).Manually();
         BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = action.gazeTime, chainLinkedPar = 1, onFinished = action.onFinished });
     }
 
     /// <summary>Stops the movement, because the camera still exists after the battle.</summary>
-    public override void Destroy() => _way?.Kill();
+    public override void Destroy() => _movement?.Kill();
 }

@@ -6,9 +6,9 @@ namespace Vantor.Battle.Processing;
 /// <summary>Shakes the camera. Of several shakes, only the one with the lowest priority value is shown; of equal ones, the longest.</summary>
 public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraMotion, Struct_CameraMotion>
 {
-    private static readonly Struct_CameraMotion _stillness = new() { markID = -1, priority = 10 };
+    private static readonly Struct_CameraMotion _noMotion = new() { markID = -1, priority = 10 };
 
-    private Struct_CameraMotion curMotionTemp = _stillness;
+    private Struct_CameraMotion curMotionTemp = _noMotion;
 
     private static Animator? anim_Camera
     {
@@ -24,7 +24,7 @@ public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraM
         var isCurrent = action.markID == curMotionTemp.markID;
         if (!isCurrent && IsMoreImportant(action))
         {
-            Move(action, "_shake");
+            ShakeCamera(action, "_shake");
             isCurrent = true;
         }
         if (isCurrent && action.duration > 0)
@@ -35,8 +35,8 @@ public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraM
         }
         if (isCurrent)
         {
-            Move(_stillness, "_outShake");
-            curMotionTemp = _stillness;
+            ShakeCamera(_noMotion, "_outShake");
+            curMotionTemp = _noMotion;
         }
         Done(action);
         return false;
@@ -45,7 +45,7 @@ public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraM
     private bool IsMoreImportant(in Struct_CameraMotion action) => action.duration > 0 &&
         (action.priority < curMotionTemp.priority || (action.priority == curMotionTemp.priority && action.duration > curMotionTemp.duration));
 
-    private static void Move(Struct_CameraMotion motion, string trigger) => anim_Camera.Tell(animator =>
+    private static void ShakeCamera(Struct_CameraMotion motion, string trigger) => anim_Camera.Tell(animator =>
     {
         animator.SetFloat("_speed", motion.animSpeed);
         animator.SetFloat("_x", motion.axis_X);

@@ -9,9 +9,9 @@ namespace Vantor.Battle.Processing;
 public sealed partial class ProcessingSys_Create
 {
     /// <summary>The subtype of soldiers.</summary>
-    private const int _soldier = 4;
-    private const float _soldierRing = 0.5f;
-    private const float _barWithoutLevel = 0.3f;
+    private const int _soldierSubType = 4;
+    private const float _soldierRingScale = 0.5f;
+    private const float _barOffsetWithoutLevel = 0.3f;
 
     private static readonly PropertyId _campSide = "_CampSide";
 
@@ -29,10 +29,10 @@ public sealed partial class ProcessingSys_Create
 
     private static void AddHeroCampRing(Entity hero, in Struct_Create action)
     {
-        var ring = Hang(IsOwnSide(action.eCampSide) ? BevID.Player_Camp_Ring : BevID.Enemy_Camp_Ring, hero.Get<Comp_HangPoint>()!, E_HangPoint.Bottom);
+        var ring = HangModel(IsOwnSide(action.eCampSide) ? BevID.Player_Camp_Ring : BevID.Enemy_Camp_Ring, hero.Get<Comp_HangPoint>()!, E_HangPoint.Bottom);
         if (ring != null)
         {
-            ring.LocalScale = new Vector3(action.eSubType == _soldier ? _soldierRing : 1);
+            ring.LocalScale = new Vector3(action.eSubType == _soldierSubType ? _soldierRingScale : 1);
         }
     }
 
@@ -66,14 +66,14 @@ public sealed partial class ProcessingSys_Create
             bar.extraValue = 0;
             bar.currentValue = attribute.CurHp;
         });
-        panel.Transform.LocalPositionX(attribute.level < 1 ? _barWithoutLevel : 0);
+        panel.Transform.LocalPositionX(attribute.level < 1 ? _barOffsetWithoutLevel : 0);
         panel.SetActive(attribute.CurHp < attribute.Hp);
     }
 
     private static Panel_ArmyInfo? SpawnHpBarGo(int tableId, Comp_HangPoint hangPoints)
     {
-        var place = Hang(tableId, hangPoints, E_HangPoint.UI_StatusBar);
-        return place == null ? null : place.Owner.GetOrAddComponent<Panel_ArmyInfo>();
+        var bar = HangModel(tableId, hangPoints, E_HangPoint.UI_StatusBar);
+        return bar == null ? null : bar.Owner.GetOrAddComponent<Panel_ArmyInfo>();
     }
 
     private static int BarOf(in Struct_Create action) => (action.eFunction, IsOwnSide(action.eCampSide)) switch
@@ -89,7 +89,7 @@ public sealed partial class ProcessingSys_Create
     private static bool IsOwnSide(E_CampSide side) => side is E_CampSide.Player_Side or E_CampSide.Ally_Side;
 
     /// <summary>Attaches a pooled model to a hang point. Returns null outside of battles.</summary>
-    private static Transform? Hang(int tableId, Comp_HangPoint hangPoints, E_HangPoint point)
+    private static Transform? HangModel(int tableId, Comp_HangPoint hangPoints, E_HangPoint point)
     {
         if (Sys_ActorPoolMgr.GetPool(tableId) is not { } pool)
         {

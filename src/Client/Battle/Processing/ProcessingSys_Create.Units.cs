@@ -10,19 +10,19 @@ namespace Vantor.Battle.Processing;
 public sealed partial class ProcessingSys_Create
 {
     /// <summary>The subtype of buildings that only their owner can see. Their plot has no ground.</summary>
-    private const int _hidden = 5;
-    private const int _core = 1;
+    private const int _hiddenSubType = 5;
+    private const int _coreSubType = 1;
 
     /// <summary>Adds the components of a building to its entity, and creates its plot, which is an entity of its own.</summary>
-    private static void GenerateBuilding(Entity entity, Comp_Entity known, in Struct_Create action)
+    private static void GenerateBuilding(Entity entity, Comp_Entity identity, in Struct_Create action)
     {
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(action.tblID);
         var plot = AddPlot(action, out var ground);
-        known.ParentMarkID = ground.MarkID;
+        identity.ParentMarkID = ground.MarkID;
         var homeEntity = Sys_DataMgr.Get_HomeEntity(action.playerID);
         if (homeEntity.Get<Comp_HomeNode>() is { } home)
         {
-            home.coreBuildinMarkID = action.eSubType == _core ? action.markID : home.coreBuildinMarkID;
+            home.coreBuildinMarkID = action.eSubType == _coreSubType ? action.markID : home.coreBuildinMarkID;
             home.buildingMarkIDs.Add(action.markID);
             home.plotMarkIDs.Add(ground.MarkID);
             ground.ParentMarkID = action.playerID;
@@ -44,7 +44,7 @@ public sealed partial class ProcessingSys_Create
         model.SetParent(plot, keepWorld: false);
         model.LocalPosition = Vector3.Zero;
         model.LocalScale = new Vector3(BattleLook.BuildingSize);
-        var isHidden = action.eSubType == _hidden;
+        var isHidden = action.eSubType == _hiddenSubType;
         var owner = comp_Data!.roleDatas.GetValueOrDefault(action.playerID);
         MapFight.GetInstance().OpenGridPlot(
             owner?.userID ?? 0, plot.Owner, ground, action.tblID, new Vector2(action.gridPos.x, action.gridPos.y), isHidden);
@@ -55,7 +55,7 @@ public sealed partial class ProcessingSys_Create
     {
         var plot = BattleScheduler.NewEntityWith<Comp_ActorNode>(E_Entity.Plot, out ground, out var actor);
         ground.Name = $"Plot_{ground.MarkID}";
-        Describe(plot, action);
+        AddBaseComponents(plot, action);
         actor.actorTrans.SetUTransform(new SceneObject("ParentGO", new Transform()).Transform);
         return plot;
     }
@@ -63,16 +63,16 @@ public sealed partial class ProcessingSys_Create
     /// <summary>
     /// Adds a hero's components. Heroes who walk belong to their player's island and move with it; flying ones belong to the field.
     /// </summary>
-    private static void GenerateHero(Entity entity, Comp_Entity known, in Struct_Create action)
+    private static void GenerateHero(Entity entity, Comp_Entity identity, in Struct_Create action)
     {
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(action.tblID);
         if (Sys_DataMgr.Get_HomeEntity(action.playerID).Get<Comp_HomeNode>() is { } home)
         {
             home.heroMarkIDs.Add(action.markID);
-            known.ParentMarkID = GroundOf(action).Get<Comp_Entity>()?.MarkID ?? known.ParentMarkID;
+            identity.ParentMarkID = GroundOf(action).Get<Comp_Entity>()?.MarkID ?? identity.ParentMarkID;
         }
         var movement = entity.Add<Comp_Movement>();
-        movement.landId = Math.Max(known.ParentMarkID, 0);
+        movement.landId = Math.Max(identity.ParentMarkID, 0);
         movement.speed = 0; // the component is reused, and may still have the speed of another entity
         AddFighter(entity, action, info?.Quality ?? 0);
         entity.Get<Comp_BattleUnit>()!.eRace = info?.Race ?? 0;
@@ -108,18 +108,18 @@ public sealed partial class ProcessingSys_Create
     /// <summary>Creates an object for the entity's real position, and puts the figure into it. The figure can then be shown beside it.</summary>
     private static Transform GivePlace(Comp_ActorNode actor, Transform figure, string name)
     {
-        var place = new SceneObject(name, new Transform()).Transform;
-        place.Position = figure.Position;
-        figure.SetParent(place, false);
+        var node = new SceneObject(name, new Transform()).Transform;
+        node.Position = figure.Position;
+        figure.SetParent(node, false);
         figure.Reset();
         actor.Figure = figure;
-        actor.actorTrans.SetUTransform(place);
-        return place;
+        actor.actorTrans.SetUTransform(node);
+        return node;
     }
 
     private static void AddFighter(Entity entity, in Struct_Create action, int quality)
     {
-        Describe(entity, action);
+        AddBaseComponents(entity, action);
         entity.Add<Comp_BuffList>();
         var attribute = entity.Add<Comp_Attribute>();
         attribute.star = action.star;

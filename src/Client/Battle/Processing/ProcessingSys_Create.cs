@@ -11,14 +11,14 @@ namespace Vantor.Battle.Processing;
 /// </summary>
 public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Create, Struct_Create>
 {
-    private const int _preloaded = 3;
+    private const int _preloadCount = 3;
 
     private readonly EntityFilter<CompEvent_AsyncCreate>? asyncCreateFilter = null;
     private readonly Comp_DataMgr? comp_Data = null;
     private readonly Step<Struct_AsyncCreate> _asyncStep;
 
     /// <summary>Effects that are removed automatically, with the seconds that they have left.</summary>
-    private readonly List<(int MarkId, float Left)> _passing = [];
+    private readonly List<(int MarkId, float Left)> _expiringEffects = [];
 
     public ProcessingSys_Create() => _asyncStep = (ref action) =>
     {
@@ -29,7 +29,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     /// <summary>Counts the time of effects in logic frames, so that it stops while the battle waits for the server.</summary>
     public override void Init() => Sys_FrameScheduler.FromActionTick(slice =>
     {
-        Pass(slice * 0.001f);
+        CountDownEffects(slice * 0.001f);
         return false;
     });
 
@@ -41,7 +41,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
 
     protected override void Execute(in Struct_Create action)
     {
-        if (Generate(action, out var entity) is { } error)
+        if (GenerateEntity(action, out var entity) is { } error)
         {
             Fail(action, error);
             return;
@@ -49,10 +49,10 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         var model = action.model?.Invoke();
         if (action.eFunction == E_Entity.Actor)
         {
-            model = model == null ? PoolOf(action)?.Rent().Transform : Tag(model, action.tblID);
+            model = model == null ? PoolOf(action)?.Rent().Transform : SetTableId(model, action.tblID);
             entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(model);
         }
-        Show(entity, action, model, model);
+        ShowEntity(entity, action, model, model);
         Done(action, entity);
         var message = BattleMessageEnum.Create<BattleMessageEnum.ArmyGetHit>();
         (message.playerId, message.armyId) = (action.playerID, action.armyID);
@@ -64,7 +64,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     /// <summary>Creates an entity whose model is loaded later. The entity is reported at once.</summary>
     private void AsyncExecute(in Struct_AsyncCreate action)
     {
-        if (Generate(action.what, out var entity) is { } error)
+        if (GenerateEntity(action.what, out var entity) is { } error)
         {
             Fail(action, error);
             return;
@@ -78,26 +78,26 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     }
 
     /// <summary>Creates the entity with everything except its model. Returns null, or the error.</summary>
-    private ErrorMsgEnum.ErrorMsg? Generate(in Struct_Create action, out Entity entity)
+    private ErrorMsgEnum.ErrorMsg? GenerateEntity(in Struct_Create action, out Entity entity)
     {
         entity = default;
         if (action.markID <= 0)
         {
             return ErrorMsgEnum.NULL_ENTITY(action.markID);
         }
-        entity = BattleScheduler.NewEntity(action.eFunction, out var known);
-        known.MarkID = action.markID;
-        known.Name = action.name ?? "";
+        entity = BattleScheduler.NewEntity(action.eFunction, out var identity);
+        identity.MarkID = action.markID;
+        identity.Name = action.name ?? "";
         switch (action.eFunction)
         {
             case E_Entity.Home:
                 GenerateHome(entity, action);
                 return null;
             case E_Entity.Build:
-                GenerateBuilding(entity, known, action);
+                GenerateBuilding(entity, identity, action);
                 return null;
             case E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon:
-                GenerateHero(entity, known, action);
+                GenerateHero(entity, identity, action);
                 return null;
             case E_Entity.Actor:
                 GenerateActor(entity, action);
@@ -108,9 +108,9 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     }
 
     /// <param name="node">The object that determines the position of an effect: the model itself, or its parent.</param>
-    private void Show(Entity entity, in Struct_Create action, Transform? model, Transform? place)
+    private void ShowEntity(Entity entity, in Struct_Create action, Transform? model, Transform? node)
     {
-        if (model == null || place == null)
+        if (model == null || node == null)
         {
             return;
         }
@@ -123,7 +123,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
                 SpawnHeroGO(entity, action, model);
                 break;
             case E_Entity.Actor:
-                SpawnEffectOrBulletGO(entity, action, model, place);
+                SpawnEffectOrBulletGO(entity, action, model, node);
                 break;
         }
     }
@@ -133,7 +133,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         var model = action.model == null ? null : await action.model();
         if (entity.IsAlive)
         {
-            Show(entity, action.what, model, model);
+            ShowEntity(entity, action.what, model, model);
         }
         else if (model != null)
         {
@@ -151,7 +151,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         var carrier = carriers.New_EObj();
         carrier.Reset();
         entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(carrier);
-        var model = action.model != null ? Tag(await action.model(), action.what.tblID)
+        var model = action.model != null ? SetTableId(await action.model(), action.what.tblID)
             : PoolOf(action.what) is { } pool ? (await pool.RentAsync()).Transform
             : null;
         if (model == null)
@@ -165,17 +165,17 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
         model.SetParent(carrier, keepWorld: false);
         model.Reset();
-        Show(entity, action.what, model, carrier);
+        ShowEntity(entity, action.what, model, carrier);
         if (action.autoDestroyTimer > 0)
         {
-            _passing.Add((action.what.markID, action.autoDestroyTimer));
+            _expiringEffects.Add((action.what.markID, action.autoDestroyTimer));
         }
     }
 
-    private static ActorPool? PoolOf(in Struct_Create action) => Sys_ActorPoolMgr.GetPool(action.tblID, preloadCnt: _preloaded);
+    private static ActorPool? PoolOf(in Struct_Create action) => Sys_ActorPoolMgr.GetPool(action.tblID, preloadCnt: _preloadCount);
 
     /// <summary>Sets the table id on a model that the caller has provided, so that it is treated like a pooled one.</summary>
-    private static Transform? Tag(Transform? model, int tblID)
+    private static Transform? SetTableId(Transform? model, int tblID)
     {
         if (model != null)
         {
@@ -187,16 +187,16 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     /// <summary>Returns the skin for a level. Skins are counted from 1, levels from 0.</summary>
     private static int SkinOf(in Struct_Create action) => Math.Max(action.level, 0) + 1;
 
-    private void Pass(float seconds)
+    private void CountDownEffects(float seconds)
     {
-        for (var i = _passing.Count - 1; i >= 0; i--)
+        for (var i = _expiringEffects.Count - 1; i >= 0; i--)
         {
-            var (markId, left) = _passing[i];
-            _passing[i] = (markId, left - seconds);
+            var (markId, left) = _expiringEffects[i];
+            _expiringEffects[i] = (markId, left - seconds);
             if (left <= seconds)
             {
                 ProcessingSys_DestroyEntity.Order(markId);
-                _passing.RemoveAt(i);
+                _expiringEffects.RemoveAt(i);
             }
         }
     }
@@ -204,30 +204,30 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     /// <summary>Creates an island. The buildings on it, and the heroes who walk there, become its children and move with it.</summary>
     private static void GenerateHome(Entity entity, in Struct_Create action)
     {
-        Describe(entity, action);
+        AddBaseComponents(entity, action);
         entity.Add<Comp_HomeNode>();
-        var place = new SceneObject($"HomeNode:{action.markID}", new Transform()).Transform;
-        place.Position = MapFight.GetInstance().GetMapPosition(action.gridPos.x, action.gridPos.y);
+        var node = new SceneObject($"HomeNode:{action.markID}", new Transform()).Transform;
+        node.Position = MapFight.GetInstance().GetMapPosition(action.gridPos.x, action.gridPos.y);
         var field = Sys_DataMgr.Get_BattleFieldEntity().Get<Comp_ActorNode>()?.actorTrans.uTransform;
-        place.SetParent(field);
-        place.Owner.SetActive(action.enable);
-        entity.Add<Comp_ActorNode>().actorTrans.SetUTransform(place);
+        node.SetParent(field);
+        node.Owner.SetActive(action.enable);
+        entity.Add<Comp_ActorNode>().actorTrans.SetUTransform(node);
     }
 
     private static void GenerateActor(Entity entity, in Struct_Create action)
     {
-        Describe(entity, action);
+        AddBaseComponents(entity, action);
         entity.Add<Comp_ActorNode>();
     }
 
     /// <summary>Places an effect or a projectile, usually at its owner. If the owner no longer exists, the model stays where it is.</summary>
-    private static void SpawnEffectOrBulletGO(Entity entity, in Struct_Create action, Transform model, Transform place)
+    private static void SpawnEffectOrBulletGO(Entity entity, in Struct_Create action, Transform model, Transform node)
     {
         var owner = Sys_DataMgr.Get_Entity(action.ownerMarkID, E_Entity.eNull);
         ChangeCampColor(model, owner.Get<Comp_BattleUnit>()?.eCampSide ?? action.eCampSide);
         PlaceAt(entity, entity.Get<Comp_ActorNode>()!.actorTrans, owner, action);
-        place.Position += action.offset;
-        place.Owner.SetActive(action.enable);
+        node.Position += action.offset;
+        node.Owner.SetActive(action.enable);
     }
 
     private static void PlaceAt(Entity entity, ActorTrans actor, Entity owner, in Struct_Create action)
@@ -236,15 +236,15 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         {
             return;
         }
-        var place = owner.Get<Comp_ActorNode>()?.actorTrans.uTransform;
-        if (place != null)
+        var parent = owner.Get<Comp_ActorNode>()?.actorTrans.uTransform;
+        if (parent != null)
         {
             var hangPoints = owner.Get<Comp_HangPoint>();
             var point = hangPoints?.GetHangPoint(action.eHangPoint, action.socketPath);
-            point = point == null ? place : point;
+            point = point == null ? parent : point;
             if (action.isHang && !actor.Hang2Ornament(hangPoints, action.eHangPoint, action.socketPath, entity))
             {
-                actor.SetParent(place);
+                actor.SetParent(parent);
             }
             actor.Pos = point.Position;
             actor.Rot = point.Rotation;
@@ -252,7 +252,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         actor.Scale = Vector3.One;
     }
 
-    private static void Describe(Entity entity, in Struct_Create action)
+    private static void AddBaseComponents(Entity entity, in Struct_Create action)
     {
         var owner = entity.Add<Comp_Subjection>();
         owner.playerID = action.playerID;

@@ -17,48 +17,48 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
     protected override void Execute(in Struct_DestroyEntity action)
     {
         var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
-        if (entity.Get<Comp_Entity>() is not { } known)
+        if (entity.Get<Comp_Entity>() is not { } identity)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
-        var name = known.Name;
-        if (known.eEntity == E_Entity.Plot)
+        var name = identity.Name;
+        if (identity.eEntity == E_Entity.Plot)
         {
-            DestroyBuildings(known.MarkID);
+            DestroyBuildings(identity.MarkID);
         }
-        Destroy(entity, known);
+        Destroy(entity, identity);
         Done(action, name);
     }
 
     /// <summary>Destroys the buildings that stand on a plot.</summary>
     private void DestroyBuildings(int plotId)
     {
-        foreach (var (entity, known) in _all!)
+        foreach (var (entity, identity) in _all!)
         {
-            if (known.ParentMarkID == plotId && known.eEntity == E_Entity.Build)
+            if (identity.ParentMarkID == plotId && identity.eEntity == E_Entity.Build)
             {
-                Destroy(entity, known);
+                Destroy(entity, identity);
             }
         }
     }
 
-    private static void Destroy(Entity entity, Comp_Entity known)
+    private static void Destroy(Entity entity, Comp_Entity identity)
     {
         if (Sys_DataMgr.Get_HomeEntity(entity.Get<Comp_Subjection>()?.playerID ?? 0).Get<Comp_HomeNode>() is { } home)
         {
-            home.buildingMarkIDs.Remove(known.MarkID);
-            home.plotMarkIDs.Remove(known.MarkID);
-            if (known.eEntity == E_Entity.Hero)
+            home.buildingMarkIDs.Remove(identity.MarkID);
+            home.plotMarkIDs.Remove(identity.MarkID);
+            if (identity.eEntity == E_Entity.Hero)
             {
-                home.heroMarkIDs.Remove(known.MarkID);
+                home.heroMarkIDs.Remove(identity.MarkID);
             }
         }
         entity.Get<Comp_Animation>()?.DisposeModules();
         entity.Get<Comp_HangPoint>()?.Reset();
         if (entity.Get<Comp_ActorNode>() is { } actor)
         {
-            if (known.eEntity != E_Entity.Static)
+            if (identity.eEntity != E_Entity.Static)
             {
                 actor.actorTrans.Recycle_ATransform();
             }

@@ -9,7 +9,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>Shows hits and healing: the health bar changes, a number rises, and an entity that is hit flinches.</summary>
 public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struct_GetHit>
 {
-    private const int _preloaded = 10;
+    private const int _preloadCount = 10;
 
     private readonly Comp_DataMgr? comp_Data = null;
     private readonly NumberPlaces _places = new();
@@ -41,7 +41,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             unit.Get<Comp_ActorNode>()?.Figure.Tell(static figure => figure.GetComponent<HitFlash>().Tell(static flash => flash.Show()));
             if (action.eHitType != E_HitType.BuffDamage)
             {
-                Wince(action.markID);
+                PlayHitAnimation(action.markID);
             }
         }
         Done(action);
@@ -111,8 +111,8 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             < 0 => $"+{-(long)action.amount}",
             _ => $"-{action.amount}",
         };
-        var place = _places.Find(FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default, text.Length, kind.GetSize(), out var size);
-        var number = SpawnCombatNumComp(place, size);
+        var position = _places.Find(FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default, text.Length, kind.GetSize(), out var size);
+        var number = SpawnCombatNumComp(position, size);
         if (number != null)
         {
             number.SetAnimType(kind);
@@ -121,19 +121,19 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
     }
 
     /// <summary>Creates a number on the field. Returns null outside of battles.</summary>
-    private static CombatNumberComponent? SpawnCombatNumComp(Vector3 place, float size)
+    private static CombatNumberComponent? SpawnCombatNumComp(Vector3 position, float size)
     {
-        if (Sys_ActorPoolMgr.GetPool(BevID.Universal_Num, preloadCnt: _preloaded) is not { } pool)
+        if (Sys_ActorPoolMgr.GetPool(BevID.Universal_Num, preloadCnt: _preloadCount) is not { } pool)
         {
             return null;
         }
         var actor = pool.Rent();
-        actor.Transform.Position = place;
+        actor.Transform.Position = position;
         actor.Transform.LocalScale = new Vector3(size);
         return actor.Owner.GetOrAddComponent<CombatNumberComponent>();
     }
 
-    private static void Wince(int markId) => BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(
+    private static void PlayHitAnimation(int markId) => BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(
         markId, BattleScheduler.singleton.NextAFPS, BattleScheduler.singleton.NextAFPS + 1,
         new() { markID = markId, eAnimState = E_AnimState.Hit, random = -1, animData = new HitData(BaseAnimModule.HitTrigger) }));
 }

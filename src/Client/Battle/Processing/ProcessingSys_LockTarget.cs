@@ -6,7 +6,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>Finds the entity that a hero would attack first from a given point. The result of an action is the entity's mark id.</summary>
 public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarget, Struct_LockTarget>
 {
-    private const int _firstRace = 10;
+    private const int _raceOffset = 10;
 
     private readonly EntityFilter<Comp_Entity, Comp_BattleUnit, Comp_Animation, Comp_ActorNode>? _units = null;
 
@@ -24,23 +24,23 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
             Log.Error("超越了枚举类型：FavoriteDetect"); // without a callback, so the former target stays marked
             return;
         }
-        var found = 0;
+        var target = 0;
         var best = (float.MaxValue, float.MaxValue, double.MaxValue);
-        foreach (var (entity, known, unit, animation, actor) in _units!)
+        foreach (var (entity, identity, unit, animation, actor) in _units!)
         {
-            if (known.eEntity is E_Entity.Hero or E_Entity.Build && animation.mainStatus is { } status && status.eAnimState != E_AnimState.Die &&
-                unit.eCampSide == GetSource(skill.Camp, unit) && MarchingAndWarriorDetect(skill, known, unit))
+            if (identity.eEntity is E_Entity.Hero or E_Entity.Build && animation.mainStatus is { } status && status.eAnimState != E_AnimState.Die &&
+                unit.eCampSide == GetSource(skill.Camp, unit) && MarchingAndWarriorDetect(skill, identity, unit))
             {
-                var rank = FavoriteDetect(favorite, entity, known, unit, DistanceTo(action.point, entity, known, actor));
-                (found, best) = rank.CompareTo(best) < 0 ? (known.MarkID, rank) : (found, best);
+                var rank = FavoriteDetect(favorite, entity, identity, unit, DistanceTo(action.point, entity, identity, actor));
+                (target, best) = rank.CompareTo(best) < 0 ? (identity.MarkID, rank) : (target, best);
             }
         }
-        if (found == 0)
+        if (target == 0)
         {
             Fail(action, ErrorMsgEnum.NULL_GAMEOBJECT(-1));
             return;
         }
-        Done(action, found);
+        Done(action, target);
     }
 
     /// <summary>Returns the side that a skill targets. If it targets all sides, this is the entity's own side.</summary>
@@ -52,17 +52,17 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
     };
 
     /// <summary>Whether a skill can hit an entity that moves and fights in this way.</summary>
-    private static bool MarchingAndWarriorDetect(SkillInfo skill, Comp_Entity known, Comp_BattleUnit unit)
+    private static bool MarchingAndWarriorDetect(SkillInfo skill, Comp_Entity identity, Comp_BattleUnit unit)
     {
-        var type = known.eEntity == E_Entity.Hero ? unit.eRace + _firstRace : unit.eSubType;
+        var type = identity.eEntity == E_Entity.Hero ? unit.eRace + _raceOffset : unit.eSubType;
         return ((E_MarchingType)skill.MarchingType == E_MarchingType.All || (E_MarchingType)skill.MarchingType == unit.marchingType) &&
             (skill.WarriorType == 0 || (skill.WarriorType & (1 << (type - 1))) != 0);
     }
 
     /// <summary>Returns the entity's rank as a target. The entity with the lowest rank is attacked first.</summary>
-    private static (float Kind, float Type, double Order) FavoriteDetect(int favorite, Entity entity, Comp_Entity known, Comp_BattleUnit unit, float distance)
+    private static (float Kind, float Type, double Order) FavoriteDetect(int favorite, Entity entity, Comp_Entity identity, Comp_BattleUnit unit, float distance)
     {
-        var (hero, building) = known.eEntity == E_Entity.Hero ? (0, 1) : (1, 0);
+        var (hero, building) = identity.eEntity == E_Entity.Hero ? (0, 1) : (1, 0);
         return favorite switch
         {
             2 => (hero, 0, distance),
@@ -76,18 +76,18 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
     }
 
     /// <summary>Returns the distance to an entity; for a building, to its nearest part.</summary>
-    private static float DistanceTo(Vector3 point, Entity entity, Comp_Entity known, Comp_ActorNode actor)
+    private static float DistanceTo(Vector3 point, Entity entity, Comp_Entity identity, Comp_ActorNode actor)
     {
-        var place = actor.actorTrans.Pos;
-        if (known.eEntity != E_Entity.Build || entity.Get<Comp_Subjection>() is not { } building ||
+        var position = actor.actorTrans.Pos;
+        if (identity.eEntity != E_Entity.Build || entity.Get<Comp_Subjection>() is not { } building ||
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.tableID) is not { } info)
         {
-            return Vector3.Distance(point, place);
+            return Vector3.Distance(point, position);
         }
         var nearest = float.MaxValue;
-        foreach (var part in Utility.GetInsidePoint(info.Width, place))
+        foreach (var corner in Utility.GetInsidePoint(info.Width, position))
         {
-            nearest = MathF.Min(nearest, Vector3.Distance(point, part));
+            nearest = MathF.Min(nearest, Vector3.Distance(point, corner));
         }
         return nearest;
     }

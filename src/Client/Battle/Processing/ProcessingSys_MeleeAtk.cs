@@ -62,15 +62,15 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
                 onFinished = onFinished,
             });
 
-        private void OnCastShown(FinishedCallBackParams made)
+        private void OnCastShown(FinishedCallBackParams result)
         {
-            if (made.IsSuccess)
+            if (result.IsSuccess)
             {
                 ProcessingSys_DestroyEntity.OrderLater(castActorID, action.castDestroyTime); // also if no time is given
             }
         }
 
-        private void OnPointFound(FinishedCallBackParams found) => hitPos = found.Obj is (string, Vector3 point) ? point : null;
+        private void OnPointFound(FinishedCallBackParams result) => hitPos = result.Obj is (string, Vector3 point) ? point : null;
 
         /// <summary>Shows the effect at the target. If the point of impact isn't known, it appears at the hang point where it was created.</summary>
         private void OnLanded(FinishedCallBackParams _)

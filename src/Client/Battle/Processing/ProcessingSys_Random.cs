@@ -8,7 +8,7 @@ namespace Vantor.Battle.Processing;
 public sealed class ProcessingSys_Random : ProcessingSys<CompEvent_Random, Struct_Random>
 {
     /// <summary>Number of values to draw. Only the first one is used.</summary>
-    private const int _drawn = 10;
+    private const int _drawCount = 10;
 
     private readonly Comp_DataMgr? comp_Data = null;
     private Random? _random;
@@ -21,7 +21,7 @@ public sealed class ProcessingSys_Random : ProcessingSys<CompEvent_Random, Struc
             return;
         }
         _random ??= new Random(comp_Data!.randomSeed);
-        using var draw = new RandomController<float>(values, action.randomWeight ?? [], _drawn);
+        using var draw = new RandomController<float>(values, action.randomWeight ?? [], _drawCount);
         Done(action, ((E_AnimRandomType)action.eFunction == E_AnimRandomType.Weight ? draw.WeightRandomExtract(_random) : draw.RandomExtract(_random))[0]);
     }
 }

@@ -17,11 +17,11 @@ public sealed class ProcessingSys_RayCastPos : ProcessingSys<CompEvent_RayCastPo
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.recipientID));
             return;
         }
-        Done(action, (action.outName ?? "", Meet(from, to, FindActor(action.recipientID)?.actorTrans.uTransform)));
+        Done(action, (action.outName ?? "", FindHitPoint(from, to, FindActor(action.recipientID)?.actorTrans.uTransform)));
     }
 
     /// <summary>Returns the point where the line enters the body's own collider; the end of the line if it doesn't.</summary>
-    internal static Vector3 Meet(Vector3 from, Vector3 to, Transform? body)
+    internal static Vector3 FindHitPoint(Vector3 from, Vector3 to, Transform? body)
     {
         var way = to - from;
         if (body == null || way.LengthSquared() < 1e-6f)

@@ -22,13 +22,13 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
         action.showTime -= Slice;
         if (line != null)
         {
-            Draw(line, action);
+            DrawLine(line, action);
         }
         return true;
     }
 
     /// <summary>Draws the line. It keeps its points while the target doesn't exist.</summary>
-    private static void Draw(LineRenderer line, in Struct_SetLineRender action)
+    private static void DrawLine(LineRenderer line, in Struct_SetLineRender action)
     {
         line.Enabled = true;
         line.IsInWorld = true;

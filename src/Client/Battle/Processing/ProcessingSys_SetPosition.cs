@@ -18,19 +18,19 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
             Fail(action, ErrorMsgEnum.INVALID_ENUM<Enum>(Enum.IsDefined(action.eFunction) ? action.eSpace : action.eFunction));
             return;
         }
-        if (FindPlace(action, actor.actorTrans) is not { } place)
+        if (FindPlace(action, actor.actorTrans) is not { } position)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.endMarkID));
             return;
         }
         if (action.eSpace == E_Space.Local)
         {
-            actor.actorTrans.LocalPos = place;
+            actor.actorTrans.LocalPos = position;
         }
         else
         {
-            actor.actorTrans.Pos = place;
-            entity.Get<Comp_Movement>()?.targetPos = place; // otherwise the entity would walk back
+            actor.actorTrans.Pos = position;
+            entity.Get<Comp_Movement>()?.targetPos = position; // otherwise the entity would walk back
         }
         Done(action);
     }

@@ -23,7 +23,7 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
         }
         if (action.eFunction == E_RotationType.ByEulerAngles)
         {
-            Turn(part, action.value, action.eSpace);
+            TurnPart(part, action.value, action.eSpace);
             Done(action);
             return;
         }
@@ -41,7 +41,7 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
         EndWith(action, action.markID, part.TweenLookAt(faced, MathF.Max(action.turnTime, Slice), isUpright: true));
     }
 
-    private static void Turn(Transform part, Vector3 angles, E_Space space)
+    private static void TurnPart(Transform part, Vector3 angles, E_Space space)
     {
         if (space == E_Space.Local)
         {

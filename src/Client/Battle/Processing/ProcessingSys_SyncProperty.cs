@@ -20,7 +20,7 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
-        if (!Set(attribute, action.eType, action.value))
+        if (!SetValue(attribute, action.eType, action.value))
         {
             Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eType));
             return;
@@ -32,7 +32,7 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
         Done(action);
     }
 
-    private static bool Set(Comp_Attribute attribute, E_SyncDataType type, int value)
+    private static bool SetValue(Comp_Attribute attribute, E_SyncDataType type, int value)
     {
         switch (type)
         {

@@ -20,7 +20,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
             Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eOpCnt));
             return;
         }
-        if (action.pos is not { Length: > 0 } places || (!isOwn && places.Length < (int)action.eOpCnt))
+        if (action.pos is not { Length: > 0 } positions || (!isOwn && positions.Length < (int)action.eOpCnt))
         {
             Fail(action, ErrorMsgEnum.OUT_OF_BOUNDARY(action.pos?.Length ?? 0));
             return;
@@ -28,7 +28,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
         var frame = BattleScheduler.singleton.NextAFPS + 1;
         if (!isOwn)
         {
-            var target = places[(int)action.eOpCnt - 1];
+            var target = positions[(int)action.eOpCnt - 1];
             var request = new MSG_REQUEST_PLAYER_ACTION
             {
                 BattleId = comp_Data.battleID,
@@ -41,8 +41,8 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
             };
             if (action.eOpCnt == E_OpCount.Double)
             {
-                request.PosX = Thousandths(places[0].X);
-                request.PosY = Thousandths(places[0].Z);
+                request.PosX = Thousandths(positions[0].X);
+                request.PosY = Thousandths(positions[0].Z);
             }
             Send(request);
         }
@@ -54,8 +54,8 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
                 Fps = frame,
                 ConfigId = action.markID,
                 Type = action.eOpType,
-                TPosX = Thousandths(places[0].X),
-                TPosY = Thousandths(places[0].Z),
+                TPosX = Thousandths(positions[0].X),
+                TPosY = Thousandths(positions[0].Z),
             });
         }
     }

@@ -18,26 +18,26 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
             Fail(action, ErrorMsgEnum.INVALID_MARKID(mover == null ? action.markID : action.targetID));
             return;
         }
-        var way = FindWay(action, mover);
-        if (way.Length == 0)
+        var path = FindPath(action, mover);
+        if (path.Length == 0)
         {
             Done(action);
             return;
         }
-        var move = mover.TweenPath(way, action.duration, isSmooth: false);
-        if (action.lookAtTarget && action.eFunction != E_TargetType.LineSegment && !IsOrigin(way[0]))
+        var move = mover.TweenPath(path, action.duration, isSmooth: false);
+        if (action.lookAtTarget && action.eFunction != E_TargetType.LineSegment && !IsOrigin(path[0]))
         {
-            move.Face(way[0]);
+            move.Face(path[0]);
         }
         EndWith(action, action.markID, Lead(move, action.eEaseType, action.animCurve));
     }
 
-    private static Vector3[] FindWay(in Struct_TweenEaseMove action, Transform mover)
+    private static Vector3[] FindPath(in Struct_TweenEaseMove action, Transform mover)
     {
         if (action.eFunction == E_TargetType.Entity)
         {
             var target = FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
-            return [action.useMeshRaycast ? ProcessingSys_RayCastPos.Meet(mover.Position, target, FindActor(action.targetID)?.actorTrans.uTransform) : target];
+            return [action.useMeshRaycast ? ProcessingSys_RayCastPos.FindHitPoint(mover.Position, target, FindActor(action.targetID)?.actorTrans.uTransform) : target];
         }
         var points = action.points ?? [];
         if (action.eFunction == E_TargetType.LineSegment && action.needSetToFirst && points.Length > 0)

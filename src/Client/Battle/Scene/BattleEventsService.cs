@@ -20,7 +20,7 @@ public sealed partial class BattleEventsService : IDisposable
         }
         foreach (var moment in events.TriggerEvents.Values)
         {
-            Run(moment).Forget();
+            RunEvent(moment).Forget();
         }
     }
 
@@ -34,7 +34,7 @@ public sealed partial class BattleEventsService : IDisposable
         _end.Dispose();
     }
 
-    private async Task Run(TriggerEvent moment)
+    private async Task RunEvent(TriggerEvent moment)
     {
         var any = moment.Triggers.Values.Where(static trigger => trigger.Condition == 0).Select(CheckTrigger).ToList();
         var all = moment.Triggers.Values.Where(static trigger => trigger.Condition == 1).Select(CheckTrigger).ToList();

@@ -24,8 +24,8 @@ public static class BattleLook
 
     public static readonly PropertyId TeamColor = "_TeamColor";
 
-    private const int _islandsMeet = 3032;
-    private const float _meetingSeconds = 2.2f;
+    private const int _collisionEffect = 3032;
+    private const float _collisionSeconds = 2.2f;
     private const string _ground = "foundation";
 
     private static readonly PropertyId _color = "_Color";
@@ -35,7 +35,7 @@ public static class BattleLook
     /// <summary>Colours of the ground on both sides. The island's own colour is shifted towards them, by the share _groundTint.</summary>
     private static readonly Color _ownGround = Color.Parse("#9CCA72");
     private static readonly Color _enemyGround = Color.Parse("#E09A60");
-    private const float _groundOfSide = 0.78f;
+    private const float _groundTint = 0.78f;
 
     private static readonly AssetInfo _rim = new("effects.vantor_ab", "IslandRim.prefab");
     private static readonly AssetInfo _sky = new("effects.vantor_ab", "FightSky.mat");
@@ -76,7 +76,7 @@ public static class BattleLook
             top = ground.Vertices[i].Y > ground.Vertices[top].Y ? i : top;
         }
         var own = ground.Colors.Length == 0 ? Color.White : ground.Colors[top];
-        var wanted = Color.Lerp(own, side, _groundOfSide);
+        var wanted = Color.Lerp(own, side, _groundTint);
         return new Color(wanted.R / MathF.Max(own.R, darkest), wanted.G / MathF.Max(own.G, darkest), wanted.B / MathF.Max(own.B, darkest));
     }
 
@@ -92,7 +92,7 @@ public static class BattleLook
     /// <summary>Shows light and flying earth where two islands collide.</summary>
     public static void ShowMeeting(Vector3 place) => BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
     {
-        what = new() { eFunction = E_Entity.Actor, markID = Utility.GetActorID(), tblID = _islandsMeet, enable = true, offset = place },
-        autoDestroyTimer = _meetingSeconds,
+        what = new() { eFunction = E_Entity.Actor, markID = Utility.GetActorID(), tblID = _collisionEffect, enable = true, offset = place },
+        autoDestroyTimer = _collisionSeconds,
     });
 }

@@ -14,14 +14,14 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
     private const float _edge = 16;
 
     /// <summary>Height on the screen at which two islands meet: 0 is the middle, -1 the lower edge.</summary>
-    private const float _front = -0.12f;
+    private const float _collisionHeight = -0.12f;
 
     /// <summary>Distance from the middle of a core to its side, and to its lower end, in units.</summary>
-    private const float _side = 5.5f;
-    private const float _foot = 5;
+    private const float _coreHalfWidth = 5.5f;
+    private const float _coreFoot = 5;
 
-    private const float _leastHeight = 720;
-    private const float _leastWidth = 1280;
+    private const float _minHeight = 720;
+    private const float _minWidth = 1280;
 
     // Axes of the camera, which looks down along the diagonal. They are constant, so that a shaking camera doesn't matter.
     private static readonly Vector3 _right = new Vector3(1, 0, -1) / MathF.Sqrt(2);
@@ -39,10 +39,10 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
         const float step = 1;
         for (var distance = lowest; ; distance += step)
         {
-            var place = PlaceAt(distance, camera, front, seen, out var isWhole);
-            if (place.Y >= lowest && (isWhole || place.Y + step > highest))
+            var position = PlaceAt(distance, camera, front, seen, out var isWhole);
+            if (position.Y >= lowest && (isWhole || position.Y + step > highest))
             {
-                return place;
+                return position;
             }
         }
     }
@@ -52,7 +52,7 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
     {
         const float leeway = 20;
         var seen = camera.WorldToViewportPoint(point);
-        var height = MathF.Max(_leastHeight, _leastWidth / camera.Aspect);
+        var height = MathF.Max(_minHeight, _minWidth / camera.Aspect);
         var (x, y) = (MathF.Abs(seen.X - 0.5f) * height * camera.Aspect, seen.Y * height);
         return seen.Z > 0 && MathF.Abs(seen.X - 0.5f) < 0.47f && y < height - Above + leeway && y > (x < Breadth / 2 ? Below - leeway : 0);
     }
@@ -61,12 +61,12 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
     private Vector3 PlaceAt(float distance, Camera camera, Vector3 front, IReadOnlyList<Vector3> seen, out bool isWhole)
     {
         var half = MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
-        var unit = 2 * half / MathF.Max(_leastHeight, _leastWidth / camera.Aspect);
+        var unit = 2 * half / MathF.Max(_minHeight, _minWidth / camera.Aspect);
         var (right, left) = (float.MinValue, float.MaxValue);
         foreach (var point in seen)
         {
-            var (x, _, away) = From(point);
-            var room = (half * camera.Aspect * away) - (_edge * unit * away) - _side;
+            var (x, _, away) = ToCameraSpace(point);
+            var room = (half * camera.Aspect * away) - (_edge * unit * away) - _coreHalfWidth;
             (right, left) = (MathF.Max(right, x - room), MathF.Min(left, x + room));
         }
         var aside = Nearest(0, right, left);
@@ -74,15 +74,15 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
         var (top, bottom) = (float.MinValue, float.MaxValue);
         foreach (var point in seen)
         {
-            var (x, y, away) = From(point);
-            var below = MathF.Abs(x - aside) - _side < Breadth / 2 * unit * away ? Below : _edge;
-            (top, bottom) = (MathF.Max(top, y - ((half - (Above * unit)) * away)), MathF.Min(bottom, y - _foot + ((half - (below * unit)) * away)));
+            var (x, y, away) = ToCameraSpace(point);
+            var below = MathF.Abs(x - aside) - _coreHalfWidth < Breadth / 2 * unit * away ? Below : _edge;
+            (top, bottom) = (MathF.Max(top, y - ((half - (Above * unit)) * away)), MathF.Min(bottom, y - _coreFoot + ((half - (below * unit)) * away)));
         }
         isWhole = right <= left && top <= bottom;
-        return front + (_right * aside) + (_up * Nearest(_front * -half * distance, top, bottom)) - (_forward * distance);
+        return front + (_right * aside) + (_up * Nearest(_collisionHeight * -half * distance, top, bottom)) - (_forward * distance);
 
         // Relative to the camera, before the camera moves sideways.
-        (float X, float Y, float Away) From(Vector3 point)
+        (float X, float Y, float Away) ToCameraSpace(Vector3 point)
         {
             var way = point - front;
             return (Vector3.Dot(way, _right), Vector3.Dot(way, _up), Vector3.Dot(way, _forward) + distance);

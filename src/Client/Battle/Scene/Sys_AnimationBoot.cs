@@ -13,24 +13,24 @@ public sealed class Sys_AnimationBoot : ISystem
 
     private readonly EntityFilter<Comp_Entity, Comp_Animation, Comp_ActorNode>? _actors = null;
 
-    public void Init() => Comp_FrameScheduler.Register_GameSpeedChangedHandler(FollowSpeed);
+    public void Init() => Comp_FrameScheduler.Register_GameSpeedChangedHandler(ApplyGameSpeed);
 
     public void Run()
     {
-        foreach (var (_, known, actor, node) in _actors!)
+        foreach (var (_, identity, actor, node) in _actors!)
         {
             if (!actor.inited && node.actorTrans.uTransform != null)
             {
-                InitAnimation(known.MarkID, actor);
+                InitAnimation(identity.MarkID, actor);
             }
             if (actor.inited)
             {
-                Execute(actor);
+                UpdateState(actor);
             }
         }
     }
 
-    public void Destroy() => Comp_FrameScheduler.UnRegister_GameSpeedChangedHandler(FollowSpeed);
+    public void Destroy() => Comp_FrameScheduler.UnRegister_GameSpeedChangedHandler(ApplyGameSpeed);
 
     private static void InitAnimation(int markId, Comp_Animation actor)
     {
@@ -43,7 +43,7 @@ public sealed class Sys_AnimationBoot : ISystem
         actor.inited = true;
     }
 
-    private static void Execute(Comp_Animation actor)
+    private static void UpdateState(Comp_Animation actor)
     {
         actor.curModule!.ProcessAnimSpeed(BattleScheduler.singleton.CurGameSpd);
         if (actor.curModule.state != E_AnimState.Die) // dead entities keep their state
@@ -104,7 +104,7 @@ public sealed class Sys_AnimationBoot : ISystem
     }
 
     /// <summary>Applies a new game speed to all entities. Without this, they would go on moving in a paused battle, which has no ticks.</summary>
-    private void FollowSpeed(GameSpeed speed)
+    private void ApplyGameSpeed(GameSpeed speed)
     {
         foreach (var (_, _, actor, _) in _actors!)
         {

@@ -53,11 +53,11 @@ public sealed class Sys_BoundaryMgr : ISystem
         {
             return;
         }
-        foreach (var (entity, known, actor, unit, _) in heroFilter!)
+        foreach (var (entity, identity, actor, unit, _) in heroFilter!)
         {
-            if (known.eEntity == E_Entity.Hero && unit.eCampSide != E_CampSide.Player_Side && entity.Get<Comp_Subjection>() is { } hero)
+            if (identity.eEntity == E_Entity.Hero && unit.eCampSide != E_CampSide.Player_Side && entity.Get<Comp_Subjection>() is { } hero)
             {
-                PointTo(hero, known.MarkID, entity.Get<Comp_Animation>()?.mainStatus?.eAnimState == E_AnimState.Die ? null : actor.actorTrans.Pos);
+                PointTo(hero, identity.MarkID, entity.Get<Comp_Animation>()?.mainStatus?.eAnimState == E_AnimState.Die ? null : actor.actorTrans.Pos);
             }
         }
     }
@@ -69,27 +69,27 @@ public sealed class Sys_BoundaryMgr : ISystem
     }
 
     /// <param name="position">The position of the hero; null to hide the sign.</param>
-    private void PointTo(Comp_Subjection hero, int markId, Vector3? place)
+    private void PointTo(Comp_Subjection hero, int markId, Vector3? position)
     {
         var (screenPos, direction) = (Vector2.Zero, Vector2.Zero);
-        var isSought = place is { } point && EdgeSign.GetScreenPos(point, s_IndicatorBorder, out screenPos, out direction);
-        if (!heroIndicators.TryGetValue(hero.armyID, out var indicator) && isSought)
+        var isOffScreen = position is { } point && EdgeSign.GetScreenPos(point, s_IndicatorBorder, out screenPos, out direction);
+        if (!heroIndicators.TryGetValue(hero.armyID, out var indicator) && isOffScreen)
         {
-            AskFor(hero.armyID, hero.tableID, markId);
+            RequestIndicator(hero.armyID, hero.tableID, markId);
             indicator = heroIndicators[hero.armyID];
         }
         if (indicator == null)
         {
             return;
         }
-        if (isSought)
+        if (isOffScreen)
         {
             indicator.SetIndicatorUIPos(UIMgr.instance.GetUIPositionByScreenPos(_panels.CheckPos(screenPos)), direction);
         }
-        indicator.ShowIndicator(isSought);
+        indicator.ShowIndicator(isOffScreen);
     }
 
-    private void AskFor(int army, int hero, int markId)
+    private void RequestIndicator(int army, int hero, int markId)
     {
         heroIndicators.Add(army, null);
         var request = new BattleMessageEnum.CreateIndicator { tableID = hero, markID = markId };

@@ -10,7 +10,7 @@ public sealed class Sys_CameraFollow : ISystem
 {
     public const string Picture = "TestHeroShowTexture";
 
-    private const int _largest = 1024;
+    private const int _maxTextureSize = 1024;
     private const float _pitch = 45;
 
     private readonly EntityFilter<Comp_Entity, Comp_ActorNode>? actorFilter = null;
@@ -31,9 +31,9 @@ public sealed class Sys_CameraFollow : ISystem
 
     public void Run()
     {
-        foreach (var (_, known, actor) in actorFilter!)
+        foreach (var (_, identity, actor) in actorFilter!)
         {
-            if (known.eEntity == E_Entity.Hero)
+            if (identity.eEntity == E_Entity.Hero)
             {
                 rt_camera!.Transform.Position += actor.actorTrans.Pos - Utility.GetCameraLookPoint(rt_camera.Owner, _pitch);
                 return;
@@ -52,7 +52,7 @@ public sealed class Sys_CameraFollow : ISystem
     {
         var width = (int)Screen.Width;
         var height = (int)Screen.Height;
-        while (width > _largest)
+        while (width > _maxTextureSize)
         {
             width /= 2;
             height /= 2;

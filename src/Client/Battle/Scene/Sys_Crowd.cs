@@ -10,23 +10,23 @@ namespace Vantor.Battle;
 public sealed class Sys_Crowd : ISystem
 {
     /// <summary>Distance between two figures, in units.</summary>
-    private const float _room = 3.2f;
-    private const float _farthest = 3.5f;
+    private const float _minDistance = 3.2f;
+    private const float _maxOffset = 3.5f;
 
     /// <summary>Distance from the middle of a camp to the ground in front of it, in units.</summary>
     private const float _beforeCamp = 3.6f;
 
     /// <summary>How far to search for ground, in cells.</summary>
-    private const int _reach = 2;
+    private const int _searchRadius = 2;
 
     /// <summary>Share of the remaining way that a figure moves in each tick.</summary>
     private const float _step = 0.2f;
 
     /// <summary>Share of the remaining way that a figure in the air moves in each tick.</summary>
-    private const float _leap = 0.4f;
+    private const float _airStep = 0.4f;
 
     /// <summary>Share of the way aside that a figure keeps in each tick, so that it comes back little by little.</summary>
-    private const float _patience = 0.9f;
+    private const float _offsetDecay = 0.9f;
 
     private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _walkers = null;
     private readonly List<(Comp_ActorNode Actor, Transform Place, Transform Figure, bool Stands, bool NeedsGround, bool IsInAir)> _figures = [];
@@ -37,36 +37,36 @@ public sealed class Sys_Crowd : ISystem
         var growth = Camera.Main is var camera && camera != null ? BattleLook.GrowthAt(camera.Transform.Position.Y) : 1;
         foreach (var (_, actor, movement, unit) in _walkers!)
         {
-            if (actor.Figure is var figure && figure != null && actor.actorTrans.uTransform is var place && place != null && place.Owner.ActiveInHierarchy)
+            if (actor.Figure is var figure && figure != null && actor.actorTrans.uTransform is var node && node != null && node.Owner.ActiveInHierarchy)
             {
                 if (figure.LocalScale.X != growth)
                 {
                     figure.LocalScale = new Vector3(growth);
                 }
                 var stands = movement is { speed: <= 0, isInAir: false };
-                if (Vector3.DistanceSquared(figure.Position, place.Position + actor.Aside) > 0.0001f)
+                if (Vector3.DistanceSquared(figure.Position, node.Position + actor.Aside) > 0.0001f)
                 {
-                    figure.Position = place.Position + actor.Aside; // a figure doesn't move when its entity turns
+                    figure.Position = node.Position + actor.Aside; // a figure doesn't move when its entity turns
                 }
-                _figures.Add((actor, place, figure, stands, stands && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
+                _figures.Add((actor, node, figure, stands, stands && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
             }
         }
         for (var i = 0; i < _figures.Count; i++)
         {
-            var (actor, place, figure, stands, needsGround, isInAir) = _figures[i];
+            var (actor, node, figure, stands, needsGround, isInAir) = _figures[i];
             var shown = figure.Position;
-            var home = stands ? BeforeCamp(place.Position) : place.Position;
+            var home = stands ? BeforeCamp(node.Position) : node.Position;
             home = needsGround ? ToGround(home) : home;
             var goal = isInAir ? home : home + Aside(i, shown, home);
             if (needsGround && !IsGround(goal))
             {
                 goal = IsGround(shown) ? shown : home;
             }
-            goal.Y = place.Position.Y;
+            goal.Y = node.Position.Y;
             if (Vector3.DistanceSquared(shown, goal) > 0.0001f)
             {
-                figure.Position = Vector3.Lerp(shown, goal, isInAir ? _leap : _step);
-                actor.Aside = figure.Position - place.Position;
+                figure.Position = Vector3.Lerp(shown, goal, isInAir ? _airStep : _step);
+                actor.Aside = figure.Position - node.Position;
             }
         }
     }
@@ -74,19 +74,19 @@ public sealed class Sys_Crowd : ISystem
     /// <summary>Returns the way aside for a figure: away from all that are too close, and back when they have gone.</summary>
     private Vector3 Aside(int index, Vector3 shown, Vector3 home)
     {
-        var aside = (shown - home) * _patience;
+        var aside = (shown - home) * _offsetDecay;
         for (var other = 0; other < _figures.Count; other++)
         {
             var way = (shown - _figures[other].Figure.Position) with { Y = 0 };
             var distance = way.Length();
-            if (other != index && distance < _room)
+            if (other != index && distance < _minDistance)
             {
                 var (sin, cos) = MathF.SinCos(index * 2.4f); // figures at the same point each get their own direction
-                aside += (distance > 0.05f ? way / distance : new Vector3(sin, 0, cos)) * (_room - distance);
+                aside += (distance > 0.05f ? way / distance : new Vector3(sin, 0, cos)) * (_minDistance - distance);
             }
         }
         aside.Y = 0;
-        return aside * MathF.Min(1, _farthest / MathF.Max(aside.Length(), 0.01f));
+        return aside * MathF.Min(1, _maxOffset / MathF.Max(aside.Length(), 0.01f));
     }
 
     /// <summary>Returns a point in front of a camp, as seen by the camera, for a guard who stands inside it. Other points stay the same.</summary>
@@ -106,9 +106,9 @@ public sealed class Sys_Crowd : ISystem
             return point;
         }
         var (nearest, least) = (point, float.MaxValue);
-        for (var x = -_reach; x <= _reach; x++)
+        for (var x = -_searchRadius; x <= _searchRadius; x++)
         {
-            for (var z = -_reach; z <= _reach; z++)
+            for (var z = -_searchRadius; z <= _searchRadius; z++)
             {
                 var near = point + (new Vector3(x, 0, z) * BaseGrid.CellSize);
                 if ((x * x) + (z * z) < least && IsGround(near))

@@ -28,11 +28,11 @@ public sealed partial class Sys_Director
 
     private void SetEffectGear(int height)
     {
-        const int far = 85;
-        const int middle = 65;
+        const int farHeight = 85;
+        const int middleHeight = 65;
         ShowEffects(comp_Data?.Kind.Process != E_ProcessType.M_PVE ? _allEffects
-            : height > far ? 1
-            : height > middle || QualitySettingMgr.singleton.GetQualityLevel() != EQualityLevel.HIGH ? 2
+            : height > farHeight ? 1
+            : height > middleHeight || QualitySettingMgr.singleton.GetQualityLevel() != EQualityLevel.HIGH ? 2
             : _allEffects);
     }
 

@@ -8,7 +8,7 @@ namespace Vantor.Battle;
 public sealed partial class Sys_Director
 {
     private const string _heightSetting = "_CollideCamHeight";
-    private const string _storedHeight = "CollideCamHeight";
+    private const string _heightKey = "CollideCamHeight";
     private const int _usualHeight = 80;
 
     /// <summary>Distance from the point of collision up to which the shock is visible, in units.</summary>
@@ -22,7 +22,7 @@ public sealed partial class Sys_Director
     /// _heightSetting.
     /// </summary>
     private static int? StoredHeight =>
-        UserDataManager.GetInstance() is var store && store.GetInt(_storedHeight, store.GetInt(_heightSetting, 0)) is > 0 and var height ? height : null;
+        UserDataManager.GetInstance() is var store && store.GetInt(_heightKey, store.GetInt(_heightSetting, 0)) is > 0 and var height ? height : null;
 
     private void SaveCamHeight(float height)
     {
@@ -32,7 +32,7 @@ public sealed partial class Sys_Director
         }
         if (comp_Data is { ePattern: E_Pattern.Battle, Kind.FightsByItself: false })
         {
-            UserDataManager.GetInstance().SetInt(_storedHeight, (int)height);
+            UserDataManager.GetInstance().SetInt(_heightKey, (int)height);
         }
     }
 
@@ -54,26 +54,26 @@ public sealed partial class Sys_Director
         {
             return;
         }
-        foreach (var thing in Sys_DataMgr.Get_Entities(node.buildingMarkIDs, E_Entity.Build).Concat(Sys_DataMgr.Get_Entities(node.heroMarkIDs, E_Entity.Hero)))
+        foreach (var entity in Sys_DataMgr.Get_Entities(node.buildingMarkIDs, E_Entity.Build).Concat(Sys_DataMgr.Get_Entities(node.heroMarkIDs, E_Entity.Hero)))
         {
-            if (thing.Get<Comp_ActorNode>() is not { } actor || !GetYShake(center, actor.actorTrans.Pos, out var rise, out var delay, out var duration))
+            if (entity.Get<Comp_ActorNode>() is not { } actor || !GetYShake(center, actor.actorTrans.Pos, out var rise, out var delay, out var duration))
             {
                 continue;
             }
-            var known = thing.Get<Comp_Entity>()!;
+            var identity = entity.Get<Comp_Entity>()!;
             var next = BattleScheduler.singleton.NextAFPS;
-            BattleScheduler.AddTriggerAction(new TriggerData_Delay(known.MarkID, next, next + 1, new Struct_Delay
+            BattleScheduler.AddTriggerAction(new TriggerData_Delay(identity.MarkID, next, next + 1, new Struct_Delay
             {
                 delayTime = delay,
                 chainLinkedPar = 1,
                 onFinished = _ =>
                 {
                     // A building jumps together with its plot.
-                    var jumping = known.eEntity == E_Entity.Hero ? thing : Sys_DataMgr.Get_Entity(known.ParentMarkID, E_Entity.Plot);
-                    var place = jumping.Get<Comp_ActorNode>()?.actorTrans.uTransform;
-                    if (place != null)
+                    var jumping = identity.eEntity == E_Entity.Hero ? entity : Sys_DataMgr.Get_Entity(identity.ParentMarkID, E_Entity.Plot);
+                    var jumpingNode = jumping.Get<Comp_ActorNode>()?.actorTrans.uTransform;
+                    if (jumpingNode != null)
                     {
-                        var jump = place.TweenLocalPosition(1, place.LocalPosition.Y + rise, duration);
+                        var jump = jumpingNode.TweenLocalPosition(1, jumpingNode.LocalPosition.Y + rise, duration);
                         if (curve == null)
                         {
                             jump.SetLoops(2, LoopKind.BackAndForth);

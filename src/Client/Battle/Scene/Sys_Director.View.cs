@@ -9,17 +9,17 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class Sys_Director
 {
-    private const float _highest = 130;
+    private const float _maxHeight = 130;
 
     /// <summary>Greatest camera height when attackers come from several sides.</summary>
-    private const float _highestOfAll = 160;
+    private const float _maxHeightForAllSides = 160;
 
     /// <summary>Greatest camera height at which both islands are shown completely, clear of the heroes' cards.</summary>
-    private const float _highestForIslands = 240;
+    private const float _maxHeightForIslands = 240;
 
-    private const float _wayBack = 0.8f;
-    private const float _slowly = 2.4f;
-    private const double _betweenLooks = 1;
+    private const float _returnSeconds = 0.8f;
+    private const float _slowSeconds = 2.4f;
+    private const double _checkInterval = 1;
 
     /// <summary>Points that must be visible, the front first. Empty before the islands have met.</summary>
     private readonly List<Vector3> _view = [];
@@ -27,49 +27,49 @@ public sealed partial class Sys_Director
     private FieldFrame _frame;
 
     /// <summary>Buildings on the enemy's island, shown if there is room. _ownBuildings holds the player's, the closest to the front first.</summary>
-    private readonly List<Vector3> _island = [];
-    private readonly List<Vector3> _ownIsland = [];
+    private readonly List<Vector3> _enemyBuildings = [];
+    private readonly List<Vector3> _ownBuildings = [];
 
     /// <summary>Position of the last core that has landed on each side of an island, when attackers come from several sides.</summary>
     private readonly Dictionary<E_Direction, Vector3> _landed = [];
 
     /// <summary>Whether the tutorial controls the camera.</summary>
-    private bool _isLed;
+    private bool _isGuided;
 
     /// <summary>The camera height that the player has chosen in this battle; null for none.</summary>
     private float? _chosenHeight;
 
     /// <summary>Whether all of the player's heroes have been sent and no enemy hero is left, so that only the enemy's core remains.</summary>
-    private bool _isLastAct;
-    private double _nextLook;
+    private bool _isOnlyCoreLeft;
+    private double _nextCheckTime;
 
     /// <summary>Foot and top of the enemy's core when only this core remains. The top includes the numbers above it.</summary>
-    private readonly List<Vector3> _castle = [];
+    private readonly List<Vector3> _corePoints = [];
 
     public void Run()
     {
         var camera = Camera.Main;
-        if (_view.Count == 0 || _isLed || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.IN_BATTLE || camera == null)
+        if (_view.Count == 0 || _isGuided || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.IN_BATTLE || camera == null)
         {
             return;
         }
-        if (Time.Now > _nextLook && _chosenHeight == null)
+        if (Time.Now > _nextCheckTime && _chosenHeight == null)
         {
-            _nextLook = Time.Now + _betweenLooks;
-            if (_isLastAct != IsLastAct())
+            _nextCheckTime = Time.Now + _checkInterval;
+            if (_isOnlyCoreLeft != IsOnlyCoreLeft())
             {
-                _isLastAct = !_isLastAct;
-                Go(camera, _slowly);
+                _isOnlyCoreLeft = !_isOnlyCoreLeft;
+                MoveCamera(camera, _slowSeconds);
             }
         }
-        if (MapFight.GetInstance().HasRested() && !IsSeen(_isLastAct ? _castle : _view, camera))
+        if (MapFight.GetInstance().HasRested() && !IsSeen(_isOnlyCoreLeft ? _corePoints : _view, camera))
         {
-            Go(camera, _wayBack);
+            MoveCamera(camera, _returnSeconds);
         }
     }
 
-    private void Go(Camera camera, float seconds) =>
-        MapFight.GetInstance().Glide(_isLastAct ? PlaceOfLastAct(camera) : PlaceOfView(camera), seconds).SetEase(Ease.InOutSine);
+    private void MoveCamera(Camera camera, float seconds) =>
+        MapFight.GetInstance().Glide(_isOnlyCoreLeft ? GetCoreCameraPosition(camera) : GetBattleCameraPosition(camera), seconds).SetEase(Ease.InOutSine);
 
     /// <summary>Leaves the camera at the fallen core, unless others fight on.</summary>
     private void OnDefeat(BattleMessageEnum.PlayerDefeated message)
@@ -80,7 +80,7 @@ public sealed partial class Sys_Director
         }
     }
 
-    private bool IsLastAct()
+    private bool IsOnlyCoreLeft()
     {
         if (comp_Data is not { Kind: { Process: E_ProcessType.PVE, HasRounds: false }, roleDatas.Count: 2 } || comp_Data.ownerUID == comp_Data.targetUID ||
             HomeOf(comp_Data.targetUID) is not { } enemy || Sys_DataMgr.Get_Entities(enemy.heroMarkIDs, E_Entity.eNull).Count > 0)
@@ -103,16 +103,16 @@ public sealed partial class Sys_Director
     }
 
     /// <summary>Returns the closest camera position that shows the enemy's core and all heroes who attack it.</summary>
-    private Vector3 PlaceOfLastAct(Camera camera)
+    private Vector3 GetCoreCameraPosition(Camera camera)
     {
-        const float nearest = 62;
-        if (CoreOf(comp_Data!.targetUID) is not var (castle, top))
+        const float minHeight = 62;
+        if (CoreOf(comp_Data!.targetUID) is not var (core, top))
         {
-            return PlaceOfView(camera);
+            return GetBattleCameraPosition(camera);
         }
-        _castle.Clear();
-        _castle.AddRange([castle, castle + new Vector3(0, top, 0)]);
-        List<Vector3> seen = [.. _castle];
+        _corePoints.Clear();
+        _corePoints.AddRange([core, core + new Vector3(0, top, 0)]);
+        List<Vector3> seen = [.. _corePoints];
         foreach (var hero in Sys_DataMgr.Get_Entities(HomeOf(comp_Data.ownerUID)?.heroMarkIDs ?? [], E_Entity.Hero))
         {
             if (hero.Get<Comp_ActorNode>() is { } actor)
@@ -120,7 +120,7 @@ public sealed partial class Sys_Director
                 seen.Add(actor.actorTrans.Pos);
             }
         }
-        return _frame.PlaceFor(camera, castle, seen, nearest, _highest);
+        return _frame.PlaceFor(camera, core, seen, minHeight, _maxHeight);
     }
 
     private bool IsSeen(List<Vector3> view, Camera camera)
@@ -143,28 +143,28 @@ public sealed partial class Sys_Director
         {
             return;
         }
-        Look(message, kind.HasRounds);
-        _isLed = kind.IsGuided || kind.HoldsPlayer();
-        var way = MapFight.GetInstance().Glide(PlaceOfView(Camera.Main!), message.duration);
+        SetView(message, kind.HasRounds);
+        _isGuided = kind.IsGuided || kind.HoldsPlayer();
+        var way = MapFight.GetInstance().Glide(GetBattleCameraPosition(Camera.Main!), message.duration);
         if (comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove") is { } curve)
         {
             way.SetEase(curve);
         }
     }
 
-    private Vector3 PlaceOfView(Camera camera)
+    private Vector3 GetBattleCameraPosition(Camera camera)
     {
         var lowest = _chosenHeight ?? CamHeight;
-        List<Vector3> seen = [.. _view, .. _island, .. _ownIsland];
-        for (var least = seen.Count - _ownIsland.Count; _chosenHeight == null && seen.Count >= least; seen.RemoveAt(seen.Count - 1))
+        List<Vector3> seen = [.. _view, .. _enemyBuildings, .. _ownBuildings];
+        for (var least = seen.Count - _ownBuildings.Count; _chosenHeight == null && seen.Count >= least; seen.RemoveAt(seen.Count - 1))
         {
             var whole = _frame.PlaceFor(camera, _view[0], seen, lowest, float.MaxValue);
-            if (whole.Y < _highestForIslands)
+            if (whole.Y < _maxHeightForIslands)
             {
                 return whole;
             }
         }
-        return _frame.PlaceFor(camera, _view[0], _view, lowest, _chosenHeight ?? (comp_Data!.Kind.HasRounds ? _highestOfAll : _highest));
+        return _frame.PlaceFor(camera, _view[0], _view, lowest, _chosenHeight ?? (comp_Data!.Kind.HasRounds ? _maxHeightForAllSides : _maxHeight));
     }
 
     /// <summary>
@@ -172,13 +172,13 @@ public sealed partial class Sys_Director
     /// room for cores that haven't landed yet. They are expected where the last core of their side has landed, or else as far away as the next
     /// core to land.
     /// </summary>
-    private void Look(BattleMessageEnum.HomeCollideCamMove message, bool isAround)
+    private void SetView(BattleMessageEnum.HomeCollideCamMove message, bool isAround)
     {
         _chosenHeight = null;
         _frame = FieldFrame.Fight(comp_Data!.TryGetRoleData(comp_Data.ownerUID)?.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero) ?? 0);
         _view.Clear();
-        _island.Clear();
-        _ownIsland.Clear();
+        _enemyBuildings.Clear();
+        _ownBuildings.Clear();
         _view.Add(message.collidePos);
         if (CoreOf(message.userID_A) is not var (coming, comingTop) || CoreOf(message.userID_B) is not var (standing, standingTop))
         {
@@ -189,7 +189,7 @@ public sealed partial class Sys_Director
         _view.AddRange([standing, standing + new Vector3(0, standingTop, 0), standing + way, standing + way + height]);
         AddBuildings(message.userID_A, message.toPos - message.fromPos);
         AddBuildings(message.userID_B, default);
-        _ownIsland.Sort((one, other) => Vector3.DistanceSquared(one, message.collidePos).CompareTo(Vector3.DistanceSquared(other, message.collidePos)));
+        _ownBuildings.Sort((first, second) => Vector3.DistanceSquared(first, message.collidePos).CompareTo(Vector3.DistanceSquared(second, message.collidePos)));
         if (comp_Data.roleDatas.Count > 2 && !isAround)
         {
             _view.Add((2 * standing) - message.collidePos); // allies fight on the opposite side
@@ -215,7 +215,7 @@ public sealed partial class Sys_Director
             {
                 if (Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>() is { } actor)
                 {
-                    (user == comp_Data.ownerUID ? _ownIsland : _island).Add(actor.actorTrans.Pos + way);
+                    (user == comp_Data.ownerUID ? _ownBuildings : _enemyBuildings).Add(actor.actorTrans.Pos + way);
                 }
             }
         }

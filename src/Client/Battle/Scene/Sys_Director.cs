@@ -57,10 +57,10 @@ public sealed partial class Sys_Director : ISystem
         }
         comp_Data = message.comp_Data;
         var kind = comp_Data.Kind;
-        if (kind.Backdrop is var (model, place, size) && Sys_ActorPoolMgr.GetPool(model) is { } pool)
+        if (kind.Backdrop is var (model, position, size) && Sys_ActorPoolMgr.GetPool(model) is { } pool)
         {
             var backdrop = pool.Rent().Transform;
-            (backdrop.Position, backdrop.LocalScale) = (place, new Vector3(size));
+            (backdrop.Position, backdrop.LocalScale) = (position, new Vector3(size));
         }
         var placesHeroes = kind.FightsByItself && comp_Data is { ePattern: E_Pattern.Battle, eBattleStatus: 0 };
         if (!kind.IsPicture && !placesHeroes)
@@ -156,13 +156,13 @@ public sealed partial class Sys_Director : ISystem
     /// <summary>Updates the mask of the field when an island has arrived. All materials can read it as "_BattleMask".</summary>
     private void RefreshMapData()
     {
-        const int largest = 176;
+        const int maxMaskSize = 176;
         if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.PREPARE)
         {
             return;
         }
         var cells = MapData.GetInstance().GetFightGrid();
-        tex_MaskTex.Resize(Math.Min(cells.GetLength(0), largest), Math.Min(cells.GetLength(1), largest));
+        tex_MaskTex.Resize(Math.Min(cells.GetLength(0), maxMaskSize), Math.Min(cells.GetLength(1), maxMaskSize));
         for (var x = 0; x < tex_MaskTex.Width; x++)
         {
             for (var y = 0; y < tex_MaskTex.Height; y++)

@@ -9,8 +9,8 @@ namespace Vantor.Battle;
 /// <summary>Sends a hero onto the field where the player drops the hero's card.</summary>
 public sealed class Sys_InputOperation : ISystem
 {
-    private const int _nothing = -1;
-    private const int _cantLandHere = 306022;
+    private const int _noCard = -1;
+    private const int _cantPlaceHereText = 306022;
 
     /// <summary>Added to positions: heroes stand on the corners of cells, where a rounding error would lead to the neighbouring cell.</summary>
     private const float _rounding = 0.01f;
@@ -24,7 +24,7 @@ public sealed class Sys_InputOperation : ISystem
     private readonly Comp_DataMgr? comp_data = null;
 
     /// <summary>The point on the ground where the finger was last over the field; null for none.</summary>
-    private Vector3? _under;
+    private Vector3? _pointUnderFinger;
 
     /// <summary>Returns the cell that contains a point; null outside of the field.</summary>
     public static MapGridData? GetGridInfo(Vector3 point)
@@ -46,11 +46,11 @@ public sealed class Sys_InputOperation : ISystem
     public static MapGridData? GetNearestValidGrid(int size, Vector3 building, Vector3 point)
     {
         var (nearest, least) = (building, float.MaxValue);
-        foreach (var place in Utility.GetOutsideValidPoints(size, building))
+        foreach (var candidate in Utility.GetOutsideValidPoints(size, building))
         {
-            if (Vector3.DistanceSquared(place, point) is var distance && distance < least)
+            if (Vector3.DistanceSquared(candidate, point) is var distance && distance < least)
             {
-                (nearest, least) = (place, distance);
+                (nearest, least) = (candidate, distance);
             }
         }
         return GetGridInfo(nearest);
@@ -77,14 +77,14 @@ public sealed class Sys_InputOperation : ISystem
     {
         foreach (var (_, card) in _cards!)
         {
-            Follow(card, UserInput.GetInstance(), MapData.GetInstance());
+            FollowFinger(card, UserInput.GetInstance(), MapData.GetInstance());
         }
     }
 
-    private void Follow(Comp_Operation card, UserInput finger, MapData map)
+    private void FollowFinger(Comp_Operation card, UserInput finger, MapData map)
     {
-        finger.SetDownCard(card.markID != _nothing);
-        if (card.markID == _nothing)
+        finger.SetDownCard(card.markID != _noCard);
+        if (card.markID == _noCard)
         {
             finger.SetUpHero(false); // otherwise the tap that deselected the last card would drop the next hero
             return;
@@ -93,7 +93,7 @@ public sealed class Sys_InputOperation : ISystem
         var isOverInterface = !isGuided && finger.GetMouseUI();
         if (isGuided || (finger.GetDownHero() && !isOverInterface))
         {
-            _under = isGuided ? map.GetPosi() : GroundUnder(finger.PointOnField) ?? _under;
+            _pointUnderFinger = isGuided ? map.GetPosi() : GroundUnder(finger.PointOnField) ?? _pointUnderFinger;
         }
         finger.SetDownHero(false);
         if (!finger.GetUpHero())
@@ -101,7 +101,7 @@ public sealed class Sys_InputOperation : ISystem
             return;
         }
         finger.SetUpHero(false);
-        if (_under is { } point)
+        if (_pointUnderFinger is { } point)
         {
             LetGo(card, point, isOverInterface, map);
         }
@@ -109,7 +109,7 @@ public sealed class Sys_InputOperation : ISystem
         {
             ReturnClienResult(card.markID, null);
         }
-        _under = null;
+        _pointUnderFinger = null;
         map.SetDownUI(false); // the place chosen by the tutorial is only for one hero
     }
 
@@ -122,28 +122,28 @@ public sealed class Sys_InputOperation : ISystem
         }
         if (map.GetdelUIStop()) // the player's core has fallen
         {
-            card.markID = _nothing;
+            card.markID = _noCard;
             card.groupObj = null;
-            ReturnClienResult(_nothing, null);
+            ReturnClienResult(_noCard, null);
             return;
         }
         var cell = StepOut(GetGridInfo(card.groupObj == null ? point : card.groupObj.Transform.Position), point);
         if (cell == null || !MapData.CheckGridValid(cell, comp_data!.ownerUID))
         {
-            Toast(_cantLandHere);
+            Toast(_cantPlaceHereText);
             ReturnClienResult(card.markID, null);
             return;
         }
-        var place = PlaceOn(cell) + (IsAtEdge(cell, map.GetFightGrid()) ? _fromEdge : default);
-        ReturnClienResult(card.markID, place);
+        var position = PlaceOn(cell) + (IsAtEdge(cell, map.GetFightGrid()) ? _fromEdge : default);
+        ReturnClienResult(card.markID, position);
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
         {
             markID = card.markID,
             eOpType = (PLAYER_ACTION_TYPE)card.eFuncType,
             eOpCnt = E_OpCount.Single,
-            pos = [map.GetdownHeroBool() ? point : place],
+            pos = [map.GetdownHeroBool() ? point : position],
         });
-        card.markID = _nothing;
+        card.markID = _noCard;
         card.groupObj = null;
     }
 
@@ -160,8 +160,8 @@ public sealed class Sys_InputOperation : ISystem
     }
 
     /// <param name="position">Where the hero lands; null if the hero can't land there.</param>
-    private static void ReturnClienResult(int army, Vector3? place)
+    private static void ReturnClienResult(int army, Vector3? position)
     {
-        MessageBroker.Default.Publish(new BattleMessageEnum.OperationClientResult { armyId = army, result = place != null, pos = place ?? default });
+        MessageBroker.Default.Publish(new BattleMessageEnum.OperationClientResult { armyId = army, result = position != null, pos = position ?? default });
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.Battle;
 public sealed class Sys_Movement : ISystem
 {
     /// <summary>Share of the remaining turn that an entity makes in each tick.</summary>
-    private const float _turn = 0.25f;
+    private const float _turnShare = 0.25f;
 
     private readonly EntityFilter<Comp_ActorNode, Comp_Movement>? movementFilter = null;
 
@@ -22,22 +22,22 @@ public sealed class Sys_Movement : ISystem
         }
     }
 
-    private static void Execute(Entity unit, ref ActorTrans place, Comp_Movement movement, float seconds)
+    private static void Execute(Entity unit, ref ActorTrans transform, Comp_Movement movement, float seconds)
     {
-        var way = movement.targetPos - place.Pos;
+        var way = movement.targetPos - transform.Pos;
         var step = movement.speed * seconds;
         if (way.Length() >= step)
         {
             var direction = MathKit.Normalize(way);
             if (movement.isRot && direction != Vector3.Zero)
             {
-                place.Rot = Quaternion.Lerp(place.Rot, Rotations.Look(direction, Vector3.UnitY), _turn);
+                transform.Rot = Quaternion.Lerp(transform.Rot, Rotations.Look(direction, Vector3.UnitY), _turnShare);
             }
-            place.Pos += direction * step;
+            transform.Pos += direction * step;
             return;
         }
         movement.speed = 0;
-        place.Pos = movement.targetPos;
+        transform.Pos = movement.targetPos;
         if (unit.Get<Comp_Animation>()?.mainStatus is { eAnimState: not E_AnimState.Die } status)
         {
             status.eAnimState = E_AnimState.Idle;

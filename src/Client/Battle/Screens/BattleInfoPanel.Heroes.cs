@@ -43,7 +43,7 @@ public sealed partial class BattleInfoPanel
     internal Comp_DataMgr Battle => compData;
 
     /// <summary>How often a hero has fallen while fighting alone, although another hero could have been sent.</summary>
-    private int _fellAlone;
+    private int _soloDeaths;
 
     /// <summary>Whether the player has lost while others fight on. No more heroes can be sent then.</summary>
     internal bool IsDefeated { get; private set; }
@@ -60,11 +60,11 @@ public sealed partial class BattleInfoPanel
             operation.eOpType = type;
             operation.eFuncType = _sendHero;
         }
-        TellField(hero);
+        PublishSelection(hero);
     }
 
     /// <summary>Lets the field show where the hero can land; hides this if the hero isn't selected.</summary>
-    internal static void TellField(GarrisonHeroData hero)
+    internal static void PublishSelection(GarrisonHeroData hero)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.OnHeroCardOperate { tableId = hero.army.configId, select = hero.Selected });
     }
@@ -120,7 +120,7 @@ public sealed partial class BattleInfoPanel
 
     private void CreateHelper()
     {
-        const int unseen = 130;
+        const int invisibleActor = 130;
         helperMarkID = Utility.GetActorID();
         var next = BattleScheduler.singleton.NextAFPS;
         BattleScheduler.AddTriggerAction(new TriggerData_Create(helperMarkID, next, next, new()
@@ -128,7 +128,7 @@ public sealed partial class BattleInfoPanel
             eFunction = E_Entity.Actor,
             markID = helperMarkID,
             name = "HelperEntity",
-            tblID = unseen,
+            tblID = invisibleActor,
             enable = true,
             onFinished = created =>
             {
@@ -158,7 +158,7 @@ public sealed partial class BattleInfoPanel
                 Unselect(hero);
                 hero.cdTime = message.cdTime;
                 hero.eStatus.OnNext(E_Status.Die);
-                _fellAlone += Has(E_Status.Active) && !Has(E_Status.BattleIn) ? 1 : 0;
+                _soloDeaths += Has(E_Status.Active) && !Has(E_Status.BattleIn) ? 1 : 0;
             }
         });
 
@@ -201,13 +201,13 @@ public sealed partial class BattleInfoPanel
         if (message.userID == compData.ownerUID)
         {
             IsDefeated = true;
-            RestHeroes();
+            BlockHeroes();
             garrisonHeroDatas.ForEach(static hero => hero.eStatus.OnNext(E_Status.Lack));
         }
     }
 
     /// <summary>Prevents the player from sending heroes for now, and ends a drag.</summary>
-    private void RestHeroes() => garrisonHeroDatas.ForEach(static hero =>
+    private void BlockHeroes() => garrisonHeroDatas.ForEach(static hero =>
     {
         hero.CanOperate = false;
         hero.viewItem.Tell(static card => card.EndDrag());

@@ -15,31 +15,31 @@ public sealed partial class BattleInfoPanel
     /// <summary>Explains that a selected hero needs a place, unless the player has already sent one.</summary>
     internal void HintAtPlace()
     {
-        const int touchGround = 698603;
+        const int touchGroundText = 698603;
         if (!garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die))
         {
-            SayOnce("KnowsHeroesNeedPlace", touchGround);
+            ShowHintOnce("KnowsHeroesNeedPlace", touchGroundText);
         }
     }
 
     private void HintAtReturn()
     {
-        const int forOne = 100;
-        const int fallen = 698600;
-        if (_hasHinted || SummonEnergy.Value < forOne || garrisonHeroDatas.Count == 0 // a replay has no heroes to send
+        const int heroPrice = 100;
+        const int fallenHeroesText = 698600;
+        if (_hasHinted || SummonEnergy.Value < heroPrice || garrisonHeroDatas.Count == 0 // a replay has no heroes to send
             || garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is not (HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die)))
         {
             return;
         }
         _hasHinted = true;
-        SayOnce("KnowsEnergyBringsBack", fallen);
+        ShowHintOnce("KnowsEnergyBringsBack", fallenHeroesText);
     }
 
-    private void SayOnce(string known, int text)
+    private void ShowHintOnce(string setting, int text)
     {
-        if (!compData.Kind.IsGuided && !UserDataManager.GetInstance().GetBool(known))
+        if (!compData.Kind.IsGuided && !UserDataManager.GetInstance().GetBool(setting))
         {
-            UserDataManager.GetInstance().SetBool(known, true);
+            UserDataManager.GetInstance().SetBool(setting, true);
             _hint?.Stop(); // otherwise its end would hide the new hint
             _hint = StartRoutine(ShowHint(text));
         }

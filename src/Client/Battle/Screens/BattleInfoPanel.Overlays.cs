@@ -40,9 +40,9 @@ public sealed partial class BattleInfoPanel
 
     protected override void LateFrame()
     {
-        const float above = 50;
-        const float beside = 90; // so that the bubble's tail is above the speaker's head
-        const float bars = 88; // height of the bars with both sides and the clock
+        const float offsetY = 50;
+        const float offsetX = 90; // so that the bubble's tail is above the speaker's head
+        const float barsHeight = 88; // height of the bars with both sides and the clock
         if (!beginShowTip)
         {
             return;
@@ -58,8 +58,8 @@ public sealed partial class BattleInfoPanel
         {
             var bubble = (RectTransform)eventTipUI!.Transform;
             var screen = ((RectTransform)bubble.Parent!).Rect;
-            var place = UIMgr.instance.GetUIPosition(_speaker.Position) + new Vector2(beside, above);
-            bubble.AnchoredPosition = Vector2.Clamp(place, screen.Min - bubble.Rect.Min, screen.Max - bubble.Rect.Max - new Vector2(0, bars));
+            var position = UIMgr.instance.GetUIPosition(_speaker.Position) + new Vector2(offsetX, offsetY);
+            bubble.AnchoredPosition = Vector2.Clamp(position, screen.Min - bubble.Rect.Min, screen.Max - bubble.Rect.Max - new Vector2(0, barsHeight));
         }
     }
 
@@ -67,14 +67,14 @@ public sealed partial class BattleInfoPanel
     {
         if (message.msgName == "ShowAlart")
         {
-            Alarm();
+            ShowAlarm();
         }
     }
 
     /// <summary>
     /// Shows what an entity says. If a former text is still visible, its time so far counts for the new one, to keep up with the battle.
     /// </summary>
-    private void Say(BattleMessageEnum.BattleBevEvent message)
+    private void ShowSpeech(BattleMessageEnum.BattleBevEvent message)
     {
         if (SchemeMgr.singleton.GetBattleEventMgr().GetBattleEventBev(message.dungeonID, message.EventID) is not { } said)
         {
@@ -111,7 +111,7 @@ public sealed partial class BattleInfoPanel
     }
 
     /// <summary>Lets the edges of the screen glow red for two seconds.</summary>
-    private void Alarm()
+    private void ShowAlarm()
     {
         if (alertTween is { IsActive: true })
         {

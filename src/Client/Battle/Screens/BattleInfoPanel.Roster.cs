@@ -51,7 +51,7 @@ public sealed partial class BattleInfoPanel
 
     private void AddPlayer(ulong userId, int playerId)
     {
-        if (userId == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive || multiCombatThirfDataList.Exists(known => known.PId == playerId))
+        if (userId == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive || multiCombatThirfDataList.Exists(listed => listed.PId == playerId))
         {
             return;
         }

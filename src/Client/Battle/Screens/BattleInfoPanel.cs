@@ -18,7 +18,7 @@ namespace Vantor.UI.Battle;
 /// </summary>
 public sealed partial class BattleInfoPanel : UIBase_Panel
 {
-    private const int _entrance = 16;
+    private const int _entranceAnimation = 16;
 
     private readonly List<IDisposable> Disposables = [];
     private Comp_DataMgr compData = null!;
@@ -30,7 +30,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private long _shownSecond = -1;
 
     /// <summary>Whether the first enemies of this battle, or of this round, have arrived.</summary>
-    private bool _haveMet;
+    private bool _hasEnemyArrived;
 
     /// <summary>Whether the exit asks for a confirmation. False once the player has given up, unless the exit is clicked again.</summary>
     private bool _ShowConfirm = true;
@@ -77,12 +77,12 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Shows the battle. Call this once, right after the panel was opened.</summary>
     public void SetBattleUiData(Comp_DataMgr data)
     {
-        const int arena = 821;
+        const int arenaSound = 821;
         compData = data;
         Controls.Get("GO_GetRes").SetActive(!data.Kind.HidesGains);
         ListenForBattle();
         ListenForPlayers();
-        On<BattleMessageEnum.BattleBevEvent>(Say);
+        On<BattleMessageEnum.BattleBevEvent>(ShowSpeech);
         ShowSides();
         SetPassProgress(data.round);
         if (data.Kind.HasRounds && data.ePattern != E_Pattern.Record)
@@ -93,7 +93,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Controls.OnClick("GO_TopRight", () => LookAtCore(data.GetOpponent()));
         if (data.Kind.FightsByItself)
         {
-            SoundController.singleton.PlaySound(arena, (SceneObject?)null);
+            SoundController.singleton.PlaySound(arenaSound, (SceneObject?)null);
             OnHomesCollide();
             return;
         }
@@ -104,7 +104,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
     public override bool OnCloseQuery()
     {
-        const int giveUp = 306006;
+        const int giveUpText = 306006;
         if (_isOver || (!_ShowConfirm && !UIMgr.instance.GetBlocksRaycasts()))
         {
             return _isOver;
@@ -120,12 +120,12 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         if (compData.Kind.HoldsPlayer())
         {
-            const int toItsEnd = 698560;
-            Toast(toItsEnd);
+            const int foughtToItsEndText = 698560;
+            Toast(foughtToItsEndText);
             return false;
         }
         UIMgr.instance.ClosePanelImmediately<BattleStartTip>(); // it would cover the question
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(giveUp), ConfirmPanelCallback, showCloseBtn: false);
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(giveUpText), ConfirmPanelCallback, showCloseBtn: false);
         return false;
     }
 
@@ -140,8 +140,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Returns the message that a player has left.</summary>
     internal static string LeftText(string name)
     {
-        const int left = 306111;
-        return Text(left, Label.Escape(name));
+        const int leftBattleText = 306111;
+        return Text(leftBattleText, Label.Escape(name));
     }
 
     private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
@@ -210,11 +210,11 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <param name="totalTime">The time left in milliseconds.</param>
     private void ShowTime(long totalTime)
     {
-        const float blink = 0.3f;
+        const float blinkSeconds = 0.3f;
         const int limitTime = 15_000;
         if (_warning == null && totalTime < limitTime)
         {
-            _warning = Tween.To(() => Text_Time.Color, color => Text_Time.Color = color, UITools.GetInstance().CreateColorByHex("#FF7766"), blink)
+            _warning = Tween.To(() => Text_Time.Color, color => Text_Time.Color = color, UITools.GetInstance().CreateColorByHex("#FF7766"), blinkSeconds)
                 .SetLoops(-1, LoopKind.BackAndForth).SetTarget(Text_Time);
         }
         else if (_warning != null && totalTime >= limitTime) // the next round starts with the full time
@@ -243,18 +243,18 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Shows the controls when the islands have met and the battle begins.</summary>
     private void OnHomesCollide()
     {
-        if (_haveMet)
+        if (_hasEnemyArrived)
         {
             return;
         }
-        _haveMet = true;
+        _hasEnemyArrived = true;
         if (PlateformInterface.GetInstance().GetPlateformInterface().RewardAdOpened())
         {
             AdsManager.GetInstance().GetVantor_MobileAds().InitRewardedAd(AD_ID_Manger.Rewarded_point);
         }
         Controls.Get("GO_Bottom").SetActive(garrisonHeroDatas.Count > 0);
         FitCards();
-        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance, true, _ => TellCovered());
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entranceAnimation, true, _ => ReportCoveredAreas());
         if (compData.Kind.HasRounds)
         {
             garrisonHeroDatas.ForEach(static hero => hero.CanOperate = true);
@@ -268,15 +268,15 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Shrinks the heroes' cards to fit the screen. Twelve are wider than most screens.</summary>
     private void FitCards()
     {
-        const int edge = 12;
+        const int margin = 12;
         var cards = CoveredBy("GO_Bottom");
         Layout.Rebuild(cards);
-        var room = ((RectTransform)cards.Parent!).Size.X - (2 * edge);
+        var room = ((RectTransform)cards.Parent!).Size.X - (2 * margin);
         cards.LocalScale = new Vector3(Math.Min(1, room / Math.Max(cards.Size.X, 1)));
     }
 
     /// <summary>Reports which areas this panel covers, so that signs for heroes outside of the screen stay clear of them.</summary>
-    private void TellCovered()
+    private void ReportCoveredAreas()
     {
         if (!compData.Kind.FightsByItself)
         {
@@ -291,10 +291,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
 
     private void OnRound(int round)
     {
-        _haveMet = false;
+        _hasEnemyArrived = false;
         SetPassProgress(round);
         UIMgr.instance.OpenPanel<HomeLandDefenseTip>().ShowTip(round);
-        RestHeroes();
+        BlockHeroes();
     }
 
     private void SetPassProgress(int round)
@@ -312,8 +312,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Returns the text id of the likely reason for a defeat; 0 if there is none.</summary>
     private int FindAdvice()
     {
-        const int raiseHeroes = 692116;
-        const int sendTogether = 692117;
+        const int raiseHeroesText = 692116;
+        const int sendTogetherText = 692117;
         const float farStronger = 1.5f;
         if (compData.Kind.FightsByItself)
         {
@@ -321,7 +321,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         var own = compData.TryGetRoleData(compData.ownerUID)?.camp;
         var sides = compData.roleDatas.Values.ToLookup(role => role.camp == own, static role => role.powerReal);
-        return sides[false].Sum() > sides[true].Sum() * farStronger ? raiseHeroes : _fellAlone > 1 ? sendTogether : 0;
+        return sides[false].Sum() > sides[true].Sum() * farStronger ? raiseHeroesText : _soloDeaths > 1 ? sendTogetherText : 0;
     }
 
     /// <summary>Replaces this panel by the one with the result, at the first message about the end.</summary>

@@ -25,7 +25,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     private const int _draw = 2;
 
     /// <summary>Longest time to wait for the core to fall, in seconds. Some cores have no animation for it, and some have fallen before.</summary>
-    private const float _longestFall = 4;
+    private const float _coreFallTimeout = 4;
 
     private readonly List<IDisposable> disposables = [];
 
@@ -34,7 +34,7 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     /// <summary>Whether the core has fallen, or the player has skipped this.</summary>
     private bool GotBevEnd;
-    private readonly double _opened = Time.Now;
+    private readonly double _openTime = Time.Now;
     private bool _isShown;
 
     /// <summary>Whether the panel is already closing.</summary>
@@ -80,7 +80,7 @@ public sealed class BattleResultPanel : UIBase_Panel
 
         IEnumerator Watch()
         {
-            yield return Wait.Seconds(_longestFall);
+            yield return Wait.Seconds(_coreFallTimeout);
             OnMaskButtonClick();
         }
     }
@@ -93,8 +93,8 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Shows the result instead of closing, if the player hasn't seen it yet.</summary>
     public override bool OnCloseQuery()
     {
-        const double patience = 10; // seconds to wait for the server's answer
-        if (!_isShown && (msg_BattleEnd != null || Time.Now - _opened < patience))
+        const double answerTimeout = 10; // seconds to wait for the server's answer
+        if (!_isShown && (msg_BattleEnd != null || Time.Now - _openTime < answerTimeout))
         {
             GotBevEnd = true;
             OnMaskButtonClick();
@@ -150,8 +150,8 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     private static void OnButtonLayoutClick()
     {
-        const int betterLayout = 9999;
-        UIMgr.instance.OpenPanel<HelpPanel>().Show((FunctionOpenType)betterLayout);
+        const int layoutHelpPage = 9999;
+        UIMgr.instance.OpenPanel<HelpPanel>().Show((FunctionOpenType)layoutHelpPage);
     }
 
     /// <summary>Ends the battle behind clouds, and opens the screen from which the player came, or the one that an advice leads to.</summary>
@@ -196,7 +196,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Shows the result. A tap on the screen does so before the core has fallen.</summary>
     private void OnMaskButtonClick()
     {
-        const int timeIsUp = 692114;
+        const int timeIsUpText = 692114;
         if (_isShown || msg_BattleEnd is not { } end)
         {
             return;
@@ -225,7 +225,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         var line = isLive ? kind.Summary(end, gBossDamage) : "";
         if (result == _defeat && end.endType == (short)E_EndType.TimeOut)
         {
-            line = $"{Text(timeIsUp)}\n{line}".TrimEnd();
+            line = $"{Text(timeIsUpText)}\n{line}".TrimEnd();
         }
         Controls.Get("Text_Exp").SetActive(line != "");
         Controls.Get<Label>("Text_Exp").Text = line;
@@ -239,9 +239,9 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     private void ShowAdvice(BattleEnd end, BattleKind kind)
     {
-        const int howToWin = 692002;
-        const int sendSooner = 692118;
-        var advice = _advice != 0 ? _advice : end.endType == (short)E_EndType.TimeOut && !kind.FightsByItself ? sendSooner : howToWin;
+        const int howToWinText = 692002;
+        const int sendSoonerText = 692118;
+        var advice = _advice != 0 ? _advice : end.endType == (short)E_EndType.TimeOut && !kind.FightsByItself ? sendSoonerText : howToWinText;
         Controls.Get<Label>("Text_Advice").Text = Text(advice);
         Controls.Get("Button_Home").SetActive(!kind.FightsByItself); // only heroes matter there
         Controls.Get("Button_Layout").SetActive(!kind.FightsByItself);
@@ -259,7 +259,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Shows the rewards one after the other; in the defence of the player's island, all at once.</summary>
     private void ShowRewards(BattleEnd end, BattleKind kind)
     {
-        const float each = 0.15f;
+        const float cellDelay = 0.15f;
         if (kind.Reward != 0)
         {
             RewardMerge([new(kind.Reward, 1)], []);
@@ -277,7 +277,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
         foreach (var (index, cell) in content.GetComponentsInChildren<GoodsItem>().Index())
         {
-            cell.PlayEffect((index + 1) * each);
+            cell.PlayEffect((index + 1) * cellDelay);
         }
     }
 
@@ -287,7 +287,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         rewardInfoList.Clear();
         foreach (var (id, count) in items.Concat(resources.Select(static resource => resource with { itemID = -resource.itemID })))
         {
-            if (rewardInfoList.Find(known => known.rewardId == id) is { } same)
+            if (rewardInfoList.Find(reward => reward.rewardId == id) is { } same)
             {
                 same.count += count;
             }

@@ -19,8 +19,8 @@ public sealed partial class GarrisonHeroItem
     /// Distances from where the finger was put down, in screen points. At the first the hero appears on the field, at the second the card's
     /// picture has disappeared.
     /// </summary>
-    private const float _leaves = 100;
-    private const float _hasLeft = 120;
+    private const float _appearDistance = 100;
+    private const float _vanishDistance = 120;
 
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 
@@ -43,17 +43,17 @@ public sealed partial class GarrisonHeroItem
         }
         ref var drag = ref _panel.s_DragTemp;
         drag.dragDist = Vector2.Distance(finger.Position, finger.PressPosition);
-        drag.dragingOutDist |= drag.dragDist >= _leaves;
+        drag.dragingOutDist |= drag.dragDist >= _appearDistance;
         if (!drag.dragingOutDist)
         {
             return;
         }
-        var size = Math.Clamp((_hasLeft - drag.dragDist) / (_hasLeft - _leaves), 0, 1);
+        var size = Math.Clamp((_vanishDistance - drag.dragDist) / (_vanishDistance - _appearDistance), 0, 1);
         img_HeroIcon.Transform.LocalPosition = new Vector3(itemRect.FromScreen(finger.Position), 0);
         img_HeroIcon.Transform.LocalScale = new Vector3(size);
-        if (FindPlace(finger.Position) is { } place)
+        if (FindPlace(finger.Position) is { } position)
         {
-            drag.lastDragPos = groupObj!.Transform.Position = place;
+            drag.lastDragPos = groupObj!.Transform.Position = position;
             groupObj.Transform.LocalScale = new Vector3(1 - size);
         }
     }
@@ -62,12 +62,12 @@ public sealed partial class GarrisonHeroItem
     public void OnEndDrag(PointerEvent finger) => EndDrag();
 
     /// <summary>Sends the hero to a place without a drag by the player. Used by the tutorial.</summary>
-    internal void LandAt(Vector3 place)
+    internal void LandAt(Vector3 position)
     {
         BeginDrag();
         if (IsDragged)
         {
-            groupObj!.Transform.Position = place;
+            groupObj!.Transform.Position = position;
             _panel.s_DragTemp.dragingOutDist = true;
             EndDrag();
         }
@@ -109,8 +109,8 @@ public sealed partial class GarrisonHeroItem
         }
         data.Selected = true;
         BattleInfoPanel.SetOperation(data, 1);
-        var place = IsDragged ? drag.beginDragRectPos : new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
-        drag = new() { dragArmyID = data.army.ArmyId, beginDragRectPos = place, lastDragPos = place };
+        var position = IsDragged ? drag.beginDragRectPos : new Vector3(img_HeroIcon.RectTransform.AnchoredPosition, 0);
+        drag = new() { dragArmyID = data.army.ArmyId, beginDragRectPos = position, lastDragPos = position };
         var group = Rent_Afterglow(1, data.army.UnitDatas);
         if (BattleInfoPanel.comp_Op is { } operation)
         {
@@ -143,10 +143,10 @@ public sealed partial class GarrisonHeroItem
         drag.frameCnt++;
     }
 
-    private void OnLockTarget(FinishedCallBackParams found)
+    private void OnLockTarget(FinishedCallBackParams result)
     {
         ref var drag = ref _panel.s_DragTemp;
-        var target = IsDragged && drag.dragingOutDist && found is { IsSuccess: true, Obj: int enemy } ? enemy : -1;
+        var target = IsDragged && drag.dragingOutDist && result is { IsSuccess: true, Obj: int enemy } ? enemy : -1;
         if (target != drag.tgtMarkID)
         {
             SetLockTargetOperation(drag.tgtMarkID, E_BuffBevOp.Remove);
@@ -191,7 +191,7 @@ public sealed partial class GarrisonHeroItem
             Rent_Afterglow(0, members).Transform.Position = message.pos;
         }
         CreateDurationEffectEnd(members);
-        BattleInfoPanel.TellField(data);
+        BattleInfoPanel.PublishSelection(data);
     }
 
     /// <summary>Called when the battle rules have accepted or refused the hero. A refused hero can be sent again at once.</summary>
@@ -202,7 +202,7 @@ public sealed partial class GarrisonHeroItem
             return;
         }
         data.CanOperate = !_panel.IsDefeated;
-        data.eStatus.OnNext(message.eResult == 0 ? E_Status.BattleIn : Waiting);
+        data.eStatus.OnNext(message.eResult == 0 ? E_Status.BattleIn : IdleStatus);
         if (data.eStatus.Value == E_Status.Active && _panel.s_DragTemp.dragArmyID < 1)
         {
             data.Selected = true;
@@ -222,8 +222,8 @@ public sealed partial class GarrisonHeroItem
             return null;
         }
         var (own, point) = (_panel.Battle.ownerUID, sight.At(distance));
-        var found = Sys_InputOperation.StepOut(cell, point) is { } free && MapData.CheckGridValid(free, own) ? free : BesideNearestPlot(point, own);
-        return found == null ? null : Sys_InputOperation.PlaceOn(found);
+        var landingCell = Sys_InputOperation.StepOut(cell, point) is { } free && MapData.CheckGridValid(free, own) ? free : BesideNearestPlot(point, own);
+        return landingCell == null ? null : Sys_InputOperation.PlaceOn(landingCell);
     }
 
     private static MapGridData? BesideNearestPlot(Vector3 point, ulong own)
@@ -249,15 +249,15 @@ public sealed partial class GarrisonHeroItem
     private Actor Rent_Afterglow(int sourceType, List<BattleUnitData> members)
     {
         groupObj = groupObj == null ? new SceneObject("Group(Suppprt)", new Transform()).AddComponent<Actor>() : groupObj;
-        var place = groupObj.Transform;
-        place.LocalScale = Vector3.One;
-        place.Owner.SetActive(true);
+        var group = groupObj.Transform;
+        group.LocalScale = Vector3.One;
+        group.Owner.SetActive(true);
         foreach (var unit in members)
         {
             unit.model = unit.model == null ? Rent_Member(unit.tableId, 0, E_Entity.Hero) : unit.model;
             if (unit.model != null)
             {
-                unit.model.Transform.SetParent(place, false);
+                unit.model.Transform.SetParent(group, false);
                 unit.model.Transform.LocalPosition = default;
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)data.army.Dir), 0);
                 unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
@@ -282,7 +282,7 @@ public sealed partial class GarrisonHeroItem
             effect = effect == null ? Rent_Member(id, 0, E_Entity.Actor) : effect;
             effect.Tell(effect =>
             {
-                effect.Transform.SetParent(place, false);
+                effect.Transform.SetParent(group, false);
                 effect.Transform.LocalPosition = at;
                 effect.Owner.SetActive(true);
             });
@@ -327,14 +327,14 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Whether the hero uses a skill or a talent when landing. The scale is for the ring that shows its range.</summary>
     private bool IsEntrySkillOrTalent(out Vector3 scale)
     {
-        const int onEntry = 2;
-        const float unit = 0.00067f;
+        const int entryTrigger = 2;
+        const float scalePerRange = 0.00067f;
         var tables = SchemeMgr.singleton;
         var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(data.army.configId, data.army.breakLv)?.TalentList ?? [];
         var skill = talents.Select(static talent => talent.TalentId).Prepend(data.heroInfo?.aHeroStarInfo.Skill ?? 0)
             .Select(skill => tables.GetSkillInfoMgr().GetSkillInfo(skill))
-            .FirstOrDefault(static skill => skill?.TriggerType == onEntry);
-        scale = new Vector3((skill?.RangeValue ?? 0) * unit);
+            .FirstOrDefault(static skill => skill?.TriggerType == entryTrigger);
+        scale = new Vector3((skill?.RangeValue ?? 0) * scalePerRange);
         return skill != null;
     }
 

@@ -37,7 +37,7 @@ public sealed partial class GarrisonHeroItem : Component
     public GarrisonHeroData data { get; private set; } = null!;
 
     /// <summary>The status of a hero who isn't on the field.</summary>
-    private E_Status Waiting => _panel.IsDefeated || _panel.SummonEnergy.Value < data.curCost ? E_Status.Lack : E_Status.Active;
+    private E_Status IdleStatus => _panel.IsDefeated || _panel.SummonEnergy.Value < data.curCost ? E_Status.Lack : E_Status.Active;
 
     public void InitControlIndex(BattleInfoPanel panel)
     {
@@ -59,7 +59,7 @@ public sealed partial class GarrisonHeroItem : Component
         });
         finger.Add(PointerRole.Drag, OnDraging);
         finger.Add(PointerRole.EndDrag, OnEndDrag);
-        finger.Add(PointerRole.Click, _ => TellReturn());
+        finger.Add(PointerRole.Click, _ => ShowReturnTime());
     }
 
     public void SetData(GarrisonHeroData hero)
@@ -73,7 +73,7 @@ public sealed partial class GarrisonHeroItem : Component
         aControlIndex.Get<Image>("img_Quality").Sprite = icons.GetHeroQuality(hero.heroInfo?.aHeroBaseInfo.Quality ?? 0, QualityItemType.Larger);
         ShowCost();
         hero.selectedChanged = SelectedChange;
-        hero.sizeChanged = Grow;
+        hero.sizeChanged = ResizeCard;
         disposables.Add(_panel.SummonEnergy.Subscribe(OnEnergy));
         disposables.Add(hero.eStatus.Subscribe(status =>
         {
@@ -88,7 +88,7 @@ public sealed partial class GarrisonHeroItem : Component
         {
             if (message.armyID == data.army.ArmyId && message.type == 1)
             {
-                Flash(ref skillBurstEft_39, BevID.Card_SkillBurst_Eft, 1.2f);
+                FlashCard(ref skillBurstEft_39, BevID.Card_SkillBurst_Eft, 1.2f);
             }
         });
         SelectedChange(hero.Selected);
@@ -122,21 +122,21 @@ public sealed partial class GarrisonHeroItem : Component
         }
         else if (data.eStatus.Value is E_Status.Active or E_Status.Select)
         {
-            const int touched = 174;
+            const int touchSound = 174;
             data.Selected = !data.Selected;
             BattleInfoPanel.SetOperation(data, 0);
             _panel.HintAtPlace();
-            SoundController.singleton.PlaySound(touched, (SceneObject?)null);
+            SoundController.singleton.PlaySound(touchSound, (SceneObject?)null);
         }
     }
 
     /// <summary>Tells when a fallen hero can be sent again. The card's button is disabled then, but clicks are still received.</summary>
-    private void TellReturn()
+    private void ShowReturnTime()
     {
-        const int backIn = 692113;
+        const int backInText = 692113;
         if (data.eStatus.Value == E_Status.Die)
         {
-            Toast(Text(backIn, $"{Math.Ceiling(_left)}", CalculateCost(data.army.Cost, data.releaseCount + 1).ToString()));
+            Toast(Text(backInText, $"{Math.Ceiling(_left)}", CalculateCost(data.army.Cost, data.releaseCount + 1).ToString()));
         }
     }
 
@@ -151,7 +151,7 @@ public sealed partial class GarrisonHeroItem : Component
         EndDrag();
         if (data.eStatus.Value is not (E_Status.Die or E_Status.BattleIn))
         {
-            data.eStatus.OnNext(Waiting);
+            data.eStatus.OnNext(IdleStatus);
         }
     }
 
@@ -165,7 +165,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
         else if (data.eStatus.Value == E_Status.Lack)
         {
-            data.eStatus.Value = Waiting;
+            data.eStatus.Value = IdleStatus;
         }
     }
 
@@ -210,7 +210,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    private void Grow(Vector2 size)
+    private void ResizeCard(Vector2 size)
     {
         const float seconds = 0.15f;
         Tween.KillAll(itemRect);
@@ -234,7 +234,7 @@ public sealed partial class GarrisonHeroItem : Component
             {
                 return false;
             }
-            ComeBack();
+            EndCoolDown();
             return true;
         });
     }
@@ -246,21 +246,21 @@ public sealed partial class GarrisonHeroItem : Component
     }
 
     /// <summary>Makes the fallen hero available again, unless the player has lost meanwhile.</summary>
-    private void ComeBack()
+    private void EndCoolDown()
     {
-        const int back = 487;
+        const int returnSound = 487;
         img_CD.Owner.SetActive(false);
         img_CD.FillAmount = 1;
         aControlIndex.Get<Image>("img_Hp").FillAmount = 1;
         aControlIndex.Get<Image>("img_Energy").FillAmount = 0;
-        Flash(ref resurrectionEft, BevID.Card_Resurrection_Eft, 1);
-        SoundController.singleton.PlaySound(back, (SceneObject?)null);
+        FlashCard(ref resurrectionEft, BevID.Card_Resurrection_Eft, 1);
+        SoundController.singleton.PlaySound(returnSound, (SceneObject?)null);
         data.Selected = false;
         data.releaseCount++;
         ShowCost();
         if (data.eStatus.Value != E_Status.Lack)
         {
-            data.eStatus.OnNext(Waiting);
+            data.eStatus.OnNext(IdleStatus);
         }
         var message = new BattleMessageEnum.OnCardCDOver
         {
@@ -286,7 +286,7 @@ public sealed partial class GarrisonHeroItem : Component
     }
 
     /// <summary>Shows a short effect on the card, for the hero's skill or return. Does nothing while another screen covers the battle.</summary>
-    private void Flash(ref Actor? effect, int id, float seconds)
+    private void FlashCard(ref Actor? effect, int id, float seconds)
     {
         if (Owner.ActiveInHierarchy)
         {
@@ -305,7 +305,7 @@ public sealed partial class GarrisonHeroItem : Component
     {
         if (isShown && effect == null)
         {
-            effect = Rent(id, E_Entity.Actor, Transform);
+            effect = RentModel(id, E_Entity.Actor, Transform);
         }
         if (effect != null)
         {
@@ -314,12 +314,12 @@ public sealed partial class GarrisonHeroItem : Component
     }
 
     /// <summary>Adds a pooled model to a parent object. Returns null after the battle.</summary>
-    private static Actor? Rent(int id, E_Entity kind, Transform place)
+    private static Actor? RentModel(int id, E_Entity kind, Transform parent)
     {
         var actor = Rent_Member(id, 0, kind);
         if (actor != null)
         {
-            actor.Transform.SetParent(place, false);
+            actor.Transform.SetParent(parent, false);
             actor.Transform.LocalPosition = default;
         }
         return actor;

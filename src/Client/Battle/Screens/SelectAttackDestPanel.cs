@@ -30,10 +30,10 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     /// <param name="readyTime">Seconds that are left for the choice.</param>
     public void InitSelectedView(double readyTime)
     {
-        const int noSide = 330047;
-        const int chooseSide = 692005;
+        const int noSideText = 330047;
+        const int chooseSideText = 692005;
         SetBattleBtnState(false);
-        Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noSide : chooseSide);
+        Controls.Get<Label>("Text").Text = Text(comp_Data.optionDir == 0 ? noSideText : chooseSideText);
         Controls.Get("Text_Captain").SetActive(comp_Data.Kind.Process == E_ProcessType.M_PVE && TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId));
         ShowTip();
         aTimeTextCtrl.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
@@ -66,8 +66,8 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
     /// <summary>Begins the battle from the side that was chosen last.</summary>
     public void BattleStart()
     {
-        const int start = 328;
-        SoundController.singleton.PlaySound(start, (SceneObject?)null);
+        const int startSound = 328;
+        SoundController.singleton.PlaySound(startSound, (SceneObject?)null);
         BattleScheduler.singleton.Request_BattleStart(comp_Data.battleID, direction, 0);
     }
 

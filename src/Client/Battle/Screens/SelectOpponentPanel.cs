@@ -16,7 +16,7 @@ namespace Vantor.UI.Battle;
 /// </summary>
 public sealed partial class SelectOpponentPanel : UIBase_Panel
 {
-    private const int _entrance = 16;
+    private const int _entranceAnimation = 16;
 
     private readonly List<IDisposable> Disposables = [];
     private readonly NestPanel _NestPanel = new();
@@ -50,7 +50,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Controls.OnClick("Button_Battle", Button_BattleClick);
         Controls.OnClick("Button_Next", Button_BattleNextOpponet);
         this.Hear<Comp_DataMgr>(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, SetBattleData);
-        this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, Appear);
+        this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, PlayEntrance);
         this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, OnRefused);
         this.Hear<bool>(SysMessageTypes.SMT_Battle_Link, isLinked =>
         {
@@ -164,16 +164,16 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
     }
 
-    private void Appear()
+    private void PlayEntrance()
     {
         SkinObject.SetActive(true);
         if (Entrance.Played)
         {
-            Entrance.PlayForwards(_entrance); // again, after a search for another opponent
+            Entrance.PlayForwards(_entranceAnimation); // again, after a search for another opponent
         }
         else
         {
-            Entrance.Play(_entrance, AutoKill: false);
+            Entrance.Play(_entranceAnimation, AutoKill: false);
         }
     }
 
@@ -188,8 +188,8 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
 
     private void Button_BattleClick()
     {
-        const int start = 328;
-        const int left = 2;
+        const int startSound = 328;
+        const int leftSide = 2;
         if (comp_DataMgr!.Kind.ChoosesSide)
         {
             _selectAttackDestPanel = _NestPanel.Open<SelectAttackDestPanel>(0, ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.SelectAttackDestPanel_prefab, Controls.Get("GO_Content").Transform)!;
@@ -201,8 +201,8 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
         Controls.Get("Button_Battle").SetActive(false);
         Controls.Get("Button_Next").SetActive(false); // the opponent can't be changed any more
-        SoundController.singleton.PlaySound(start, (SceneObject?)null);
-        BattleScheduler.singleton.Request_BattleStart(comp_DataMgr.battleID, left, 0);
+        SoundController.singleton.PlaySound(startSound, (SceneObject?)null);
+        BattleScheduler.singleton.Request_BattleStart(comp_DataMgr.battleID, leftSide, 0);
     }
 
     private void SelectDir()
@@ -247,7 +247,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     private void Button_BattleNextOpponet()
     {
         BattleScheduler.singleton.SetLoading();
-        Entrance.Rewind(_entrance);
+        Entrance.Rewind(_entranceAnimation);
         SkinObject.SetActive(false);
         MapFight.GetInstance().SearchTarget();
     }
@@ -256,7 +256,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     {
         if (message.battleId == comp_DataMgr?.battleID)
         {
-            Leave();
+            LeaveBattle();
             if (comp_DataMgr.Kind is { KeepsPanels: true, Return: not null })
             {
                 UIMgr.instance.CloseAll(); // they were only kept in case the battle didn't begin
@@ -280,12 +280,12 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
 
     private void OnTooLate()
     {
-        const int tooLate = 150063;
+        const int tooLateText = 150063;
         if (!_isTooLate)
         {
             _isTooLate = true;
             StopChoosing();
-            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(tooLate), (_, _, _) =>
+            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(tooLateText), (_, _, _) =>
             {
                 Cancel();
                 if (comp_DataMgr!.Kind.IsSearched)
@@ -317,21 +317,21 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
 
     private void OnEnd()
     {
-        const int over = 330032;
+        const int battleIsOverText = 330032;
         if (!_DoClose)
         {
             return; // the battle rules and the server both report the end
         }
         UIMgr.instance.SetBlocksRaycasts(true);
-        Leave();
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(over), static (_, _, _) =>
+        LeaveBattle();
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(battleIsOverText), static (_, _, _) =>
         {
             BattleScheduler.singleton.ForceCloseBattle();
             SceneController.singleton.LeaveBattle();
         }, isSingle: true, showCloseBtn: false);
     }
 
-    private void Leave()
+    private void LeaveBattle()
     {
         _DoClose = false;
         Close();

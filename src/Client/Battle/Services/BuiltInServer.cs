@@ -18,11 +18,11 @@ namespace Vantor.Battle.Services;
 public abstract class BuiltInServer : IDisposable
 {
     private const int _fieldSize = 3 * GridMath.kGridCnt;
-    private const int _playerNumbers = 10000;
+    private const int _playerIdStep = 10000;
 
     /// <summary>All sides can be attacked: bit n stands for direction n.</summary>
     private const int _allSides = 0b111100;
-    private const int _joinTime = 57;
+    private const int _joinIntervalFrames = 57;
 
     private readonly List<IDisposable> m_Disposables = [];
 
@@ -63,8 +63,8 @@ public abstract class BuiltInServer : IDisposable
     {
         m_UserID = user,
         m_DungeonID = dungeons![index],
-        m_PlayerID = _playerNumbers * (index + 1),
-        m_Fps = _joinTime * Math.Max(index - 1, 0),
+        m_PlayerID = _playerIdStep * (index + 1),
+        m_Fps = _joinIntervalFrames * Math.Max(index - 1, 0),
         m_Dir = Get_Direction(index),
         m_StartTag = index == 1 ? 1 : 0,
         m_Camp = index == 1 ? E_Camp.Defend : E_Camp.Attack,
@@ -127,7 +127,7 @@ public abstract class BuiltInServer : IDisposable
     private protected virtual void DoSimulateSendMsg(IMessage message, [CallerMemberName] string step = "") =>
         NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(message.GetType()), message.ToByteArray()));
 
-    private ST_PLAYER_DATA Join(Participant participant)
+    private ST_PLAYER_DATA CreatePlayer(Participant participant)
     {
         var player = Get_PlayerData(participant);
         player.PowerReal = (long)player.Armys.Sum(hero => PowerOf(hero, player.HandhookLv)); // this is the power that screens show
@@ -156,7 +156,7 @@ public abstract class BuiltInServer : IDisposable
         OptionalDirection = m_Setting.m_OptionalDirs,
         InitiatorId = m_Setting.m_Participants[0].m_UserID,
         TargetId = m_Setting.m_Participants[1].m_UserID,
-        Players = { m_Setting.m_Participants.Take(2).Select(Join) },
+        Players = { m_Setting.m_Participants.Take(2).Select(CreatePlayer) },
     });
 
     private void Process_BattleDataEnd() => DoSimulateSendMsg(new MSG_RESP_BATTLE_DATA_END
@@ -181,7 +181,7 @@ public abstract class BuiltInServer : IDisposable
     {
         foreach (var participant in m_Setting.m_Participants.Skip(2))
         {
-            DoSimulateSendMsg(new MSG_RESP_JOIN_BATTLE { BattleId = m_Setting.m_BattleID, Player = Join(participant), OptionalDir = _allSides });
+            DoSimulateSendMsg(new MSG_RESP_JOIN_BATTLE { BattleId = m_Setting.m_BattleID, Player = CreatePlayer(participant), OptionalDir = _allSides });
         }
     }
 

@@ -3,7 +3,7 @@ namespace Vantor.Battle.Services;
 /// <summary>Draws several values from a list, each at most once. The same seed gives the same values; without a Random, nothing is drawn.</summary>
 public sealed class RandomController<T> : IDisposable
 {
-    private const int _dice = 100;
+    private const int _diceSides = 100;
 
     private readonly List<T> datas;
     private readonly List<int> weights;
@@ -15,7 +15,7 @@ public sealed class RandomController<T> : IDisposable
     public RandomController(IReadOnlyList<T> datas, IReadOnlyList<int> weights, int count)
     {
         this.datas = [.. datas];
-        this.weights = [.. datas.Select((_, place) => place < weights.Count ? Math.Max(weights[place], 0) : 1)];
+        this.weights = [.. datas.Select((_, index) => index < weights.Count ? Math.Max(weights[index], 0) : 1)];
         _ranCount = Math.Min(count, datas.Count);
     }
 
@@ -29,7 +29,7 @@ public sealed class RandomController<T> : IDisposable
         var scores = new List<(int Place, int Score)>();
         for (var i = datas.Count - 1; i >= 0; i--)
         {
-            scores.Add((i, random.Next(_dice) * weights[i]));
+            scores.Add((i, random.Next(_diceSides) * weights[i]));
         }
         return [.. SortByValue(scores).Take(_ranCount).Select(best => datas[best.Place])];
     }
@@ -40,13 +40,13 @@ public sealed class RandomController<T> : IDisposable
         var drawn = new List<int>();
         while (random != null && drawn.Count < _ranCount)
         {
-            var place = random.Next(datas.Count);
-            if (!drawn.Contains(place))
+            var index = random.Next(datas.Count);
+            if (!drawn.Contains(index))
             {
-                drawn.Add(place);
+                drawn.Add(index);
             }
         }
-        return [.. drawn.Select(place => datas[place])];
+        return [.. drawn.Select(index => datas[index])];
     }
 
     /// <summary>Removes all values, so that nothing more can be drawn.</summary>

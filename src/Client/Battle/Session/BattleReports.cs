@@ -8,7 +8,7 @@ namespace Vantor.Battle;
 internal static class BattleReports
 {
     /// <summary>Hours from UTC to the time zone in which reports are sorted into folders by date and hour.</summary>
-    private const int _hours = -5;
+    private const int _utcOffsetHours = -5;
 
     /// <summary>Address of the reports on the report server.</summary>
     private static string hUrl => BuildSettings.Get("ReportServer") + "/storage/data_8days/";
@@ -19,7 +19,7 @@ internal static class BattleReports
     /// <param name="time">When the battle was fought, in Unix seconds.</param>
     public static async Task<MSG_BATTLE_REPORT?> Find(long time, ulong id)
     {
-        var hour = DateTimeOffset.FromUnixTimeSeconds(time).AddHours(_hours);
+        var hour = DateTimeOffset.FromUnixTimeSeconds(time).AddHours(_utcOffsetHours);
         var path = FormattableString.Invariant($"{hour:yyyyMMdd}/{hour:HH}/{GameID}.{id}.gz");
         var file = Path.Combine(Folders.Data, "gzc", path);
         if (LoadGZ(file) is { } kept)
@@ -28,7 +28,7 @@ internal static class BattleReports
         }
         var address = $"{hUrl}{path}";
         var bytes = await Fetch(address, "httpUrl");
-        var report = Read(bytes, address);
+        var report = ParseReport(bytes, address);
         if (report != null)
         {
             CreateFile(file, bytes!);
@@ -36,7 +36,7 @@ internal static class BattleReports
         return report;
     }
 
-    public static async Task<MSG_BATTLE_REPORT?> Download(string address) => Read(await Fetch(address, "localPath"), address);
+    public static async Task<MSG_BATTLE_REPORT?> Download(string address) => ParseReport(await Fetch(address, "localPath"), address);
 
     private static async Task<byte[]?> Fetch(string address, string kind)
     {
@@ -55,7 +55,7 @@ internal static class BattleReports
     {
         try
         {
-            return File.Exists(file) ? Read(File.ReadAllBytes(file), file) : null;
+            return File.Exists(file) ? ParseReport(File.ReadAllBytes(file), file) : null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -77,7 +77,7 @@ internal static class BattleReports
         }
     }
 
-    private static MSG_BATTLE_REPORT? Read(byte[]? report, string source)
+    private static MSG_BATTLE_REPORT? ParseReport(byte[]? report, string source)
     {
         try
         {

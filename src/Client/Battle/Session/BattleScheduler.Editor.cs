@@ -19,12 +19,12 @@ public sealed partial class BattleScheduler
     {
         public void Init()
         {
-            const int first = 10000;
-            const int second = 20000;
+            const int firstPlayer = 10000;
+            const int secondPlayer = 20000;
             singleton.CreateBattleField(0, E_CombatType.Editor);
             Comp_FrameScheduler.Register_Internal_TimeTick(singleton.OnSetServerFPS);
-            AddRole(first, 1001, E_Camp.Attack, E_Direction.Left, "1");
-            AddRole(second, 1002, E_Camp.Defend, E_Direction.Middle, "2");
+            AddRole(firstPlayer, 1001, E_Camp.Attack, E_Direction.Left, "1");
+            AddRole(secondPlayer, 1002, E_Camp.Defend, E_Direction.Middle, "2");
             singleton.ECombatPhase = E_CombatPhase.IN_BATTLE;
             MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
         }

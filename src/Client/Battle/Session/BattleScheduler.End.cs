@@ -8,7 +8,7 @@ namespace Vantor.Battle;
 public sealed partial class BattleScheduler
 {
     /// <summary>Number of frames that the battle can continue without the server after its end.</summary>
-    private const int _runOut = 300;
+    private const int _framesAfterEnd = 300;
 
     private const int _defeat = 0;
     private const int _victory = 1;
@@ -36,13 +36,13 @@ public sealed partial class BattleScheduler
                 Internal_EndBattle(E_EndType.TimeOut, end, hasLoser: Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID));
                 break;
             case BATTLE_RESULT_TYPE.EPrepareTimeout:
-                TellException(BattleEndType.Msg_Error_Battle_Prepare_Timeout);
+                PublishException(BattleEndType.Msg_Error_Battle_Prepare_Timeout);
                 break;
             case BATTLE_RESULT_TYPE.EPlayerExitNotStart:
                 FinishBattle(null);
                 if (end.BForceEnd)
                 {
-                    TellException(BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start);
+                    PublishException(BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start);
                 }
                 break;
             default:
@@ -55,7 +55,7 @@ public sealed partial class BattleScheduler
     /// <param name="onFinish">Called if there was a battle.</param>
     public void FinishBattle(Action? onFinish)
     {
-        _leavings++;
+        _leaveCount++;
         ClearLoading();
         Requested = false;
         builtInServer?.Dispose();
@@ -102,7 +102,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    private static void TellException(BattleEndType reason)
+    private static void PublishException(BattleEndType reason)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleException { eException = reason });
     }
@@ -126,7 +126,7 @@ public sealed partial class BattleScheduler
         {
             _world?.comp_MsgLogic?.logicEnable = false;
         }
-        comp_DataMgr?.serverFPS += _runOut;
+        comp_DataMgr?.serverFPS += _framesAfterEnd;
     }
 
     /// <summary>Ends the battle at the server's last frame. If that frame isn't confirmed, it won't come, and the battle ends at once.</summary>
@@ -166,7 +166,7 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        var jumpOver = reply.BForceEnd ? !LosersLeave(data, reply, result) : result == _draw;
+        var jumpOver = reply.BForceEnd ? !RemoveLoser(data, reply, result) : result == _draw;
         end.bWait = !jumpOver && !data.Kind.FightsByItself && hasLoser; // to see a core fall; in the arena there is none
         if (data.ePattern == E_Pattern.Battle)
         {
@@ -188,7 +188,7 @@ public sealed partial class BattleScheduler
     /// <summary>
     /// Removes the loser's island from the battle rules, because the server has ended the battle. Returns false if it is gone already.
     /// </summary>
-    private static bool LosersLeave(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
+    private static bool RemoveLoser(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
     {
         var loser = data.Kind.Process == E_ProcessType.PVP
             ? reply.EndType == BATTLE_RESULT_TYPE.EAtkWin ? data.targetUID : data.initiatorUID

@@ -8,7 +8,7 @@ namespace Vantor.Battle;
 /// <content>Handles what the servers send about a battle. First they announce it, then they link it, and then they send the players.</content>
 public sealed partial class BattleScheduler
 {
-    private const int _battling = 85012;
+    private const int _stillInBattleText = 85012;
 
     private readonly List<IDisposable> msgDisposes = [];
 
@@ -84,7 +84,7 @@ public sealed partial class BattleScheduler
         {
             if (code == (byte)BATTLE_ERROR_TYPE.EtBattling)
             {
-                MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_battling), null, isSingle: true, showCloseBtn: false);
+                MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_stillInBattleText), null, isSingle: true, showCloseBtn: false);
             }
             ErrorAndExitBattle();
             SceneController.singleton.LeaveBattle(); // the current view may be that of a replay, which was closed for this battle
@@ -160,7 +160,7 @@ public sealed partial class BattleScheduler
         ServerError = true;
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult());
         var result = new BattleMessageEnum.InitialOver { ownPlayerId = -1, eCombatType = (E_CombatType)(-1) };
-        TellLoaded(result);
+        PublishLoaded(result);
         FinishBattle(null);
     }
 }

@@ -11,17 +11,17 @@ public sealed partial class BattleScheduler
     private const int _cloudSound = 331;
 
     /// <summary>Longest time to wait for missing buildings, in seconds.</summary>
-    private const float _patience = 10;
+    private const float _buildingTimeout = 10;
 
     /// <summary>After a reconnect, the battle is shown when it is at most this many frames behind the server.</summary>
-    private const int _nearlyThere = 30;
+    private const int _maxFramesBehind = 30;
 
     private Action? onPreLoad;
     private Action<BattleMessageEnum.InitialOver>? onAfterLoad;
 
     /// <summary>Raised when the field is hidden. Null if there is no need to wait for that.</summary>
     private Observable<Unit>? LoadingEvent;
-    private IDisposable? _covering;
+    private IDisposable? _coverSubscription;
     private bool bPreloadAsync;
 
     /// <summary>Whether the field is hidden.</summary>
@@ -62,7 +62,7 @@ public sealed partial class BattleScheduler
             clouds.SearchCloudIn();
             LoadingEvent = Observable.FromEvent(covered => clouds.CloudOverEvent += covered, covered => clouds.CloudOverEvent -= covered);
         }
-        _covering = LoadingEvent?.Subscribe(_ =>
+        _coverSubscription = LoadingEvent?.Subscribe(_ =>
         {
             loadBevOver = true;
             LoadWhenHidden();
@@ -94,14 +94,14 @@ public sealed partial class BattleScheduler
     private void ClearLoading()
     {
         SetLoading();
-        _covering?.Dispose();
+        _coverSubscription?.Dispose();
         (loadBevOver, serverDataOver, ServerError, IsStarting) = (false, false, false, false);
         (onReady, loadProgressAction) = (null, null);
         loadingTaskSource?.Cancel();
         loadingTaskSource = null;
     }
 
-    private Task Internal_OnDataOver() => OrBack(async () =>
+    private Task Internal_OnDataOver() => BuildOrLeave(async () =>
     {
         var data = comp_DataMgr!;
         _world!.comp_MsgLogic!.BattleID = data.battleID;
@@ -109,7 +109,7 @@ public sealed partial class BattleScheduler
         {
             throw new InvalidDataException("it is without its own player");
         }
-        await Build(data, ownId);
+        await BuildBattle(data, ownId);
         if (data.eBattleStatus == 0)
         {
             NormalEnter(ownId);
@@ -121,7 +121,7 @@ public sealed partial class BattleScheduler
     });
 
     /// <summary>Builds a battle. If that fails, the player is led back instead of staying behind clouds.</summary>
-    private async Task OrBack(Func<Task> build)
+    private async Task BuildOrLeave(Func<Task> build)
     {
         var world = _world;
         try
@@ -140,7 +140,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Puts all players who are known on the field, both in the battle rules and in the scene.</summary>
-    private async Task Build(Comp_DataMgr data, int ownId)
+    private async Task BuildBattle(Comp_DataMgr data, int ownId)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult { eResult = 1, comp_Data = data });
         MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
@@ -154,7 +154,7 @@ public sealed partial class BattleScheduler
             loads.AddRange(CreatePlayerBuildingsByTask(role, static role => role.fps == 0, OnCreated, cancel));
         }
         BattleRoster.SpawnBattleLogic(data, ownId);
-        var latest = Time.Now + _patience;
+        var latest = Time.Now + _buildingTimeout;
         await Tasks.Until(() => loads.TrueForAll(static load => load.IsCompleted) || Time.Now >= latest, cancel);
         if (ended < loads.Count)
         {
@@ -202,7 +202,7 @@ public sealed partial class BattleScheduler
             Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, role.fps + 1);
         }
         ECombatPhase = E_CombatPhase.IN_BATTLE;
-        await Tasks.Until(() => ActionFps + _nearlyThere >= data.serverFPS || ECombatPhase == E_CombatPhase.SETTLEMENT, loadingTaskSource!.Token);
+        await Tasks.Until(() => ActionFps + _maxFramesBehind >= data.serverFPS || ECombatPhase == E_CombatPhase.SETTLEMENT, loadingTaskSource!.Token);
         OnLoadedOver(2, curPlayerId);
     }
 
@@ -235,13 +235,13 @@ public sealed partial class BattleScheduler
                 eCombatType = data.eCombatType,
                 targetId = data.targetUID,
             };
-            TellLoaded(over);
+            PublishLoaded(over);
         }
     }
 
     private static void Request_Battle_Ready(ulong battleId, ulong userId) => Send(new MSG_REQUEST_BATTLE_READY { BattleId = battleId, PlayerId = userId });
 
-    private void TellLoaded(BattleMessageEnum.InitialOver result)
+    private void PublishLoaded(BattleMessageEnum.InitialOver result)
     {
         Post(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);

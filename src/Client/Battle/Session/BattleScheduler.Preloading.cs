@@ -7,9 +7,9 @@ namespace Vantor.Battle;
 /// <content>Creates models before the battle needs them, so that the game doesn't stall when a hero lands or attacks for the first time.</content>
 public sealed partial class BattleScheduler
 {
-    private const int _ofEachUnit = 3;
-    private const int _ofEachEffect = 4;
-    private const int _numbers = 10;
+    private const int _modelsPerUnit = 3;
+    private const int _modelsPerEffect = 4;
+    private const int _modelsForNumbers = 10;
 
     /// <summary>Models that are attached to a hero, or to a hero's card.</summary>
     private static readonly int[] _ornaments =
@@ -33,9 +33,9 @@ public sealed partial class BattleScheduler
             ForeachPreloadBevFile(BevID.RUNE, plan);
             foreach (var ornament in _ornaments)
             {
-                plan[ornament] = new(E_Entity.Actor, 0, 0, _ofEachEffect);
+                plan[ornament] = new(E_Entity.Actor, 0, 0, _modelsPerEffect);
             }
-            plan[BevID.Universal_Num] = new(E_Entity.Actor, 0, 0, _numbers);
+            plan[BevID.Universal_Num] = new(E_Entity.Actor, 0, 0, _modelsForNumbers);
         }
         Sys_ActorPoolMgr.PreLoad(plan, isAsync).ForEach(static load => load.Forget());
     }
@@ -47,7 +47,7 @@ public sealed partial class BattleScheduler
         {
             foreach (var unit in army.UnitDatas)
             {
-                if (plan.TryAdd(unit.tableId, new(army.eEntity, unit.level, skin, _ofEachUnit)))
+                if (plan.TryAdd(unit.tableId, new(army.eEntity, unit.level, skin, _modelsPerUnit)))
                 {
                     ForeachPreloadItem(unit.tableId, plan);
                 }
@@ -74,7 +74,7 @@ public sealed partial class BattleScheduler
         {
             if (node.Action == (int)E_NodeType.Create && node.RefList.Find(static said => said.Name == "tblID")?.Value.ToInt(0) is > 0 and var effect)
             {
-                plan[effect] = plan.TryGetValue(effect, out var known) ? known with { preloadCnt = known.preloadCnt + 1 } : new(E_Entity.Actor, 0, 0, _ofEachEffect);
+                plan[effect] = plan.TryGetValue(effect, out var planned) ? planned with { preloadCnt = planned.preloadCnt + 1 } : new(E_Entity.Actor, 0, 0, _modelsPerEffect);
             }
         }
     }

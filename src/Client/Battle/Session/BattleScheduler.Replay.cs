@@ -14,16 +14,16 @@ public sealed partial class BattleScheduler
     private const int _replayFieldSize = 3 * GridMath.kGridCnt;
 
     /// <summary>How often the player has left a battle or the game. Shows whether the player has gone elsewhere in the meantime.</summary>
-    private int _leavings;
+    private int _leaveCount;
 
     /// <summary>Replays a battle whose report is on the report server.</summary>
     /// <param name="utcTimeStamp">When the battle was fought, in Unix seconds.</param>
     /// <param name="callback">Called with whether there is a report. Not called if the player has gone elsewhere in the meantime.</param>
     public async Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null)
     {
-        var leavings = _leavings;
+        var leaveCount = _leaveCount;
         var report = await BattleReports.Find(utcTimeStamp, GZId);
-        if (Requested || ECombatPhase != E_CombatPhase.Exit || leavings != _leavings)
+        if (Requested || ECombatPhase != E_CombatPhase.Exit || leaveCount != _leaveCount)
         {
             return;
         }
@@ -58,7 +58,7 @@ public sealed partial class BattleScheduler
         CreateBattleField(report.BattleId, type);
         SceneController.singleton.EnterBattle(type);
         ECombatPhase = E_CombatPhase.PREPARE;
-        await OrBack(() => Replay(report));
+        await BuildOrLeave(() => Replay(report));
     }
 
     private async Task Replay(MSG_BATTLE_REPORT report)
@@ -66,7 +66,7 @@ public sealed partial class BattleScheduler
         var data = comp_DataMgr!;
         FillFrom(report, data);
         var ownId = data.playerDics[report.InitiatorId];
-        await Build(data, ownId);
+        await BuildBattle(data, ownId);
         OnLoadedOver(1, ownId);
         Transfer2Dll.PrepareRun(data.battleID);
         Transfer2Dll.BattleStart(data.battleID);
@@ -74,7 +74,7 @@ public sealed partial class BattleScheduler
         {
             Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, role.fps + 1);
         }
-        TellFieldStart();
+        PublishFieldStart();
         BattleStart();
         Comp_FrameScheduler.Register_Internal_TimeTick(OnSetServerFPS);
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Take(1)

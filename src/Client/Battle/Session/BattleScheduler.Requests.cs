@@ -6,13 +6,13 @@ namespace Vantor.Battle;
 public sealed partial class BattleScheduler
 {
     /// <summary>Seconds in which the server has to announce a battle.</summary>
-    private const float _answerTime = 30;
+    private const float _answerTimeout = 30;
 
     /// <summary>Whether a battle has been requested. There can't be another request until the battle is over or has failed.</summary>
     public bool Requested { get; private set; }
 
     /// <summary>Latest time for the server's answer, in the game's time.</summary>
-    private double _answerDue;
+    private double _answerDeadline;
 
     /// <summary>Requests a battle. A system that sends its own request calls this first, with ids for which no other request is sent.</summary>
     /// <param name="markIDs">The targets to attack. What the ids mean depends on the kind of battle.</param>
@@ -23,12 +23,12 @@ public sealed partial class BattleScheduler
             return;
         }
         Requested = true;
-        _answerDue = Time.Now + _answerTime;
+        _answerDeadline = Time.Now + _answerTimeout;
         AwaitAnswer().Forget();
         var kind = BattleKinds.Of(eCombatType);
         if (kind.BuiltIn(markIDs) is { } record)
         {
-            Begin(record);
+            StartBuiltIn(record);
         }
         else if (kind.Request(markIDs) is { } request)
         {
@@ -39,7 +39,7 @@ public sealed partial class BattleScheduler
     /// <summary>Cancels the request if there is no answer in time, so that the player doesn't stay behind clouds.</summary>
     private async Task AwaitAnswer()
     {
-        await Tasks.Until(() => !Requested || ECombatPhase != E_CombatPhase.Exit || Time.Now >= _answerDue);
+        await Tasks.Until(() => !Requested || ECombatPhase != E_CombatPhase.Exit || Time.Now >= _answerDeadline);
         if (Requested && ECombatPhase == E_CombatPhase.Exit)
         {
             Log.Warning("the server hasn't answered the request for a battle");
@@ -48,7 +48,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Starts a battle without the game server: creates a built-in server, which answers the request.</summary>
-    private void Begin(BaseMsgReference request)
+    private void StartBuiltIn(BaseMsgReference request)
     {
         EndOpenBattle(); // first, because the end of a battle also ends its built-in server
         Requested = true;

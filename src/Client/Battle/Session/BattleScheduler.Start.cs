@@ -210,7 +210,7 @@ public sealed partial class BattleScheduler
         {
             Transfer2Dll.PrepareRun(data.battleID);
             Transfer2Dll.BattleStart(data.battleID);
-            TellFieldStart();
+            PublishFieldStart();
         }
         if (isOwn && data.Kind.FightsByItself)
         {
@@ -225,7 +225,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    private void TellFieldStart()
+    private void PublishFieldStart()
     {
         var data = comp_DataMgr!;
         ECombatPhase = E_CombatPhase.IN_BATTLE;

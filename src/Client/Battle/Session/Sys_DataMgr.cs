@@ -39,9 +39,9 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
             var only = marks.Find(markId);
             return kind == E_Entity.eNull || only.Get<Comp_Entity>()?.eEntity == kind ? only : default;
         }
-        foreach (var (entity, known) in all)
+        foreach (var (entity, identity) in all)
         {
-            if (known.MarkID == markId && (kind == E_Entity.eNull || known.eEntity == kind))
+            if (identity.MarkID == markId && (kind == E_Entity.eNull || identity.eEntity == kind))
             {
                 return entity;
             }
@@ -67,26 +67,26 @@ public sealed partial class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
     /// <param name="kind">The kind of entity; eNull for all.</param>
     public static List<Entity> Get_AllEntity(E_Entity kind)
     {
-        var found = new List<Entity>();
+        var entities = new List<Entity>();
         if (singleton.entityFilter is { } all)
         {
-            foreach (var (entity, known) in all)
+            foreach (var (entity, identity) in all)
             {
-                if (kind == E_Entity.eNull || known.eEntity == kind)
+                if (kind == E_Entity.eNull || identity.eEntity == kind)
                 {
-                    found.Add(entity);
+                    entities.Add(entity);
                 }
             }
         }
-        return found;
+        return entities;
     }
 
     /// <param name="kind">The kind of entity; eNull for any.</param>
     public static List<Entity> Get_Entities(List<int> markIds, E_Entity kind)
     {
-        var found = Get_AllEntity(kind);
-        found.RemoveAll(entity => !markIds.Contains(entity.Get<Comp_Entity>()!.MarkID));
-        return found;
+        var entities = Get_AllEntity(kind);
+        entities.RemoveAll(entity => !markIds.Contains(entity.Get<Comp_Entity>()!.MarkID));
+        return entities;
     }
 
     public static Comp_Operation? Get_CompOperation()

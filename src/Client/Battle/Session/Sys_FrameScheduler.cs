@@ -71,7 +71,7 @@ public sealed class Sys_FrameScheduler : ISystem
             var isPreparing = Battle.ECombatPhase == E_CombatPhase.PREPARE;
             for (var steps = isPreparing ? 1 : GetTickTimes(deltaTime, ref m_TickTime); steps > 0; steps--)
             {
-                Step(_clock, _data.serverFPS, isPreparing);
+                RunTick(_clock, _data.serverFPS, isPreparing);
             }
         }
         Comp_FrameScheduler.Invoke_BuildIn_Tick(deltaTime, Time.UnscaledDelta);
@@ -100,7 +100,7 @@ public sealed class Sys_FrameScheduler : ISystem
         return speed;
     }
 
-    private static void Step(Comp_FrameScheduler clock, int confirmed, bool isPreparing)
+    private static void RunTick(Comp_FrameScheduler clock, int confirmed, bool isPreparing)
     {
         var frame = clock.ActionFps;
         var slice = Lockstep.TimeOf(frame);

@@ -5,12 +5,12 @@ namespace Vantor.Battle.Widgets;
 /// <summary>Shows a word when the battle begins, and closes by itself.</summary>
 public sealed class BattleStartTip : UIBase_Tips
 {
-    private const int _pop = 202;
+    private const int _popAnimation = 202;
     private const float _seconds = 1.1f;
 
     public BattleStartTip()
     {
-        OpenAnimatonId = _pop;
+        OpenAnimatonId = _popAnimation;
         CloseAnimatonId = 3;
     }
 
@@ -22,7 +22,7 @@ public sealed class BattleStartTip : UIBase_Tips
     /// <summary>Raised when the tip closes by itself.</summary>
     public event Action? ClosePanelEvent;
 
-    public void PlayCountDownAnimate() => StartRoutine(Leave());
+    public void PlayCountDownAnimate() => StartRoutine(CloseAfterDelay());
 
     public void ClosePanel()
     {
@@ -30,7 +30,7 @@ public sealed class BattleStartTip : UIBase_Tips
         Close();
     }
 
-    private IEnumerator Leave()
+    private IEnumerator CloseAfterDelay()
     {
         yield return Wait.Seconds(_seconds);
         ClosePanel();

@@ -13,8 +13,8 @@ public sealed class HealthBarComponent : PowerBarComponent
     {
         _tween?.Kill();
         _flare = 0;
-        _tween = Tween.To(() => _flare, Show, flareMax, flareDuretion).SetEase(Ease.Linear).SetTarget(this).OnComplete(() => Show(0));
+        _tween = Tween.To(() => _flare, SetFlare, flareMax, flareDuretion).SetEase(Ease.Linear).SetTarget(this).OnComplete(() => SetFlare(0));
     }
 
-    private void Show(float flare) => Bar.SetPropertyBlock("_Flare", _flare = flare);
+    private void SetFlare(float flare) => Bar.SetPropertyBlock("_Flare", _flare = flare);
 }

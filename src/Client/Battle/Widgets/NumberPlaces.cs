@@ -8,18 +8,18 @@ public sealed class NumberPlaces
     private const float _height = 1.45f;
 
     /// <summary>Speed at which numbers rise, in units per second. It is the same for all, so that they don't overlap later.</summary>
-    private const float _rise = 2;
+    private const float _riseSpeed = 2;
 
     /// <summary>Seconds until a number has faded or has risen out of the way.</summary>
-    private const double _stays = 0.8;
+    private const double _staySeconds = 0.8;
 
     /// <summary>Distance from the camera at which numbers have their own size. Otherwise they are scaled, from _minScale to _maxScale.</summary>
     private const float _usualDistance = 113;
-    private const float _smallest = 0.55f;
-    private const float _largest = 1.5f;
+    private const float _minScale = 0.55f;
+    private const float _maxScale = 1.5f;
 
     /// <summary>Positions to try: above the head first, then a row higher, then to the sides.</summary>
-    private static readonly Vector2[] _order = [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
+    private static readonly Vector2[] _candidates = [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
 
     private readonly List<(double Since, Vector3 Place, Vector3 Rise, Vector2 Half)> _taken = [];
 
@@ -32,34 +32,34 @@ public sealed class NumberPlaces
         var now = Time.Now;
         for (var i = _taken.Count - 1; i >= 0; i--)
         {
-            if (now - _taken[i].Since > _stays)
+            if (now - _taken[i].Since > _staySeconds)
             {
                 _taken.RemoveAt(i);
             }
         }
         var eye = Camera.Main!.Transform;
-        size = Math.Clamp(Vector3.Distance(eye.Position, point) / _usualDistance, _smallest, _largest);
+        size = Math.Clamp(Vector3.Distance(eye.Position, point) / _usualDistance, _minScale, _maxScale);
         var half = new Vector2(digits * _width, _height) * growth * size / 2;
-        var place = point;
-        foreach (var step in _order)
+        var position = point;
+        foreach (var step in _candidates)
         {
-            place = point + (eye.Right * half.X * 2 * step.X) + (eye.Up * half.Y * 2 * step.Y);
-            if (IsFree(place, half, eye, now))
+            position = point + (eye.Right * half.X * 2 * step.X) + (eye.Up * half.Y * 2 * step.Y);
+            if (IsFree(position, half, eye, now))
             {
                 break;
             }
         }
-        _taken.Add((now, place, eye.Up * _rise * size, half));
-        return place;
+        _taken.Add((now, position, eye.Up * _riseSpeed * size, half));
+        return position;
     }
 
-    private bool IsFree(Vector3 place, Vector2 half, Transform eye, double now)
+    private bool IsFree(Vector3 position, Vector2 half, Transform eye, double now)
     {
-        const float near = 0.95f;
+        const float minDistanceShare = 0.95f;
         foreach (var (since, other, rise, room) in _taken)
         {
-            var way = place - other - (rise * (float)(now - since));
-            if (MathF.Abs(Vector3.Dot(way, eye.Right)) < (half.X + room.X) * near && MathF.Abs(Vector3.Dot(way, eye.Up)) < (half.Y + room.Y) * near)
+            var way = position - other - (rise * (float)(now - since));
+            if (MathF.Abs(Vector3.Dot(way, eye.Right)) < (half.X + room.X) * minDistanceShare && MathF.Abs(Vector3.Dot(way, eye.Up)) < (half.Y + room.Y) * minDistanceShare)
             {
                 return false;
             }

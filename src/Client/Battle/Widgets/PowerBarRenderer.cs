@@ -47,8 +47,8 @@ public sealed class PowerBarRenderer : Component
         set
         {
             field = value;
-            Set(_total, value);
-            Set(_overThreshold, value < threshold ? 0 : 1);
+            SetValue(_total, value);
+            SetValue(_overThreshold, value < threshold ? 0 : 1);
         }
     } = 1;
 
@@ -59,8 +59,8 @@ public sealed class PowerBarRenderer : Component
         {
             var isShrinking = deltaFill > targetFill;
             field = value;
-            Set(_current, value);
-            Reduce(isShrinking);
+            SetValue(_current, value);
+            ShrinkLoss(isShrinking);
         }
     }
 
@@ -68,7 +68,7 @@ public sealed class PowerBarRenderer : Component
     public long extraValue
     {
         get => _extraValue;
-        set => Set(_extra, _extraValue = value);
+        set => SetValue(_extra, _extraValue = value);
     }
 
     /// <summary>Lets the bar flash, because the entity was hit.</summary>
@@ -81,8 +81,8 @@ public sealed class PowerBarRenderer : Component
         onCurPowerRunOut = null;
         _sinceHit = -1;
         SetDelta(m_ShowReduceAnim ? 1 : 0);
-        Set(_flare, 0);
-        Reduce(isShrinking: false);
+        SetValue(_flare, 0);
+        ShrinkLoss(isShrinking: false);
     }
 
     protected override void Frame()
@@ -90,7 +90,7 @@ public sealed class PowerBarRenderer : Component
         if (_sinceHit >= 0)
         {
             _sinceHit = _sinceHit < flareDuretion ? _sinceHit + Time.Delta : -1;
-            Set(_flare, _sinceHit < 0 ? 0 : Math.Min(_sinceHit / flareDuretion, 1) * flareMax);
+            SetValue(_flare, _sinceHit < 0 ? 0 : Math.Min(_sinceHit / flareDuretion, 1) * flareMax);
         }
         if (deltaFill <= targetFill)
         {
@@ -109,7 +109,7 @@ public sealed class PowerBarRenderer : Component
 
     /// <summary>Lets the bright part shrink to the current value.</summary>
     /// <param name="isShrinking">Whether the bright part is already shrinking. It then continues without another delay.</param>
-    private void Reduce(bool isShrinking)
+    private void ShrinkLoss(bool isShrinking)
     {
         if (!m_ShowReduceAnim)
         {
@@ -130,9 +130,9 @@ public sealed class PowerBarRenderer : Component
         _wait = isShrinking ? _wait : _brightTime;
     }
 
-    private void SetDelta(float fill) => Set(_delta, deltaFill = fill);
+    private void SetDelta(float fill) => SetValue(_delta, deltaFill = fill);
 
-    private void Set(PropertyId name, float value)
+    private void SetValue(PropertyId name, float value)
     {
         _values.SetFloat(name, value);
         if (_renderer != null)

@@ -3,11 +3,11 @@ namespace Vantor.Sys.SysMessage;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BusListeners
 {
-    public bool IsListening(Component listener) => _heard.ContainsKey(listener);
+    public bool IsListening(Component listener) => _handlers.ContainsKey(listener);
 
     public void End(Component listener, SysMessageTypes kind, MessageCallback callback)
     {
-        _heard.GetValueOrDefault(listener)?.Remove((kind, callback));
+        _handlers.GetValueOrDefault(listener)?.Remove((kind, callback));
         SysMessageMgr.GetInstance().UnRegiesterMessage(kind, callback);
     }
 }

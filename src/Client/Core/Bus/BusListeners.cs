@@ -5,24 +5,24 @@ namespace Vantor.Sys.SysMessage;
 /// <summary>The bus handlers of each component. They are removed when the component is destroyed.</summary>
 public sealed partial class BusListeners : Sys_Singleton<BusListeners>
 {
-    private readonly Dictionary<Component, List<(SysMessageTypes Kind, MessageCallback Callback)>> _heard = [];
+    private readonly Dictionary<Component, List<(SysMessageTypes Kind, MessageCallback Callback)>> _handlers = [];
 
     public void Add(Component listener, SysMessageTypes kind, MessageCallback callback)
     {
         SysMessageMgr.GetInstance().RegiesterMessage(kind, callback);
-        if (_heard.TryGetValue(listener, out var heard))
+        if (_handlers.TryGetValue(listener, out var handlers))
         {
-            heard.Add((kind, callback));
+            handlers.Add((kind, callback));
             return;
         }
-        _heard[listener] = [(kind, callback)];
+        _handlers[listener] = [(kind, callback)];
         Disposable.Create(() => End(listener)).AddTo(listener);
     }
 
     /// <summary>Adds a handler. Throws if the component already has a handler for this kind of message.</summary>
     public void AddOnce(Component listener, SysMessageTypes kind, MessageCallback callback)
     {
-        if (_heard.GetValueOrDefault(listener)?.Exists(heard => heard.Kind == kind) == true)
+        if (_handlers.GetValueOrDefault(listener)?.Exists(handler => handler.Kind == kind) == true)
         {
             throw new InvalidOperationException($"重复注册事件!{kind}");
         }
@@ -32,7 +32,7 @@ public sealed partial class BusListeners : Sys_Singleton<BusListeners>
     /// <summary>Removes all handlers of a component, for example when a panel closes but isn't destroyed.</summary>
     public void End(Component listener)
     {
-        if (_heard.Remove(listener, out var heard))
+        if (_handlers.Remove(listener, out var heard))
         {
             heard.ForEach(static heard => SysMessageMgr.GetInstance().UnRegiesterMessage(heard.Kind, heard.Callback));
         }

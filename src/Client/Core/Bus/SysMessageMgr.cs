@@ -37,10 +37,10 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
     /// <param name="handler">Receives the message's result and payload.</param>
     public IDisposable Listen(SysMessageTypes kind, Action<int, object?> handler)
     {
-        RegiesterMessage(kind, Tell);
-        return Disposable.Create(() => UnRegiesterMessage(kind, Tell));
+        RegiesterMessage(kind, CallHandler);
+        return Disposable.Create(() => UnRegiesterMessage(kind, CallHandler));
 
-        bool Tell(SysMessageTypes _, int result, object? data)
+        bool CallHandler(SysMessageTypes _, int result, object? data)
         {
             handler(result, data);
             return true;

@@ -23,7 +23,7 @@ public sealed class LoadingController : Component
     /// <summary>
     /// Real time of the latest progress. Time in which no server is involved, or the player is asked something, counts as progress.
     /// </summary>
-    private double _wentOnAt;
+    private double _lastProgressTime;
     private int LoadingListId;
 
     /// <summary>State of the login data: <see cref="AllLoginDataIsHere"/> when the server has sent all of it; otherwise 0.</summary>
@@ -142,7 +142,7 @@ public sealed class LoadingController : Component
             return;
         }
         var progress = GetProgressRat(_CurLoadingInfo);
-        var message = GetMessage(_CurLoadingInfo.aLoading, isGoingOn: progress != _CurRat);
+        var message = GetMessage(_CurLoadingInfo.aLoading, hasProgressed: progress != _CurRat);
         if (progress != _CurRat || message != _message)
         {
             (_CurRat, _message) = (progress, message);
@@ -152,16 +152,16 @@ public sealed class LoadingController : Component
 
     private int GetProgressRat(LoadingInfo step) => _ProgressRat + (step.aLoading.GetLoadingRat() * step.Rat / 100);
 
-    private string GetMessage(ILoadingStatus step, bool isGoingOn)
+    private string GetMessage(ILoadingStatus step, bool hasProgressed)
     {
-        const double patience = 6;
-        const int isSlow = 678124;
+        const double slowSeconds = 6;
+        const int serverIsSlowText = 678124;
         var isPlayerAsked = UIMgr.instance.HasPanel(UILayer.Info) || UIMgr.instance.HasPanel(UILayer.Input) || UIMgr.instance.VantorSDKCanvas.ChildCount > 0;
-        if (isGoingOn || isPlayerAsked || !step.AsksServer || _CurLoadingStatus != LoadingStatus2.Loading_Working)
+        if (hasProgressed || isPlayerAsked || !step.AsksServer || _CurLoadingStatus != LoadingStatus2.Loading_Working)
         {
-            _wentOnAt = Time.RealNow;
+            _lastProgressTime = Time.RealNow;
         }
-        return Time.RealNow - _wentOnAt > patience ? Text(isSlow) : step.GetStatusMessage(_CurLoadingStatus);
+        return Time.RealNow - _lastProgressTime > slowSeconds ? Text(serverIsSlowText) : step.GetStatusMessage(_CurLoadingStatus);
     }
 
     private void Post_UpdateLoaderProgress_Msg(int progress, string? text)

@@ -7,14 +7,13 @@ using Vantor.UI.Account;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>Registers the game's systems and goes in by the login server. A connection that fails is tried again, five times.</summary>
+/// <summary>Registers the game's systems and connects to the login server. A failed connection is tried again up to five times.</summary>
 public sealed class Loading_ConServer : ILoadingStatus
 {
-    private const int _mostFailures = 5;
+    private const int _maxFailures = 5;
     private const float _secondsToRetry = 5;
-    private const int _mayNotPlay = 92616;
 
-    /// <summary>Connections that failed, one after the other.</summary>
+    /// <summary>Number of connections that have failed in a row.</summary>
     private int ConnCount;
 
     private float ReconnectTime;
@@ -42,7 +41,9 @@ public sealed class Loading_ConServer : ILoadingStatus
 
     public LoadingStatus2 GetLoadingStatus() => _LoadingStatus2;
 
-    /// <summary>A refusal is heard until it comes: also while the game is being played.</summary>
+    /// <summary>
+    /// Stops listening to the connection. A refusal of the account is still handled, because it can also come while the game is being played.
+    /// </summary>
     public void StopLoad()
     {
         _LoadingStatus2 = LoadingStatus2.Loading_Error;
@@ -53,7 +54,7 @@ public sealed class Loading_ConServer : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.ConServer;
 
-    /// <summary>It can take half a minute before the server counts as gone.</summary>
+    /// <summary>Always true: it can take half a minute until a silent server counts as lost.</summary>
     public bool AsksServer => true;
 
     private static void ListenToRefusal(bool isWanted)
@@ -78,7 +79,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         if (aMsg.LoginResult == EM_LOGIN_RESULT.EUserLimit)
         {
             _LoadingStatus2 = LoadingStatus2.Loading_Error;
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(_mayNotPlay), "", static () =>
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(SharedTexts.AccountIsBlocked), "", static () =>
             {
                 Log.Info("OnBackConfirm 4");
                 App.Quit();
@@ -91,14 +92,14 @@ public sealed class Loading_ConServer : ILoadingStatus
         Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
     }
 
-    /// <summary>Also after the login, as long as the game isn't being played yet.</summary>
+    /// <summary>Called when the connection fails or is lost. This can still happen between the login and the start of the game.</summary>
     private void OnClientSocketErrorCallback(ClientSocketErrorCode ErrorCode)
     {
         if (_LoadingStatus2 == LoadingStatus2.Loading_Error)
         {
             return;
         }
-        if (++ConnCount > _mostFailures)
+        if (++ConnCount > _maxFailures)
         {
             _LoadingStatus2 = LoadingStatus2.Loading_Error;
             MessagePanelMgr.GetInstance().ShowNotice(150101, TryAgain);
@@ -108,7 +109,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         Reconnect(_secondsToRetry);
     }
 
-    /// <summary>The player has read that there is no server, and may have mended something.</summary>
+    /// <summary>Connects again, with a new count of failures, after the player has closed the notice that the server can't be reached.</summary>
     private void TryAgain()
     {
         ConnCount = 0;
@@ -122,14 +123,14 @@ public sealed class Loading_ConServer : ILoadingStatus
         _LoadingStatus2 = LoadingStatus2.Loading_Retry;
     }
 
-    /// <summary>The account is refused: the player has to sign in anew, which begins loading again.</summary>
+    /// <summary>Called when a server refuses the account. The player has to sign in again, which restarts loading.</summary>
     private static void OnSessionValidateCallback(int reason)
     {
         ListenToRefusal(false);
         ReloginPanel.Open();
         if (reason == (int)EM_LOGIN_RESULT.EUserLimit)
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(_mayNotPlay));
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(SharedTexts.AccountIsBlocked));
         }
     }
 }

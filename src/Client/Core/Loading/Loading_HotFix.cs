@@ -13,7 +13,7 @@ namespace Vantor.Controller.Loading;
 /// </summary>
 public sealed class Loading_HotFix : ILoadingStatus
 {
-    private const int _question = 150111;
+    private const int _downloadNowText = 150111;
 
     private LoadingStatus2 _LoadingStatu;
 
@@ -73,7 +73,7 @@ public sealed class Loading_HotFix : ILoadingStatus
     {
         Confirm_Result = null;
         _isInterrupted = false;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_question).Replace("{0}", GetLoadSizeStr(size)), OnConfirmCallback);
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_downloadNowText).Replace("{0}", GetLoadSizeStr(size)), OnConfirmCallback);
     }
 
     private void OnConfirmCallback(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isToggled)

@@ -44,9 +44,9 @@ public sealed partial class Loading_PreResource_FirstBattle : Component
 
     protected override void Destroyed()
     {
-        foreach (var made in caches)
+        foreach (var cachedObject in caches)
         {
-            ResourcesManager.Instance.Destroy(made);
+            ResourcesManager.Instance.Destroy(cachedObject);
         }
     }
 

@@ -6,20 +6,20 @@ namespace Vantor.Controller.Loading;
 public sealed class Loading_ServerConfig : ILoadingStatus
 {
     private LoadingStatus2 _LoadingStatus2 = LoadingStatus2.Loading_Working;
-    private IDisposable? _answer;
+    private IDisposable? _configSubscription;
 
     public IEnumerator DoLoad()
     {
         Log.Info("Loading_ServerConfig DoLoad");
         _LoadingStatus2 = LoadingStatus2.Loading_Working;
-        _answer = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => On_SMT_LOADING_APPConfig());
+        _configSubscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => On_SMT_LOADING_APPConfig());
         PlateformInterface.GetInstance().Init();
         yield break;
     }
 
     public LoadingStatus2 GetLoadingStatus() => _LoadingStatus2;
 
-    public void StopLoad() => _answer?.Dispose();
+    public void StopLoad() => _configSubscription?.Dispose();
 
     public LoadingStatus GetStatus() => LoadingStatus.GetServerConfig;
 

@@ -12,17 +12,17 @@ namespace Vantor.Controller.Loading;
 /// </summary>
 public sealed class Loading_Update : ILoadingStatus
 {
-    private const int _maintenance = 57;
-    private const int _news = 58;
-    private const int _update = 150110;
+    private const int _maintenanceText = 57;
+    private const int _noticeText = 58;
+    private const int _updateAvailableText = 150110;
 
     private LoadingStatus2 _LoadingStatus;
     private AnnouncementPanel? _AnnouncementPanel;
-    private IDisposable? _config;
+    private IDisposable? _configSubscription;
 
     public IEnumerator DoLoad()
     {
-        Check();
+        UpdateStatus();
         yield break;
     }
 
@@ -32,7 +32,7 @@ public sealed class Loading_Update : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.Update;
 
-    private void Check() => _LoadingStatus = CheckVersionUpdate() ? LoadingStatus2.Loading_Working : LoadingStatus2.Loading_Over;
+    private void UpdateStatus() => _LoadingStatus = CheckVersionUpdate() ? LoadingStatus2.Loading_Working : LoadingStatus2.Loading_Over;
 
     /// <summary>Shows the first notice that applies, or closes the notice if none applies. Returns whether a notice is shown.</summary>
     private bool CheckVersionUpdate()
@@ -45,7 +45,7 @@ public sealed class Loading_Update : ILoadingStatus
         {
             var period = config?.Update ?? new();
             OpenAnnouncementPanel().ShowAnnouncement(
-                Text(_maintenance),
+                Text(_maintenanceText),
                 FormateMessage(
                     config?.Messages.content.maintain ?? "", GetTimeString(period.isMaintain.startAt), GetTimeString(period.isMaintain.endAt), period.maintainRewardNum, ""),
                 config?.LinkUrl.mediaUrl ?? "",
@@ -58,17 +58,17 @@ public sealed class Loading_Update : ILoadingStatus
         {
             Log.Info($"aAppConfig 3:{config.ForcedUpdate.packageVersion}");
             var message = FormateMessage(config.Messages.content.forceUpdate, "", "", "", config.ForcedUpdate.packageVersion);
-            OpenAnnouncementPanel().ShowUpdate(config.Update.GetUpdateUrl, config.LinkUrl.mediaUrl, Text(_update), message, CanSkip: false);
+            OpenAnnouncementPanel().ShowUpdate(config.Update.GetUpdateUrl, config.LinkUrl.mediaUrl, Text(_updateAvailableText), message, CanSkip: false);
             return true;
         }
         if (config != null && VersionManager.CompareVersion(config.PathUpdata.packageVersion) > 0)
         {
-            OpenAnnouncementPanel().ShowUpdate(config.Update.GetUpdateUrl, config.LinkUrl.mediaUrl, Text(_update), config.Messages.content.update, CanSkip: true);
+            OpenAnnouncementPanel().ShowUpdate(config.Update.GetUpdateUrl, config.LinkUrl.mediaUrl, Text(_updateAvailableText), config.Messages.content.update, CanSkip: true);
             return true;
         }
         if (config?.LoginTip is { isOpen: 1 } tip && platform.GetServerTime() is var now && now >= tip.startTime && now <= tip.endTime)
         {
-            OpenAnnouncementPanel().ShowAnnouncement(Text(_news), config.Messages.content.login, "", CanClose: true, TimeDown: 0, CloseQuit: false);
+            OpenAnnouncementPanel().ShowAnnouncement(Text(_noticeText), config.Messages.content.login, "", CanClose: true, TimeDown: 0, CloseQuit: false);
             return true;
         }
         CloseAnnouncementPanel();
@@ -107,7 +107,7 @@ public sealed class Loading_Update : ILoadingStatus
         if (_AnnouncementPanel == null)
         {
             Log.Info("OpenAnnouncementPanel");
-            _config = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => On_SMT_LOADING_APPConfig());
+            _configSubscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => On_SMT_LOADING_APPConfig());
             _AnnouncementPanel = UIMgr.instance.OpenPanel<AnnouncementPanel>();
             _AnnouncementPanel.SetOnCloseEvent(OnAnnouncementPanelClose);
         }
@@ -120,12 +120,12 @@ public sealed class Loading_Update : ILoadingStatus
     private void On_SMT_LOADING_APPConfig()
     {
         Log.Info("On_SMT_LOADING_APPConfig");
-        Check();
+        UpdateStatus();
     }
 
     private void CloseAnnouncementPanel()
     {
-        _config?.Dispose();
+        _configSubscription?.Dispose();
         if (_AnnouncementPanel != null)
         {
             Log.Info("CloseAnnouncementPanel");

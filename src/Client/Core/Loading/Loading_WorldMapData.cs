@@ -12,7 +12,7 @@ namespace Vantor.Controller.Loading;
 public sealed class Loading_WorldMapData : ILoadingStatus
 {
     /// <summary>Ids of the models that are visible first: the surroundings and the sea.</summary>
-    private static readonly int[] _firstSeen = [4009, 2056];
+    private static readonly int[] _firstVisible = [4009, 2056];
 
     private LoadingStatus2 _LoadingStatus2;
 
@@ -26,7 +26,7 @@ public sealed class Loading_WorldMapData : ILoadingStatus
         if (ReadMap() is { } map)
         {
             MainMapSys.GetInstance().Init(map);
-            foreach (var id in _firstSeen)
+            foreach (var id in _firstVisible)
             {
                 if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(id) is { } asset)
                 {

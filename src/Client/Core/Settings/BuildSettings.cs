@@ -8,14 +8,14 @@ namespace Vantor.Tools;
 /// </summary>
 public static class BuildSettings
 {
-    private static readonly Dictionary<string, string> _values = Read(Path.Combine(AppContext.BaseDirectory, "settings.json"));
+    private static readonly Dictionary<string, string> _values = ReadSettings(Path.Combine(AppContext.BaseDirectory, "settings.json"));
 
     public static string Get(string name) => _values.GetValueOrDefault(name, "");
 
     /// <summary>Changes a setting until the program ends. The file stays unchanged.</summary>
     public static void Set(string name, string value) => _values[name] = value;
 
-    private static Dictionary<string, string> Read(string file)
+    private static Dictionary<string, string> ReadSettings(string file)
     {
         try
         {

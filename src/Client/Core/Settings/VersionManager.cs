@@ -66,7 +66,7 @@ public static partial class VersionManager
         var own = AppVersion.Split('.');
         for (var i = 0; i < Math.Max(asked.Length, own.Length); i++)
         {
-            var order = Part(asked, i).CompareTo(Part(own, i));
+            var order = GetPart(asked, i).CompareTo(GetPart(own, i));
             if (order != 0)
             {
                 return order;
@@ -75,6 +75,6 @@ public static partial class VersionManager
         return 0;
     }
 
-    private static int Part(string[] version, int index) =>
+    private static int GetPart(string[] version, int index) =>
         index < version.Length && int.TryParse(version[index], out var number) ? number : 0;
 }

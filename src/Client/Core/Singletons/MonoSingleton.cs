@@ -22,11 +22,11 @@ public abstract partial class MonoSingleton<T> : Component, ISingleton where T :
             Destroy(Owner);
             return;
         }
-        for (var place = Transform; place != null;)
+        for (var current = Transform; current != null;)
         {
-            var above = place.Parent;
-            DestroyNow(place.Owner);
-            place = above;
+            var above = current.Parent;
+            DestroyNow(current.Owner);
+            current = above;
         }
     }
 

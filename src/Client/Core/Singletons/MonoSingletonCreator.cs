@@ -17,11 +17,11 @@ public static class MonoSingletonCreator
         {
             return standing;
         }
-        var made = typeof(T).GetCustomAttribute<MonoSingletonPath>() is { } place
-            ? CreateComponentOnGameObject<T>(place.PathInHierarchy, true)
+        var instance = typeof(T).GetCustomAttribute<MonoSingletonPath>() is { } attribute
+            ? CreateComponentOnGameObject<T>(attribute.PathInHierarchy, true)
             : Create(typeof(T).Name, true).AddComponent<T>();
-        made.OnSingletonInit();
-        return made;
+        instance.OnSingletonInit();
+        return instance;
     }
 
     /// <summary>
@@ -30,8 +30,8 @@ public static class MonoSingletonCreator
     /// <param name="dontDestroy">Whether created objects survive scene changes.</param>
     public static T CreateComponentOnGameObject<T>(string path, bool dontDestroy) where T : Component, new()
     {
-        var place = FindGameObject(path, true, dontDestroy);
-        return (place == null ? Create($"Singleton of {typeof(T).Name}", dontDestroy) : place).AddComponent<T>();
+        var owner = FindGameObject(path, true, dontDestroy);
+        return (owner == null ? Create($"Singleton of {typeof(T).Name}", dontDestroy) : owner).AddComponent<T>();
     }
 
     /// <summary>Returns the object at a path such as "Game/Sounds", or null.</summary>
@@ -44,21 +44,21 @@ public static class MonoSingletonCreator
             return null;
         }
         var names = path.Split('/');
-        var place = Scene.Find(names[0]);
-        if (place == null && build)
+        var current = Scene.Find(names[0]);
+        if (current == null && build)
         {
-            place = Create(names[0], dontDestroy);
+            current = Create(names[0], dontDestroy);
         }
         foreach (var name in names.Skip(1))
         {
-            if (place == null)
+            if (current == null)
             {
                 return null;
             }
-            var child = place.Transform.Find(name);
-            place = child != null ? child.Owner : build ? new SceneObject(name, new Transform(), place.Transform) : null;
+            var child = current.Transform.Find(name);
+            current = child != null ? child.Owner : build ? new SceneObject(name, new Transform(), current.Transform) : null;
         }
-        return place;
+        return current;
     }
 
     private static SceneObject Create(string name, bool dontDestroy) => new(name) { IsPersistent = dontDestroy && !IsUnitTestMode };

@@ -3,11 +3,11 @@ namespace GameUtils;
 /// <content>Ready for use, called by nothing yet.</content>
 public static partial class MonoSingletonProperty<T>
 {
-    internal static void AddTo(SceneObject place)
+    internal static void AddTo(SceneObject owner)
     {
         if (mInstance == null)
         {
-            mInstance = place.AddComponent<T>();
+            mInstance = owner.AddComponent<T>();
         }
     }
 }

@@ -18,9 +18,9 @@ public static class SingletonProperty<T> where T : class, ISingleton
     {
         lock (mLock)
         {
-            if (mInstance is { } made)
+            if (mInstance is { } instance)
             {
-                return made;
+                return instance;
             }
             mInstance = SingletonCreator.CreateSingleton<T>();
             ProcessWide.OnForget(Dispose);

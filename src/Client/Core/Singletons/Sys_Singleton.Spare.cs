@@ -8,7 +8,7 @@ public partial class Sys_Singleton<T>
     /// <summary>Removes the system's handlers for messages of the game server, until it registers them again.</summary>
     public void UnRegisterMessageCallback()
     {
-        _heard.ForEach(NetManager.GetInstance().UnregisterReceiveDataCallback);
-        _heard.Clear();
+        _messageTypes.ForEach(NetManager.GetInstance().UnregisterReceiveDataCallback);
+        _messageTypes.Clear();
     }
 }

@@ -10,7 +10,7 @@ namespace Vantor.Sys;
 public partial class Sys_Singleton<T> where T : class, new()
 {
     /// <summary>The types of the server messages that the system handles.</summary>
-    private static readonly List<Type> _heard = [];
+    private static readonly List<Type> _messageTypes = [];
 
     private static T? _Instance;
 
@@ -19,7 +19,7 @@ public partial class Sys_Singleton<T> where T : class, new()
     /// <summary>Adds a handler for a type of message from the game server.</summary>
     protected static void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M>
     {
-        _heard.Add(typeof(M));
+        _messageTypes.Add(typeof(M));
         NetManager.GetInstance().Hear(parser, handler);
     }
 
@@ -62,7 +62,7 @@ public partial class Sys_Singleton<T> where T : class, new()
         ProcessWide.OnForget(static () =>
         {
             _Instance = null;
-            _heard.Clear();
+            _messageTypes.Clear();
         });
         return _Instance = new T();
     }

@@ -11,8 +11,8 @@ public sealed class MainScript : Component
 
     protected override void Created()
     {
-        const int hasNoRoom = 698000;
-        PatientFile.Refused += static () => MessagePanelMgr.GetInstance().ShowNotice(hasNoRoom);
+        const int cannotSaveText = 698000;
+        PatientFile.Refused += static () => MessagePanelMgr.GetInstance().ShowNotice(cannotSaveText);
         Log.Enabled = VersionManager.GetDebugLogEnabled;
         Loop.Platform.TargetFrameRate = 30;
     }

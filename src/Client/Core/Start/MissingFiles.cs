@@ -18,20 +18,20 @@ internal static class MissingFiles
     /// <param name="files">Names of the missing or damaged files, if known.</param>
     public static void Show(IReadOnlyList<string> files)
     {
-        const int room = 4;
+        const int maxFiles = 4;
         var page = Add("MissingFiles", Scene.Find(BaseCanvas.Name)!.Transform).AddComponent<Image>();
         page.Color = _night;
         var text = Add("Text", page.Transform).AddComponent<Label>();
-        text.Text = $"{_words}\n\n{string.Join('\n', files.Take(room))}{(files.Count > room ? "\n…" : "")}".TrimEnd();
+        text.Text = $"{_words}\n\n{string.Join('\n', files.Take(maxFiles))}{(files.Count > maxFiles ? "\n…" : "")}".TrimEnd();
         text.FontSize = 34;
         text.LineSpacing = 1.3f;
     }
 
     private static SceneObject Add(string name, Transform parent)
     {
-        var place = new RectTransform();
-        var made = new SceneObject(name, place, parent) { Layer = parent.Owner.Layer };
-        place.Stretch();
-        return made;
+        var transform = new RectTransform();
+        var element = new SceneObject(name, transform, parent) { Layer = parent.Owner.Layer };
+        transform.Stretch();
+        return element;
     }
 }

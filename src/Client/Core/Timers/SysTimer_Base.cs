@@ -70,7 +70,7 @@ public abstract class SysTimer_Base
         }
         else if (Time.RealNow - OneSecondLastTime >= 1)
         {
-            Tell();
+            CallTimers();
         }
     }
 
@@ -79,7 +79,7 @@ public abstract class SysTimer_Base
     {
         OneSecondLastTime -= seconds;
         OneSecondTimerList.ForEach(timer => timer.Entered -= timer.Entered > 0 ? seconds : 0);
-        Tell();
+        CallTimers();
     }
 
     /// <summary>Runs the delayed calls. Calls that are added meanwhile run in the next frame.</summary>
@@ -104,7 +104,7 @@ public abstract class SysTimer_Base
         }
     }
 
-    private void Tell()
+    private void CallTimers()
     {
         var now = Time.RealNow;
         var elapsed = now - OneSecondLastTime;

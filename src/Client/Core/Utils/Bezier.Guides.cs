@@ -51,7 +51,7 @@ public sealed partial class Bezier
         }
         else
         {
-            Raise();
+            PlaceMiddlePoints();
         }
         var (from, first, second, to) = (points[0].Position, points[1].Position, points[2].Position, points[3].Position);
         for (var i = 0f; i < _steps; i++)
@@ -61,7 +61,7 @@ public sealed partial class Bezier
     }
 
     /// <summary>Places the second and third point at 40% and 90% of the way between the ends, and raises them by 30% of its length.</summary>
-    private void Raise()
+    private void PlaceMiddlePoints()
     {
         var (from, to) = (points[0].Position, points[3].Position);
         var way = to - from;

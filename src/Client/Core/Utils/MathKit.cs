@@ -4,7 +4,7 @@ namespace Vantor;
 public static class MathKit
 {
     /// <summary>Length up to which a vector counts as having no direction.</summary>
-    private const float _none = 1e-5f;
+    private const float _minLength = 1e-5f;
 
     /// <summary>
     /// Finds the point where the line of a ray meets a plane. The point can also lie behind the ray's origin. Returns false if
@@ -33,7 +33,7 @@ public static class MathKit
     public static Vector3 Normalize(Vector3 vector)
     {
         var length = vector.Length();
-        return length > _none ? vector / length : Vector3.Zero;
+        return length > _minLength ? vector / length : Vector3.Zero;
     }
 
     /// <param name="line">The segment from (X, Y) to (Z, W).</param>

@@ -35,7 +35,7 @@ public static partial class ReferencePool
                 }
                 m_AddReferenceCount++;
             }
-            return Make();
+            return CreateReference();
         }
 
         public void Release(IReference reference)
@@ -59,7 +59,7 @@ public static partial class ReferencePool
             {
                 for (; count > 0; count--)
                 {
-                    m_References.Enqueue(Make());
+                    m_References.Enqueue(CreateReference());
                     m_AddReferenceCount++;
                 }
             }
@@ -76,6 +76,6 @@ public static partial class ReferencePool
             }
         }
 
-        private IReference Make() => (IReference)Activator.CreateInstance(type)!;
+        private IReference CreateReference() => (IReference)Activator.CreateInstance(type)!;
     }
 }

@@ -20,5 +20,5 @@ public static partial class ReferencePool
 
     public static void RemoveAll<T>() where T : class, IReference => GetReferenceCollection(typeof(T)).Remove(int.MaxValue);
 
-    public static void RemoveAll(Type referenceType) => Checked(referenceType).Remove(int.MaxValue);
+    public static void RemoveAll(Type referenceType) => GetCheckedCollection(referenceType).Remove(int.MaxValue);
 }

@@ -32,7 +32,7 @@ public static partial class ReferencePool
 
     public static T Acquire<T>() where T : class, IReference, new() => (T)GetReferenceCollection(typeof(T)).Acquire();
 
-    public static IReference Acquire(Type referenceType) => Checked(referenceType).Acquire();
+    public static IReference Acquire(Type referenceType) => GetCheckedCollection(referenceType).Acquire();
 
     public static void Release(IReference reference)
     {
@@ -40,17 +40,17 @@ public static partial class ReferencePool
         {
             throw new ArgumentNullException(nameof(reference), "Reference is invalid.");
         }
-        Checked(reference.GetType()).Release(reference);
+        GetCheckedCollection(reference.GetType()).Release(reference);
     }
 
-    public static void Add(Type referenceType, int count) => Checked(referenceType).Add(count);
+    public static void Add(Type referenceType, int count) => GetCheckedCollection(referenceType).Add(count);
 
     /// <summary>Removes up to the given number of free objects.</summary>
     public static void Remove<T>(int count) where T : class, IReference => GetReferenceCollection(typeof(T)).Remove(count);
 
-    public static void Remove(Type referenceType, int count) => Checked(referenceType).Remove(count);
+    public static void Remove(Type referenceType, int count) => GetCheckedCollection(referenceType).Remove(count);
 
-    private static ReferenceCollection Checked(Type type)
+    private static ReferenceCollection GetCheckedCollection(Type type)
     {
         if (EnableStrictCheck)
         {

@@ -20,8 +20,8 @@ public static class TransformExtension
     /// <summary>Returns the component of the object at a path; see <see cref="DeepFindChild"/>. An empty path is the object itself.</summary>
     public static T? DeepFindComponent<T>(this Transform root, string path) where T : class
     {
-        var place = path == "" ? root : root.DeepFindChild(path);
-        return place == null ? null : place.Owner.GetComponent<T>();
+        var target = path == "" ? root : root.DeepFindChild(path);
+        return target == null ? null : target.Owner.GetComponent<T>();
     }
 
     /// <summary>Destroys all children at the end of the frame.</summary>
@@ -76,19 +76,19 @@ public static class TransformExtension
         return component;
     }
 
-    private static Transform? FindBelow(Transform place, string name)
+    private static Transform? FindBelow(Transform parent, string name)
     {
-        for (var i = 0; i < place.ChildCount; i++)
+        for (var i = 0; i < parent.ChildCount; i++)
         {
-            if (place.Child(i).Owner.Name == name)
+            if (parent.Child(i).Owner.Name == name)
             {
-                return place.Child(i);
+                return parent.Child(i);
             }
         }
         Transform? found = null;
-        for (var i = 0; i < place.ChildCount && found == null; i++)
+        for (var i = 0; i < parent.ChildCount && found == null; i++)
         {
-            found = FindBelow(place.Child(i), name);
+            found = FindBelow(parent.Child(i), name);
         }
         return found;
     }

@@ -49,7 +49,7 @@ public static partial class Utility
         GetPosInVector(camera.Transform.Position, camera.Transform.Forward, deg, camera.Transform.Position.Y);
 
     /// <summary>Adds the corners of a square, each followed by points on the way to the next corner.</summary>
-    private static void AddRing(Vector3 center, float half, float between)
+    private static void AddRing(Vector3 center, float half, float pointsBetween)
     {
         ReadOnlySpan<(Vector3 Corner, Vector3 Way)> edges =
         [
@@ -58,7 +58,7 @@ public static partial class Utility
         ];
         foreach (var (corner, way) in edges)
         {
-            for (var i = 0; i - 1 < between || i == 0; i++)
+            for (var i = 0; i - 1 < pointsBetween || i == 0; i++)
             {
                 points.Add(new Vector3(center.X, 0, center.Z) + corner + (way * _spacing * i));
             }

@@ -3,8 +3,8 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of the activities that run for a limited time.</summary>
 public sealed partial class ActivityInfoMgr
 {
-    private const int _weeklyCard = 37;
-    private const int _monthlyCard = 38;
+    private const int _weeklyCardMallId = 37;
+    private const int _monthlyCardMallId = 38;
 
     public ActivityInfo _ActivityInfo = SchemeTable.Read<ActivityInfo>();
 
@@ -44,9 +44,9 @@ public sealed partial class ActivityInfoMgr
         return Item_TrigerTypeList.GetValueOrDefault(ItemId);
     }
 
-    public List<DailyCycleCardInfo> GetWeeklyCardList() => _ActivityInfo.DailyCycleCardList.FindAll(card => card.MallId == _weeklyCard);
+    public List<DailyCycleCardInfo> GetWeeklyCardList() => _ActivityInfo.DailyCycleCardList.FindAll(card => card.MallId == _weeklyCardMallId);
 
-    public List<DailyCycleCardInfo> GetMonthlyCardList() => _ActivityInfo.DailyCycleCardList.FindAll(card => card.MallId == _monthlyCard);
+    public List<DailyCycleCardInfo> GetMonthlyCardList() => _ActivityInfo.DailyCycleCardList.FindAll(card => card.MallId == _monthlyCardMallId);
 
     public DailyCycleCardInfo? GetDailyCycleCardInfo(int MallId, int Days) =>
         _ActivityInfo.DailyCycleCardList.Find(card => card.MallId == MallId && card.Days == Days);

@@ -5,7 +5,7 @@ namespace Vantor.Game.GameResources;
 /// <summary>The assets of buildings, heroes, maps and so on. The tables are set while the game loads.</summary>
 public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 {
-    private const int _levelKey = 1_000_000;
+    private const int _levelKeyFactor = 1_000_000;
 
     public BuildingRes BuildingRes { get; set; } = new();
 
@@ -33,7 +33,7 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 
     public WorldMapRes WorldMapRes { get; set; } = new();
 
-    public int GetBuildingIndex(int BuildingId, int Level) => BuildingId + ((Level + 1) * _levelKey);
+    public int GetBuildingIndex(int BuildingId, int Level) => BuildingId + ((Level + 1) * _levelKeyFactor);
 
     /// <param name="buildingType">0 for the usual buildings, 1 for those of a race.</param>
     public AssetInfo? GetBuildingAssetInfo(int BuildingId, int Level, int buildingType) => buildingType switch

@@ -67,10 +67,10 @@ public sealed class BevListMgr
     private static BevChain MakeChain(BevAction action, Bev bev)
     {
         var chain = new BevChain { bev = bev, nodes = [] };
-        var met = new HashSet<int>();
+        var visited = new HashSet<int>();
         foreach (var start in bev.StartIDs.Concat(bev.TickIDs).Concat(bev.InterruptIDs))
         {
-            GetAllNode(action, chain.nodes, met, start);
+            GetAllNode(action, chain.nodes, visited, start);
         }
         return chain;
     }
@@ -78,15 +78,15 @@ public sealed class BevListMgr
     /// <summary>
     /// Adds a node and all nodes that can be reached from it. Each node is added after the nodes to which it leads. Graphs can have loops.
     /// </summary>
-    private static void GetAllNode(BevAction action, Dictionary<int, ActionNode> nodes, HashSet<int> met, int nodeID)
+    private static void GetAllNode(BevAction action, Dictionary<int, ActionNode> nodes, HashSet<int> visited, int nodeID)
     {
-        if (nodeID < 0 || !action.NodeList.TryGetValue(nodeID, out var node) || !met.Add(nodeID))
+        if (nodeID < 0 || !action.NodeList.TryGetValue(nodeID, out var node) || !visited.Add(nodeID))
         {
             return;
         }
         foreach (var next in (node.NextList ?? []).SelectMany(next => next.NextIDs).Concat((node.RefList ?? []).Select(other => other.ID)))
         {
-            GetAllNode(action, nodes, met, next);
+            GetAllNode(action, nodes, visited, next);
         }
         nodes.TryAdd(node.ID, node);
     }

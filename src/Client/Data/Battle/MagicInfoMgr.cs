@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of the spells that players can cast in battle.</summary>
 public sealed partial class MagicInfoMgr
 {
-    private const int _attack = 1;
+    private const int _attackType = 1;
     private const int _unlockedByCore = 1;
 
     private readonly Dictionary<int, MagicLevelInfo> MagicLevelInfoList = [];
@@ -25,7 +25,7 @@ public sealed partial class MagicInfoMgr
             {
                 MagicLevelInfoList[level.Magicid] = level;
             }
-            (magic.MagicType == _attack ? AttackMagicInfoList : DefenseMagicInfoList).Add(magic);
+            (magic.MagicType == _attackType ? AttackMagicInfoList : DefenseMagicInfoList).Add(magic);
         }
     }
 

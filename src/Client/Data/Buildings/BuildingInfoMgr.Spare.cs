@@ -3,14 +3,14 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class BuildingInfoMgr
 {
-    private const int _centerBuilding = 1;
+    private const int _coreBuildingId = 1;
 
     private Dictionary<int, List<int>>? BuildingTypeList;
 
     /// <summary>Returns the given id, because a building has the same id at every level.</summary>
     public int GetBaseBuildingId(int Id, int Level) => Id;
 
-    public bool CheckIsCenterBuilding(BuildingInfo info) => info.aBuildingBaseInfo.Id == _centerBuilding;
+    public bool CheckIsCenterBuilding(BuildingInfo info) => info.aBuildingBaseInfo.Id == _coreBuildingId;
 
     public List<int>? GetBuildingListByType(int BuildingType) => InitBuildingTypeList().GetValueOrDefault(BuildingType);
 

@@ -6,8 +6,8 @@ namespace Vantor.Data.Scheme.Mgr;
 public sealed partial class BuildingInfoMgr
 {
     private const int _garrisonType = 100;
-    private const int _conditionKey = 10_000;
-    private const int _coreKey = 100_000;
+    private const int _conditionKeyFactor = 10_000;
+    private const int _coreKeyFactor = 100_000;
 
     public BuildingInfoList aBuildingInfoList = SchemeTable.Empty<BuildingInfoList>();
 
@@ -43,9 +43,9 @@ public sealed partial class BuildingInfoMgr
     }
 
     public UpCondition? GetUpCondition(int BuildingId, int Level) =>
-        aBuildingInfoList.UpConditionDic.GetValueOrDefault((BuildingId * _conditionKey) + Level);
+        aBuildingInfoList.UpConditionDic.GetValueOrDefault((BuildingId * _conditionKeyFactor) + Level);
 
-    public CoreInfo? GetCoreInfo(int BuildingId, int Level) => aBuildingInfoList.CoreInfoList.GetValueOrDefault(BuildingId + (Level * _coreKey));
+    public CoreInfo? GetCoreInfo(int BuildingId, int Level) => aBuildingInfoList.CoreInfoList.GetValueOrDefault(BuildingId + (Level * _coreKeyFactor));
 
     public CoreCrystalInfo? GetCoreCrystalInfo(int Level) => aBuildingInfoList.CoreCrystalInfoList.GetValueOrDefault(Level);
 

@@ -5,7 +5,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of guild buildings. Their levels begin at 1.</summary>
 public sealed partial class GuildBuidingInfoMgr
 {
-    private const int _conditionKey = 10_000;
+    private const int _conditionKeyFactor = 10_000;
 
     public GuildBuildingInfoList aGuildBuildingInfoList = SchemeTable.Empty<GuildBuildingInfoList>();
 
@@ -18,7 +18,7 @@ public sealed partial class GuildBuidingInfoMgr
             : null;
 
     public UpCondition? GetUpCondition(int BuildingId, int Level) =>
-        aGuildBuildingInfoList.UpConditionDic.GetValueOrDefault((BuildingId * _conditionKey) + Level);
+        aGuildBuildingInfoList.UpConditionDic.GetValueOrDefault((BuildingId * _conditionKeyFactor) + Level);
 
     /// <summary>Returns how many buildings of this kind the guild can have at this level of its core.</summary>
     public int GetBuildingMaxNum(int BuildingId, int CoreLevel) => Construction.AllowedAt(aGuildBuildingInfoList, BuildingId, CoreLevel);

@@ -3,8 +3,8 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of what members can wish for from their guild, by quality.</summary>
 public sealed class GuildWishInfoMgr
 {
-    private const int _heroChips = 1;
-    private const int _buildingChips = 2;
+    private const int _heroChipsType = 1;
+    private const int _buildingChipsType = 2;
 
     public GuildWishInfoList _GuildWishInfoList = SchemeTable.Read<GuildWishInfoList>();
 
@@ -13,7 +13,7 @@ public sealed class GuildWishInfoMgr
 
     /// <summary>Whether members can wish for chips of a hero. They can't if it is a limited hero that stands for another one.</summary>
     public bool HeroChipIsCanWish(int quality, int heroId) =>
-        GetWishQualityInfo(quality, _heroChips) != null && SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(heroId) == 0;
+        GetWishQualityInfo(quality, _heroChipsType) != null && SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(heroId) == 0;
 
-    public bool BuildingChipIsCanWish(int quality) => GetWishQualityInfo(quality, _buildingChips) != null;
+    public bool BuildingChipIsCanWish(int quality) => GetWishQualityInfo(quality, _buildingChipsType) != null;
 }

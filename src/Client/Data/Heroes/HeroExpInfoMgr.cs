@@ -3,9 +3,9 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of the costs and gains of hero levels, for each quality.</summary>
 public sealed class HeroExpInfoMgr
 {
-    private const int _qualityKey = 10_000;
+    private const int _qualityKeyFactor = 10_000;
 
     public HeroExpInfoList _HeroExpInfoList = SchemeTable.Read<HeroExpInfoList>();
 
-    public HeroExpInfo? GetHeroExpInfo(int quality, int level) => _HeroExpInfoList._List.GetValueOrDefault((quality * _qualityKey) + level);
+    public HeroExpInfo? GetHeroExpInfo(int quality, int level) => _HeroExpInfoList._List.GetValueOrDefault((quality * _qualityKeyFactor) + level);
 }

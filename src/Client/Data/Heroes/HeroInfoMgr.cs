@@ -6,7 +6,7 @@ namespace Vantor.Data.Scheme.Mgr;
 public sealed partial class HeroInfoMgr
 {
     /// <summary>The type of race relationship whose levels add up. Of the other type, only the reached level counts.</summary>
-    private const byte _addingUp = 2;
+    private const byte _cumulativeType = 2;
 
     private static RaceDamageInfoList? _RaceDamageInfoList;
     private static RaceRelationshipInfoList? _RaceRelationshipInfoList;
@@ -92,7 +92,7 @@ public sealed partial class HeroInfoMgr
         {
             return GetRaceRelationshipLevelInfo(1, level1) is { } reached ? [reached.Buff1, reached.Buff2] : [];
         }
-        var levels = GetRaceRelationshipInfo(_addingUp)?.LevelList ?? [];
+        var levels = GetRaceRelationshipInfo(_cumulativeType)?.LevelList ?? [];
         return [.. levels.Where(info => info.Level <= level2).Select(info => info.Buff1)];
     }
 

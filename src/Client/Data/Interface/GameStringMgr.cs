@@ -43,8 +43,8 @@ public sealed partial class GameStringMgr
     public string GetGameString(int Id, params string[] values)
     {
         var text = GetGameString(Id);
-        var places = Placeholder().Matches(text).Select(place => place.Value).ToList();
-        return Placeholder().Replace(text, place => values.ElementAtOrDefault(places.IndexOf(place.Value)) ?? place.Value);
+        var placeholders = Placeholder().Matches(text).Select(placeholder => placeholder.Value).ToList();
+        return Placeholder().Replace(text, placeholder => values.ElementAtOrDefault(placeholders.IndexOf(placeholder.Value)) ?? placeholder.Value);
     }
 
     public LanguageInfo? GetLanguageInfo(int LanguageId) => GlobalInfo.GlobalList.Find(info => info.LanguageId == LanguageId);

@@ -3,28 +3,28 @@ namespace Vantor.Data.Language;
 /// <summary>The numbers of texts that several screens show.</summary>
 public static class SharedTexts
 {
-    /// <summary>With the tier.</summary>
+    /// <summary>Placeholder: the arena tier.</summary>
     public const int AfterArenaTier = 114;
 
-    /// <summary>With the stage's number.</summary>
+    /// <summary>Placeholder: the number of the stage.</summary>
     public const int AfterStage = 504018;
 
     public const int AlreadyFollows = 202019;
 
-    /// <summary>Between the things of a list.</summary>
+    /// <summary>The separator between the elements of a list.</summary>
     public const int And = 678026;
 
-    /// <summary>In the last half hour of its season.</summary>
+    /// <summary>Shown during the last half hour of an arena's season.</summary>
     public const int ArenaIsClosed = 320558;
 
     public const int Claim = 20;
     public const int Claimed = 34;
     public const int ComingSoon = 400038;
 
-    /// <summary>With its number.</summary>
+    /// <summary>Placeholder: the number of the day.</summary>
     public const int Day = 405009;
 
-    /// <summary>What can't be done while one sails behind one's captain.</summary>
+    /// <summary>Shown when something isn't possible while the player follows a captain.</summary>
     public const int FollowsCaptain = 400009;
 
     public const int Go = 19;
@@ -38,30 +38,30 @@ public static class SharedTexts
     public const int NoHuntAttacks = 85530;
     public const int NoMoreBuildings = 6125;
 
-    /// <summary>With the time that is left of the season.</summary>
+    /// <summary>Placeholder: the time until the season ends.</summary>
     public const int NoMoreMatches = 320556;
 
     public const int NoRoom = 6066;
     public const int NotEnoughResources = 150056;
     public const int Notice = 11;
-    /// <summary>With the amount that comes in.</summary>
+    /// <summary>Placeholder: the amount per hour.</summary>
     public const int PerHour = 693047;
     public const int PerMinute = 693046;
 
     public const int Points = 27;
 
-    /// <summary>With the number right after it.</summary>
+    /// <summary>The number follows directly after this text.</summary>
     public const int Power = 320570;
 
     public const int RankTooLow = 150014;
 
-    /// <summary>With the time.</summary>
+    /// <summary>Placeholder: the time until the refresh.</summary>
     public const int RefreshesIn = 800010;
 
     public const int RewardPreview = 300136;
     public const int Saved = 92138;
 
-    /// <summary>With the time that is left.</summary>
+    /// <summary>Placeholder: the time until the season ends.</summary>
     public const int SeasonEnds = 320502;
 
     public const int TargetIsGone = 310004;
@@ -71,8 +71,11 @@ public static class SharedTexts
     public const int Unranked = 320517;
     public const int WelcomeToGuild = 80101;
 
-    /// <summary>With the seconds to wait.</summary>
+    /// <summary>Placeholder: the seconds to wait.</summary>
     public const int WritesTooFast = 93048;
 
     public const int YourReward = 405057;
+
+    /// <summary>Shown to players who may not log in.</summary>
+    public const int AccountIsBlocked = 92616;
 }

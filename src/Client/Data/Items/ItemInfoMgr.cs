@@ -6,8 +6,8 @@ public sealed class ItemInfoMgr
     private const int _tierText = 119;
 
     // An id below 1 is a currency. The numbers of its texts are these values minus the id.
-    private const int _currencyNames = 101_000;
-    private const int _currencyDescriptions = 116_060;
+    private const int _currencyNameText = 101_000;
+    private const int _currencyDescriptionText = 116_060;
 
     public ItemInfoList _ItemInfoList = SchemeTable.Empty<ItemInfoList>();
 
@@ -55,8 +55,8 @@ public sealed class ItemInfoMgr
         ItemDesc = "";
         if (ItemId < 1)
         {
-            ItemName = Text(_currencyNames - ItemId);
-            ItemDesc = Text(_currencyDescriptions - ItemId);
+            ItemName = Text(_currencyNameText - ItemId);
+            ItemDesc = Text(_currencyDescriptionText - ItemId);
             return;
         }
         if (GetItemInfo(ItemId) is not { } info)

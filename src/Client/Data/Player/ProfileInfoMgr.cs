@@ -4,13 +4,13 @@ namespace Vantor.Data.Scheme.Mgr;
 public sealed class ProfileInfoMgr
 {
     private const string _default = "1";
-    private const int _unknownFace = 1201;
+    private const int _unknownFaceIcon = 1201;
 
     public ProfileInfoList aProfileInfoList = SchemeTable.Read<ProfileInfoList>();
 
     public ProfileInfo? GetProfileInfo(string? Id) => aProfileInfoList._List.GetValueOrDefault(string.IsNullOrEmpty(Id) ? _default : Id);
 
-    public int GetProfileIconId(string? faceId) => GetProfileInfo(faceId)?.Icon ?? _unknownFace;
+    public int GetProfileIconId(string? faceId) => GetProfileInfo(faceId)?.Icon ?? _unknownFaceIcon;
 
     public Dictionary<string, ProfileInfo> GetAll() => aProfileInfoList._List;
 }

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design tables of quests with their steps, of chapters, and of the rewards for daily and weekly quests.</summary>
 public sealed partial class QuestInfoMgr
 {
-    private const int _fallbackQuest = 605_104;
+    private const int _fallbackQuestId = 605_104;
 
     public QuestInfoList _QuestInfoList = SchemeTable.Read<QuestInfoList>();
     public QuestChapterInfoList _QuestChapterInfoList = SchemeTable.Read<QuestChapterInfoList>();
@@ -13,13 +13,13 @@ public sealed partial class QuestInfoMgr
     private Dictionary<int, List<QuestInfo>>? QuestInfoListByType;
 
     /// <summary>Returns a quest. For an unknown id, returns a substitute.</summary>
-    public QuestInfo? GetQuestInfo(int Id) => _QuestInfoList._List.GetValueOrDefault(Id) ?? _QuestInfoList._List.GetValueOrDefault(_fallbackQuest);
+    public QuestInfo? GetQuestInfo(int Id) => _QuestInfoList._List.GetValueOrDefault(Id) ?? _QuestInfoList._List.GetValueOrDefault(_fallbackQuestId);
 
     /// <summary>Returns the main quests of a chapter in their order.</summary>
     public List<QuestInfo> GetChapter(int ChapterId)
     {
-        const int main = 1;
-        var all = _QuestInfoList._List.Values.Where(quest => quest.Type == main && quest.ChapterId == ChapterId).ToDictionary(quest => quest.Id);
+        const int mainQuestType = 1;
+        var all = _QuestInfoList._List.Values.Where(quest => quest.Type == mainQuestType && quest.ChapterId == ChapterId).ToDictionary(quest => quest.Id);
         var later = all.Values.Select(quest => quest.NextQuest).ToHashSet();
         List<QuestInfo> chapter = [];
         for (var quest = all.Values.FirstOrDefault(quest => !later.Contains(quest.Id)); quest != null; quest = all.GetValueOrDefault(quest.NextQuest))

@@ -9,12 +9,12 @@ namespace Vantor.DevTools.Behaviours;
 public sealed class BevCanvas : GraphCanvas
 {
     /// <summary>Id of the box for the behaviour itself. The boxes of the actions have the ids of their nodes.</summary>
-    private const int _itself = 0;
+    private const int _behaviourNode = 0;
 
     private const string _option = "option";
 
     private static readonly E_NodeType[] _kinds = Enum.GetValues<E_NodeType>();
-    private static readonly string[] _aboutBehaviour = [nameof(Bev.BevID), nameof(Bev.Name), nameof(Bev.Interruptable), nameof(Bev.ShowType)];
+    private static readonly string[] _behaviourInputs = [nameof(Bev.BevID), nameof(Bev.Name), nameof(Bev.Interruptable), nameof(Bev.ShowType)];
 
     private BevFlowScript _graph = null!;
     private SkillStartEvent _head = null!;
@@ -27,7 +27,7 @@ public sealed class BevCanvas : GraphCanvas
     public Action<SkillStartEvent>? HeadsChanged { get; set; }
 
     /// <summary>Index of the output at which new links begin.</summary>
-    private int Way => Find<Dropdown>("dp_Way").Value;
+    private int ChosenOutput => Find<Dropdown>("dp_Way").Value;
 
     /// <summary>Name of the input whose value can be edited; null if there is none.</summary>
     private string? ChosenInput => Find<Dropdown>("dp_Input") is var inputs && inputs.Value < inputs.Options.Count ? inputs.Options[inputs.Value] : null;
@@ -42,7 +42,7 @@ public sealed class BevCanvas : GraphCanvas
     {
         Find<Dropdown>("dp_Kind").SetOptions(_kinds.Select(static kind => kind.ToString()));
         Find<Dropdown>("dp_Input").Changed.Add(_ => ShowValue());
-        Find<InputField>("input_Value").Ended.Add(Say);
+        Find<InputField>("input_Value").Ended.Add(SetValue);
         Find<Button>("btn_Add").Clicked.Add(() => Add(_kinds[Find<Dropdown>("dp_Kind").Value]));
         Find<Button>("btn_Link").Clicked.Add(() => _isLinking = true);
         Find<Button>("btn_Remove").Clicked.Add(Remove);
@@ -79,13 +79,13 @@ public sealed class BevCanvas : GraphCanvas
         }
     }
 
-    protected override string? GetTitle(int node) => node == _itself ? _head.name : _graph.Find(node)?.name;
+    protected override string? GetTitle(int node) => node == _behaviourNode ? _head.name : _graph.Find(node)?.name;
 
-    protected override IEnumerable<int> GetNext(int node) => node == _itself
+    protected override IEnumerable<int> GetNext(int node) => node == _behaviourNode
         ? _head.Bev.StartIDs.Concat(_head.Bev.TickIDs).Concat(_head.Bev.InterruptIDs)
         : (_graph.Find(node)!.Node.NextList ?? []).SelectMany(static way => way.NextIDs);
 
-    protected override bool IsChosen(int node) => node == (_chosen?.Node.ID ?? _itself);
+    protected override bool IsChosen(int node) => node == (_chosen?.Node.ID ?? _behaviourNode);
 
     protected override void OnTouched(int id)
     {
@@ -102,17 +102,17 @@ public sealed class BevCanvas : GraphCanvas
     {
         if (_chosen == null)
         {
-            BevFlowScript.Link(_head, next, Way);
+            BevFlowScript.Link(_head, next, ChosenOutput);
             return;
         }
-        BevFlowScript.Link(_chosen, next, Way);
+        BevFlowScript.Link(_chosen, next, ChosenOutput);
     }
 
     private void Choose(SkillFlowNode? node)
     {
         (_chosen, _isLinking) = (node, false);
         var kind = node == null ? null : NodeKind.Find(node.GetNodeType);
-        var inputs = node == null ? _aboutBehaviour : kind?.InputsOf(node.Node.NodeType).Select(static input => input.Id) ?? [];
+        var inputs = node == null ? _behaviourInputs : kind?.InputsOf(node.Node.NodeType).Select(static input => input.Id) ?? [];
         Find<Dropdown>("dp_Way").SetOptions(node?.Outputs ?? _head.Outputs);
         Find<Dropdown>("dp_Way").SetQuietly(0);
         Find<Dropdown>("dp_Input").SetOptions(kind?.HasOptions == true ? inputs.Prepend(_option) : inputs);
@@ -124,10 +124,10 @@ public sealed class BevCanvas : GraphCanvas
         ChosenInput is not { } input ? ""
         : _chosen == null ? _head.Get(input)
         : input == _option ? _chosen.Node.NodeType.ToString()
-        : _chosen.Node.RefList.Find(said => said.Name == input)?.Value ?? "");
+        : _chosen.Node.RefList.Find(reference => reference.Name == input)?.Value ?? "");
 
     /// <summary>Sets the chosen input of the selected box. The option of an action has to be a number.</summary>
-    private void Say(string value)
+    private void SetValue(string value)
     {
         if (ChosenInput is not { } input)
         {
@@ -145,11 +145,11 @@ public sealed class BevCanvas : GraphCanvas
             Choose(_chosen);
             return;
         }
-        _chosen.Node.RefList.RemoveAll(said => said.Name == input);
+        _chosen.Node.RefList.RemoveAll(reference => reference.Name == input);
         _chosen.Node.RefList.Add(new() { Name = input, Value = value });
         Find<Dropdown>("dp_Way").SetOptions(_chosen.Outputs);
         Draw();
     }
 
-    private void Draw() => Draw(_itself);
+    private void Draw() => Draw(_behaviourNode);
 }

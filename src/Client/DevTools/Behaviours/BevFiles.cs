@@ -32,9 +32,9 @@ public static partial class BevFiles
         SafeFile.Write(file, Encoding.UTF8.GetBytes(text.Append("\n  }\n}\n").ToString()));
     }
 
-    private static string Rows<T>(Dictionary<int, T> rows, string place, Dictionary<string, string> comments) where T : class =>
+    private static string Rows<T>(Dictionary<int, T> rows, string path, Dictionary<string, string> comments) where T : class =>
         string.Join('\n', rows.Select((row, index) =>
-            $"        \"{row.Key}\": {OwnNumber().Replace(TableJson.Line(row.Value), "{ ")}{(index < rows.Count - 1 ? "," : "")}{comments.GetValueOrDefault($"{place}/{row.Key}")}"));
+            $"        \"{row.Key}\": {OwnNumber().Replace(TableJson.Line(row.Value), "{ ")}{(index < rows.Count - 1 ? "," : "")}{comments.GetValueOrDefault($"{path}/{row.Key}")}"));
 
     /// <summary>Returns the comments beside the rows. The keys are "category", "category/list" or "category/list/row".</summary>
     private static Dictionary<string, string> ReadComments(string text)

@@ -5,7 +5,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <content>The part that changes the graph, and with it the table's data. The last behaviour and the last end node can't be removed.</content>
 public partial class BevFlowScript
 {
-    private const int _endOfWay = -1;
+    private const int _noNext = -1;
 
     public IReadOnlyList<SkillFlowNode> GetAllTypeNodes(E_NodeType type) => [.. _nodes.Values.Where(node => node.GetNodeType == type)];
 
@@ -28,14 +28,14 @@ public partial class BevFlowScript
         var ways = from.Node.NextList;
         while (ways.Count <= output)
         {
-            ways.Add(new() { NextIDs = [_endOfWay] });
+            ways.Add(new() { NextIDs = [_noNext] });
         }
         var next = ways[output].NextIDs;
         Link(next, to);
-        next.Remove(_endOfWay);
+        next.Remove(_noNext);
         if (next.Count == 0)
         {
-            next.Add(_endOfWay);
+            next.Add(_noNext);
         }
     }
 
@@ -78,7 +78,7 @@ public partial class BevFlowScript
         {
             foreach (var way in (from.Node.NextList ?? []).Where(way => way.NextIDs.Remove(node.Node.ID) && way.NextIDs.Count == 0))
             {
-                way.NextIDs.Add(_endOfWay);
+                way.NextIDs.Add(_noNext);
             }
         }
         foreach (var bev in Action.BevList.Values)

@@ -6,14 +6,14 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>The panel of the behaviour editor, in which the user chooses the two heroes and the behaviour that the viewer plays.</summary>
 public sealed class BevPanel : Component
 {
-    private const int _heroes = 1;
+    private const int _heroType = 1;
     private const float _distance = 12;
 
     private static readonly Vector3 _middle = new(60, 0, 60);
     private static readonly (string Name, GameSpeed Speed)[] _speeds = [("Normal", GameSpeed.Normal), ("Half", GameSpeed._Dot5X), ("Double", GameSpeed._2X), ("Four times", GameSpeed._4X)];
 
     private List<BevFlowScript> _categories = [];
-    private int[] _choices = [];
+    private int[] _heroIds = [];
     private BevViewer _viewer = null!;
     private BevCanvas _canvas = null!;
     private string _source = "";
@@ -40,11 +40,11 @@ public sealed class BevPanel : Component
         _canvas = Find<Transform>("GO_Graph").Owner.AddComponent<BevCanvas>();
         _canvas.HeadsChanged = ShowBehaviours;
         LookAtField();
-        _choices = [.. SchemeMgr.singleton.GetHeroInfoMgr().GetHeroList().Values.Where(static hero => hero.Type == _heroes).Select(static hero => hero.Id)];
+        _heroIds = [.. SchemeMgr.singleton.GetHeroInfoMgr().GetHeroList().Values.Where(static hero => hero.Type == _heroType).Select(static hero => hero.Id)];
         foreach (var (control, choice) in (ReadOnlySpan<(string, int)>)[("dp_Caster", 0), ("dp_Target", 1)])
         {
             var heroes = Find<Dropdown>(control);
-            heroes.SetOptions(_choices.Select(static hero => $"{hero} {Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId)}"));
+            heroes.SetOptions(_heroIds.Select(static hero => $"{hero} {Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId)}"));
             heroes.SetQuietly(choice);
             heroes.Changed.Add(_ => Reset());
         }
@@ -134,13 +134,13 @@ public sealed class BevPanel : Component
 
     private void ShowActions() => _canvas.Show(Category, Head);
 
-    private void Play(Action<Action<bool>?> way)
+    private void Play(Action<Action<bool>?> start)
     {
         _viewer.Stop();
         _viewer.ChangeCategorySkill(Category, Head);
         BevListMgr.BevChains.Remove(Head.Bev.BevID); // the behaviour may have other actions now
         Find<Label>("txt_End").Text = "...";
-        way(isSuccess => Find<Label>("txt_End").Text = isSuccess ? "It has ended." : "It has failed.");
+        start(isSuccess => Find<Label>("txt_End").Text = isSuccess ? "It has ended." : "It has failed.");
     }
 
     private void Reset()
@@ -153,11 +153,11 @@ public sealed class BevPanel : Component
 
     private void AddHeroes()
     {
-        const int first = 10000;
-        const int second = 20000;
+        const int casterPlayerId = 10000;
+        const int recipientPlayerId = 20000;
         var side = new Vector3(_distance / 2, 0, 0);
         var next = _viewer.NextFPS;
-        _viewer.GetEntity(E_Entity.Hero, BevViewer.Caster, first, next, next + 1, _choices[Find<Dropdown>("dp_Caster").Value], _middle - side, 1, side: E_Direction.Left);
-        _viewer.GetEntity(E_Entity.Hero, BevViewer.Recipient, second, next, next + 1, _choices[Find<Dropdown>("dp_Target").Value], _middle + side, 1, side: E_Direction.Right);
+        _viewer.GetEntity(E_Entity.Hero, BevViewer.Caster, casterPlayerId, next, next + 1, _heroIds[Find<Dropdown>("dp_Caster").Value], _middle - side, 1, side: E_Direction.Left);
+        _viewer.GetEntity(E_Entity.Hero, BevViewer.Recipient, recipientPlayerId, next, next + 1, _heroIds[Find<Dropdown>("dp_Target").Value], _middle + side, 1, side: E_Direction.Right);
     }
 }

@@ -19,11 +19,11 @@ public sealed partial class BevViewer : SkillGraphRunner
     internal const string OnChainOver = "OnChainOver";
 
     private const string _remaining = "Remaining";
-    private const string _passing = "Passing ";
+    private const string _temporary = "Passing ";
     private const string _abandoned = "Abandoned";
 
     private Comp_BevAgent? comp_BevAgent;
-    private IDisposable? _again;
+    private IDisposable? _repeatTimer;
     private int frameFactor;
     private bool _isStopping;
 
@@ -62,7 +62,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         {
             return;
         }
-        var left = InternalProcessSys.GetEntityDic(flow)!.Keys.Where(name => !flow.ContainsKey(_passing + name)).ToArray();
+        var left = InternalProcessSys.GetEntityDic(flow)!.Keys.Where(name => !flow.ContainsKey(_temporary + name)).ToArray();
         if (left.Length > 0 && !flow.ContainsKey(_abandoned))
         {
             Log.Error($"当前表现链有实体未设置销毁，请检查当前链中配置的实体名称！，实体名称：{string.Concat(left.Select(static name => $"{name}, "))}");
@@ -74,7 +74,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     internal static void Abandon(Dictionary<string, object?> flow) => flow[_abandoned] = true;
 
     /// <summary>Marks an object that disappears by itself after a while, so that it is no error if it is left.</summary>
-    internal static void MarkPassing(Dictionary<string, object?> flow, string name) => flow[_passing + name] = true;
+    internal static void MarkTemporary(Dictionary<string, object?> flow, string name) => flow[_temporary + name] = true;
 
     /// <summary>Starts a new battle with an empty field.</summary>
     public void Reset()
@@ -105,8 +105,8 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>Stops the behaviour. It isn't repeated, even if <see cref="loop"/> is set.</summary>
     public void Stop()
     {
-        _again?.Dispose();
-        _again = null;
+        _repeatTimer?.Dispose();
+        _repeatTimer = null;
         _isStopping = true;
         StopBehaviour(false);
         _isStopping = false;
@@ -140,7 +140,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         var agent = Sys_BevAgent.Play(chain, Caster, [Recipient], onEnd: (_, isSuccess) =>
         {
             comp_BevAgent = null; // the agent will be reused
-            End(() => ShowSkillBevChain(onEnd), onEnd, isSuccess);
+            RepeatOrEnd(() => ShowSkillBevChain(onEnd), onEnd, isSuccess);
         });
         comp_BevAgent = agent.status == E_BevAgentStatus.CLOSED ? null : agent;
     }
@@ -151,7 +151,7 @@ public sealed partial class BevViewer : SkillGraphRunner
         if (!_isStopping)
         {
             StopBehaviour(isSuccess);
-            End(() => ShowGraph(onEnd), onEnd, isSuccess);
+            RepeatOrEnd(() => ShowGraph(onEnd), onEnd, isSuccess);
         }
     });
 
@@ -160,14 +160,14 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <param name="side">Side from which the entity has come. It faces the opposite direction.</param>
     public void GetEntity(E_Entity kind, int markId, int playerId, int bFps, int eFps, int tableId, Vector3 position, int level, Action<FinishedCallBackParams>? onFinished = null, E_Direction side = E_Direction.Middle)
     {
-        var place = position / GridMath.gridSize.X;
+        var cell = position / GridMath.gridSize.X;
         level = kind == E_Entity.Build ? Math.Max(level, 1) : level;
         BattleScheduler.AddTriggerAction(new TriggerData_Create(markId, bFps, eFps, new()
         {
             eFunction = kind,
             markID = markId,
             playerID = playerId,
-            gridPos = ((int)place.X, (int)place.Z),
+            gridPos = ((int)cell.X, (int)cell.Z),
             tblID = tableId,
             level = level,
             eMarchingType = E_MarchingType.Ground,
@@ -189,11 +189,11 @@ public sealed partial class BevViewer : SkillGraphRunner
         BattleScheduler.singleton.FinishBattle(null);
     }
 
-    private void End(Action again, Action<bool>? onEnd, bool isSuccess)
+    private void RepeatOrEnd(Action repeat, Action<bool>? onEnd, bool isSuccess)
     {
         if (loop)
         {
-            _again = Observable.Timer(TimeSpan.FromSeconds(1)).Subscribe(_ => again());
+            _repeatTimer = Observable.Timer(TimeSpan.FromSeconds(1)).Subscribe(_ => repeat());
         }
         else
         {

@@ -7,7 +7,7 @@ public abstract class GraphCanvas : Component
     private static readonly Color _chosenColor = Color.Parse("#FFC93C");
 
     private readonly List<SceneObject> _drawn = [];
-    private readonly Dictionary<int, Vector2> _places = [];
+    private readonly Dictionary<int, Vector2> _positions = [];
     private int _rows;
 
     /// <summary>The panel that contains the graph and the buttons above it.</summary>
@@ -29,10 +29,10 @@ public abstract class GraphCanvas : Component
     {
         _drawn.ForEach(Destroy);
         _drawn.Clear();
-        _places.Clear();
+        _positions.Clear();
         _rows = 0;
         AddNode(first, Vector2.Zero);
-        var columns = _places.Values.Max(static place => place.X) + 1;
+        var columns = _positions.Values.Max(static position => position.X) + 1;
         ((RectTransform)Transform).SizeDelta = new Vector2(columns, _rows) * Vector2.Abs(_step); // a larger graph can be scrolled
     }
 
@@ -40,10 +40,10 @@ public abstract class GraphCanvas : Component
     /// Adds the box of a node, then the boxes of the nodes that follow: to its right, one below the other. Each node has only
     /// one box.
     /// </summary>
-    private void AddNode(int node, Vector2 place)
+    private void AddNode(int node, Vector2 position)
     {
-        _places[node] = place;
-        var box = AddCopy("GO_Node", place * _step);
+        _positions[node] = position;
+        var box = AddCopy("GO_Node", position * _step);
         box.Name = $"Node_{node}";
         var label = box.Transform.DeepFindComponent<Label>("txt_Node")!;
         label.Text = GetTitle(node)!;
@@ -52,14 +52,14 @@ public abstract class GraphCanvas : Component
         var isLast = true;
         foreach (var next in GetNext(node).Where(next => GetTitle(next) != null))
         {
-            if (_places.TryGetValue(next, out var known))
+            if (_positions.TryGetValue(next, out var known))
             {
-                AddLine(place, known);
+                AddLine(position, known);
                 continue;
             }
             isLast = false;
-            var beside = new Vector2(place.X + 1, _rows);
-            AddLine(place, beside);
+            var beside = new Vector2(position.X + 1, _rows);
+            AddLine(position, beside);
             AddNode(next, beside);
         }
         _rows += isLast ? 1 : 0;
@@ -81,10 +81,10 @@ public abstract class GraphCanvas : Component
         line.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
     }
 
-    private SceneObject AddCopy(string template, Vector2 place)
+    private SceneObject AddCopy(string template, Vector2 position)
     {
         var copy = SceneObject.Instantiate(Transform.Find(template)!.Owner, Transform);
-        ((RectTransform)copy.Transform).AnchoredPosition = place;
+        ((RectTransform)copy.Transform).AnchoredPosition = position;
         copy.SetActive(true);
         _drawn.Add(copy);
         return copy;

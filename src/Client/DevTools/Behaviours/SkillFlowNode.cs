@@ -14,7 +14,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     public E_NodeType GetNodeType => (E_NodeType)node.Action;
 
     /// <summary>A short description of what the action does.</summary>
-    public string name => NodeKind.Find(GetNodeType) is { } kind ? Regex.Replace(kind.Title, @"\{(\w+)\}", part => WhatIs(part.Groups[1].Value, kind)) : "➹ Skill End";
+    public string name => NodeKind.Find(GetNodeType) is { } kind ? Regex.Replace(kind.Title, @"\{(\w+)\}", part => GetInputText(part.Groups[1].Value, kind)) : "➹ Skill End";
 
     /// <summary>Names of the outputs: the end of the action, and the events during its animation. Empty if nothing can follow the action.</summary>
     public IEnumerable<string> Outputs => GetNodeType switch
@@ -23,7 +23,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         E_NodeType.DTAnimation =>
         [
             "Next",
-            .. (node.RefList.Find(static said => said.Name == "eventSet")?.Value ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static (_, index) => $"DT_{index + 1}"),
+            .. (node.RefList.Find(static reference => reference.Name == "eventSet")?.Value ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static (_, index) => $"DT_{index + 1}"),
         ],
         _ => ["Next"],
     };
@@ -32,9 +32,9 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     /// <param name="option">Option of the action; null for the usual one.</param>
     public static ActionNode New(int id, E_NodeType type, int? option = null)
     {
-        var made = new ActionNode { ID = id, Type = "F", Action = (int)type, NextList = [new() { NextIDs = [-1] }], RefList = [], value = new() };
-        Change(made, option ?? NodeKind.Find(type)?.First ?? 0);
-        return made;
+        var action = new ActionNode { ID = id, Type = "F", Action = (int)type, NextList = [new() { NextIDs = [-1] }], RefList = [], value = new() };
+        Change(action, option ?? NodeKind.Find(type)?.First ?? 0);
+        return action;
     }
 
     /// <summary>
@@ -47,31 +47,31 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         var before = kind?.InputsOf(node.NodeType).ToDictionary(static input => input.Id, static input => input.Default) ?? [];
         node.NodeType = option;
         node.RefList = [.. from input in kind?.InputsOf(option) ?? []
-            let said = node.RefList.Find(said => said.Name == input.Id && said.Value != before.GetValueOrDefault(input.Id))
-            where said != null || input.Default != null
-            select said ?? new Ref { Name = input.Id, Value = input.Default! }];
+            let reference = node.RefList.Find(reference => reference.Name == input.Id && reference.Value != before.GetValueOrDefault(input.Id))
+            where reference != null || input.Default != null
+            select reference ?? new Ref { Name = input.Id, Value = input.Default! }];
     }
 
     public void Execute(Dictionary<string, object?> flow)
     {
         if (GetNodeType == E_NodeType.SkillEnd)
         {
-            InternalNodeFactory.GetInternalNode(GetNodeType, [], flow, _ => End(), E_BevNodeSource.Editor);
+            InternalNodeFactory.GetInternalNode(GetNodeType, [], flow, _ => StopGraph(), E_BevNodeSource.Editor);
             return;
         }
-        var said = new Dictionary<string, object?>();
+        var parameters = new Dictionary<string, object?>();
         if (GetNodeType != E_NodeType.ConditionBranch && NodeKind.Find(GetNodeType) is { HasOptions: true }) // conditions always hold in the viewer
         {
-            said["eFunction"] = node.NodeType;
+            parameters["eFunction"] = node.NodeType;
         }
         foreach (var input in node.RefList ?? [])
         {
-            said[input.Name] = input.ID < 0 ? input.Value : flow.GetValueOrDefault(graph.Find(input.ID)?.Node.value.KeyName ?? "");
+            parameters[input.Name] = input.ID < 0 ? input.Value : flow.GetValueOrDefault(graph.Find(input.ID)?.Node.value.KeyName ?? "");
         }
         BevViewer.Increase(flow);
-        InternalNodeFactory.GetInternalNode(GetNodeType, said, flow, report =>
+        InternalNodeFactory.GetInternalNode(GetNodeType, parameters, flow, report =>
         {
-            Keep(flow, report, InternalProcessSys.ReadParameter<float>(said, "autoDestroyTimer") > 0);
+            StoreResult(flow, report, InternalProcessSys.ReadParameter<float>(parameters, "autoDestroyTimer") > 0);
             graph.Enter(node.NextList?.ElementAtOrDefault(report.idx)?.NextIDs, flow);
             if (report.idx == 0)
             {
@@ -80,27 +80,27 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         }, E_BevNodeSource.Editor);
     }
 
-    private string WhatIs(string said, NodeKind kind) => said != "option" ? node.RefList?.Find(input => input.Name == said)?.Value ?? ""
+    private string GetInputText(string inputName, NodeKind kind) => inputName != "option" ? node.RefList?.Find(input => input.Name == inputName)?.Value ?? ""
         : kind.Option == null ? node.NodeType.ToString()
         : Enum.GetName(kind.Option, node.NodeType) ?? "";
 
     /// <summary>Stops the graph. Actions that are still playing aren't interrupted: the behaviour is over when the last one has ended.</summary>
-    private void End()
+    private void StopGraph()
     {
         Log.Info("One Test Skill END");
         graph.Stop(isSuccess: true);
     }
 
     /// <summary>Stores what an action has created or found, for the actions that follow.</summary>
-    private static void Keep(Dictionary<string, object?> flow, FinishedCallBackParams report, bool isPassing)
+    private static void StoreResult(Dictionary<string, object?> flow, FinishedCallBackParams report, bool isTemporary)
     {
         switch (report.Obj)
         {
-            case Entity made when made.Get<Comp_Entity>() is { MarkID: > 0 } known:
+            case Entity entity when entity.Get<Comp_Entity>() is { MarkID: > 0 } known:
                 InternalProcessSys.AddNewEntity(flow, known.Name, known.MarkID);
-                if (isPassing)
+                if (isTemporary)
                 {
-                    BevViewer.MarkPassing(flow, known.Name);
+                    BevViewer.MarkTemporary(flow, known.Name);
                 }
                 break;
             case string name:

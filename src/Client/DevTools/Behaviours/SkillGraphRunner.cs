@@ -50,20 +50,20 @@ public class SkillGraphRunner : Component
         {
             return;
         }
-        var (isNew, isTold) = (!graph.isRunning, false);
+        var (isNew, hasReported) = (!graph.isRunning, false);
         graph.primeNode = graph.GetBevsStartNodes().FirstOrDefault(head => head.Bev.BevID == prime);
-        graph.StartGraph(graph.primeNode, this, Tell);
+        graph.StartGraph(graph.primeNode, this, Report);
         if (isNew)
         {
-            graph.primeNode?.Invoke(Tell);
+            graph.primeNode?.Invoke(Report);
         }
         onOwnerBehaviourStateChange?.Invoke(this);
 
-        void Tell(bool isSuccess)
+        void Report(bool isSuccess)
         {
-            if (!isTold)
+            if (!hasReported)
             {
-                isTold = true;
+                hasReported = true;
                 callback?.Invoke(isSuccess);
             }
         }
@@ -76,10 +76,10 @@ public class SkillGraphRunner : Component
         StartBehaviour(callback);
     }
 
-    public void PauseBehaviour() => Change(static graph => graph.Pause());
+    public void PauseBehaviour() => ChangeGraph(static graph => graph.Pause());
 
     /// <param name="isSuccess">Whether the behaviour counts as completed. Otherwise it counts as interrupted.</param>
-    public void StopBehaviour(bool isSuccess = true) => Change(graph => graph.Stop(isSuccess));
+    public void StopBehaviour(bool isSuccess = true) => ChangeGraph(graph => graph.Stop(isSuccess));
 
     public void RestartBehaviour()
     {
@@ -116,7 +116,7 @@ public class SkillGraphRunner : Component
         }
     }
 
-    private void Change(Action<BevFlowScript> change)
+    private void ChangeGraph(Action<BevFlowScript> change)
     {
         if (graph != null)
         {

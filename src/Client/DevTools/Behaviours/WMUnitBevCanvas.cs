@@ -91,8 +91,8 @@ public sealed class WMUnitBevCanvas : GraphCanvas
     private void Choose(WMUnitBevNode node)
     {
         _chosen = node;
-        var said = node.ValueInputs.Select(static input => $"{input.Label}: {input.Value}");
-        Find<Label>("txt_Ports").Text = $"{node.name}\n{string.Join(", ", node.FlowInputs)} ➹ {string.Join(", ", node.FlowOutputs)}\n{string.Join("   ", said)}";
+        var values = node.ValueInputs.Select(static input => $"{input.Label}: {input.Value}");
+        Find<Label>("txt_Ports").Text = $"{node.name}\n{string.Join(", ", node.FlowInputs)} ➹ {string.Join(", ", node.FlowOutputs)}\n{string.Join("   ", values)}";
         Draw(Entry.Node.id);
     }
 }

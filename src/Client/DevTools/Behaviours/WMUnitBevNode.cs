@@ -47,47 +47,47 @@ public sealed class WMUnitBevNode(Node node)
     /// <summary>The values of the node's ports, with the label of each port. Includes only ports that the node's settings need.</summary>
     public IEnumerable<(string Label, string Value)> ValueInputs => node switch
     {
-        DelayNode delay => [Said("DelayTime", delay.delayTime)],
+        DelayNode delay => [Port("DelayTime", delay.delayTime)],
         CreateEffectNode effect =>
         [
-            Said("effectId", effect.effectId), Said("attachParent", effect.attachParent), Said("pos", effect.pos), Said("rot", effect.rot), Said("scale", effect.scale),
-            Said("time", effect.time), Said(FormatOutputValueName("entityName"), effect.entityName), Said("soundId", effect.soundId),
+            Port("effectId", effect.effectId), Port("attachParent", effect.attachParent), Port("pos", effect.pos), Port("rot", effect.rot), Port("scale", effect.scale),
+            Port("time", effect.time), Port(FormatOutputValueName("entityName"), effect.entityName), Port("soundId", effect.soundId),
         ],
         PlayAnimationNode animation =>
         [
-            Said("attacherType", animation.attacherType), Said("animClipName", animation.animClipName), Said("paramterName", animation.paramterName),
+            Port("attacherType", animation.attacherType), Port("animClipName", animation.animClipName), Port("paramterName", animation.paramterName),
             .. animation.parameterType switch
             {
-                EParameterType.Float => [Said("paramterValue", animation.floatValue)],
-                EParameterType.Int => [Said("paramterValue", animation.intValue)],
-                EParameterType.Bool => [Said("paramterValue", animation.boolValue)],
+                EParameterType.Float => [Port("paramterValue", animation.floatValue)],
+                EParameterType.Int => [Port("paramterValue", animation.intValue)],
+                EParameterType.Bool => [Port("paramterValue", animation.boolValue)],
                 _ => ((string, string)[])[],
             },
         ],
         ProjectileMoveNode projectile =>
         [
-            Said("enityName", projectile.entityName),
-            projectile.moveType == EMoveType.Parabola ? Said("height", projectile.height) : Said("speed", projectile.speed),
+            Port("enityName", projectile.entityName),
+            projectile.moveType == EMoveType.Parabola ? Port("height", projectile.height) : Port("speed", projectile.speed),
             .. projectile.targetType switch
             {
-                EMoveTargetType.Coordinate => [Said("targetPos", projectile.target_point)],
-                EMoveTargetType.UnitID => [Said("targetId", projectile.target_id), Said("targetPosOffset", projectile.target_posOffset)],
-                _ => ((string, string)[])[Said("direction", projectile.target_direction)],
+                EMoveTargetType.Coordinate => [Port("targetPos", projectile.target_point)],
+                EMoveTargetType.UnitID => [Port("targetId", projectile.target_id), Port("targetPosOffset", projectile.target_posOffset)],
+                _ => ((string, string)[])[Port("direction", projectile.target_direction)],
             },
-            Said("lifeTime", projectile.target_time),
+            Port("lifeTime", projectile.target_time),
         ],
-        TurnToTargetNode turn => [Said("viewGo", turn.go), Said(turn.turnWay == ETurnWay.ByQuaternion ? "targetRotation" : "targetPosition", turn.target)],
+        TurnToTargetNode turn => [Port("viewGo", turn.go), Port(turn.turnWay == ETurnWay.ByQuaternion ? "targetRotation" : "targetPosition", turn.target)],
         CreateTweenerNode tweener =>
         [
-            Said("entityName", tweener.entityName),
-            tweener.tweenerType is ETweenerType.Move or ETweenerType.LocalMove ? Said("endValue", tweener.endPoint) : Said("endValue", tweener.endValue),
-            Said("time", tweener.time), Said("ease", tweener.ease), Said("loops", tweener.loops), Said(FormatOutputValueName("set_tweenerName"), tweener.tweenerName),
+            Port("entityName", tweener.entityName),
+            tweener.tweenerType is ETweenerType.Move or ETweenerType.LocalMove ? Port("endValue", tweener.endPoint) : Port("endValue", tweener.endValue),
+            Port("time", tweener.time), Port("ease", tweener.ease), Port("loops", tweener.loops), Port(FormatOutputValueName("set_tweenerName"), tweener.tweenerName),
         ],
-        CreateSequenceNode sequence => sequence.tweenerNames.Select(static (tweener, index) => Said($"tweener{index + 1}", tweener)),
-        RandomNode random => random.ranges.Select(static (range, index) => Said($"range {index + 1}", $"{range.min}~{range.max}")),
+        CreateSequenceNode sequence => sequence.tweenerNames.Select(static (tweener, index) => Port($"tweener{index + 1}", tweener)),
+        RandomNode random => random.ranges.Select(static (range, index) => Port($"range {index + 1}", $"{range.min}~{range.max}")),
         SetObjectActiveNode active =>
         [
-            active.goType == EGoType.UnitPreset ? Said("ViewGo", active.presetUnitGoType) : Said("entityName", active.entityName), Said("active", active.active),
+            active.goType == EGoType.UnitPreset ? Port("ViewGo", active.presetUnitGoType) : Port("entityName", active.entityName), Port("active", active.active),
         ],
         _ => [],
     };
@@ -133,10 +133,10 @@ public sealed class WMUnitBevNode(Node node)
         _delay = null;
     }
 
-    private static (string Label, string Value) Said<T>(string label, T value) => (label, $"{value}");
+    private static (string Label, string Value) Port<T>(string label, T value) => (label, $"{value}");
 
-    private static (string Label, string Value) Said<T>(string label, Dynamic<T> value) where T : struct =>
-        value.Name == null ? Said(label, value.Value) : (FormatDynamicValueName(label), value.Name);
+    private static (string Label, string Value) Port<T>(string label, Dynamic<T> value) where T : struct =>
+        value.Name == null ? Port(label, value.Value) : (FormatDynamicValueName(label), value.Name);
 
     private void Leave(int output)
     {

@@ -7,7 +7,7 @@ namespace Vantor.DevTools.Behaviours;
 /// <summary>Writes behaviours as XML, to view and compare them, and reads them back.</summary>
 public static partial class XMLSerializer
 {
-    private const string _end = "-1";
+    private const string _noNext = "-1";
 
     /// <summary>
     /// Writes a graph as XML. Leaves out actions to which no other action leads, unless they use the value of another node.
@@ -59,7 +59,7 @@ public static partial class XMLSerializer
                 Action = Number(node, "Action"),
                 NodeType = Number(node, "NodeType"),
                 NextList = [.. Value(node, "Nexts").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static group => new Nexts { NextIDs = Ids(group) })],
-                RefList = [.. node.Element("RefList")?.Elements().Select(static said => new Ref { Name = Value(said, "Name"), ID = Number(said, "ID"), Value = NodeKind.ToName(Value(said, "Name"), Value(said, "Value")) }) ?? []],
+                RefList = [.. node.Element("RefList")?.Elements().Select(static reference => new Ref { Name = Value(reference, "Name"), ID = Number(reference, "ID"), Value = NodeKind.ToName(Value(reference, "Name"), Value(reference, "Value")) }) ?? []],
                 value = node.Element("Value") is { } kept ? new() { KeyName = Value(kept, "KeyName"), ValueType = Value(kept, "ValueType") } : new(),
             }).ToDictionary(static node => node.ID),
         };
@@ -88,7 +88,7 @@ public static partial class XMLSerializer
         var nodes = graph.Action.NodeList;
         var reached = graph.Heads.SelectMany(static head => head.Bev.StartIDs.Concat(head.Bev.TickIDs).Concat(head.Bev.InterruptIDs))
             .Concat(nodes.Values.SelectMany(static node => node.NextList ?? []).SelectMany(static way => way.NextIDs)).ToHashSet();
-        var asked = nodes.Values.SelectMany(static node => node.RefList ?? []).Select(static said => said.ID).ToHashSet();
+        var referencedIds = nodes.Values.SelectMany(static node => node.RefList ?? []).Select(static reference => reference.ID).ToHashSet();
         var reviewedNodes = new HashSet<int>();
         var list = new XElement("NodeList");
         foreach (var node in nodes.Values)
@@ -101,15 +101,15 @@ public static partial class XMLSerializer
 
         void AppendXMLData(ActionNode node)
         {
-            var isLinked = node.Type == "V" || reached.Contains(node.ID) || node.RefList?.Exists(said => nodes.ContainsKey(said.ID)) == true;
+            var isLinked = node.Type == "V" || reached.Contains(node.ID) || node.RefList?.Exists(reference => nodes.ContainsKey(reference.ID)) == true;
             if (!isLinked || !reviewedNodes.Add(node.ID))
             {
                 return;
             }
-            list.Add(GetNodeXML(node, graph.category, asked.Contains(node.ID)));
-            foreach (var said in node.RefList ?? [])
+            list.Add(GetNodeXML(node, graph.category, referencedIds.Contains(node.ID)));
+            foreach (var reference in node.RefList ?? [])
             {
-                if (nodes.TryGetValue(said.ID, out var source))
+                if (nodes.TryGetValue(reference.ID, out var source))
                 {
                     AppendXMLData(source);
                 }
@@ -122,19 +122,19 @@ public static partial class XMLSerializer
     private static bool IsHead(XElement node) => Value(node, "Type") == "F" && Number(node, "Action") == (int)E_NodeType.SkillStart;
 
     /// <param name="isReferenced">Whether another node uses the value of this one.</param>
-    private static XElement GetNodeXML(ActionNode node, string category, bool isAsked)
+    private static XElement GetNodeXML(ActionNode node, string category, bool isReferenced)
     {
         var element = CreateActionNode(node.ID, node.Type ?? "F", node.Action);
         if (node.Type == "V")
         {
-            element.Add(isAsked ? CreateValueList(node.value) : null);
+            element.Add(isReferenced ? CreateValueList(node.value) : null);
             return element;
         }
         if (NodeKind.Find((E_NodeType)node.Action) is { HasOptions: true })
         {
             element.Add(new XAttribute("NodeType", node.NodeType));
         }
-        if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static said => said.Name == "executorName" && said.Value is "__Name" or ""))
+        if ((E_NodeType)node.Action == E_NodeType.Create && node.RefList.Exists(static reference => reference.Name == "executorName" && reference.Value is "__Name" or ""))
         {
             throw new InvalidOperationException($"file: {category}中存在Create节点未给实体命名");
         }
@@ -142,15 +142,15 @@ public static partial class XMLSerializer
         return element;
     }
 
-    private static XElement CreateValueList(Value kept) => new("Value", new XAttribute("KeyName", kept.KeyName), new XAttribute("ValueType", kept.ValueType));
+    private static XElement CreateValueList(Value value) => new("Value", new XAttribute("KeyName", value.KeyName), new XAttribute("ValueType", value.ValueType));
 
     private static XAttribute CreateNextList(ActionNode node) =>
-        new("Nexts", string.Join(';', node.NextList.Select(static next => next.NextIDs.Count == 0 ? _end : string.Join('|', next.NextIDs)).DefaultIfEmpty(_end)));
+        new("Nexts", string.Join(';', node.NextList.Select(static next => next.NextIDs.Count == 0 ? _noNext : string.Join('|', next.NextIDs)).DefaultIfEmpty(_noNext)));
 
     private static XElement? CreateRefList(List<Ref> inputs) => inputs.Count == 0 ? null : new XElement("RefList", inputs.Select(CreateRef));
 
-    private static XElement CreateRef(Ref said) =>
-        new("Ref", new XAttribute("Name", said.Name), new XAttribute("ID", said.ID), new XAttribute("Value", said.ID < 0 ? NodeKind.ToNumber(said.Name, said.Value) : "Value"));
+    private static XElement CreateRef(Ref reference) =>
+        new("Ref", new XAttribute("Name", reference.Name), new XAttribute("ID", reference.ID), new XAttribute("Value", reference.ID < 0 ? NodeKind.ToNumber(reference.Name, reference.Value) : "Value"));
 
     private static XAttribute? GetEventOutput(string name, List<int> ids) => ids.Count == 0 ? null : new XAttribute(name, string.Join('|', ids));
 

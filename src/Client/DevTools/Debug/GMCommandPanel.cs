@@ -7,7 +7,7 @@ namespace Vantor.UI.Main;
 public sealed class GMCommandPanel : UIBase_Tips
 {
     private const string _history = "GM";
-    private const char _between = '|';
+    private const char _separator = '|';
 
     /// <summary>The successful commands, separated by "|".</summary>
     private string GMcommandStr = "";
@@ -40,7 +40,7 @@ public sealed class GMCommandPanel : UIBase_Tips
     {
         if (GMcommandStr != "")
         {
-            dropdown_commandDrop.SetOptions(GMcommandStr.Split(_between));
+            dropdown_commandDrop.SetOptions(GMcommandStr.Split(_separator));
         }
     }
 
@@ -53,7 +53,7 @@ public sealed class GMCommandPanel : UIBase_Tips
         }
         if (!GMcommandStr.Contains(GMCommandInputField.Text, StringComparison.Ordinal))
         {
-            GMcommandStr += _between + GMCommandInputField.Text;
+            GMcommandStr += _separator + GMCommandInputField.Text;
         }
         InitItem();
         Settings.SetText(_history, GMcommandStr);

@@ -10,7 +10,7 @@ using Vantor.Tools;
 
 namespace Vantor.DevTools;
 
-/// <summary>The frame rate on a small button over every view. It opens a panel with what developers change while they play.</summary>
+/// <summary>A small button with the frame rate, above every view. It opens a panel with tools and settings for developers.</summary>
 public sealed class UpdateFrame : Component
 {
     private const string _name = "DebugPanel";
@@ -22,7 +22,7 @@ public sealed class UpdateFrame : Component
     private Transform _button = null!;
     private IDisposable? _recorder;
 
-    /// <summary>As long as it is off, nobody finds it any more.</summary>
+    /// <summary>The main camera. It is kept here because it can't be found while it is inactive.</summary>
     private Camera maincamera = null!;
     private InputField TimeText = null!;
     private Label FPStext = null!;
@@ -30,7 +30,7 @@ public sealed class UpdateFrame : Component
     private double lastInterval;
     private int frames;
 
-    /// <summary>In a debug build; there is one for all views.</summary>
+    /// <summary>Adds the button, which all views share, if there is none yet. Does nothing except in debug builds.</summary>
     public static void Open()
     {
         var canvas = BaseCanvas.Find().Transform;
@@ -57,8 +57,8 @@ public sealed class UpdateFrame : Component
         maincamera = Camera.Main!;
         OnClick("functionBtn", OnBtn_functionBtn);
         OnClick("closeBtn", OnBtn_ClosePanel);
-        OnClick("frameBtn", () => Read("frameInput", OnBtn_UpdateFrame));
-        OnClick("addbuildingBtn", () => Read("buildingInput", OnBtn_addbuildingBtn));
+        OnClick("frameBtn", () => UseNumber("frameInput", OnBtn_UpdateFrame));
+        OnClick("addbuildingBtn", () => UseNumber("buildingInput", OnBtn_addbuildingBtn));
         OnClick("mapEvelomentBtn", OnBtn_mapEvelomentBtn);
         OnClick("mapPlotBtn", OnBtn_mapPlotBtn);
         OnClick("editScreenBtn", OnBtn_editScreenBtn);
@@ -106,8 +106,8 @@ public sealed class UpdateFrame : Component
         _button.Owner.SetActive(!isOpen);
     }
 
-    /// <summary>What isn't a number changes nothing.</summary>
-    private void Read(string input, Action<int> use)
+    /// <summary>Passes the number in an input field to <paramref name="use"/>. Does nothing if the text isn't a number.</summary>
+    private void UseNumber(string input, Action<int> use)
     {
         if (int.TryParse(TextOf(input), out var number))
         {
@@ -131,7 +131,7 @@ public sealed class UpdateFrame : Component
         AllianceCreateView.GetInstance().CreateBuilding(building);
     }
 
-    /// <summary>What surrounds the home comes and goes.</summary>
+    /// <summary>Shows or hides the surroundings of the island.</summary>
     private static void OnBtn_mapEvelomentBtn()
     {
         var scenery = MapData.GetInstance().MapObj[2];
@@ -177,7 +177,7 @@ public sealed class UpdateFrame : Component
         }
     }
 
-    /// <summary>The same button takes them away again.</summary>
+    /// <summary>Shows the blocked cells of the world map, or removes the marks if they are visible.</summary>
     private void ShowObstacles()
     {
         Show(false);
@@ -211,13 +211,14 @@ public sealed class UpdateFrame : Component
         Show(false);
     }
 
-    /// <summary>Two dungeons fight each other.</summary>
+    /// <summary>Starts a battle between two dungeons.</summary>
     private void OnBtn_Trial()
     {
         var dungeons = SchemeMgr.singleton.GetDungeonInfoMgr();
-        if (int.TryParse(TextOf("InT_AP"), out var one) && int.TryParse(TextOf("InT_BP"), out var other) && dungeons.EnsureDungeonInfo(one, out _) && dungeons.EnsureDungeonInfo(other, out _))
+        if (int.TryParse(TextOf("InT_AP"), out var firstDungeon) && int.TryParse(TextOf("InT_BP"), out var secondDungeon) &&
+            dungeons.EnsureDungeonInfo(firstDungeon, out _) && dungeons.EnsureDungeonInfo(secondDungeon, out _))
         {
-            BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, one, other);
+            BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, -1, firstDungeon, secondDungeon);
             Show(false);
             return;
         }

@@ -26,10 +26,10 @@ public static partial class DungeonFiles
 
     public static void Serialize(DungeonInfoList dungeons, string file)
     {
-        var made = Path.GetTempFileName();
-        SerializeClass.GetInstance().Save_DungeonInfoList(made, dungeons);
-        SafeFile.Write(file, File.ReadAllBytes(made));
-        File.Delete(made);
+        var temporaryFile = Path.GetTempFileName();
+        SerializeClass.GetInstance().Save_DungeonInfoList(temporaryFile, dungeons);
+        SafeFile.Write(file, File.ReadAllBytes(temporaryFile));
+        File.Delete(temporaryFile);
     }
 
     /// <summary>

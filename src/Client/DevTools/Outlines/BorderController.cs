@@ -27,9 +27,9 @@ public sealed class BorderController : Component
         _hull.setConvHull(borderNodes);
         _hull.setConcaveHull(accuracy, ScaleFactor, isSquareGrid);
         _lines.Clear();
-        _lines.AddRange(_hull.hull_edges.Select(static edge => DebugLine.Draw(PlaceOf(edge.nodes[0], 0.1f), PlaceOf(edge.nodes[1], 0.1f), _convex)));
-        _lines.AddRange(_hull.hull_concave_edges.Select(static edge => DebugLine.Draw(PlaceOf(edge.nodes[0], 0.2f), PlaceOf(edge.nodes[1], 0.2f), _outline)));
-        _lines.AddRange(borderNodes.Select(static node => DebugLine.Draw(PlaceOf(node, 0), PlaceOf(node, 1), _corner)));
+        _lines.AddRange(_hull.hull_edges.Select(static edge => DebugLine.Draw(PositionOf(edge.nodes[0], 0.1f), PositionOf(edge.nodes[1], 0.1f), _convex)));
+        _lines.AddRange(_hull.hull_concave_edges.Select(static edge => DebugLine.Draw(PositionOf(edge.nodes[0], 0.2f), PositionOf(edge.nodes[1], 0.2f), _outline)));
+        _lines.AddRange(borderNodes.Select(static node => DebugLine.Draw(PositionOf(node, 0), PositionOf(node, 1), _corner)));
     }
 
     protected override void Started()
@@ -49,5 +49,5 @@ public sealed class BorderController : Component
         }
     }
 
-    private static Vector3 PlaceOf(Node node, float height) => new((float)node.x, height, (float)node.y);
+    private static Vector3 PositionOf(Node node, float height) => new((float)node.x, height, (float)node.y);
 }

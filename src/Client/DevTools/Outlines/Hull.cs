@@ -21,7 +21,7 @@ public sealed class Hull
         hull_edges.AddRange(getHull(nodes));
         foreach (var corner in hull_edges.SelectMany(static edge => edge.nodes))
         {
-            Use(corner);
+            MarkAsCorner(corner);
         }
     }
 
@@ -68,12 +68,12 @@ public sealed class Hull
             if (!edge.isChecked)
             {
                 var near = HullFunctions.getNearbyPoints(edge, unused_nodes, scaleFactor);
-                var made = HullFunctions.setConcave(edge, near, hull_concave_edges, concavity, isSquareGrid);
-                if (made.Count == 2)
+                var edges = HullFunctions.setConcave(edge, near, hull_concave_edges, concavity, isSquareGrid);
+                if (edges.Count == 2)
                 {
-                    Use(made[0].nodes[0]);
+                    MarkAsCorner(edges[0].nodes[0]);
                     isDivided = true;
-                    hull_concave_edges.AddRange(made);
+                    hull_concave_edges.AddRange(edges);
                     continue;
                 }
                 edge.isChecked = true;
@@ -84,7 +84,7 @@ public sealed class Hull
         return isDivided;
     }
 
-    private void Use(Node corner)
+    private void MarkAsCorner(Node corner)
     {
         var index = unused_nodes.FindIndex(node => node.id == corner.id);
         if (index >= 0)

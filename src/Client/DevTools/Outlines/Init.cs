@@ -35,13 +35,13 @@ public sealed class Init : Component
         Draw(_hull.hull_concave_edges, "#3A8DFF", 0.4f);
         foreach (var dot in dot_list)
         {
-            _lines.Add(DebugLine.Draw(PlaceOf(dot, 0.3f), PlaceOf(dot, 0.9f), Color.Parse("#F04F43")));
+            _lines.Add(DebugLine.Draw(PositionOf(dot, 0.3f), PositionOf(dot, 0.9f), Color.Parse("#F04F43")));
         }
     }
 
     protected override void Started() => generateHull();
 
-    private static Vector3 PlaceOf(Node node, float height) => new((float)(node.x - (_side / 2)) * _scale, height, (float)(node.y - (_side / 2)) * _scale);
+    private static Vector3 PositionOf(Node node, float height) => new((float)(node.x - (_side / 2)) * _scale, height, (float)(node.y - (_side / 2)) * _scale);
 
     private void setDots(int count)
     {
@@ -58,7 +58,7 @@ public sealed class Init : Component
     {
         foreach (var edge in edges)
         {
-            _lines.Add(DebugLine.Draw(PlaceOf(edge.nodes[0], height), PlaceOf(edge.nodes[1], height), Color.Parse(color)));
+            _lines.Add(DebugLine.Draw(PositionOf(edge.nodes[0], height), PositionOf(edge.nodes[1], height), Color.Parse(color)));
         }
     }
 }

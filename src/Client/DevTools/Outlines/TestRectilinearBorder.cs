@@ -38,7 +38,7 @@ public sealed partial class TestRectilinearBorder : Component
         Log.Warning($"AllLine: Count{allLines.Count}");
         LinkNeighbours();
         Log.Warning($"pointToOthers: Count{pointToOthers.Length}");
-        var border = Walk();
+        var border = TraceBorder();
         border.ForEach(static point => Log.Warning($"{point}"));
         Border = [.. border.Select(point => allPoints[point])];
         DrawBorder();
@@ -63,9 +63,9 @@ public sealed partial class TestRectilinearBorder : Component
 
     private static void DrawLine(Vector2Int from, Vector2Int to, float height, string color, float seconds)
     {
-        DebugLine.Draw(PlaceOf(from), PlaceOf(to), Color.Parse(color), seconds);
+        DebugLine.Draw(PositionOf(from), PositionOf(to), Color.Parse(color), seconds);
 
-        Vector3 PlaceOf(Vector2Int point) => new Vector3(point.x, height, point.y) * BaseGrid.CellSize;
+        Vector3 PositionOf(Vector2Int point) => new Vector3(point.x, height, point.y) * BaseGrid.CellSize;
     }
 
     private void GetBuildingPoints(int x, int y, int width, int height)
@@ -121,7 +121,7 @@ public sealed partial class TestRectilinearBorder : Component
     /// Returns the border counter-clockwise, beginning with a lower left corner. Points where buildings touch only at a
     /// corner occur twice.
     /// </summary>
-    private List<int> Walk()
+    private List<int> TraceBorder()
     {
         const int right = 2;
         var first = Array.FindIndex(pointToOthers, static others => others[0] == _none && others[1] == _none);

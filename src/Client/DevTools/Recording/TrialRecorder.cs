@@ -34,12 +34,12 @@ public static class TrialRecorder
         logic.Action_SyncPlayer.Add(static message => Add(MsgTypes.Sync_PlayerHP, message.fps, message.fps, message.ids[..message.dataLen]));
         logic.Action_SyncProperty.Add(static message => Add(MsgTypes.Sync_Property, message.fps, message.fps, message.ids[..message.dataLen]));
         logic.Action_OperationConfirm.Add(static message => Add(MsgTypes.Confirm_OP, message.fps, message.fps, message.id));
-        logic.Action_CombatResult.Add(static message => End(message.fps, message.endFps));
+        logic.Action_CombatResult.Add(static message => EndRecord(message.fps, message.endFps));
         // Sent when the battle is given up.
-        logic.Action_GetBattleStatitics.Add(static _ => End(BattleScheduler.singleton.ActionFps, BattleScheduler.singleton.NextAFPS));
+        logic.Action_GetBattleStatitics.Add(static _ => EndRecord(BattleScheduler.singleton.ActionFps, BattleScheduler.singleton.NextAFPS));
     }
 
-    private static void End(int begin, int end)
+    private static void EndRecord(int begin, int end)
     {
         Add(MsgTypes.Battle_End, begin, end);
         if (Translater.EndCache() is { } record)

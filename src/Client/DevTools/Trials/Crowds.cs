@@ -42,8 +42,8 @@ public sealed class TestParticleRender : Component
         _particleRender.Init(Owner, _rowCount * _columnCount, _targetMesh, _targetMaterial);
         for (var index = 0; index < _rowCount * _columnCount; index++)
         {
-            var place = Transform.Position + new Vector3(_columnStepSize * (index / _columnCount), 0, _rowStepSize * (index % _columnCount));
-            _particleRender.SetParticleData(index, place, new Vector3(0, index % 360, 0), Vector3.One, Color.White);
+            var position = Transform.Position + new Vector3(_columnStepSize * (index / _columnCount), 0, _rowStepSize * (index % _columnCount));
+            _particleRender.SetParticleData(index, position, new Vector3(0, index % 360, 0), Vector3.One, Color.White);
         }
         _particleRender.ApplyTransforms();
     }

@@ -7,10 +7,10 @@ public sealed class GuildHuntGroupItem : SkinPart
 {
     public void Init(ST_GUILD_HUNT_GUILD_INFO info)
     {
-        const int level = 48;
+        const int levelText = 48;
         Controls.Get<Image>("GuildIcon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)info.WarFlagIndex + 1);
         Controls.Get<Label>("Text_Name").Text = HuntTexts.NameOf(info);
-        Controls.Get<Label>("Text_Lv").Text = Text(level, $"{info.Level}");
+        Controls.Get<Label>("Text_Lv").Text = Text(levelText, $"{info.Level}");
         Controls.Get<Label>("Text_Num").Text = $"{info.MemberNum}/{GuildSettingMgr.GetRoom(info.Level)}";
         Controls.Get<Label>("Text_Atk").Text = UITools.GetInstance().ShowNumber((ulong)info.Power);
     }

@@ -25,7 +25,7 @@ public sealed class GuildHuntGroupPanel : UIBase_Panel
 
     public void Init(GUILD_HUNT_SESSION session)
     {
-        const int next = 85544;
-        Controls.Get<Label>("Text_Session").Text = Text(next, HuntTexts.GetSessionStr(session));
+        const int nextHuntText = 85544;
+        Controls.Get<Label>("Text_Session").Text = Text(nextHuntText, HuntTexts.GetSessionStr(session));
     }
 }

@@ -16,5 +16,5 @@ public sealed class GuildHuntHistoryRankItem : Component
         icon.Sprite = medal;
     }
 
-    private Label Find(string part) => Transform.Find(part)!.GetComponent<Label>()!;
+    private Label Find(string name) => Transform.Find(name)!.GetComponent<Label>()!;
 }

@@ -13,7 +13,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
     private PlayerFlags _players = null!;
 
     /// <summary>The position that is shown; null before the first one.</summary>
-    private Vector2Int? _place;
+    private Vector2Int? _shownPosition;
 
     private static Rect worldMapRange => WorldMapSystem.Instance.currentMap!.data.range;
 
@@ -23,7 +23,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
 
     public override void OnCreate()
     {
-        const int ends = 520009;
+        const int endsInText = 520009;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get<Image>("Map").Sprite = AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(ABResourcesFolder.GetInstance().UI.WorldMap.Icon.HuntChart_png);
         _players = new PlayerFlags(this, Controls.Get("Flag_Player"), GetUIPos);
@@ -32,7 +32,7 @@ public sealed class GuildHuntMiniMap : UIBase_Main
         this.Hear<List<ST_GUILD_HUNT_GUILD_INFO>>(SysMessageTypes.SMT_GuildHunt_Rank, state.RefreshState);
         if (GuildHuntingSys.GetInstance().curHuntInfo?.ActivitySeesion is { Weekday: > 0 } session)
         {
-            Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().ShowTime(GuildHuntPanel.GetLeftTime(session.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(ends));
+            Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().ShowTime(GuildHuntPanel.GetLeftTime(session.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(endsInText));
         }
     }
 
@@ -54,11 +54,11 @@ public sealed class GuildHuntMiniMap : UIBase_Main
 
     private void UpdateSelfPos(MapBase map)
     {
-        var place = map.GetUIFakePosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
-        if (place != _place)
+        var position = map.GetUIFakePosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
+        if (position != _shownPosition)
         {
-            _place = place;
-            Controls.Get<Label>("Text_Pos").Text = $"X:{place.x} Y:{place.y}";
+            _shownPosition = position;
+            Controls.Get<Label>("Text_Pos").Text = $"X:{position.x} Y:{position.y}";
         }
     }
 }

@@ -9,10 +9,10 @@ namespace Vantor.UI.Guild;
 /// <summary>The screen of the guild's hunt: the booked evening, the competing guilds, and the button to join the hunt.</summary>
 public sealed class GuildHuntPanel : UIBase_Panel
 {
-    private const int _monsters = 3;
+    private const int _monsterCount = 3;
 
     /// <summary>Minimum number of rows in the ranking. Guilds that haven't been found yet have a row, too.</summary>
-    private const int _leastRows = 3;
+    private const int _minRows = 3;
 
     private readonly List<ST_GUILD_HUNT_GUILD_INFO?> _rankList = [];
     private HuntEvenings _evenings = null!;
@@ -89,7 +89,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     private void ShowMonsters()
     {
-        foreach (var (index, kind) in HuntTexts.huntConfigInfo.MonsterScoreList.Take(_monsters).Index())
+        foreach (var (index, kind) in HuntTexts.huntConfigInfo.MonsterScoreList.Take(_monsterCount).Index())
         {
             Controls.Get<Label>($"Text_Monster{index + 1}").Text = Text(kind.TextId);
             Controls.Get<Label>($"Text_Score{index + 1}").Text = $"{kind.Score}";
@@ -99,11 +99,11 @@ public sealed class GuildHuntPanel : UIBase_Panel
     /// <summary>Updates the screen for the state of the hunt: running, open for booking, booked for a later evening, or none of these.</summary>
     private void RefreshUI()
     {
-        const int ground = 85521;
+        const int huntingGroundText = 85521;
         var isHunting = _state == GUILD_HUNT_STATE_TYPE.EHungting;
         var isWaiting = _state == GUILD_HUNT_STATE_TYPE.ENone && HasBooked;
         var level = GuildSys.GetInstance().GuildData?.GuildMsgData?.HuntScenesLv ?? 1;
-        Controls.Get<Label>("Text_Lv").Text = $"{Text(ground)} {GameStringMgr.GetInstance().GetLv()}{level}";
+        Controls.Get<Label>("Text_Lv").Text = $"{Text(huntingGroundText)} {GameStringMgr.GetInstance().GetLv()}{level}";
         Controls.Get("GO_Start").SetActive(isHunting);
         Controls.Get("GO_UnStart").SetActive(!isHunting);
         Controls.Get("Btn_Group").SetActive(isWaiting);
@@ -121,19 +121,19 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     private void ShowBooking()
     {
-        const int book = 85507;
-        const int isBooked = 85538;
+        const int bookText = 85507;
+        const int isBookedText = 85538;
         Controls.Get<Image>("Btn_Booking").SetGrey(HasBooked || !CanBook || !_allowBooking);
-        Controls.Get("Btn_Booking").SetCaption(Text(HasBooked ? isBooked : book));
+        Controls.Get("Btn_Booking").SetCaption(Text(HasBooked ? isBookedText : bookText));
     }
 
     private void ShowTips(bool isHunting)
     {
-        const int next = 85544;
-        const int officersBook = 85537;
+        const int nextHuntText = 85544;
+        const int officersBookText = 85537;
         var tips = isHunting ? HuntTexts.AttacksLeft(_remainAtkCnt)
-            : HasBooked ? Text(next, HuntTexts.GetSessionStr(_curHuntInfo!.Session))
-            : CanBook ? Text(officersBook)
+            : HasBooked ? Text(nextHuntText, HuntTexts.GetSessionStr(_curHuntInfo!.Session))
+            : CanBook ? Text(officersBookText)
             : "";
         Controls.Get<Label>("Text_Tips").Text = tips;
         Controls.Get("GO_Tips").SetActive(tips != "");
@@ -142,23 +142,23 @@ public sealed class GuildHuntPanel : UIBase_Panel
     /// <summary>Shows the time until the hunt or the booking ends, or until the guild's evening begins.</summary>
     private void ShowTime()
     {
-        const int ends = 80077;
-        const int starts = 85520;
-        const int bookingCloses = 85509;
+        const int endsInText = 80077;
+        const int startsInText = 85520;
+        const int bookingClosesText = 85509;
         var session = _curHuntInfo?.Session;
         var booking = HuntTexts.huntConfigInfo.Bookingtime;
         Controls.Get("GO_Time").SetActive(HasBooked || CanBook);
         if (CanBook)
         {
-            _time.ShowTime(GetLeftTime(booking.Weekday, booking.EndHour, 0), styleTxt: $"{Text(bookingCloses)}{{0}}");
+            _time.ShowTime(GetLeftTime(booking.Weekday, booking.EndHour, 0), styleTxt: $"{Text(bookingClosesText)}{{0}}");
         }
         else if (_state == GUILD_HUNT_STATE_TYPE.EHungting)
         {
-            _time.ShowTime(GetLeftTime(session!.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(ends));
+            _time.ShowTime(GetLeftTime(session!.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(endsInText));
         }
         else if (HasBooked)
         {
-            _time.ShowTime(GetLeftTime(session!.Weekday, session.Hour, 0), styleTxt: Text(starts), aType: TimeTextType.FullTime_Days);
+            _time.ShowTime(GetLeftTime(session!.Weekday, session.Hour, 0), styleTxt: Text(startsInText), aType: TimeTextType.FullTime_Days);
         }
     }
 
@@ -167,7 +167,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         _remainAtkCnt = left;
         _rankList.Clear();
         _rankList.AddRange(list);
-        while (_rankList.Count < _leastRows)
+        while (_rankList.Count < _minRows)
         {
             _rankList.Add(null);
         }
@@ -185,10 +185,10 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     private static void ShowHistory(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK history)
     {
-        const int noResults = 339012;
+        const int noResultsText = 339012;
         if (history.GuildList.Count == 0)
         {
-            Toast(noResults);
+            Toast(noResultsText);
             return;
         }
         UIMgr.instance.OpenPanel<GuildHuntHistoryRankTips>().Init([.. history.GuildList.OrderByDescending(static guild => guild.Score).ThenBy(static guild => guild.ScoreTm)]);
@@ -196,24 +196,24 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     private static void OnBtnBookingClick()
     {
-        const int isBooked = 85538;
-        const int officersBook = 85537;
-        const int tooLow = 85547;
+        const int isBookedText = 85538;
+        const int officersBookText = 85537;
+        const int levelTooLowText = 85547;
         if (_state != GUILD_HUNT_STATE_TYPE.EBooking)
         {
             Toast(HuntTexts.BookingIsClosed);
         }
         else if (HasBooked)
         {
-            Toast(isBooked);
+            Toast(isBookedText);
         }
         else if (!_allowBooking)
         {
-            Toast(officersBook);
+            Toast(officersBookText);
         }
         else if (GuildSys.GetInstance().GuildData?.GuildMsgData?.Level < HuntTexts.huntConfigInfo.GuildLv)
         {
-            Toast(Text(tooLow, $"{HuntTexts.huntConfigInfo.GuildLv}"));
+            Toast(Text(levelTooLowText, $"{HuntTexts.huntConfigInfo.GuildLv}"));
         }
         else
         {

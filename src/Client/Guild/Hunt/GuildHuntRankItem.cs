@@ -13,16 +13,16 @@ public sealed class GuildHuntRankItem : SkinPart
     /// <param name="info">Null for a guild that hasn't been found yet.</param>
     public void Init(int index, ST_GUILD_HUNT_GUILD_INFO? info)
     {
-        const int waiting = 85548;
-        const int level = 48;
+        const int waitingText = 85548;
+        const int levelText = 48;
         var medal = info == null ? null : HuntTexts.MedalOf(index, info);
         Controls.Get("Image_Own").SetActive(info != null && HuntTexts.IsOwn(info));
         Controls.Get("RankIcon").SetActive(medal != null);
         Controls.Get<Image>("RankIcon").Sprite = medal;
         Controls.Get<Label>("Text_Rank").Text = medal != null ? "" : info == null ? "--" : HuntTexts.PlaceOf(index, info);
         Controls.Get("GuildIcon").Transform.Parent!.Owner.SetActive(info != null);
-        Controls.Get<Label>("Text_Name").Text = info == null ? Text(waiting) : HuntTexts.NameOf(info);
-        Controls.Get<Label>("Text_Lv").Text = info == null ? "" : Text(level, $"{info.Level}");
+        Controls.Get<Label>("Text_Name").Text = info == null ? Text(waitingText) : HuntTexts.NameOf(info);
+        Controls.Get<Label>("Text_Lv").Text = info == null ? "" : Text(levelText, $"{info.Level}");
         Controls.Get<Label>("Text_Score").Text = info == null ? "" : HuntTexts.PointsOf(info);
         var scene = SchemeMgr.singleton.GetGuildHuntInfoMgr().GetGuildHuntSceneInfo(GuildSys.GetInstance().GuildData?.GuildMsgData?.HuntScenesLv ?? 0);
         _rankInfo = scene?.RankDic.GetValueOrDefault(index + 1);

@@ -15,5 +15,5 @@ public sealed class GuildHuntStateItem : Component
         Find<Image>("Rank/RankIcon").Sprite = medal;
     }
 
-    private T Find<T>(string part) where T : class => Transform.Find(part)!.GetComponent<T>()!;
+    private T Find<T>(string name) where T : class => Transform.Find(name)!.GetComponent<T>()!;
 }

@@ -6,7 +6,7 @@ namespace Vantor.UI.Guild;
 /// <summary>The state of the running hunt, shown on its map: the player's remaining attacks and the ranking of the guilds.</summary>
 public sealed class GuildHuntStateUI : Component
 {
-    private const int _rows = 3;
+    private const int _rowCount = 3;
 
     private readonly List<GuildHuntStateItem> _stateItems = [];
     private List<ST_GUILD_HUNT_GUILD_INFO> _rankList = [];
@@ -17,7 +17,7 @@ public sealed class GuildHuntStateUI : Component
     {
         _attacks = controls.Get<Label>("Text _Cnt");
         var template = controls.Get("HuntRankItem");
-        for (var i = 0; i < _rows; i++)
+        for (var i = 0; i < _rowCount; i++)
         {
             var row = SceneObject.Instantiate(template, controls.Get("RankItems").Transform);
             row.Name = $"HuntRankItem{i}";

@@ -8,7 +8,7 @@ public sealed class HuntEvenings
 {
     private readonly InfiniteScrollView2 _list;
     private readonly List<HuntingTime> _huntingTimeList = HuntTexts.huntConfigInfo.HuntingTimeList;
-    private readonly Action<HuntingTime> _click;
+    private readonly Action<HuntingTime> _onClick;
 
     /// <summary>Number of guilds that have booked each evening, by weekday and hour.</summary>
     private readonly Dictionary<string, uint> _sessionStateDic = [];
@@ -18,7 +18,7 @@ public sealed class HuntEvenings
     public HuntEvenings(UIBase screen, InfiniteScrollView2 list, Action<HuntingTime> click)
     {
         _list = list;
-        _click = click;
+        _onClick = click;
         list._OnItemShow += OnItemshow;
         screen.Hear<MSG_RESP_GUILD_HUNT_BOOKING_INFOS>(SysMessageTypes.SMT_GuildHunt_GetBookingInfo, reply =>
         {
@@ -27,7 +27,7 @@ public sealed class HuntEvenings
             {
                 _sessionStateDic[KeyOf(session.Weekday, session.Hour)] = count;
             }
-            ShowAgain();
+            RefreshList();
         });
         InitUI();
     }
@@ -39,7 +39,7 @@ public sealed class HuntEvenings
         set
         {
             _curSelectItem = value;
-            ShowAgain();
+            RefreshList();
         }
     }
 
@@ -56,14 +56,14 @@ public sealed class HuntEvenings
 
     private static bool IsBooked(HuntingTime time) => GuildHuntingSys.GetInstance().curHuntInfo?.Session is { } booked && booked.Weekday == time.Weekday && booked.Hour == time.StartHour;
 
-    private void ShowAgain() => _list.Init(_huntingTimeList.Count, Template, Refresh: true);
+    private void RefreshList() => _list.Init(_huntingTimeList.Count, Template, Refresh: true);
 
     private void OnItemshow(SceneObject cell, int index)
     {
         if (!cell.TryGetComponent<GuildHuntBookingItem>(out var item))
         {
             item = cell.AddComponent<GuildHuntBookingItem>();
-            item.Clicked += _click;
+            item.Clicked += _onClick;
         }
         var time = _huntingTimeList[index];
         item.Init(time, _sessionStateDic.GetValueOrDefault(KeyOf(time.Weekday, time.StartHour)), IsBooked(time), time == _curSelectItem || IsBooked(time));

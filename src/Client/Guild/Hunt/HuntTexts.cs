@@ -14,8 +14,8 @@ internal static class HuntTexts
     {
         get
         {
-            const int text = 85546;
-            return Text(text, GetSessionStr(new() { Weekday = huntConfigInfo.Bookingtime.Weekday, Hour = huntConfigInfo.Bookingtime.StartHour }));
+            const int bookingOpensText = 85546;
+            return Text(bookingOpensText, GetSessionStr(new() { Weekday = huntConfigInfo.Bookingtime.Weekday, Hour = huntConfigInfo.Bookingtime.StartHour }));
         }
     }
 
@@ -29,8 +29,8 @@ internal static class HuntTexts
 
     public static string DayOf(DateTime date)
     {
-        const int monday = 85512;
-        return Text(monday + (((int)date.DayOfWeek + 6) % 7));
+        const int mondayText = 85512;
+        return Text(mondayText + (((int)date.DayOfWeek + 6) % 7));
     }
 
     /// <summary>Returns the weekday and time of a hunt, such as "Wednesday 19:00".</summary>
@@ -48,23 +48,23 @@ internal static class HuntTexts
     /// <summary>Returns a guild's points, such as "Points  118".</summary>
     public static string PointsOf(ST_GUILD_HUNT_GUILD_INFO guild)
     {
-        const int points = 85527;
-        return $"{Text(points)}  {guild.Score}";
+        const int pointsText = 85527;
+        return $"{Text(pointsText)}  {guild.Score}";
     }
 
     /// <summary>Returns what a monster is worth, such as "Points for Lantern Hall: +10"; empty if it gives no points.</summary>
     /// <param name="monster">Text id of the monster's name.</param>
     public static string WorthOf(int monster)
     {
-        const int score = 692104;
+        const int pointsForText = 692104;
         return huntConfigInfo.MonsterScoreList.Find(kind => kind.TextId == monster) is { } worth && GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild
-            ? Text(score, Label.Escape(guild.Name), $"{worth.Score}") : "";
+            ? Text(pointsForText, Label.Escape(guild.Name), $"{worth.Score}") : "";
     }
 
     public static string AttacksLeft(int left)
     {
-        const int text = 85525;
-        return Text(text, $"{left}", $"{huntConfigInfo.HuntNum}");
+        const int attacksLeftText = 85525;
+        return Text(attacksLeftText, $"{left}", $"{huntConfigInfo.HuntNum}");
     }
 
     /// <summary>Returns the medal for the first three guilds; null for the others and for guilds without points.</summary>

@@ -25,7 +25,7 @@ public sealed class InviteJoinPanel : UIBase_Input
 
     public void SetInviteInfo(MSG_RESP_GUILD_SUMMARY summary)
     {
-        const int invites = 86006;
+        const int invitesText = 86006;
         guildData = summary;
         Write("Text_Name", Label.Escape(summary.Name));
         Write("Text_Lv", $"{GameStringMgr.GetInstance().GetLv()}{summary.GuildLevel}");
@@ -33,7 +33,7 @@ public sealed class InviteJoinPanel : UIBase_Input
         Write("Text_Member", $"{summary.CurMembers}/{summary.MaxMembers}");
         Write("Text_Combat", UITools.GetInstance().ShowNumber(summary.FightingPower));
         Write("Text_Lan", LanguageType.NameOf(summary.LanguageType));
-        Write("Text_Tip", Text(invites, Label.Escape(summary.Name)));
+        Write("Text_Tip", Text(invitesText, Label.Escape(summary.Name)));
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)summary.Flag + 1);
     }
 
@@ -41,11 +41,11 @@ public sealed class InviteJoinPanel : UIBase_Input
 
     private void On_SMT_Guild_Summary_Notice(int Result, MSG_RESP_GUILD_SUMMARY summary)
     {
-        const int isGone = 94045;
+        const int isGoneText = 94045;
         if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
         {
             Close();
-            Toast(isGone);
+            Toast(isGoneText);
         }
         else
         {

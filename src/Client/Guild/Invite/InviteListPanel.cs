@@ -13,7 +13,7 @@ public sealed class InviteListPanel : UIBase_Panel
     private MAIL_INFO? mailInfo;
 
     /// <summary>The invitation that the player has accepted, until the server has sent the current state of its guild.</summary>
-    private MAIL_INFO? _accepted;
+    private MAIL_INFO? _acceptedInvitation;
 
     /// <summary>Whether the player returns to <see cref="GuildGuidePanel"/> when this panel closes. False after joining a guild.</summary>
     private bool isOpen = true;
@@ -108,10 +108,10 @@ public sealed class InviteListPanel : UIBase_Panel
 
     private void OnAcceptClick()
     {
-        const int wait = 86004;
-        if (mailInfo?.Sheet?.Invitation is { } guild && GuildSys.GetInstance().CheckCoolDown(wait))
+        const int joinAgainInText = 86004;
+        if (mailInfo?.Sheet?.Invitation is { } guild && GuildSys.GetInstance().CheckCoolDown(joinAgainInText))
         {
-            _accepted = mailInfo;
+            _acceptedInvitation = mailInfo;
             GuildSys.GetInstance().GetGuildInfoById(guild.GuildId, guild.GuildServerId);
         }
     }
@@ -122,17 +122,17 @@ public sealed class InviteListPanel : UIBase_Panel
     /// </summary>
     private void On_SMT_Guild_Summary_Notice(int Result, MSG_RESP_GUILD_SUMMARY summary)
     {
-        const int isGone = 94045;
-        const int isFull = 86005;
-        if (_accepted == null || (Result == 0 && summary.GuildId != _accepted.Sheet.Invitation.GuildId))
+        const int isGoneText = 94045;
+        const int isFullText = 86005;
+        if (_acceptedInvitation == null || (Result == 0 && summary.GuildId != _acceptedInvitation.Sheet.Invitation.GuildId))
         {
             return;
         }
-        var invitation = _accepted;
-        _accepted = null;
+        var invitation = _acceptedInvitation;
+        _acceptedInvitation = null;
         if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
         {
-            Toast(isGone);
+            Toast(isGoneText);
             Delete(invitation);
         }
         else if (Result != 0)
@@ -141,7 +141,7 @@ public sealed class InviteListPanel : UIBase_Panel
         }
         else if (summary.CurMembers >= summary.MaxMembers)
         {
-            Toast(isFull);
+            Toast(isFullText);
         }
         else
         {

@@ -24,16 +24,16 @@ public sealed class InviteTipPanel : UIBase_Input
     /// <summary>Opens the dialog, unless the guild is full or the player has sent such an invitation recently.</summary>
     public static void Open(GUILD_INFO guild)
     {
-        const int justInvited = 505003;
-        const int isFull = 80139;
+        const int justInvitedText = 505003;
+        const int wrongMemberCountText = 80139;
         if (!GuildSys.GetInstance().canInvite)
         {
-            Toast(justInvited);
+            Toast(justInvitedText);
             return;
         }
         if ((GuildSys.GetInstance().GetMemberList()?.Count ?? (int)guild.MemberCount) >= GuildSettingMgr.GetRoom(guild.Level))
         {
-            Toast(isFull);
+            Toast(wrongMemberCountText);
             return;
         }
         var tip = UIMgr.instance.OpenPanel<InviteTipPanel>();
@@ -47,9 +47,9 @@ public sealed class InviteTipPanel : UIBase_Input
 
     public void ShowInviteTip(GUILD_INFO guild)
     {
-        const int looksForMembers = 86002;
+        const int looksForMembersText = 86002;
         guildInfo = guild;
-        Controls.Get<Label>("Text_Content").Text = Text(looksForMembers, guild.Level.ToString(), $"[{Label.Escape(guild.Name)}]");
+        Controls.Get<Label>("Text_Content").Text = Text(looksForMembersText, guild.Level.ToString(), $"[{Label.Escape(guild.Name)}]");
     }
 
     private void OnSendClick()

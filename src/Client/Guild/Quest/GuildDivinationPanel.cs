@@ -9,7 +9,7 @@ namespace Vantor.UI.Guild.Quest;
 /// <summary>The divination screen: the player turns over one of several cards and gets its rewards. The other cards are then revealed.</summary>
 public sealed class GuildDivinationPanel : UIBase_Panel
 {
-    private const int _glow = 20011;
+    private const int _glowEffectId = 20011;
     private const float _untilOthersTurn = 1;
     private const float _untilDetails = 2;
 
@@ -84,7 +84,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
 
     private void LayOut(IEnumerable<int> cards)
     {
-        const int choose = 84303;
+        const int pickCardText = 84303;
         Controls.Get("Content").DestroyAllChildNow(); // removes yesterday's cards, which may be hidden behind the details
         cardItemList.Clear();
         Controls.Get("GO_Details").SetActive(false);
@@ -98,12 +98,12 @@ public sealed class GuildDivinationPanel : UIBase_Panel
             item.CardItemClickEvent += OnCardItemClickEvent;
             cardItemList.Add(item);
         }
-        Controls.Get<Label>("Text_Tip").Text = Text(choose);
+        Controls.Get<Label>("Text_Tip").Text = Text(pickCardText);
     }
 
     private void OnCardItemClickEvent(GuildDivinationPanel_CardItem chosen)
     {
-        PlayUIEffect(chosen.Owner, _glow);
+        PlayUIEffect(chosen.Owner, _glowEffectId);
         Quests.RequestOpen(chosen.CardId);
         cardItemList.Remove(chosen);
         cardItemList.ForEach(static card => card.Lock());
@@ -140,8 +140,8 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     /// <param name="isDivinationOpen">Whether the player has just drawn the card and gets its rewards.</param>
     private void ShowDetails(int id, bool isDivinationOpen)
     {
-        const int fortune = 84302;
-        const int gifts = 84393;
+        const int fortuneText = 84302;
+        const int giftsText = 84393;
         Controls.Get("GO_Details").SetActive(true);
         Controls.Get("GO_Card").SetActive(false);
         if (GetCard(id) is not { } card)
@@ -149,14 +149,14 @@ public sealed class GuildDivinationPanel : UIBase_Panel
             return;
         }
         Controls.Get<Image>("Image_Card").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(card.Icon);
-        Controls.Get<Label>("Text_Tip").Text = Text(fortune);
+        Controls.Get<Label>("Text_Tip").Text = Text(fortuneText);
         Controls.Get<Label>("Text_Title").Text = Text(card.Desc1);
         Controls.Get<Label>("Text_Desc").Text = Text(card.Desc2);
         QuestReward[] rewards = [.. card.Reward, .. card.GuildRes.Select(AsReward), .. card.Res.Select(AsReward)];
         RewardCells.Show(Controls.Get("GO_Rewards"), rewards);
         if (isDivinationOpen)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(rewards, Text(gifts), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(rewards, Text(giftsText), "");
         }
 
         // In a reward, a resource is identified by its negative type.

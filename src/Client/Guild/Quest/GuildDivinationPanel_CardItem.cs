@@ -25,12 +25,12 @@ public sealed class GuildDivinationPanel_CardItem : SkinPart
     public void ClickRotate()
     {
         Lock();
-        var place = Controls.Get("GO_Rotate").Transform;
+        var transform = Controls.Get("GO_Rotate").Transform;
         var angle = 0f;
         Tween.To(() => angle, value =>
         {
             angle = value;
-            place.LocalEulerAngles = new Vector3(0, value, 0);
+            transform.LocalEulerAngles = new Vector3(0, value, 0);
             Controls.Get("GO_Back").SetActive(value < 90);
             Controls.Get("GO_Front").SetActive(value >= 90);
         }, 180, _turnSeconds).SetTarget(this);

@@ -35,7 +35,7 @@ public sealed partial class GuildQuestSys
     /// <param name="id">The server's id of the reward.</param>
     public void RequestBossReward(int id) => SendOnce<MSG_RESP_GBOSS_REWARDS>(new MSG_REQUEST_GBOSS_REWARDS { Id = id });
 
-    private void HearOfBoss()
+    private void HearBossMessages()
     {
         Hear(MSG_RESP_GBOSS_LOAD.Parser, reply =>
         {
@@ -65,7 +65,7 @@ public sealed partial class GuildQuestSys
             awardMap = notice.GotRewards;
             if (notice is { BossId: > 0, HasPersonalInfo: true })
             {
-                canChallenge = notice.Status == BOSS_STATUS.BsActive && Count(notice.BossId, notice.UsedChallenge, notice.UsedPayChallenge).HasLeft;
+                canChallenge = notice.Status == BOSS_STATUS.BsActive && CountFights(notice.BossId, notice.UsedChallenge, notice.UsedPayChallenge).HasLeft;
             }
             ShowBossState();
             Post(SysMessageTypes.SMT_GuildQuest_BossInfo, 0, notice);
@@ -83,7 +83,7 @@ public sealed partial class GuildQuestSys
     }
 
     /// <summary>Returns the player's battles against a boss. A boss that isn't in the table can't be fought.</summary>
-    private static GuildBossFightCountInfo Count(int bossId, uint used, uint usedPaid)
+    private static GuildBossFightCountInfo CountFights(int bossId, uint used, uint usedPaid)
     {
         var boss = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(bossId);
         return new GuildBossFightCountInfo
@@ -97,7 +97,7 @@ public sealed partial class GuildQuestSys
 
     private void LoadBoss(MSG_RESP_GBOSS_LOAD reply)
     {
-        var count = Count(reply.BossId, reply.UsedChallenge, reply.UsedPayChallenge);
+        var count = CountFights(reply.BossId, reply.UsedChallenge, reply.UsedPayChallenge);
         var held = _bossFightCountInfo ??= count;
         (held.FreeUsedCount, held.FreeTotalCount, held.PayUsedCount, held.PayTotalCount) =
             (count.FreeUsedCount, count.FreeTotalCount, count.PayUsedCount, count.PayTotalCount);

@@ -6,7 +6,7 @@ namespace Vantor.UI.Guild.Tech;
 public sealed class TechEffectItem : SkinPart
 {
     /// <summary>Remaining seconds at which the row disappears.</summary>
-    private const float _over = 0.1f;
+    private const float _endSeconds = 0.1f;
 
     private TimeTextCtrl _time = null!;
 
@@ -24,7 +24,7 @@ public sealed class TechEffectItem : SkinPart
 
     protected override void Frame()
     {
-        if (_time._Time > _over)
+        if (_time._Time > _endSeconds)
         {
             Controls.Get<Image>("Image_Bar").FillAmount = (effectTime - (float)_time._Time) / effectTime;
             return;

@@ -24,7 +24,7 @@ public sealed class TechEffects : MainCorner
         Clear(_effectIcons);
         foreach (var effect in effects)
         {
-            var icon = Make<TechEffectIcon>(ABResourcesFolder.GetInstance().UI.Guild.TechBuffer.TechEffectIcon_prefab, "TechIconParent", _effectIcons);
+            var icon = CreateCell<TechEffectIcon>(ABResourcesFolder.GetInstance().UI.Guild.TechBuffer.TechEffectIcon_prefab, "TechIconParent", _effectIcons);
             icon.InitTechIcon(effect);
             icon.EffectIconEnterEvent += () => CreateEffectTip(effects);
             icon.EffectIconExitEvent += HideEffectTip;
@@ -37,7 +37,7 @@ public sealed class TechEffects : MainCorner
         Controls.Get("GO_EffectItemTip").SetActive(true);
         foreach (var effect in effects)
         {
-            Make<TechEffectItem>(ABResourcesFolder.GetInstance().UI.Guild.Tech.Prefab.TechEffectItem_prefab, "EffectItemParent", _effectItems).InitItem(effect);
+            CreateCell<TechEffectItem>(ABResourcesFolder.GetInstance().UI.Guild.Tech.Prefab.TechEffectItem_prefab, "EffectItemParent", _effectItems).InitItem(effect);
         }
     }
 
@@ -47,16 +47,16 @@ public sealed class TechEffects : MainCorner
         Clear(_effectItems);
     }
 
-    private T Make<T>(AssetInfo skin, string place, List<SceneObject> made) where T : Component, new()
+    private T CreateCell<T>(AssetInfo skin, string parent, List<SceneObject> cells) where T : Component, new()
     {
-        var cell = ResourcesManager.Instance.Instantiate(skin, Controls.Get(place).Transform, false)!;
-        made.Add(cell);
+        var cell = ResourcesManager.Instance.Instantiate(skin, Controls.Get(parent).Transform, false)!;
+        cells.Add(cell);
         return cell.AddComponent<T>();
     }
 
-    private static void Clear(List<SceneObject> made)
+    private static void Clear(List<SceneObject> cells)
     {
-        made.ForEach(EngineObject.Destroy);
-        made.Clear();
+        cells.ForEach(EngineObject.Destroy);
+        cells.Clear();
     }
 }

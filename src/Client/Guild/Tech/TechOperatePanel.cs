@@ -8,10 +8,10 @@ namespace Vantor.UI.Guild.Tech;
 /// <summary>The details of a technology: its effects, and what it costs to use or upgrade it.</summary>
 public sealed class TechOperatePanel : UIBase_Tips
 {
-    private const int _inForce = 689034;
+    private const int _inForceText = 689034;
 
     private SLOTS slotData = new();
-    private (int Tech, OPERATOR_TYPE Type) _asked;
+    private (int Tech, OPERATOR_TYPE Type) _lastRequest;
 
     /// <summary>Raised when the panel closes, because the list of technologies may have changed.</summary>
     public event Action? TechUpGradeEvent;
@@ -26,8 +26,8 @@ public sealed class TechOperatePanel : UIBase_Tips
     public override void OnCreate()
     {
         CloseWith("Button_Close");
-        Controls.OnClick("Button_Used", () => Ask(OPERATOR_TYPE.OtUse, slotData.Status == SLOTS_STATUS.RtEffect, _inForce));
-        Controls.OnClick("Button_Upgrade", () => Ask(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATime));
+        Controls.OnClick("Button_Used", () => RequestOperation(OPERATOR_TYPE.OtUse, slotData.Status == SLOTS_STATUS.RtEffect, _inForceText));
+        Controls.OnClick("Button_Upgrade", () => RequestOperation(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATime));
         Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Show);
@@ -41,7 +41,7 @@ public sealed class TechOperatePanel : UIBase_Tips
 
     public void InitPanelView(SLOTS slot)
     {
-        const int locked = 66;
+        const int lockedText = 66;
         slotData = slot;
         var level = TechTexts.LevelOf(slot.Id, slot.SkillLv)!;
         var isLocked = slot.Status == SLOTS_STATUS.RtUnlock;
@@ -50,7 +50,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
         Controls.Get<Label>("Text_Title").Text = TechTexts.NameOf(slot.Id);
         Controls.Get<Label>("Text_Info").Text = Text(slot.Id);
-        Controls.Get<Label>("Text_CurLv").Text = (isLocked ? $"{Text(locked)}  " : "") + TechTexts.Level(slot.SkillLv);
+        Controls.Get<Label>("Text_CurLv").Text = (isLocked ? $"{Text(lockedText)}  " : "") + TechTexts.Level(slot.SkillLv);
         Controls.Get("Text_CurLv").SetActive(isKnown);
         Controls.Get("GO_NextLv").SetActive(next != null);
         Controls.Get<Label>("Text_NextLv").Text = TechTexts.Level(slot.SkillLv + 1);
@@ -71,44 +71,44 @@ public sealed class TechOperatePanel : UIBase_Tips
 
     private void ShowValues(GuildSkillLevelInfo level, GuildSkillLevelInfo? next)
     {
-        var place = Controls.Get("GO_AttributeParent").Transform;
+        var parent = Controls.Get("GO_AttributeParent").Transform;
         for (var i = 0; i < level.GuildSkillValueList.Count; i++)
         {
             var value = level.GuildSkillValueList[i];
-            var row = i < place.ChildCount ? place.Child(i).Owner : SceneObject.Instantiate(BuildingInfoPanel_InfoText_Item.Template, place);
+            var row = i < parent.ChildCount ? parent.Child(i).Owner : SceneObject.Instantiate(BuildingInfoPanel_InfoText_Item.Template, parent);
             BuildingInfoPanel_InfoText_Item.Show(row, TechTexts.Line(value, (next?.GuildSkillValueList.ElementAtOrDefault(i)?.Value ?? 0) - value.Value));
         }
     }
 
-    private void Ask(OPERATOR_TYPE type, bool isUseless, int reason)
+    private void RequestOperation(OPERATOR_TYPE type, bool isUseless, int reason)
     {
         if (isUseless)
         {
             Toast(reason);
             return;
         }
-        _asked = (slotData.Id, type);
+        _lastRequest = (slotData.Id, type);
         Techs.RequestOperator(slotData.Id, type);
     }
 
     private void On_SMT_GuildTech_Operator(int Result, int tech)
     {
-        const int isUsed = 689033;
-        if (tech != _asked.Tech || Techs.GetOperatorTechData(tech) is not { } slot)
+        const int isUsedText = 689033;
+        if (tech != _lastRequest.Tech || Techs.GetOperatorTechData(tech) is not { } slot)
         {
             return;
         }
         if (Result != 0)
         {
-            Toast(TechTexts.Explain((GuildTechRetCode)Result, slot, _asked.Type));
+            Toast(TechTexts.Explain((GuildTechRetCode)Result, slot, _lastRequest.Type));
         }
-        else if (_asked.Type == OPERATOR_TYPE.OtUse)
+        else if (_lastRequest.Type == OPERATOR_TYPE.OtUse)
         {
-            Toast(Text(isUsed, TechTexts.NameOf(tech)));
+            Toast(Text(isUsedText, TechTexts.NameOf(tech)));
             TechEffectEvent?.Invoke();
             Close();
         }
-        _asked = default;
+        _lastRequest = default;
         InitPanelView(slot);
     }
 

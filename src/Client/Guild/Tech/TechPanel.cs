@@ -50,14 +50,14 @@ public sealed class TechPanel : UIBase_Input
         {
             if (shown == techFuncItemList.Count)
             {
-                techFuncItemList.Add(Make());
+                techFuncItemList.Add(CreateItem());
             }
             techFuncItemList[shown].InitFuncItem(slot);
             shown++;
         }
     }
 
-    private TechPanel_FuncItem Make()
+    private TechPanel_FuncItem CreateItem()
     {
         var skin = ABResourcesFolder.GetInstance().UI.Guild.Tech.Prefab.TechPanel_FuncItem_prefab;
         var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_FuncParent").Transform, false)!.AddComponent<TechPanel_FuncItem>();
@@ -87,7 +87,7 @@ public sealed class TechPanel : UIBase_Input
 
     private void On_SMT_GuildTech_Operator(int Result, int tech)
     {
-        const int isUnlocked = 689032;
+        const int isUnlockedText = 689032;
         Show();
         if (unLockData is not { } slot || tech != slot.Id)
         {
@@ -96,7 +96,7 @@ public sealed class TechPanel : UIBase_Input
         unLockData = null;
         if (Result == 0)
         {
-            Toast(Text(isUnlocked, TechTexts.NameOf(tech)));
+            Toast(Text(isUnlockedText, TechTexts.NameOf(tech)));
             return;
         }
         Toast(TechTexts.Explain((GuildTechRetCode)Result, slot, OPERATOR_TYPE.OtUnlock));

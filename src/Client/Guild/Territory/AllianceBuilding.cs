@@ -6,11 +6,11 @@ namespace Vantor.Game.Alliance;
 public sealed class AllianceBuilding : MapLayoutBuilding
 {
     /// <summary>Grid cells per unit of the sizes in the table.</summary>
-    private const int _cells = 2;
+    private const int _cellsPerUnit = 2;
 
     public static new AllianceBuilding GetInstance() => Sys_Singleton<AllianceBuilding>.GetInstance();
 
     internal override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID) is { } info
-        ? new BuildingBaseInfo { Width = (byte)(info.Width * _cells), Height = (byte)(info.Height * _cells), Race = 1 }
+        ? new BuildingBaseInfo { Width = (byte)(info.Width * _cellsPerUnit), Height = (byte)(info.Height * _cellsPerUnit), Race = 1 }
         : null;
 }

@@ -75,7 +75,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     protected override void OnLifted(SceneObject building, MapGridData record)
     {
         SoundController.singleton.MoveBuilding(record.buildingID);
-        if (record.SeverID != AllianceCreateView.New)
+        if (record.SeverID != AllianceCreateView.NewBuildingId)
         {
             Messages.Send_UnCheck_Msg(record.SeverID);
             Messages.Send_StartMoveBuilding_Msg(record.SeverID);
@@ -95,7 +95,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
     {
         ClearLand();
         SoundController.singleton.PlaceBuilding(record.buildingID);
-        if (isAccepted && record.SeverID != AllianceCreateView.New)
+        if (isAccepted && record.SeverID != AllianceCreateView.NewBuildingId)
         {
             Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Moved, true);
         }
@@ -104,7 +104,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
 
     protected override void OnApart(MapGridData record)
     {
-        if (record.SeverID != AllianceCreateView.New) // a new building shows this while it waits for its place
+        if (record.SeverID != AllianceCreateView.NewBuildingId) // a new building shows this while it waits for its place
         {
             Toast(BuildingSys.Apart);
         }

@@ -13,7 +13,7 @@ namespace Vantor.Game.Alliance;
 public sealed partial class AllianceCreateView : MapLayoutView
 {
     /// <summary>Id of a building that the server doesn't know yet.</summary>
-    internal const int New = 0;
+    internal const int NewBuildingId = 0;
 
     /// <summary>Colors of the trees. They are always in blossom, so that nobody takes the territory for the player's own island.</summary>
     private static readonly Color[] _trees = [Color.Parse("#F4B6CC"), Color.Parse("#F7CBDA"), Color.Parse("#EE9DBB"), Color.Parse("#57A84F")];
@@ -69,7 +69,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         {
             AllianceBuilding.GetInstance().CreatebuildingSize = new Vector2(info.Width, info.Height);
         }
-        var placed = new SM_AddBuilding { SeverID = New, BuildingID = building };
+        var placed = new SM_AddBuilding { SeverID = NewBuildingId, BuildingID = building };
         IsPlacing = CreateBuilding(placed);
         if (IsPlacing)
         {
@@ -85,7 +85,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         PutDown();
         if (!create)
         {
-            DelBuilding(New);
+            DelBuilding(NewBuildingId);
         }
     }
 
@@ -98,7 +98,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
             base.SeverConfirmBuilding(IsCreate, building);
             return;
         }
-        DelBuilding(New);
+        DelBuilding(NewBuildingId);
         if (IsCreate && building != null)
         {
             Put(building);
@@ -143,18 +143,18 @@ public sealed partial class AllianceCreateView : MapLayoutView
     {
         const int smallCells = 4;
         const int mediumCells = 6;
-        var thing = StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, building.IndexId);
-        if (thing == null)
+        var model = StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, building.IndexId);
+        if (model == null)
         {
             return;
         }
         if (building.SecondsLeft > 0)
         {
-            BuildingController.BeginWork(thing, InfoOf(building.BuildingId)?.Width switch { <= smallCells => 0, <= mediumCells => 3, _ => 4 }, default);
+            BuildingController.BeginWork(model, InfoOf(building.BuildingId)?.Width switch { <= smallCells => 0, <= mediumCells => 3, _ => 4 }, default);
         }
         else
         {
-            Buildings.EndWork(thing, building.BuildingId);
+            Buildings.EndWork(model, building.BuildingId);
         }
     }
 }

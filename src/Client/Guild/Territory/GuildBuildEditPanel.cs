@@ -7,7 +7,7 @@ namespace Vantor.UI.Guild.Territory;
 /// <summary>The panel with the territory's three layouts, in which the player selects one to arrange it or to put it in use.</summary>
 public sealed class GuildBuildEditPanel : UIBase_Panel
 {
-    private const int _layouts = 3;
+    private const int _layoutCount = 3;
 
     private InfiniteScrollView3 editContentSv = null!;
     private SceneObject guildBuildingEditItem_Pfb = null!;
@@ -37,7 +37,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         guildBuildingEditItem_Pfb = ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildEditPanel_EditItem_prefab.LoadTemplate();
         editContentSv._OnItemShow += OnItemShow;
         editContentSv._OnGetItem += static (row, _) => row.GetComponent<GuildBuildEditPanel_EditItem>();
-        editContentSv.Init(_layouts, guildBuildingEditItem_Pfb);
+        editContentSv.Init(_layoutCount, guildBuildingEditItem_Pfb);
         this.HearResult(SysMessageTypes.SMT_GuildBuilding_UseLayout, On_SMT_GuildBuilding_UseLayout);
         this.HearResult(SysMessageTypes.SMT_GuildBuilding_SaveLayout, On_SMT_GuildBuilding_SaveLayout);
     }
@@ -72,8 +72,8 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
 
     private void OnBtnEditClick()
     {
-        const int incomplete = 683065;
-        const int saveAndSwitch = 683094;
+        const int leaveIncompleteText = 683065;
+        const int saveAndSwitchText = 683094;
         if (curIndex == editingIndex)
         {
             Leave(editingIndex);
@@ -82,17 +82,17 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         switch (Territory.CanSaveLayout())
         {
             case LayoutState.Changed:
-                Ask(saveAndSwitch, agreed =>
+                Ask(saveAndSwitchText, agreed =>
                 {
                     if (agreed)
                     {
                         Territory.RequestSaveLayout();
                     }
-                    Switch();
+                    SwitchLayout();
                 });
                 break;
             case LayoutState.Incomplete:
-                Ask(incomplete, agreed =>
+                Ask(leaveIncompleteText, agreed =>
                 {
                     if (agreed)
                     {
@@ -101,13 +101,13 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
                 });
                 break;
             default:
-                Switch();
+                SwitchLayout();
                 break;
         }
         OnChangeEditLayoutEvent?.Invoke();
     }
 
-    private void Switch()
+    private void SwitchLayout()
     {
         Territory.ShowGuildLayout(curIndex + 1);
         Leave(curIndex);
@@ -122,19 +122,19 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
     /// <summary>Puts the selected layout in use. If it is on the screen and has changed, the player is asked to save it first.</summary>
     private void OnBtnApplyClick()
     {
-        const int alreadyUsed = 683095;
-        const int saveAndUse = 683088;
-        const int incomplete = 683096;
-        const int cannotBeUsed = 683097;
+        const int alreadyUsedText = 683095;
+        const int saveAndUseText = 683088;
+        const int lacksBuildingsText = 683096;
+        const int cannotBeUsedText = 683097;
         var layout = curIndex + 1;
         var state = curIndex == editingIndex ? Territory.CanSaveLayout() : LayoutState.Unchanged;
         if (layout == Territory.GetCurLayoutId())
         {
-            Toast(alreadyUsed);
+            Toast(alreadyUsedText);
         }
         else if (state == LayoutState.Changed)
         {
-            Ask(saveAndUse, agreed =>
+            Ask(saveAndUseText, agreed =>
             {
                 if (agreed)
                 {
@@ -145,7 +145,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         }
         else if (state == LayoutState.Incomplete)
         {
-            Toast(incomplete);
+            Toast(lacksBuildingsText);
         }
         else if (curIndex == editingIndex || Territory.CanUsing(layout))
         {
@@ -153,19 +153,19 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         }
         else
         {
-            Toast(cannotBeUsed);
+            Toast(cannotBeUsedText);
         }
     }
 
     private void On_SMT_GuildBuilding_UseLayout(int Result)
     {
-        const int failed = 683098;
+        const int failedText = 683098;
         if (Result != 0)
         {
-            Toast(failed);
+            Toast(failedText);
             return;
         }
-        editContentSv.Init(_layouts, guildBuildingEditItem_Pfb, Refresh: true);
+        editContentSv.Init(_layoutCount, guildBuildingEditItem_Pfb, Refresh: true);
     }
 
     /// <summary>Shows the layout on the screen as the server has saved it. The player may have selected another row since.</summary>

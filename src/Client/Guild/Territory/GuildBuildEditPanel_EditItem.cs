@@ -9,9 +9,9 @@ public sealed class GuildBuildEditPanel_EditItem : SkinPart, ISelectableItem
 
     public void InitItem(int row, bool isUsed)
     {
-        const int name = 90020;
+        const int layoutText = 90020;
         index = row;
-        Controls.Get<Label>("Text_LayoutName").Text = $"{Text(name)}{row + 1}";
+        Controls.Get<Label>("Text_LayoutName").Text = $"{Text(layoutText)}{row + 1}";
         Controls.Get("Go_Used").SetActive(isUsed);
     }
 

@@ -42,15 +42,15 @@ public sealed class GuildBuildListPanel : UIBase_Panel
 
     private void Build(int building)
     {
-        const int isBuilding = 683071;
+        const int isBuildingText = 683071;
         Close(Immediately: true);
         if (GuildBuildingSys.GetInstance().GetUpgradeLen() > 0)
         {
-            Toast(isBuilding);
+            Toast(isBuildingText);
         }
         else if (!GuildBuildingSceneController.GetInstance().CreateBuilding(building))
         {
-            Toast(LayoutEditListPanel.NoRoom);
+            Toast(LayoutEditListPanel.NoRoomText);
         }
     }
 }

@@ -11,8 +11,8 @@ public sealed class GuildBuildListPanel_BuildingItem : SkinPart
 
     public void InitItem(GuildBuildingBaseInfo info)
     {
-        const int allBuilt = 683093;
-        const int needsCore = 683092;
+        const int alreadyBuiltText = 683093;
+        const int needsCoreText = 683092;
         buildingId = info.Id;
         var territory = GuildBuildingSys.GetInstance();
         var core = territory.GetCoreCrystaLevel();
@@ -31,7 +31,7 @@ public sealed class GuildBuildListPanel_BuildingItem : SkinPart
         Controls.Get<Label>("Text_Duration").Text = $"({UITools.GetInstance().FormateTime2(level.UpTime, true)})";
         Controls.Get("Go_Info").SetActive(count < most);
         Controls.Get("Go_LockTxt").SetActive(count >= most);
-        Controls.Get<Label>("LockTxt").Text = info.Id == GuildBuildingSys.CoreCrystaId ? Text(allBuilt) : Text(needsCore, $"{core + 1}");
+        Controls.Get<Label>("LockTxt").Text = info.Id == GuildBuildingSys.CoreCrystaId ? Text(alreadyBuiltText) : Text(needsCoreText, $"{core + 1}");
         Controls.Get<Button>("Btn_Item").Interactable = count < most;
     }
 

@@ -112,9 +112,9 @@ public sealed class GuildBuildingMain : UIBase_Main
     /// <summary>Resets the screen for another layout. Buildings with work in progress then report it again.</summary>
     private void On_SMT_GuildBuilding_ShowLayout(int Result)
     {
-        const int layout = 90020;
+        const int layoutText = 90020;
         curLayoutId = Result;
-        Controls.Get<Label>("Text_Layout").Text = $"{Text(layout)}{Result}";
+        Controls.Get<Label>("Text_Layout").Text = $"{Text(layoutText)}{Result}";
         isFirst = true;
         _BuildingTipMgr.CloseAllTip();
         _BuildingButtonMgr.CloseBuildingButton();
@@ -181,8 +181,8 @@ public sealed class GuildBuildingMain : UIBase_Main
     /// <summary>Opens a list of buildings for the layout on the screen: new ones for the layout in use, existing ones for any other.</summary>
     private void OnBtnBuildClick()
     {
-        const int nothingToBuild = 683063;
-        const int nothingToPlace = 683064;
+        const int nothingToBuildText = 683063;
+        const int nothingToPlaceText = 683064;
         if (curLayoutId != Territory.GetCurLayoutId())
         {
             if (isFirst)
@@ -192,7 +192,7 @@ public sealed class GuildBuildingMain : UIBase_Main
             }
             if (buildInfoList.Count == 0)
             {
-                Toast(nothingToPlace);
+                Toast(nothingToPlaceText);
                 return;
             }
             var panel = UIMgr.instance.OpenPanel<LayoutEditListPanel>();
@@ -205,7 +205,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         }
         else
         {
-            Toast(nothingToBuild);
+            Toast(nothingToBuildText);
         }
     }
 
@@ -224,8 +224,8 @@ public sealed class GuildBuildingMain : UIBase_Main
     /// <summary>Leaves the territory, after asking about unsaved changes. If they can't be saved, the player discards them or stays.</summary>
     private void OnBtn_BackClick()
     {
-        const int incomplete = 683065;
-        const int save = 683066;
+        const int leaveIncompleteText = 683065;
+        const int saveText = 683066;
         Scene.UnCheckShader();
         var state = Territory.CanSaveLayout();
         if (state == GuildBuildingSys.LayoutState.Unchanged)
@@ -233,7 +233,7 @@ public sealed class GuildBuildingMain : UIBase_Main
             DoClose();
             return;
         }
-        var question = Text(state == GuildBuildingSys.LayoutState.Incomplete ? incomplete : save);
+        var question = Text(state == GuildBuildingSys.LayoutState.Incomplete ? leaveIncompleteText : saveText);
         MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
         {
             if (state == GuildBuildingSys.LayoutState.Changed && answer == ConfirmPanelResult.OK)

@@ -10,7 +10,7 @@ public sealed partial class GuildBuildingSys
     {
         Hear(MSG_RESP_GET_LAYOUT.Parser, reply =>
         {
-            if (ShowLayoutId == _nothing ? reply.RetCode == 0 : IsDone(reply.RetCode)) // data loaded in the background fails without a message
+            if (ShowLayoutId == _noLayout ? reply.RetCode == 0 : CheckSuccess(reply.RetCode)) // data loaded in the background fails without a message
             {
                 LayoutData = reply;
                 ShowBuilding();
@@ -19,16 +19,16 @@ public sealed partial class GuildBuildingSys
         });
         Hear(MSG_RESP_CREATE_GUILD_BUILD.Parser, reply =>
         {
-            if (!IsDone(reply.RetCode) || LayoutData == null)
+            if (!CheckSuccess(reply.RetCode) || LayoutData == null)
             {
-                if (_earlier != null)
+                if (_layoutBeforeSave != null)
                 {
-                    Send(new MSG_REQUEST_SAVE_LAYOUT { Data = _earlier });
+                    Send(new MSG_REQUEST_SAVE_LAYOUT { Data = _layoutBeforeSave });
                 }
                 GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null);
                 return;
             }
-            _earlier = null;
+            _layoutBeforeSave = null;
             LayoutData.BuildData.Add(reply.Data);
             if (GetCurLayout() is { } layout)
             {
@@ -42,7 +42,7 @@ public sealed partial class GuildBuildingSys
         });
         Hear(MSG_RESP_GUILD_BUILD_LEVELUP.Parser, reply =>
         {
-            if (IsDone(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
+            if (CheckSuccess(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
             {
                 building.Level = reply.Level >= 0 ? reply.Level : building.Level;
                 building.OverTime = reply.OverTime;
@@ -59,12 +59,12 @@ public sealed partial class GuildBuildingSys
         });
         Hear(MSG_RESP_SAVE_LAYOUT.Parser, reply =>
         {
-            if (IsDone(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 })
+            if (CheckSuccess(reply.RetCode) && LayoutDataLoaded && reply.Data is { Id: > 0 })
             {
                 SetLayout(reply.Data);
-                if (reply.Data.Equals(_earlier))
+                if (reply.Data.Equals(_layoutBeforeSave))
                 {
-                    _earlier = null; // the player's changes stay on the screen
+                    _layoutBeforeSave = null; // the player's changes stay on the screen
                 }
                 else if (reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
                 {
@@ -73,13 +73,13 @@ public sealed partial class GuildBuildingSys
             }
             else
             {
-                _earlier = null;
+                _layoutBeforeSave = null;
             }
             Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode, 0);
         });
         Hear(MSG_RESP_CANCEL_GUILD_BUILD.Parser, reply =>
         {
-            if (IsDone(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
+            if (CheckSuccess(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
             {
                 building.OverTime = 0;
                 GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(reply.IndexId)!);
@@ -89,7 +89,7 @@ public sealed partial class GuildBuildingSys
         Hear(MSG_RESP_CREATE_GUILD_TERRITORY.Parser, static reply => Post(SysMessageTypes.SMT_GuildBuilding_CreateTerritory, reply.RetCode, 0));
         Hear(MSG_RESP_START_EDIT.Parser, reply =>
         {
-            if (IsDone(reply.RetCode))
+            if (CheckSuccess(reply.RetCode))
             {
                 EditLock = !reply.Cancel;
                 LayoutData = EditLock ? null : LayoutData; // another member may have changed it, or it belonged to another guild
@@ -98,7 +98,7 @@ public sealed partial class GuildBuildingSys
         });
     }
 
-    private static bool IsDone(int code)
+    private static bool CheckSuccess(int code)
     {
         if (code != 0)
         {

@@ -14,16 +14,16 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     public const int LayoutInUse = -1;
 
     public const int CoreCrystaId = 101;
-    private const int _institute = 104;
+    private const int _instituteId = 104;
 
     /// <summary>Used in place of a layout's id while the data is loaded without being shown.</summary>
-    private const int _nothing = -2;
+    private const int _noLayout = -2;
 
     private MSG_RESP_GET_LAYOUT? LayoutData;
     private BUILD_LAYOUT? EditingLayout;
 
     /// <summary>The layout in use before changes were saved for a new building. Restored if the server refuses the building; else null.</summary>
-    private BUILD_LAYOUT? _earlier;
+    private BUILD_LAYOUT? _layoutBeforeSave;
 
     private int ShowLayoutId = LayoutInUse;
 
@@ -65,7 +65,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     public int GetCoreCrystaLevel() => GetCoreCrysta()?.Level ?? 0;
 
     /// <summary>Returns the level of the research institute, which limits the guild's technologies; -1 until it is built.</summary>
-    public int GetInstituteLevel() => GetBuildingLevel(_institute);
+    public int GetInstituteLevel() => GetBuildingLevel(_instituteId);
 
     /// <summary>Returns the number of buildings with work in progress, including work that is due but hasn't been completed yet.</summary>
     public int GetUpgradeLen() => Buildings.Count(static building => building.OverTime != 0);
@@ -144,7 +144,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
             return null;
         }
         var layout = LayoutId == ShowLayoutId ? EditingLayout : GetLayout(LayoutId);
-        return [.. Buildings.Where(building => layout?.Data.Any(place => place.IndexId == building.IndexId) != true)];
+        return [.. Buildings.Where(building => layout?.Data.Any(position => position.IndexId == building.IndexId) != true)];
     }
 
     /// <summary>Returns the kinds of buildings of which the guild can still build more.</summary>
@@ -156,7 +156,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     {
         if (!LayoutDataLoaded)
         {
-            ShowLayoutId = _nothing;
+            ShowLayoutId = _noLayout;
             Send(new MSG_REQUEST_GET_LAYOUT());
             return;
         }
@@ -181,10 +181,10 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
 
     public void MoveBuilding(int IndexId, short PosX, short PosY)
     {
-        if (EditingLayout?.Data.FirstOrDefault(place => place.IndexId == IndexId) is { } place)
+        if (EditingLayout?.Data.FirstOrDefault(position => position.IndexId == IndexId) is { } position)
         {
-            place.X = PosX;
-            place.Y = PosY;
+            position.X = PosX;
+            position.Y = PosY;
         }
     }
 
@@ -215,7 +215,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     {
         LayoutData = null;
         EditingLayout = null;
-        _earlier = null;
+        _layoutBeforeSave = null;
         EditLock = false;
         ShowLayoutId = LayoutInUse;
     }
@@ -223,21 +223,21 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Requests a new building. The server only knows saved layouts, so the player may have to save changes that make room for it.</summary>
     public void RequestCreateBuilding(int BuildingId, short PosX, short PosY)
     {
-        const int saveAndBuild = 683106;
+        const int saveAndBuildText = 683106;
         var request = new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY };
         if (CanSaveLayout() != LayoutState.Changed || IsFree(GetCurLayout(), request))
         {
             SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(request);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(saveAndBuild), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(saveAndBuildText), (answer, _, _) =>
         {
             if (answer != ConfirmPanel.ConfirmPanelResult.OK)
             {
                 GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null);
                 return;
             }
-            _earlier = GetCurLayout()?.Clone();
+            _layoutBeforeSave = GetCurLayout()?.Clone();
             RequestSaveLayout();
             SendOnce<MSG_RESP_CREATE_GUILD_BUILD>(request);
         });
@@ -262,11 +262,11 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         }
     }
 
-    private bool IsFree(BUILD_LAYOUT? layout, MSG_REQUEST_CREATE_GUILD_BUILD place)
+    private bool IsFree(BUILD_LAYOUT? layout, MSG_REQUEST_CREATE_GUILD_BUILD request)
     {
-        var (width, height) = SizeOf(place.BuildId);
+        var (width, height) = SizeOf(request.BuildId);
         return layout?.Data.Any(other => SizeOf(GetBuilding(other.IndexId)?.BuildId ?? 0) is var taken
-            && place.X < other.X + taken.Width && other.X < place.X + width && place.Y < other.Y + taken.Height && other.Y < place.Y + height) != true;
+            && request.X < other.X + taken.Width && other.X < request.X + width && request.Y < other.Y + taken.Height && other.Y < request.Y + height) != true;
 
         static (int Width, int Height) SizeOf(int building) => Table.GetBuildingBaseInfo(building) is { } info ? (info.Width * 2, info.Height * 2) : default;
     }
@@ -279,14 +279,14 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Returns the layout to show; null if there is none. A layout that was never saved starts with the core alone.</summary>
     private BUILD_LAYOUT? GetShowingLayout()
     {
-        if (ShowLayoutId == _nothing || LayoutData == null)
+        if (ShowLayoutId == _noLayout || LayoutData == null)
         {
             return null;
         }
         ShowLayoutId = ShowLayoutId < 0 ? GetCurLayoutId() : ShowLayoutId;
         if (GetLayout(ShowLayoutId) is not { Data.Count: > 0 })
         {
-            if (GetCurLayout()?.Data.FirstOrDefault(place => place.IndexId == GetCoreCrysta()?.IndexId) is not { } core)
+            if (GetCurLayout()?.Data.FirstOrDefault(position => position.IndexId == GetCoreCrysta()?.IndexId) is not { } core)
             {
                 return null;
             }
@@ -305,11 +305,11 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         layout.Id = ShowLayoutId;
         GuildBuildingSceneController.GetInstance().ShowBuilding(layout);
         Post(Vantor.Sys.SysMessage.SysMessageTypes.SMT_GuildBuilding_ShowLayout, ShowLayoutId, 0);
-        foreach (var place in layout.Data)
+        foreach (var position in layout.Data)
         {
-            if (GetBuildingEndTime(place.IndexId) > 0)
+            if (GetBuildingEndTime(position.IndexId) > 0)
             {
-                GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(place.IndexId)!);
+                GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(position.IndexId)!);
             }
         }
     }

@@ -5,7 +5,7 @@ namespace Vantor.UI.Guild.Territory;
 /// <summary>The panel with the buildings that the layout on the screen lacks. Choosing one places it there and closes the panel.</summary>
 public sealed class LayoutEditListPanel : UIBase_Panel
 {
-    internal const int NoRoom = 683075;
+    internal const int NoRoomText = 683075;
 
     private InfiniteScrollView2 buildingLayoutEditSV = null!;
     private SceneObject layoutEditItem_Pfb = null!;
@@ -48,7 +48,7 @@ public sealed class LayoutEditListPanel : UIBase_Panel
         }
         else
         {
-            Toast(NoRoom);
+            Toast(NoRoomText);
         }
         Close(Immediately: true);
     }

@@ -25,18 +25,18 @@ public sealed class GiftConfirmPanel : UIBase_Input
 
     public void ShowPanel(WISH_SLOTS wish)
     {
-        const int someOfYours = 684523;
+        const int givenOfHeldText = 684523;
         var item = GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId);
         var held = ItemSys.GetInstance().GetItemCount(item);
         var given = Math.Min(held, WishGift.For(wish.NeedNums, wish.CompletedNums));
         Controls.Get("GO_Fragment").AddComponent<GoodsItem>().InitItem(0, item, given);
-        Controls.Get<Label>("Text_Count").Text = Text(someOfYours, given.ToString(), held.ToString());
+        Controls.Get<Label>("Text_Count").Text = Text(givenOfHeldText, given.ToString(), held.ToString());
     }
 
     private void On_SMT_GuildWish_Notice_ListChange()
     {
-        const int hasChanged = 86527;
-        Toast(hasChanged);
+        const int hasChangedText = 86527;
+        Toast(hasChangedText);
         Close();
     }
 }

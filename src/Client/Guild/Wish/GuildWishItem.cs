@@ -16,21 +16,21 @@ public sealed class GuildWishItem : SkinPart
 
     public static void Write(WISH_SLOTS wish, GoodsItem fragment, Label count, Label likes)
     {
-        const int received = 86520;
+        const int receivedText = 86520;
         fragment.InitItem(0, GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId), 0);
-        count.Text = Text(received, wish.CompletedNums.ToString(), wish.NeedNums.ToString());
+        count.Text = Text(receivedText, wish.CompletedNums.ToString(), wish.NeedNums.ToString());
         likes.Text = $"{wish.CompletedLike}/{wish.NeedLike}";
     }
 
     public void InitItem(WISH_SLOTS wish, bool canLike, bool canGift)
     {
-        const int owned = 86522;
+        const int ownedText = 86522;
         wishItemData = wish;
         Write(wish, _fragment, Controls.Get<Label>("Text_Count"), Controls.Get<Label>("Text_Like"));
         Controls.Get("GO_Received").Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = (float)wish.CompletedNums / Math.Max(1, wish.NeedNums);
         var held = ItemSys.GetInstance().GetItemCount(_fragment.itemId);
         Controls.Get<Label>("Text_Name").Text = Label.Escape(wish.Role?.Name ?? "");
-        Controls.Get<Label>("Text_Own").Text = Text(owned) + UITools.GetInstance().ShowNumber((uint)held);
+        Controls.Get<Label>("Text_Own").Text = Text(ownedText) + UITools.GetInstance().ShowNumber((uint)held);
         Controls.Get<Image>("Button_Like").SetGrey(!canLike);
         Controls.Get<Image>("Button_Gift").SetGrey(!canGift || held == 0);
     }

@@ -11,7 +11,7 @@ namespace Vantor.UI.Guild.Wish;
 public sealed class GuildWishPanel : UIBase_Panel
 {
     /// <summary>The rewards for likes and gifts that the server hasn't answered yet. The answers arrive in the same order.</summary>
-    private readonly Queue<QuestReward[]> _awards = [];
+    private readonly Queue<QuestReward[]> _pendingAwards = [];
 
     /// <summary>The player's own wishes, newest first.</summary>
     private List<WISH_SLOTS> selfWishSlotsList = [];
@@ -36,9 +36,9 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     private static bool canPublishWish => Self.UsedNum < Self.TotalNum;
 
-    private IEnumerable<WISH_SLOTS> Unliked => otherWishSlotsList.Where(static wish => !Self.SelfLikeMap.ContainsKey(wish.Id));
+    private IEnumerable<WISH_SLOTS> UnlikedWishes => otherWishSlotsList.Where(static wish => !Self.SelfLikeMap.ContainsKey(wish.Id));
 
-    private bool canOneKeyLike => Unliked.Any();
+    private bool canOneKeyLike => UnlikedWishes.Any();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishPanel_prefab;
 
@@ -95,10 +95,10 @@ public sealed class GuildWishPanel : UIBase_Panel
         this.HearResult(SysMessageTypes.SMT_GuildWish_Gift_Result, ShowAwardTip);
         this.HearResult(SysMessageTypes.SMT_GuildWish_Publish_Result, result =>
         {
-            const int published = 86524;
+            const int publishedText = 86524;
             if (result == 0)
             {
-                Toast(published);
+                Toast(publishedText);
             }
             else
             {
@@ -149,46 +149,46 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     private void OnLikeClick(WISH_SLOTS wish)
     {
-        const int liked = 86518;
+        const int alreadyLikedText = 86518;
         if (Self.SelfLikeMap.ContainsKey(wish.Id))
         {
-            Toast(liked);
+            Toast(alreadyLikedText);
             return;
         }
         (operateWishSlots, operateIdIndex) = (wish, otherWishSlotsList.IndexOf(wish));
-        Expect(Wishes.LikeGuildWish(wish.Id), GetRule(wish)?.HelpAwardList ?? []);
+        AddPendingAward(Wishes.LikeGuildWish(wish.Id), GetRule(wish)?.HelpAwardList ?? []);
     }
 
     private void OnOneKeyLikeClick()
     {
-        const int nothingLeft = 86523;
+        const int nothingToLikeText = 86523;
         if (!canOneKeyLike)
         {
-            Toast(nothingLeft);
+            Toast(nothingToLikeText);
             return;
         }
         operateWishSlots = null;
-        Expect(Wishes.LikeGuildWish(0), InitOneKeyLikeAward());
+        AddPendingAward(Wishes.LikeGuildWish(0), InitOneKeyLikeAward());
     }
 
     /// <summary>Returns the total rewards for liking all wishes that the player hasn't liked yet.</summary>
     private QuestReward[] InitOneKeyLikeAward()
     {
-        var awards = Unliked.SelectMany(static wish => GetRule(wish)?.HelpAwardList ?? []).GroupBy(static award => award.ItemId);
+        var awards = UnlikedWishes.SelectMany(static wish => GetRule(wish)?.HelpAwardList ?? []).GroupBy(static award => award.ItemId);
         return [.. awards.Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static award => award.Num) })];
     }
 
     private void OnGiftClick(WISH_SLOTS wish)
     {
-        const int hasNone = 86521;
-        const int given = 86519;
+        const int hasNoneText = 86521;
+        const int alreadyGivenText = 86519;
         if (ItemSys.GetInstance().GetItemCount(GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId)) == 0)
         {
-            Toast(hasNone);
+            Toast(hasNoneText);
         }
         else if (Self.SelfGiftMap.ContainsKey(wish.Id))
         {
-            Toast(given);
+            Toast(alreadyGivenText);
         }
         else if (Wishes.OneDayShow.CheckCanShow())
         {
@@ -205,20 +205,20 @@ public sealed class GuildWishPanel : UIBase_Panel
     private void Give(WISH_SLOTS wish)
     {
         (operateWishSlots, operateIdIndex) = (wish, otherWishSlotsList.IndexOf(wish));
-        Expect(Wishes.GiftGuildWish(wish.Id), GetRule(wish)?.GiftAwardList ?? []);
+        AddPendingAward(Wishes.GiftGuildWish(wish.Id), GetRule(wish)?.GiftAwardList ?? []);
     }
 
-    private void Expect(bool isAsked, IEnumerable<QuestReward> award)
+    private void AddPendingAward(bool isAsked, IEnumerable<QuestReward> award)
     {
         if (isAsked)
         {
-            _awards.Enqueue([.. award]);
+            _pendingAwards.Enqueue([.. award]);
         }
     }
 
     private void ShowAwardTip(int result)
     {
-        if (_awards.TryDequeue(out var award) && result == 0 && award.Length > 0)
+        if (_pendingAwards.TryDequeue(out var award) && result == 0 && award.Length > 0)
         {
             RewardInfo.ShowGained(award);
         }
@@ -226,15 +226,15 @@ public sealed class GuildWishPanel : UIBase_Panel
 
     private void OnPublishClick()
     {
-        const int noneLeft = 86517;
-        const int replace = 86526;
+        const int noWishesLeftText = 86517;
+        const int replaceWishText = 86526;
         if (!canPublishWish)
         {
-            Toast(noneLeft);
+            Toast(noWishesLeftText);
         }
         else if (selfWishSlotsList.Count > 0)
         {
-            MessagePanelMgr.GetInstance().Ask(Text(replace), static () => UIMgr.instance.OpenPanel<GuildWishPublishPanel>());
+            MessagePanelMgr.GetInstance().Ask(Text(replaceWishText), static () => UIMgr.instance.OpenPanel<GuildWishPublishPanel>());
         }
         else
         {

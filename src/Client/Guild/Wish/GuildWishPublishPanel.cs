@@ -64,12 +64,12 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
     /// <param name="race">0 for all.</param>
     private void ChangeWishItemList(int race)
     {
-        const int choose = 86513;
+        const int chooseWishText = 86513;
         wishCardInfoList = [.. InitBuildingCard(race), .. InitHeroCard(race)];
         var isAny = wishCardInfoList.Count > 0;
         chipItemContent.Init(wishCardInfoList.Count, _card);
         chipItemContent.SetSelectedItem(0);
-        Controls.Get<Label>("Text_Tip").Text = isAny ? Text(choose) : "";
+        Controls.Get<Label>("Text_Tip").Text = isAny ? Text(chooseWishText) : "";
         Controls.Get("GO_NoList").SetActive(!isAny);
         Controls.Get<Image>("Button_Publish").SetGrey(!isAny);
     }

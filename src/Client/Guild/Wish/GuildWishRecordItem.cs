@@ -12,9 +12,9 @@ public sealed class GuildWishRecordItem : SkinPart
     /// <param name="curTabId">0 for gifts that the player has received, 1 for those that the player has given.</param>
     public void InitItem(int curTabId, GIFT_RECORDS gift)
     {
-        const int guildGave = 86503;
-        const int memberGave = 86504;
-        const int playerGave = 86505;
+        const int receivedText = 86503;
+        const int memberGaveText = 86504;
+        const int playerGaveText = 86505;
         var isReceived = curTabId == 0;
         var item = GuildWishSys.GetFragment(gift.FragmentType, gift.HeroId, gift.BuildingId);
         var name = Text((gift.FragmentType == FRAGMENT_TYPE.FtHero
@@ -24,9 +24,9 @@ public sealed class GuildWishRecordItem : SkinPart
         Controls.Get("GO_GoodsItem").SetActive(!isReceived);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(gift.ProvideFace == "" ? _guildFace : gift.ProvideFace);
         Controls.Get("GO_GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, item, 0);
-        Controls.Get<Label>("Text_Content").Text = !isReceived ? Text(playerGave, Label.Escape(gift.PublishName), name)
-            : gift.ProvideFace == "" ? Text(guildGave, name)
-            : Text(memberGave, Label.Escape(gift.ProvideName), name);
+        Controls.Get<Label>("Text_Content").Text = !isReceived ? Text(playerGaveText, Label.Escape(gift.PublishName), name)
+            : gift.ProvideFace == "" ? Text(receivedText, name)
+            : Text(memberGaveText, Label.Escape(gift.ProvideName), name);
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().ShowAge(SysMgr.Now - (long)gift.OperateTime);
     }
 }

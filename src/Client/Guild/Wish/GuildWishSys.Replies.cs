@@ -40,8 +40,8 @@ public sealed partial class GuildWishSys
             _RecordsList = reply.RetCode == 0 ? reply.Records : _RecordsList;
             Post(SysMessageTypes.SMT_GuildWish_Gift_Records);
         });
-        HearOfHelp();
-        HearOfChanges();
+        HearHelpMessages();
+        HearChangeMessages();
     }
 
     private void AddSelfLikeData(uint id) => Self.SelfLikeMap.TryAdd(id, SysMgr.GetInstance().ServerTime_Second);
@@ -50,7 +50,7 @@ public sealed partial class GuildWishSys
 
     private bool WishSlotDataIsExist(uint id) => _GuildWishList?.Any(wish => wish.Id == id) == true;
 
-    private void HearOfHelp()
+    private void HearHelpMessages()
     {
         Hear(MSG_RESP_GWISH_LIKE.Parser, reply =>
         {
@@ -68,21 +68,21 @@ public sealed partial class GuildWishSys
         });
         Hear(MSG_RESP_GWISH_GIFT.Parser, reply =>
         {
-            const int hasChanged = 86527;
+            const int hasChangedText = 86527;
             if (reply.RetCode == 0)
             {
                 AddSelfGiftData(reply.Id);
             }
             else
             {
-                Toast(hasChanged);
+                Toast(hasChangedText);
             }
             Post(SysMessageTypes.SMT_GuildWish_Gift_Result, reply.RetCode, reply.Id);
             Post(SysMessageTypes.SMT_GuildWish_Notice_ListChange);
         });
     }
 
-    private void HearOfChanges()
+    private void HearChangeMessages()
     {
         Hear(MSG_NOTICE_WISH_STATUS.Parser, notice =>
         {

@@ -11,10 +11,10 @@ public sealed class HeroChipItem : SkinPart, ISelectableItem
 
     public void InitChipItem(int index, WishCardInfo card)
     {
-        const int owned = 86522;
+        const int ownedText = 86522;
         _fragment.InitItem(index, card.CardId, 0);
         Controls.Get<Label>("Text_Count").Text =
-            Text(owned) + UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(card.CardId));
+            Text(ownedText) + UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(card.CardId));
     }
 
     public void SetSelected(bool selected) => _fragment.SetSelected(selected);

@@ -7,7 +7,7 @@ namespace Vantor.UI.Role;
 /// <summary>Shows what a hero gains by a breakthrough and the level after it: the new level limit, values and talents.</summary>
 internal static class BreakGains
 {
-    private const int _talents = 2;
+    private const int _talentCount = 2;
 
     /// <param name="hero">The hero before the breakthrough.</param>
     public static void Show(ControlIndex skin, HeroData hero, int level)
@@ -20,7 +20,7 @@ internal static class BreakGains
         after.Level++;
         after.BreakLv = level;
         HeroAttributeShow.ShowHeroAttribute(skin, new HeroAttribute(after), new HeroAttribute(hero));
-        for (var i = 0; i < _talents; i++)
+        for (var i = 0; i < _talentCount; i++)
         {
             ShowTalent(skin, hero.HeroId, i, hero.BreakLv, level);
         }

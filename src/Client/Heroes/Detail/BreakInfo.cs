@@ -5,8 +5,8 @@ namespace Vantor.UI.Role;
 /// <summary>The dialog for a breakthrough, which opens further levels: the cost of the next level, and what the hero gains.</summary>
 public sealed class BreakInfo : UIBase_Input
 {
-    private const int _asFarAsTrainingLeads = 687023;
-    private const int _dust = 134;
+    private const int _needsBreakthroughText = 687023;
+    private const int _dustItemId = 134;
 
     private UpgradeButton _Btn_Upgrade = null!;
     private HeroExpInfo _HeroExpInfo = new();
@@ -29,11 +29,11 @@ public sealed class BreakInfo : UIBase_Input
         var hero = HeroSys.GetInstance().GetHeroDataByHeroId(HeroId)!;
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(HeroId)!;
         _HeroExpInfo = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(info.Quality, hero.Level + 1)!;
-        Controls.Get<Label>("Text_Comment").Text = Text(_asFarAsTrainingLeads, Text(info.NameId));
+        Controls.Get<Label>("Text_Comment").Text = Text(_needsBreakthroughText, Text(info.NameId));
         BreakGains.Show(Controls, hero, BreakLv);
         _Btn_Upgrade.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Exp, _HeroExpInfo.Exp);
         var needsDust = _HeroExpInfo.Dust > 0;
-        _Btn_Upgrade.SetCondtion(1, needsDust ? UpdateButton_ItemType.Item : UpdateButton_ItemType.None, needsDust ? _dust : 0, _HeroExpInfo.Dust);
+        _Btn_Upgrade.SetCondtion(1, needsDust ? UpdateButton_ItemType.Item : UpdateButton_ItemType.None, needsDust ? _dustItemId : 0, _HeroExpInfo.Dust);
         _Btn_Upgrade.SetCondtion(2, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Crystal, _HeroExpInfo.ResItemNum);
     }
 

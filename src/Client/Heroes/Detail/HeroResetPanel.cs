@@ -6,9 +6,9 @@ namespace Vantor.UI.Role;
 /// <summary>The window that resets a hero to level 1 and lists the refund. For heroes of high levels the reset costs gems.</summary>
 public sealed class HeroResetPanel : UIBase_Info
 {
-    private const int _dust = 134;
-    private const int _asksForGems = 20153;
-    private const int _whatComesBack = 20152;
+    private const int _dustItemId = 134;
+    private const int _resetForGemsQuestionText = 20153;
+    private const int _refundText = 20152;
 
     private UpgradeButton Btn_Upgrade = null!;
     private int _HeroId;
@@ -22,7 +22,7 @@ public sealed class HeroResetPanel : UIBase_Info
     {
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
-            Text(_whatComesBack), Controls.Get("Button_Info"), FixWidth: 300, horizontalFit: FitMode.Unconstrained));
+            Text(_refundText), Controls.Get("Button_Info"), FixWidth: 300, horizontalFit: FitMode.Unconstrained));
         Btn_Upgrade = Controls.Get<UpgradeButton>("Btn_Upgrade2");
         Btn_Upgrade.OnUpgradeButtonClickEvent += OnReset;
     }
@@ -49,7 +49,7 @@ public sealed class HeroResetPanel : UIBase_Info
             if (SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(quality, level) is { Exp: > 0 } cost)
             {
                 AddItem(-(int)ResourceType.RT_Crystal, cost.ResItemNum);
-                AddItem(_dust, cost.Dust);
+                AddItem(_dustItemId, cost.Dust);
                 AddItem(-(int)ResourceType.RT_Exp, cost.Exp);
             }
         }
@@ -57,7 +57,7 @@ public sealed class HeroResetPanel : UIBase_Info
 
         void AddItem(int item, int count)
         {
-            if (ItmeList.Find(part => part.ItemId == item) is { } known)
+            if (ItmeList.Find(reward => reward.ItemId == item) is { } known)
             {
                 known.Num += count;
             }
@@ -80,7 +80,7 @@ public sealed class HeroResetPanel : UIBase_Info
         }
         else
         {
-            var question = Text(_asksForGems, GlobalInfo.HeroLvReset.ToString());
+            var question = Text(_resetForGemsQuestionText, GlobalInfo.HeroLvReset.ToString());
             MessagePanelMgr.GetInstance().Ask(question, UpgradeCallback);
         }
     }

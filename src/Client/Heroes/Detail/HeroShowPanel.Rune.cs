@@ -5,21 +5,21 @@ public sealed partial class HeroShowPanel
 {
     private void ShowRune()
     {
-        const int noRune = 695024;
-        const int anyKind = 695025;
-        const int tooEarly = 695026;
+        const int noRuneText = 695024;
+        const int anyRuneText = 695025;
+        const int helpsFromLevelText = 695026;
         var runes = SchemeMgr.singleton.GetHeroRuneInfoMgr();
         var rune = runes.GetHeroRuneInfo(_HeroData.RuneId);
         Controls.Get("Btn_Rune").SetActive(_HeroData is { IsOwned: true, IsGuest: false } && (rune != null || _HeroData.Level >= runes.GetHeroRuneInfoList().OpenLv));
         Controls.Get("Image_Rune").SetActive(rune != null);
         Controls.Get("Image_NoRune").SetActive(rune == null);
-        Controls.Get<Label>("Text_Rune").Text = rune == null ? Text(noRune) : $"{Text(rune.NameId)}  {GameStringMgr.GetInstance().GetLv()}{rune.Lv}";
-        Controls.Get<Label>("Text_RuneGain").Text = rune == null ? Text(anyKind) : RuneGains.Of(rune);
+        Controls.Get<Label>("Text_Rune").Text = rune == null ? Text(noRuneText) : $"{Text(rune.NameId)}  {GameStringMgr.GetInstance().GetLv()}{rune.Lv}";
+        Controls.Get<Label>("Text_RuneGain").Text = rune == null ? Text(anyRuneText) : RuneGains.Of(rune);
         if (rune != null)
         {
             if (runes.GetActive(rune.Id, _HeroData.Level) == null)
             {
-                Controls.Get<Label>("Text_RuneGain").Text = Text(tooEarly, runes.GetHeroRuneInfoList().OpenLv.ToString());
+                Controls.Get<Label>("Text_RuneGain").Text = Text(helpsFromLevelText, runes.GetHeroRuneInfoList().OpenLv.ToString());
             }
             Controls.Get<Image>("Image_Rune").Sprite = RuneGains.PictureOf(rune);
         }

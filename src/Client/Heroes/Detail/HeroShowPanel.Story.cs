@@ -34,13 +34,13 @@ public sealed partial class HeroShowPanel
 
     private void TellStory()
     {
-        var place = Controls.Get("HeroStoryContent").DestroyAllChildNow().Transform;
-        foreach (var part in _info.HeroStoryInfoList ?? [])
+        var content = Controls.Get("HeroStoryContent").DestroyAllChildNow().Transform;
+        foreach (var section in _info.HeroStoryInfoList ?? [])
         {
-            var entry = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroStoryItem_prefab, place, false)!;
-            entry.AddComponent<HeroStoryItem>().Show(part);
+            var entry = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroStoryItem_prefab, content, false)!;
+            entry.AddComponent<HeroStoryItem>().Show(section);
         }
-        UITools.GetInstance().RefreshContentSizeFitter(place.Owner);
+        UITools.GetInstance().RefreshContentSizeFitter(content.Owner);
     }
 
     private void ShowStoryReward()

@@ -7,14 +7,14 @@ namespace Vantor.UI.Role;
 /// <summary>The part with the buttons for the next level and the next star: what they cost, or why they aren't available.</summary>
 public sealed partial class HeroShowPanel
 {
-    private const int _dust = 134;
+    private const int _dustItemId = 134;
 
     /// <summary>Seconds between two levels while the button is held down.</summary>
     private const float _repeat = 0.3f;
 
     private UpgradeButton UpgradeButton_Level = null!;
     private UpgradeButton UpgradeButton_Star = null!;
-    private bool _isRising;
+    private bool _isUpgradePending;
 
     private void InitUpgrades()
     {
@@ -47,14 +47,14 @@ public sealed partial class HeroShowPanel
 
     private void ShowNextLevel()
     {
-        const int sharesLevel = 695003;
-        const int guest = 20801;
+        const int sharesLevelText = 695003;
+        const int guestHeroText = 20801;
         var limit = PlayerSys.GetInstance().GetHeroLimitLevel();
         var level = _HeroData.Level;
         var sync = _HeroData.Sync;
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, level + 1);
-        var why = _HeroData.IsGuest ? Text(guest)
-            : sync ? Text(sharesLevel, Text(_info.NameId))
+        var blockReason = _HeroData.IsGuest ? Text(guestHeroText)
+            : sync ? Text(sharesLevelText, Text(_info.NameId))
             : next == null ? Text(687025)
             : level >= limit ? Text(687018, SchemeMgr.singleton.GetAccountInfoMgr().GetHeroUpgradeAccountLevel(level).ToString())
             : "";
@@ -62,11 +62,11 @@ public sealed partial class HeroShowPanel
             ? $"<color={HeroSyncItem.Shared}>{GameStringMgr.GetInstance().GetLv()}{level}</color>"
             : $"{GameStringMgr.GetInstance().GetLv()}{level} / {limit}";
         Controls.Get("Btn_Reset").SetActive(level > 1 && !sync && !_HeroData.IsGuest);
-        Controls.Get<Label>("Text_LevelEnd").Text = why;
-        Controls.Get("Text_LevelEnd").SetActive(why != "");
-        UpgradeButton_Level.Owner.SetActive(why == "");
-        Controls.Get("Text_LevelGain").SetActive(why == "");
-        if (why != "")
+        Controls.Get<Label>("Text_LevelEnd").Text = blockReason;
+        Controls.Get("Text_LevelEnd").SetActive(blockReason != "");
+        UpgradeButton_Level.Owner.SetActive(blockReason == "");
+        Controls.Get("Text_LevelGain").SetActive(blockReason == "");
+        if (blockReason != "")
         {
             return;
         }
@@ -78,7 +78,7 @@ public sealed partial class HeroShowPanel
         UpgradeButton_Level.SetText_Name(Text(isDue ? 687017 : 687015));
         UpgradeButton_Level.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Exp, isDue ? 0 : next!.Exp);
         UpgradeButton_Level.SetCondtion(1, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Crystal, isDue ? 0 : next!.ResItemNum);
-        UpgradeButton_Level.SetCondtion(2, UpdateButton_ItemType.Item, _dust, isDue ? 0 : next!.Dust);
+        UpgradeButton_Level.SetCondtion(2, UpdateButton_ItemType.Item, _dustItemId, isDue ? 0 : next!.Dust);
     }
 
     private void ShowNextStar()
@@ -104,31 +104,31 @@ public sealed partial class HeroShowPanel
         if (HeroSys.GetDueBreak(_HeroData) != null)
         {
             UpgradeButton_Level.StopLongPress();
-            _before = _HeroData.Clone();
+            _heroBeforeUpgrade = _HeroData.Clone();
             UIMgr.instance.OpenPanel<BreakInfo>().Show(_HeroData.HeroId, _HeroData.Level);
             return;
         }
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, _HeroData.Level + 1)!;
-        Ask(UpgradeButton_Level, hero => HeroSys.GetInstance().UpgradeHeroLevel(hero, next.Exp));
+        RequestUpgrade(UpgradeButton_Level, hero => HeroSys.GetInstance().UpgradeHeroLevel(hero, next.Exp));
     }
 
     private void Btn_Upgrade_Star_Click()
     {
-        const int needsMore = 20219;
-        if (!_isRising && !UpgradeButton_Star.GetCondtion())
+        const int needsMaterialsText = 20219;
+        if (!_isUpgradePending && !UpgradeButton_Star.GetCondtion())
         {
-            Toast(needsMore);
+            Toast(needsMaterialsText);
             return;
         }
-        Ask(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);
+        RequestUpgrade(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);
     }
 
-    private void Ask(UpgradeButton button, Action<int> request)
+    private void RequestUpgrade(UpgradeButton button, Action<int> request)
     {
-        if (!_isRising && button.GetCondtion())
+        if (!_isUpgradePending && button.GetCondtion())
         {
-            _isRising = true;
-            _before = _HeroData.Clone();
+            _isUpgradePending = true;
+            _heroBeforeUpgrade = _HeroData.Clone();
             request(_HeroData.HeroId);
         }
     }
@@ -147,8 +147,8 @@ public sealed partial class HeroShowPanel
     /// <summary>Shows the refund for the hero's former levels.</summary>
     private void On_SMT_Hero_ResetLevel(int result)
     {
-        var refund = _before == null ? [] : HeroResetPanel.RefundOf(_before).ToArray();
-        _before = null;
+        var refund = _heroBeforeUpgrade == null ? [] : HeroResetPanel.RefundOf(_heroBeforeUpgrade).ToArray();
+        _heroBeforeUpgrade = null;
         ShowAnswer(result);
         if (result == 0 && refund.Length > 0)
         {
@@ -158,10 +158,10 @@ public sealed partial class HeroShowPanel
 
     private void ShowAnswer(int result)
     {
-        _isRising = false;
+        _isUpgradePending = false;
         if (result != 0)
         {
-            _before = null;
+            _heroBeforeUpgrade = null;
             UpgradeButton_Level.StopLongPress();
             HeroRefusals.Show(result, "hero");
         }

@@ -20,7 +20,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     private PlayerResourcesPanel aPlayerResourcesPanel = null!;
 
     /// <summary>The hero before the last upgrade, to show the gains. If null, the gains of the last star are shown.</summary>
-    private HeroData? _before;
+    private HeroData? _heroBeforeUpgrade;
 
     public override void OnCreate()
     {
@@ -46,7 +46,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         Controls.OnClick("Btn_BreakInfo", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_info.Id));
         Controls.OnClick("Btn_Reset", () =>
         {
-            _before = _HeroData.Clone();
+            _heroBeforeUpgrade = _HeroData.Clone();
             UIMgr.instance.OpenPanel<HeroResetPanel>().ShowHero(_HeroData);
         });
         Controls.OnClick("Btn_Rune", () => UIMgr.instance.OpenPanel<HeroRunePanel>().Show(_HeroData));
@@ -83,13 +83,13 @@ public sealed partial class HeroShowPanel : RoleShowPanel
 
     private void GO_FuncTabClick(SceneObject button, bool selected, int tab)
     {
-        const int details = 20223;
-        const int story = 20149;
+        const int detailsText = 20223;
+        const int storyText = 20149;
         Controls.Get($"GO_Content{tab + 1}").SetActive(selected);
         if (selected)
         {
             Controls.Get("Image_Quality").SetActive(tab == 0);
-            Controls.Get<Label>("Text_TabName").Text = Text(tab == 0 ? details : story);
+            Controls.Get<Label>("Text_TabName").Text = Text(tab == 0 ? detailsText : storyText);
         }
     }
 
@@ -114,7 +114,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         Controls.Get("Btn_Right").SetActive(_ListId + 1 < _heroes.Count);
         _HeroData = _heroes[_ListId].aData;
         _info = _heroes[_ListId].aInfo.aHeroBaseInfo;
-        _before = null;
+        _heroBeforeUpgrade = null;
         ShowRoleObj(_info.Id);
         Controls.Get<Label>("Text_Nike").Text = Text(_info.NameId);
         Controls.Get<Label>("Text_Name").Text = Text(_info.NicknameId);
@@ -130,7 +130,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     {
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(_HeroData.Star);
         var values = new HeroAttribute(_HeroData);
-        HeroAttributeShow.ShowHeroAttribute(Controls, values, (_before ?? WithoutLastStar()) is { } before ? new HeroAttribute(before) : null);
+        HeroAttributeShow.ShowHeroAttribute(Controls, values, (_heroBeforeUpgrade ?? WithoutLastStar()) is { } before ? new HeroAttribute(before) : null);
         HeroAttributeShow.ShowAttributeImage(values, Btn_Skill_Ctrl, Controls.Get<RaceCtrl>("Btn_Race_Icon"));
         Controls.Get<Label>("Text_SkillName").Text = values.SkillName;
         Controls.Get<Label>("Text_Skill_Desc").Text = values.SkillText;

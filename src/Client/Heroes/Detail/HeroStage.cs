@@ -21,7 +21,7 @@ public sealed class HeroStage : Component, ISelect
     private TouchCtrl? _touch;
 
     /// <summary>The time (<see cref="Time.Now"/>) at which the hero's entrance ends. Until then the figure can't be turned.</summary>
-    private double _hasArrived;
+    private double _entranceEnd;
     private SceneObject? _stand;
     private SceneObject? Go_Role;
 
@@ -33,7 +33,7 @@ public sealed class HeroStage : Component, ISelect
         if (hero != null && hero.GetComponentInChildren<Animator>() is var moves && moves != null)
         {
             moves.SetTrigger("_born");
-            _hasArrived = Time.Now + leap;
+            _entranceEnd = Time.Now + leap;
         }
     }
 
@@ -44,12 +44,12 @@ public sealed class HeroStage : Component, ISelect
         const float facing = 335;
         const float widest = 3;
         const float highest = 3;
-        var made = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, 0), 1, facing);
-        if (made != null)
+        var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, 0), 1, facing);
+        if (model != null)
         {
-            BuildingController.ShowForms(made, level + 1);
-            var top = made.Transform.Find("UI_statusbar");
-            made.Transform.LocalScale = new Vector3(MathF.Min(widest / breadth, top == null ? 1 : highest / top.LocalPosition.Y));
+            BuildingController.ShowForms(model, level + 1);
+            var top = model.Transform.Find("UI_statusbar");
+            model.Transform.LocalScale = new Vector3(MathF.Min(widest / breadth, top == null ? 1 : highest / top.LocalPosition.Y));
         }
     }
 
@@ -72,14 +72,14 @@ public sealed class HeroStage : Component, ISelect
             _stand.Transform.LocalPosition = new Vector3(0, -Down, 0);
             _stand.Transform.LocalEulerAngles = _tilt;
             _stand.Transform.LocalScale = new Vector3(Scale);
-            Add(ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab)!.Transform.LocalPosition = new Vector3(0, -pedestal, 0);
+            AddModel(ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab)!.Transform.LocalPosition = new Vector3(0, -pedestal, 0);
             FigureLook.AddShade(_stand.Transform);
             _touch = UIMgr.instance.GetUICamera().AddComponent<TouchCtrl>();
             _touch.GO_Role_Show = Owner;
-            _touch.TouchMoveEvent += Turn;
+            _touch.TouchMoveEvent += TurnFigure;
         }
         Clear();
-        Go_Role = asset == null ? null : Add(asset);
+        Go_Role = asset == null ? null : AddModel(asset);
         if (Go_Role != null)
         {
             Go_Role.Transform.LocalEulerAngles = new Vector3(0, facing, 0);
@@ -96,22 +96,22 @@ public sealed class HeroStage : Component, ISelect
     {
     }
 
-    private void Turn(int touchCount, float dx, float dy)
+    private void TurnFigure(int touchCount, float dx, float dy)
     {
         const float degrees = 100;
-        if (Go_Role != null && Time.Now >= _hasArrived)
+        if (Go_Role != null && Time.Now >= _entranceEnd)
         {
             Go_Role.Transform.LocalEulerAngles += new Vector3(0, dx * degrees, 0);
         }
     }
 
-    private SceneObject? Add(AssetInfo asset)
+    private SceneObject? AddModel(AssetInfo asset)
     {
-        var made = ResourcesManager.Instance.Instantiate(asset, _stand!.Transform, false);
-        if (made != null)
+        var model = ResourcesManager.Instance.Instantiate(asset, _stand!.Transform, false);
+        if (model != null)
         {
-            made.SetLayerRecursively(Owner.Layer);
+            model.SetLayerRecursively(Owner.Layer);
         }
-        return made;
+        return model;
     }
 }

@@ -35,10 +35,10 @@ public sealed class HeroStarUpgradeShow : UIBase_Info
         Controls.Get("GO_Skill").SetActive(now != before && skill != null);
         if (skill != null)
         {
-            var word = GameStringMgr.GetInstance().GetLv();
+            var levelLabel = GameStringMgr.GetInstance().GetLv();
             var former = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(before)?.Lv ?? 0;
             Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(now, hero.HeroId);
-            Controls.Get<Label>("Text_SkillName").Text = $"{Text(skill.NameId)}  {word}{former} » {word}{skill.Lv}";
+            Controls.Get<Label>("Text_SkillName").Text = $"{Text(skill.NameId)}  {levelLabel}{former} » {levelLabel}{skill.Lv}";
             Controls.Get<Label>("Text_SkillComment").Text = Text(skill.TextId);
         }
     }

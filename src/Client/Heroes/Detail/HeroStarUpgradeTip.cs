@@ -24,27 +24,27 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
     /// <summary>Lists the hero's breakthroughs, up to the highest level that the player's heroes can have now.</summary>
     public void ShowBreak(int HeroId)
     {
-        const int breakthroughs = 687033;
-        const int later = 687041;
+        const int breakthroughsText = 687033;
+        const int firstBreakthroughAtText = 687041;
         var limit = PlayerSys.GetInstance().GetHeroLimitLevel();
         var all = (SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvList(HeroId)?._List ?? []).OrderBy(static row => row.Key).ToList();
         _BreakLvList = all.TakeWhile(row => row.Key <= limit).ToList();
-        Controls.Get<Label>("Text_Empty").Text = _BreakLvList.Count > 0 || all.Count == 0 ? "" : Text(later, all[0].Key.ToString());
-        Show(HeroId, isRank: false, breakthroughs);
+        Controls.Get<Label>("Text_Empty").Text = _BreakLvList.Count > 0 || all.Count == 0 ? "" : Text(firstBreakthroughAtText, all[0].Key.ToString());
+        Show(HeroId, isRank: false, breakthroughsText);
         _InfiniteScrollView3.Init(_BreakLvList.Count, ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroLevelBreakItem_prefab.LoadTemplate());
     }
 
     /// <summary>Lists how stars improve the hero's skill. The entry that applies now is marked.</summary>
     public void ShowRank(int HeroId, int RankLv)
     {
-        const int stars = 687013;
+        const int starsText = 687013;
         if (SchemeMgr.singleton.GetRankEffectInfoMgr().GetRankEffectInfoList(HeroId) is not { } ranks)
         {
             return;
         }
         _RankEffectInfoList = ranks._List;
         var reached = _RankEffectInfoList.FindLastIndex(rank => rank.RankLv <= RankLv);
-        Show(HeroId, isRank: true, stars);
+        Show(HeroId, isRank: true, starsText);
         _InfiniteScrollView3.Init(_RankEffectInfoList.Count, ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroStarUpgradeItem_prefab.LoadTemplate(), reached);
         _InfiniteScrollView3.SetSelectedItem(reached);
     }

@@ -7,7 +7,7 @@ namespace Vantor.UI.Role;
 /// <summary>The tip with an overview of a hero: quality, race, job, role, skill and talent.</summary>
 public sealed class LevelInfoTip : UIBase_Tips
 {
-    private const int _jobs = 20107;
+    private const int _firstJobText = 20107;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.LevelTip.Prefab.LevelInfoTip_prefab;
 
@@ -25,7 +25,7 @@ public sealed class LevelInfoTip : UIBase_Tips
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(row.Race);
         Controls.Get<Label>("Text_Race").Text = GetRaceText(row.Race);
         Controls.Get("Btn_Job_Icon").GetOrAddComponent<JobCtrl>().Show(row.Job2);
-        Controls.Get<Label>("Text_Job").Text = Text(_jobs + row.Job2);
+        Controls.Get<Label>("Text_Job").Text = Text(_firstJobText + row.Job2);
         Controls.Get<Image>("Image_Pos").Sprite = HeroPositions.IconOf(row.Position[0]);
         Controls.Get<Label>("Text_Pos").Text = HeroPositions.NameOf(row.Position[0]);
         Controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowSkillByMark(info.aHeroStarInfo.Skill, heroId);

@@ -2,17 +2,16 @@ using Vantor.Sys.HeroCard;
 
 namespace Vantor.UI.HeroCard;
 
-/// <summary>A reward for drawing often, and how many draws it still takes.</summary>
+/// <summary>The button for a draw reward, with the number of draws made and needed.</summary>
 public sealed class DrawRewardButton : SkinPart
 {
     private int _RewardId;
 
-    /// <summary>With the reward's place in the table, from 0.</summary>
+    /// <summary>Raised when the button is clicked; the argument is the reward's index in the table.</summary>
     public event Action<int>? OnDrawRewardButtonClick;
 
     public void Show(int reward)
     {
-        const int claimed = 34;
         _RewardId = reward;
         var row = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetDrawReward(reward);
         Owner.SetActive(row != null);
@@ -23,7 +22,7 @@ public sealed class DrawRewardButton : SkinPart
         var status = HeroCardSys.GetInstance().CanNumReward(reward);
         var drawn = HeroCardSys.GetInstance().GetSpecialDrawCount();
         Controls.Get<Image>("Image_Pro").FillAmount = drawn / (float)row.DrawNum;
-        Controls.Get<Label>("Text_Pro").Text = status == DrawRewardStatus.Claimed && drawn >= row.DrawNum ? Text(claimed) : $"{drawn}/{row.DrawNum}";
+        Controls.Get<Label>("Text_Pro").Text = status == DrawRewardStatus.Claimed && drawn >= row.DrawNum ? Text(SharedTexts.Claimed) : $"{drawn}/{row.DrawNum}";
         Controls.Get("GO_Ready").SetActive(status == DrawRewardStatus.Ready);
         RewardCells.Show(Controls.Get("Image_Item"), row.DrawRewardItemList, status == DrawRewardStatus.Claimed);
     }

@@ -9,8 +9,8 @@ namespace Vantor.UI.HeroCard;
 /// </summary>
 public sealed partial class HeroCard : SkinPart
 {
-    private const int _turned = 1031;
-    private const int _heroTurned = 1032;
+    private const int _turnSound = 1031;
+    private const int _heroTurnSound = 1032;
     private const int _itemEffect = 10010;
     private const int _heroEffect = 30000;
 
@@ -89,7 +89,7 @@ public sealed partial class HeroCard : SkinPart
     {
         SetCardType();
         UIEffectPlayer.GetInstance().PlayUIEffect(Owner, IsHero ? _heroEffect : _itemEffect + _card.Item.Quality - 1);
-        SoundController.singleton.PlaySound(IsHero ? _heroTurned : _turned, (SceneObject?)null);
+        SoundController.singleton.PlaySound(IsHero ? _heroTurnSound : _turnSound, (SceneObject?)null);
         if (!IsHero && _card.Count > 1)
         {
             CountUp(_card.Count);

@@ -13,13 +13,13 @@ namespace Vantor.UI.HeroCard;
 public sealed partial class HeroCardPumpingPanel
 {
     private const int _summonSound = 1030;
-    private const int _entrance = 201;
-    private const int _revealAll = 335007;
-    private const int _skip = 335012;
+    private const int _entranceAnimation = 201;
+    private const int _revealAllText = 335007;
+    private const int _skipText = 335012;
 
     /// <summary>Interface units per unit of the altar.</summary>
     private const float _scale = 92;
-    private static readonly Vector3 _place = new(0, -150, 0);
+    private static readonly Vector3 _position = new(0, -150, 0);
 
     /// <summary>Tilt of the altar in degrees, so that the player looks slightly down on it.</summary>
     private static readonly Vector3 _tilt = new(-14, 0, 0);
@@ -37,20 +37,20 @@ public sealed partial class HeroCardPumpingPanel
     /// <summary>Whether the screen may close. If cards are left, shows them all at once instead. Waits up to 10 seconds for a draw.</summary>
     public override bool OnCloseQuery()
     {
-        const int patience = 10;
+        const int drawTimeout = 10;
         if (_cards.Length > 0)
         {
             ShowAllResult();
             return false;
         }
-        return CanPump || Time.Now > _asked + patience;
+        return CanPump || Time.Now > _drawRequestTime + drawTimeout;
     }
 
     /// <summary>Shows the heroes again, because the altar's animator was reset while another screen covered this one.</summary>
-    public override void OnReshowed() => CallHeroes();
+    public override void OnReshowed() => ShowRaceHeroes();
 
     /// <summary>Shows the heroes of the selected race in front of the altar.</summary>
-    private void CallHeroes()
+    private void ShowRaceHeroes()
     {
         _Summon_Animator.SetInteger("_type", SelectedRace);
         _Summon_Animator.SetBool("_change", true);
@@ -59,10 +59,10 @@ public sealed partial class HeroCardPumpingPanel
     private void InitReveal()
     {
         Controls.Get("GO_B").SetActive(false);
-        var place = Controls.Get("GO_Summon");
-        var summon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Summon.Summon_prefab, place.Transform, false)!;
-        summon.SetLayerRecursively(place.Layer);
-        summon.Transform.LocalPosition = _place;
+        var parent = Controls.Get("GO_Summon");
+        var summon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Summon.Summon_prefab, parent.Transform, false)!;
+        summon.SetLayerRecursively(parent.Layer);
+        summon.Transform.LocalPosition = _position;
         summon.Transform.LocalEulerAngles = _tilt;
         summon.Transform.LocalScale = new Vector3(_scale);
         var altar = summon.Transform.Find("SummonBG")!.Owner;
@@ -122,7 +122,7 @@ public sealed partial class HeroCardPumpingPanel
         if (CanPump && !buttons.ActiveSelf)
         {
             buttons.SetActive(true);
-            UIAnimationPlayer.GetInstance().Play(buttons, _entrance);
+            UIAnimationPlayer.GetInstance().Play(buttons, _entranceAnimation);
         }
     }
 
@@ -153,7 +153,7 @@ public sealed partial class HeroCardPumpingPanel
             ShowAllResult();
             return;
         }
-        Controls.Get("Button_Open").SetCaption(Text(_cards.Length > 1 ? _revealAll : _skip));
+        Controls.Get("Button_Open").SetCaption(Text(_cards.Length > 1 ? _revealAllText : _skipText));
         Controls.Get("Text_Step").SetActive(_cards.Length > 1);
         Controls.Get<Label>("Text_Step").Text = $"{_ShowIndex + 1}/{_cards.Length}";
         Card.Show(_cards[_ShowIndex]);

@@ -5,7 +5,7 @@ namespace Vantor.UI.HeroCard;
 /// <summary>The part with the rewards for many draws. A button shows the next one.</summary>
 public sealed partial class HeroCardPumpingPanel
 {
-    private const int _rewards = 335008;
+    private const int _drawGiftsText = 335008;
 
     private DrawRewardButton Reward => Controls.Get("Button_Reward").GetOrAddComponent<DrawRewardButton>();
 
@@ -31,7 +31,7 @@ public sealed partial class HeroCardPumpingPanel
         if (result == 0)
         {
             Refresh();
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. Table.GetDrawReward((int)reward)!.DrawRewardItemList], Text(_rewards), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. Table.GetDrawReward((int)reward)!.DrawRewardItemList], Text(_drawGiftsText), "");
         }
     }
 }

@@ -18,15 +18,15 @@ namespace Vantor.UI.HeroCard;
 public sealed partial class HeroCardPumpingPanel : UIBase_Panel
 {
     private const int _music = 9000;
-    private const int _ticket = 105;
+    private const int _ticketItemId = 105;
 
-    private const int _levelTooLow = 42;
-    private const int _limitReached = 71;
-    private const int _tenPassLimit = 72;
-    private const int _noTickets = 335010;
-    private const int _freeAgain = 335011;
-    private const int _allRaces = 688000;
-    private const int _oneRace = 688001;
+    private const int _levelTooLowText = 42;
+    private const int _limitReachedText = 71;
+    private const int _tenPassLimitText = 72;
+    private const int _noTicketsText = 335010;
+    private const int _freeAgainInText = 335011;
+    private const int _allRacesText = 688000;
+    private const int _oneRaceMoreOftenText = 688001;
 
     /// <summary>Index of the selected tab: 0 for heroes of all races, -1 before a tab is selected.</summary>
     private int SelectedRace = -1;
@@ -35,7 +35,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     private bool CanPump = true;
 
     /// <summary>The time (<see cref="Time.Now"/>) at which the last draw was requested.</summary>
-    private double _asked;
+    private double _drawRequestTime;
 
     /// <summary>Whether the activity centre with its daily gifts opens when this screen closes. True after the player's first free draw.</summary>
     private bool _ShowActivity;
@@ -60,7 +60,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         resources.ShowPlayerResources(false);
         resources.SetGlodVisible(false);
-        resources.ShowItemResources(_ticket, 0, false);
+        resources.ShowItemResources(_ticketItemId, 0, false);
         Controls.OnClick("Btn_Pumping_Free", OnFreeClick);
         InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping1"), () => Pumping(isFree: false, ResultType.One));
         InitPrice(Controls.Get<UpgradeButton>("Btn_Pumping2"), () => Pumping(isFree: false, ResultType.Ten));
@@ -124,17 +124,17 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
         if (IsLocked(Table.GetRaceGiftInfoByIndexId(race)!))
         {
-            Toast(_levelTooLow);
+            Toast(_levelTooLowText);
             return false;
         }
         var isFirst = SelectedRace < 0;
         SelectedRace = race;
         if (!isFirst)
         {
-            CallHeroes();
+            ShowRaceHeroes();
         }
         Controls.Get<Image>("Image_Land").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{race}.png");
-        Controls.Get<Label>("Text_Race").Text = race == 0 ? Text(_allRaces) : Text(_oneRace, GetRaceText(race));
+        Controls.Get<Label>("Text_Race").Text = race == 0 ? Text(_allRacesText) : Text(_oneRaceMoreOftenText, GetRaceText(race));
         ShowButton();
         return true;
     }
@@ -149,7 +149,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             }
             else
             {
-                Toast(Gift.GiftCostValue == 0 ? _noTickets : SharedTexts.NeedsGems);
+                Toast(Gift.GiftCostValue == 0 ? _noTicketsText : SharedTexts.NeedsGems);
             }
         };
     }
@@ -161,7 +161,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Controls.Get("Btn_Pumping_Free").SetActive(isFree);
         Controls.Get("Btn_Pumping1").SetActive(!isFree);
         Controls.Get("Text_FreeDraw").SetActive(!isFree);
-        _nextFree.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(_freeAgain), aType: TimeTextType.Hour_Min);
+        _nextFree.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(_freeAgainInText), aType: TimeTextType.Hour_Min);
         SetUpdateButton(Controls.Get<UpgradeButton>("Btn_Pumping1"), ResultType.One);
         SetUpdateButton(Controls.Get<UpgradeButton>("Btn_Pumping2"), ResultType.Ten);
     }
@@ -223,10 +223,10 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         var drawn = HeroCardSys.GetInstance().GetDrawCount();
         if (drawn + (int)size > Table.GetDayNum())
         {
-            Toast(size == ResultType.Ten ? Text(_tenPassLimit, drawn.ToString()) : Text(_limitReached));
+            Toast(size == ResultType.Ten ? Text(_tenPassLimitText, drawn.ToString()) : Text(_limitReachedText));
             return;
         }
-        (CanPump, _asked) = (false, Time.Now);
+        (CanPump, _drawRequestTime) = (false, Time.Now);
         BeginSummon();
         HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)Gift.GiftId, size == ResultType.Ten);
     }

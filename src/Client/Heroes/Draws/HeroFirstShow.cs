@@ -11,7 +11,7 @@ namespace Vantor.UI.Role;
 /// <summary>The dialog that introduces new heroes, one after the other. A click leads to the next one.</summary>
 public sealed class HeroFirstShow : UIBase_Input
 {
-    private const int _arrives = 30000;
+    private const int _arrivalEffect = 30000;
     private const int _highestQuality = 4;
 
     /// <summary>Ids of the light effects on the hero's quality badge and race icon.</summary>
@@ -86,7 +86,7 @@ public sealed class HeroFirstShow : UIBase_Input
         Controls.Get<Label>("Text_SkillName").Text = skill == null ? "" : Text(skill.NameId);
         Controls.Get<Label>("Text_SkillComment").Text = skill == null ? "" : Text(skill.TextId);
         Controls.Get("Image_Hero").GetOrAddComponent<HeroStage>().ShowRoleObj(heroes.GetRealHeroId(heroId) is > 0 and var real ? real : heroId);
-        UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Hero"), _arrives);
+        UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Hero"), _arrivalEffect);
         SoundController.singleton.PlaySound(hero.Voice, (SceneObject?)null);
         ShowLights(hero.Quality);
     }

@@ -12,7 +12,7 @@ public sealed class PumpingResultItem : SkinPart
     public const int NewHero = 1;
     public const int Converted = 2;
 
-    private const int _appearing = 60;
+    private const int _appearAnimation = 60;
     private const float _secondsBetween = 0.07f;
     private const float _secondsToShine = 0.4f;
     private const float _secondsToChange = 1.2f;
@@ -25,7 +25,7 @@ public sealed class PumpingResultItem : SkinPart
     {
         Fill(card.Item, card.Count, card.HeroId);
         Controls.Get("GO_New").SetActive(status == NewHero);
-        UIAnimationPlayer.GetInstance().Play(Owner, _appearing, index);
+        UIAnimationPlayer.GetInstance().Play(Owner, _appearAnimation, index);
         if (status != NoHero && card.Item.Quality is 2 or 3)
         {
             var light = card.Item.Quality == 3 ? 20018 : 20017;

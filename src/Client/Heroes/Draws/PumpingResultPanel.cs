@@ -3,15 +3,15 @@ namespace Vantor.UI.HeroCard;
 /// <summary>The window that lists all cards of a draw after they have been turned over.</summary>
 public sealed class PumpingResultPanel : RewardInfo
 {
-    private const int _rewards = 23;
-    private const int _becomeFragments = 20126;
+    private const int _rewardsText = 23;
+    private const int _becomeFragmentsText = 20126;
 
     /// <summary>Size and spacing of the cells: five to a row.</summary>
     private static readonly (Vector2 Cell, Vector2 Spacing) _grid = (new(120, 150), new(44, 16));
 
     public void ShowPumpingResult(IReadOnlyList<DrawnCard> cards)
     {
-        ShowItemList([], Text(_rewards), cards.Any(static card => GetStatus(card) == PumpingResultItem.Converted) ? Text(_becomeFragments) : "");
+        ShowItemList([], Text(_rewardsText), cards.Any(static card => GetStatus(card) == PumpingResultItem.Converted) ? Text(_becomeFragmentsText) : "");
         var grid = GO_Rewards.GetComponent<GridLayout>()!;
         (grid.CellSize, grid.Spacing) = _grid;
         for (var i = 0; i < cards.Count; i++)
@@ -29,10 +29,10 @@ public sealed class PumpingResultPanel : RewardInfo
     /// <summary>Shows the button for another draw of the same size, and returns it.</summary>
     public UpgradeButton OfferMore(int cards)
     {
-        const int more = 688011;
+        const int moreCardsText = 688011;
         Controls.Get("GO_Continue").SetActive(true);
         var button = Controls.Get<UpgradeButton>("Btn_Pumping_Continue");
-        button.SetText_Name(Text(more, cards.ToString()));
+        button.SetText_Name(Text(moreCardsText, cards.ToString()));
         return button;
     }
 }

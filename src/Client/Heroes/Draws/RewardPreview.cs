@@ -9,10 +9,10 @@ public sealed partial class RewardPreview : SkinPart
 
     public void Show(int reward)
     {
-        const int draws = 86;
+        const int drawsText = 86;
         _RewardId = reward;
         var row = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetDrawReward(reward)!;
-        Controls.Get<Label>("Text_Comment").Text = Text(draws, row.DrawNum.ToString());
+        Controls.Get<Label>("Text_Comment").Text = Text(drawsText, row.DrawNum.ToString());
         RewardCells.Show(Controls.Get("GO_Items"), row.DrawRewardItemList, HeroCardSys.GetInstance().CanNumReward(reward) == DrawRewardStatus.Claimed);
     }
 }

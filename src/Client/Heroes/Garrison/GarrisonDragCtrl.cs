@@ -25,8 +25,8 @@ public sealed class GarrisonDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
     void IDrag.OnDrag(PointerEvent pointer)
     {
         var half = rt.Size / 2;
-        var place = Vector2.Clamp(container.FromScreen(pointer.Position + offset), container.Rect.Min + half, container.Rect.Max - half);
-        Transform.Position = container.TransformPoint(new Vector3(place, 0));
+        var position = Vector2.Clamp(container.FromScreen(pointer.Position + offset), container.Rect.Min + half, container.Rect.Max - half);
+        Transform.Position = container.TransformPoint(new Vector3(position, 0));
     }
 
     void IEndDrag.OnEndDrag(PointerEvent pointer) => OnDragEnd?.Invoke(pointer.Position + offset);

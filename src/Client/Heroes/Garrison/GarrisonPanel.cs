@@ -11,11 +11,11 @@ namespace Vantor.UI.Role;
 /// </summary>
 public sealed class GarrisonPanel : UIBase_Panel
 {
-    private const int _inEditor = 1;
+    private const int _editorMode = 1;
 
     /// <summary>The lowest number of flags in the row; <see cref="_flagLimit"/> is the highest.</summary>
     private const int FLAG_MAX = 5;
-    private const int _room = 12;
+    private const int _flagLimit = 12;
 
     private static readonly Vector2 LockAtPos = new(2, 2);
 
@@ -83,7 +83,7 @@ public sealed class GarrisonPanel : UIBase_Panel
             return;
         }
         _Inited = true;
-        _EditMode = mode == _inEditor;
+        _EditMode = mode == _editorMode;
         if (!_EditMode)
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
@@ -119,7 +119,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         List<BuildingData> buildings = _EditMode ? Layout.GetBuildingDataList() : BuildingSys.GetInstance().GetCityBuildingInfoList();
         BaseIdList.AddRange(buildings
             .Where(building => building.aInfo != null && tables.CheckCanGarrison(building.aInfo) && !_FilterIds.Contains(building.IndexId))
-            .Select(static building => building.IndexId).OrderDescending().Take(_room));
+            .Select(static building => building.IndexId).OrderDescending().Take(_flagLimit));
         while (BaseIdList.Count < FLAG_MAX)
         {
             BaseIdList.Insert(0, -BaseIdList.Count - 1);
@@ -132,7 +132,7 @@ public sealed class GarrisonPanel : UIBase_Panel
             var portrait = flag.AddComponent<HeroSmallCtrl>();
             portrait.ShowIndexId(BaseIdList.Count - i, i);
             portrait.DragParent = SkinObject.Transform;
-            portrait.OnHeroDragEnd += Move;
+            portrait.OnHeroDragEnd += SwapGuards;
         }
         Image_ListBaseCtrl = row.AddComponent<TabCtrl>();
         Image_ListBaseCtrl.InitTab("BtnFlag_");
@@ -208,39 +208,39 @@ public sealed class GarrisonPanel : UIBase_Panel
 
     private void OnHeroPressed(int hero)
     {
-        const int alreadyOnGuard = 20813;
-        const int hasLeft = 20814;
-        const int takesOver = 20815;
+        const int alreadyOnGuardText = 20813;
+        const int hasLeftCampText = 20814;
+        const int takesOverText = 20815;
         Controls.Get("GO_Race").SetActive(false);
         var building = BaseOf(hero);
         if (building > 0)
         {
             if (building != _BaseId)
             {
-                Toast(Text(hasLeft, NameOf(hero))); // the hero guarded another building than the selected one
+                Toast(Text(hasLeftCampText, NameOf(hero))); // the hero guarded another building than the selected one
             }
             SetFalgSelected(building);
             DoUnBindHero(hero, building);
         }
         else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var other && BaseOf(other) > 0)
         {
-            Toast(alreadyOnGuard);
+            Toast(alreadyOnGuardText);
         }
         else if (_BaseId > 0)
         {
             if (GuardOf(_BaseId) is > 0 and var guard)
             {
-                Toast(Text(takesOver, NameOf(hero), NameOf(guard)));
+                Toast(Text(takesOverText, NameOf(hero), NameOf(guard)));
             }
             DoBindHero(hero, _BaseId);
         }
     }
 
     /// <summary>Swaps the guards of two buildings after one flag has been dropped on another.</summary>
-    private void Move(HeroSmallCtrl flag, Vector2 place)
+    private void SwapGuards(HeroSmallCtrl flag, Vector2 position)
     {
         var to = Enumerable.Range(0, BaseIdList.Count)
-            .FirstOrDefault(i => Image_ListBaseCtrl.GetTabObj(i)!.Transform is RectTransform area && area.Rect.Contains(area.FromScreen(place)), -1);
+            .FirstOrDefault(i => Image_ListBaseCtrl.GetTabObj(i)!.Transform is RectTransform area && area.Rect.Contains(area.FromScreen(position)), -1);
         if (to < 0 || to == flag.GetItemId() || BaseIdList[to] < 1)
         {
             return;

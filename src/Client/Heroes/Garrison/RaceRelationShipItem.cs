@@ -24,9 +24,9 @@ public sealed class RaceRelationShipItem : SkinPart
     public void ShowRace5(int count)
     {
         const int icon = 100;
-        const int helpsAll = 20306;
+        const int starHeroesHelpAllText = 20306;
         Icon.Show(icon, count > 0);
-        Controls.Get<Label>("Text_Desc1").Text = Text(helpsAll);
+        Controls.Get<Label>("Text_Desc1").Text = Text(starHeroesHelpAllText);
         Controls.Get("GO_Desc2").SetActive(false);
     }
 

@@ -5,7 +5,7 @@ namespace Vantor.UI.Role;
 /// <summary>Shows what the handbook gives to heroes, in the rows of a skin. A level of the handbook fills the rows AllMapAttr1 to 6.</summary>
 internal static class BookGains
 {
-    private const int _withGems = 695018;
+    private const int _withGemsText = 695018;
     private const float _aPercent = 100;
 
     public static void Show(ControlIndex skin, AllHeroMapInfo level)
@@ -35,7 +35,7 @@ internal static class BookGains
     public static void ShowGift(Label text, AllHeroMapInfo level)
     {
         var gems = (level.Items ?? []).Where(static item => item.ItemId == -(int)ResourceType.RT_Gem).Sum(static item => item.Num);
-        text.Text = Text(_withGems, gems.ToString());
+        text.Text = Text(_withGemsText, gems.ToString());
         text.Owner.SetActive(gems > 0);
     }
 

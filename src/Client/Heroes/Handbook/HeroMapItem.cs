@@ -6,7 +6,7 @@ namespace Vantor.UI.Role;
 /// <summary>A hero in the handbook. Heroes without a page are shown as shadows.</summary>
 public sealed class HeroMapItem : SkinPart
 {
-    private const int _appears = 20014;
+    private const int _appearEffect = 20014;
 
     private int HeroId;
     private bool LastActive;
@@ -30,8 +30,8 @@ public sealed class HeroMapItem : SkinPart
         Controls.Get("Image_Upgrade").SetActive(step == HeroMapSys.Step.Upgrade);
         if (LastActive && step != HeroMapSys.Step.Activate)
         {
-            Log.Info($"PalyEffect {_appears}");
-            UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _appears, AutoRelease: true);
+            Log.Info($"PalyEffect {_appearEffect}");
+            UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _appearEffect, AutoRelease: true);
         }
         LastActive = step == HeroMapSys.Step.Activate;
     }
@@ -47,11 +47,11 @@ public sealed class HeroMapItem : SkinPart
 
     private void OnClick()
     {
-        const int notYours = 20181;
+        const int notYoursText = 20181;
         switch (HeroMapSys.GetInstance().GetHeroMapLevel(HeroId))
         {
             case < 0:
-                Toast(notYours);
+                Toast(notYoursText);
                 break;
             case 0:
                 HeroMapSys.GetInstance().RequestActivateMap(HeroId);

@@ -19,11 +19,11 @@ public sealed class HeroMapList : SkinPart
             .Select(static hero => hero.HeroId).ToList();
         foreach (var hero in inBook.Union(HeroMapPanel.HeroesOf(race)))
         {
-            Add(hero);
+            AddHero(hero);
         }
     }
 
-    private void Add(int hero)
+    private void AddHero(int hero)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapListItem_prefab;
         var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform, false)!.AddComponent<HeroMapListItem>();

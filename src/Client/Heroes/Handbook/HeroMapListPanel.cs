@@ -3,7 +3,7 @@ namespace Vantor.UI.Role;
 /// <summary>The window with all heroes of the handbook, in one column per race, and the experience that each hero's page has brought.</summary>
 public sealed class HeroMapListPanel : UIBase_Info
 {
-    private const int _races = 6;
+    private const int _raceCount = 6;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapListPanel_prefab;
 
@@ -12,7 +12,7 @@ public sealed class HeroMapListPanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Btn_Close2");
-        for (var race = 1; race <= _races; race++)
+        for (var race = 1; race <= _raceCount; race++)
         {
             var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapList_prefab;
             var column = ResourcesManager.Instance.Instantiate(skin, Controls.Get("Content").Transform, false)!.AddComponent<HeroMapList>();

@@ -8,7 +8,7 @@ namespace Vantor.UI.Role;
 /// <summary>The screen of the handbook, which shows the heroes of one race at a time.</summary>
 public sealed partial class HeroMapPanel : UIBase_Panel
 {
-    private const int _races = 6;
+    private const int _raceCount = 6;
 
     /// <summary>Names of the races as used in the file names of the background scenes, starting with race 1.</summary>
     private static readonly string[] _stages = ["Grove", "Stone", "Tide", "Flame", "Star", "Shadow"];
@@ -32,20 +32,20 @@ public sealed partial class HeroMapPanel : UIBase_Panel
     /// <summary>Returns the title for a race, such as "Heroes of the Grove".</summary>
     public static string NameOf(int race)
     {
-        const int heroesOf = 20170;
-        const int heroesOfShadow = 695019;
-        return Text(race == _races ? heroesOfShadow : heroesOf + race);
+        const int handbookOfRaceText = 20170;
+        const int heroesOfShadowText = 695019;
+        return Text(race == _raceCount ? heroesOfShadowText : handbookOfRaceText + race);
     }
 
     public override void OnCreate()
     {
-        const int aboutTheBook = 116164;
+        const int aboutHandbookText = 116164;
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
         CloseWith("Btn_Close");
         _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"), firstRace: 1);
         _RaceMenuCtrl.ItemClickEvent += RaceMenuClick;
-        Controls.OnClick("Btn_Item1", () => MessagePanelMgr.GetInstance().ShowTip(Text(aboutTheBook), Controls.Get("Btn_Item1"), 0, 0.7f, 0.5f, 0, 300, 400, horizontalFit: FitMode.Unconstrained));
+        Controls.OnClick("Btn_Item1", () => MessagePanelMgr.GetInstance().ShowTip(Text(aboutHandbookText), Controls.Get("Btn_Item1"), 0, 0.7f, 0.5f, 0, 300, 400, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Race", static () => UITools.GetInstance().FixSafeArea(UIMgr.instance.OpenPanel<RaceRelationTip2>().SkinObject));
         Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race));
         Controls.OnClick("Btn_AllMap", OpenLevels);
@@ -94,13 +94,13 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     private void ShowEntries()
     {
-        const float room = 2;
-        var place = Controls.Get("GO_RaceContent").Transform;
+        const float fullSizeCount = 2;
+        var list = Controls.Get("GO_RaceContent").Transform;
         var heroes = HeroesOf(_race).ToList();
         while (_entries.Count < heroes.Count)
         {
             var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapItem_prefab;
-            var entry = ResourcesManager.Instance.Instantiate(skin, place, false)!;
+            var entry = ResourcesManager.Instance.Instantiate(skin, list, false)!;
             entry.Name = $"HeroMapItem{_entries.Count + 1}";
             _entries.Add(entry.AddComponent<HeroMapItem>());
         }
@@ -112,7 +112,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
                 _entries[i].Show(heroes[i]);
             }
         }
-        place.LocalScale = new Vector3(MathF.Min(1, room / heroes.Count));
+        list.LocalScale = new Vector3(MathF.Min(1, fullSizeCount / heroes.Count));
     }
 
     private void Refresh()
@@ -132,7 +132,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         Controls.Get<Label>("Text_Level").Text = Book.Level.ToString();
         Controls.Get<Label>("Text_Pro").Text = $"{Book.Exp}/{needed}";
         Controls.Get<Image>("Image_Pro").FillAmount = Book.Exp / (float)needed;
-        for (var race = 1; race <= _races; race++)
+        for (var race = 1; race <= _raceCount; race++)
         {
             Controls.Get($"RedPoint{race}").SetActive(Book.CanUpgrade(race));
         }
@@ -141,12 +141,12 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     private void ShowStamps()
     {
-        var place = Controls.Get("GO_Stamps").Transform;
+        var list = Controls.Get("GO_Stamps").Transform;
         var heroes = AllHeroes.ToList();
         for (var i = 0; i < heroes.Count; i++)
         {
             var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapStamp_prefab;
-            var stamp = i < place.ChildCount ? place.Child(i).Owner : ResourcesManager.Instance.Instantiate(skin, place, false)!;
+            var stamp = i < list.ChildCount ? list.Child(i).Owner : ResourcesManager.Instance.Instantiate(skin, list, false)!;
             var isThere = Book.GetHeroMapLevel(heroes[i]) > 0;
             var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroes[i])?.Quality ?? 1;
             stamp.Controls().Get<Image>("Image_Back").Sprite = Theme.Current!.FindShape("cell", isThere ? $"q{quality}" : "grey");

@@ -16,7 +16,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
     /// <summary>The item that the next level costs, with the needed and the owned amount.</summary>
     private AcquisitionMode_ItemInfo _cost = new();
 
-    private bool _isWaiting;
+    private bool _isUpgradePending;
 
     private bool ItemCondtion => _cost.Num >= _cost.Count;
 
@@ -30,7 +30,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         Controls.OnClick("Btn_Upgrade", Upgrade);
         this.Hear(SysMessageTypes.SMT_HeroMap_Upgrade, () =>
         {
-            _isWaiting = false;
+            _isUpgradePending = false;
             ShowAtt();
         });
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowAtt);
@@ -38,18 +38,18 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
 
     public void Show(int heroId)
     {
-        const int pageOf = 20170;
+        const int handbookOfText = 20170;
         _hero = HeroSys.GetInstance().GetHeroDataByHeroId(heroId)!;
-        Controls.Get<Label>("Text_Panel_Title").Text = Text(pageOf, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!.NameId));
+        Controls.Get<Label>("Text_Panel_Title").Text = Text(handbookOfText, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!.NameId));
         ShowAtt();
     }
 
     private void ShowAtt()
     {
-        var word = GameStringMgr.GetInstance().GetLv();
+        var levelLabel = GameStringMgr.GetInstance().GetLv();
         var level = _hero.MapLevel;
         var next = SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(_hero.HeroId, level + 1);
-        Controls.Get<Label>("Text_Level").Text = $"{word}{level}";
+        Controls.Get<Label>("Text_Level").Text = $"{levelLabel}{level}";
         foreach (var control in (string[])["Image_Upgrade", "Text_Level2", "Image_Exp", "Condition2", "GO_Upgrade"])
         {
             Controls.Get(control).SetActive(next != null);
@@ -63,7 +63,7 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
         var after = _hero.Clone();
         after.MapLevel = (short)(level + 1);
         HeroAttributeShow.ShowHeroAttribute(Controls, new HeroAttribute(_hero), new HeroAttribute(after, HeroMapSys.GetInstance().Level), hidesUnchanged: true);
-        Controls.Get<Label>("Text_Level2").Text = $"{word}{level + 1}";
+        Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level + 1}";
         Controls.Get<Label>("Text_Exp").Text = $"+{next.MapNum}";
         ShowConditions(next);
     }
@@ -89,19 +89,19 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
     /// <summary>Upgrades the page, or shows what is missing. Checks the stars first, because the items are useless without them.</summary>
     private void Upgrade()
     {
-        const int needsStars = 20180;
+        const int needsStarsText = 20180;
         if (!StarCondtion)
         {
-            Toast(needsStars);
+            Toast(needsStarsText);
         }
         else if (!ItemCondtion)
         {
             UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([_cost], 0);
             Close();
         }
-        else if (!_isWaiting)
+        else if (!_isUpgradePending)
         {
-            _isWaiting = true;
+            _isUpgradePending = true;
             HeroMapSys.GetInstance().RequestUpgrade(_hero.HeroId);
         }
     }

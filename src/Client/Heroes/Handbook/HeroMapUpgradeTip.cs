@@ -10,11 +10,11 @@ public sealed class HeroMapUpgradeTip : UIBase_Tips
     public override void OnCreate()
     {
         CloseAnimatonId = -1;
-        var word = GameStringMgr.GetInstance().GetLv();
+        var levelLabel = GameStringMgr.GetInstance().GetLv();
         var level = HeroMapSys.GetInstance().Level;
         var gains = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(level) ?? new();
-        Controls.Get<Label>("Text_Level").Text = $"{word}{level - 1}";
-        Controls.Get<Label>("Text_Level2").Text = $"{word}{level}";
+        Controls.Get<Label>("Text_Level").Text = $"{levelLabel}{level - 1}";
+        Controls.Get<Label>("Text_Level2").Text = $"{levelLabel}{level}";
         BookGains.Show(Controls, gains);
         BookGains.ShowGift(Controls.Get<Label>("Text_Gift"), gains);
     }

@@ -7,11 +7,11 @@ public sealed class MapInfoView : SkinPart, ISelectableItem
 
     public void Show(int level)
     {
-        const int experience = 20184;
+        const int experienceText = 20184;
         _level = level;
         var pages = SchemeMgr.singleton.GetHeroMapMgr();
         Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{level}";
-        Controls.Get<Label>("Text_Exp").Text = Text(experience, pages.GetHeroMapExpCount(level).ToString());
+        Controls.Get<Label>("Text_Exp").Text = Text(experienceText, pages.GetHeroMapExpCount(level).ToString());
         BookGains.Show(Controls, pages.GetAllHeroMapInfo(level) ?? new());
     }
 

@@ -5,7 +5,7 @@ namespace Vantor.UI.Role;
 /// <summary>The message that the player has gained power. It closes by itself.</summary>
 public sealed class PowerUpTip : UIBase_Msg
 {
-    private const int _powerUp = 150007;
+    private const int _powerUpText = 150007;
 
     public PowerUpTip()
     {
@@ -18,7 +18,7 @@ public sealed class PowerUpTip : UIBase_Msg
 
     public void Show(int gain)
     {
-        Controls.Get<Label>("Text_Title").Text = Text(_powerUp);
+        Controls.Get<Label>("Text_Title").Text = Text(_powerUpText);
         Controls.Get<Label>("Text_Power_Add").Text = $"+{gain}";
         Controls.Get("GO_Banner").GetComponent<UIAnimationCtrl>()!.Play(1, _ => Close());
     }

@@ -15,7 +15,7 @@ public sealed partial class HeroListItem
             Controls.Get<Image>("Image_Hero").SetGrey(false);
             SetSelected(false);
             Controls.Get("Image_Upgrade").SetActive(false);
-            UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), false, _canRise, ref UpgradeEffectId);
+            UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), false, _upgradeEffect, ref UpgradeEffectId);
         }
     }
 }

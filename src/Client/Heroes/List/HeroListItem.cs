@@ -14,11 +14,11 @@ namespace Vantor.UI.Compents.Hero;
 public sealed partial class HeroListItem : SkinPart, ISelectableItem
 {
     private const float _longPress = 0.6f;
-    private const float _still = 12;
-    private const int _canRise = 20019;
-    private const int _isNew = 20033;
-    private const int _shines = 20029;
-    private const int _shinesFaintly = 20030;
+    private const float _scrollTolerance = 12;
+    private const int _upgradeEffect = 20019;
+    private const int _newEffect = 20033;
+    private const int _raceEffect = 20029;
+    private const int _faintRaceEffect = 20030;
 
     private int _HeroId;
     private bool _isOwned;
@@ -32,7 +32,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
     /// <summary>Seconds until the current press counts as a long press; 0 without a press.</summary>
     private float DownTime;
     private Vector3 _pressedAt;
-    private bool _hasExplained;
+    private bool _wasLongPress;
 
     public event Action<int>? ItemClickEvent;
 
@@ -65,11 +65,11 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         Controls.Get("Text_Active").SetActive(canBeCalled);
         Controls.Get("Image_garrison").SetActive(isOnGuard);
         Controls.Get("Image_Upgrade").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
-        UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _canRise, ref UpgradeEffectId);
+        UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _upgradeEffect, ref UpgradeEffectId);
         Controls.Get("Image_Limit").SetActive(hero.IsGuest);
         MarkNew(HeroSys.GetInstance().IsNewHero(hero.HeroId));
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
-        Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}";
+        Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // "Lv" means stars here, and the level is a bare number
         Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? $"{hero.Level}" : "";
         Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.Shared : "#FFFFFF");
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.IsOwned ? hero.Star : 0);
@@ -79,8 +79,8 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
     /// <summary>Shows or hides the light effect of the hero's race.</summary>
     public void PlayRaceEffect(bool isShining)
     {
-        UIEffectPlayer.GetInstance().Mark(Owner, isShining && _isOwned, _shines, ref RaceEffectId);
-        UIEffectPlayer.GetInstance().Mark(Owner, isShining && !_isOwned, _shinesFaintly, ref RaceEffectId2);
+        UIEffectPlayer.GetInstance().Mark(Owner, isShining && _isOwned, _raceEffect, ref RaceEffectId);
+        UIEffectPlayer.GetInstance().Mark(Owner, isShining && !_isOwned, _faintRaceEffect, ref RaceEffectId2);
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
@@ -101,7 +101,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, OnUp);
     }
 
-    private void OnDown() => (DownTime, _pressedAt, _hasExplained) = (_longPress, Transform.Position, false);
+    private void OnDown() => (DownTime, _pressedAt, _wasLongPress) = (_longPress, Transform.Position, false);
 
     private void OnUp() => DownTime = 0;
 
@@ -113,13 +113,13 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
             return;
         }
         DownTime -= Time.Delta;
-        if (Vector3.Distance(Transform.Position, _pressedAt) > _still)
+        if (Vector3.Distance(Transform.Position, _pressedAt) > _scrollTolerance)
         {
             DownTime = 0;
         }
         else if (DownTime <= 0)
         {
-            _hasExplained = true;
+            _wasLongPress = true;
             LongPressEvent?.Invoke();
             OnButton_InfoClick();
         }
@@ -135,7 +135,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
 
     private void OnButtonClick()
     {
-        if (_hasExplained)
+        if (_wasLongPress)
         {
             return;
         }
@@ -147,7 +147,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
     private void MarkNew(bool isNew)
     {
         Controls.Get("GO_New").SetActive(isNew);
-        UIEffectPlayer.GetInstance().Mark(Controls.Get("GO_New"), isNew, _isNew, ref NewEffectId);
+        UIEffectPlayer.GetInstance().Mark(Controls.Get("GO_New"), isNew, _newEffect, ref NewEffectId);
     }
 
     private void OnButton_InfoClick()

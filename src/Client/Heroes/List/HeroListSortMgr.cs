@@ -5,8 +5,8 @@ namespace Vantor.UI.Role;
 /// <summary>Finds and sorts the heroes of a list: first those that the player can get now, then those of the player, then the others.</summary>
 public abstract class HeroListSortMgr
 {
-    private const long _otherRace = -9999;
-    private const long _chosenRace = 1;
+    private const long _otherRaceKey = -9999;
+    private const long _chosenRaceBonus = 1;
 
     public SortHeroType SortType { get; set; } = new();
 
@@ -24,7 +24,7 @@ public abstract class HeroListSortMgr
             return hero.SortId;
         }
         var id = KeyOf(hero);
-        return SortType.Race < 1 ? id : hero.aInfo.aHeroBaseInfo.Race == SortType.Race ? id + _chosenRace : _otherRace;
+        return SortType.Race < 1 ? id : hero.aInfo.aHeroBaseInfo.Race == SortType.Race ? id + _chosenRaceBonus : _otherRaceKey;
     }
 
     /// <summary>Sorts heroes by their keys. Among equal keys, heroes on guard come first.</summary>

@@ -9,7 +9,7 @@ namespace Vantor.UI.Role;
 /// <summary>A list of heroes with tabs for their races and a menu to sort them. The screen's skin provides the controls.</summary>
 public sealed class HeroListView : IHeroListView
 {
-    private const int _shiningRace = 5;
+    private const int _starRace = 5;
 
     /// <summary>Level of the core at which the hint about the list stops appearing.</summary>
     private const int _beginnerLevel = 5;
@@ -156,7 +156,7 @@ public sealed class HeroListView : IHeroListView
             }
         }
         item.ShowHero(hero, index, _kind == HeroListCell.Large, BaseOf(hero) > 0);
-        item.PlayRaceEffect(PlayRaceEffect && Selected_HeroDataList[index].aInfo.aHeroBaseInfo.Race == _shiningRace);
+        item.PlayRaceEffect(PlayRaceEffect && Selected_HeroDataList[index].aInfo.aHeroBaseInfo.Race == _starRace);
     }
 
     private void OnClick(int index)
@@ -168,10 +168,10 @@ public sealed class HeroListView : IHeroListView
     /// <summary>Hides the hint when the player scrolls. The first movement is ignored, because the list may have caused it.</summary>
     private void OnScrolled()
     {
-        var place = ((RectTransform)_cells.Transform).AnchoredPosition;
-        if (place != _scrolledTo)
+        var position = ((RectTransform)_cells.Transform).AnchoredPosition;
+        if (position != _scrolledTo)
         {
-            _scrolledTo = place;
+            _scrolledTo = position;
             if (++ChnageNum > 1)
             {
                 EndHint();

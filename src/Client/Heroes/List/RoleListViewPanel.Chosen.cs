@@ -8,9 +8,9 @@ namespace Vantor.UI.Role;
 /// <summary>The part that shows the chosen hero beside the list: figure, values and skill.</summary>
 public sealed partial class RoleListViewPanel
 {
-    private int _shown;
+    private int _shownHero;
 
-    private void Choose(SortHeroData? chosen)
+    private void ChooseHero(SortHeroData? chosen)
     {
         Controls.Get("GO_Chosen").SetActive(chosen != null);
         if (chosen == null)
@@ -20,9 +20,9 @@ public sealed partial class RoleListViewPanel
         var hero = chosen.aData;
         var info = chosen.aInfo.aHeroBaseInfo;
         _HeroListView.Choose(hero.HeroId);
-        if (_shown != hero.HeroId)
+        if (_shownHero != hero.HeroId)
         {
-            _shown = hero.HeroId;
+            _shownHero = hero.HeroId;
             var real = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(hero.HeroId);
             Controls.Get<HeroStage>("GO_Hero").ShowRoleObj(real != 0 ? real : hero.HeroId);
         }

@@ -11,7 +11,7 @@ namespace Vantor.UI.Role;
 public sealed partial class RoleListViewPanel : UIBase_Panel
 {
     private const int _music = 9001;
-    private const int _hasJoined = 20139;
+    private const int _hasJoinedText = 20139;
 
     private HeroListView _HeroListView = null!;
 
@@ -28,7 +28,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         CloseWith("Btn_Close");
         _HeroListView = new HeroListView(Controls, HeroListType.ALL, HeroListCell.Large) { PlayRaceEffect = true };
         _HeroListView.OnItemClickEvent += OnHeroClick;
-        _HeroListView.OnListChanged += KeepOrder;
+        _HeroListView.OnListChanged += SaveOrder;
         Controls.OnClick("Btn_Details", OpenDetails);
         Controls.OnClick("Button_Map", OpenHandbook);
         Controls.OnClick("Button_HeroSync", OpenResonance);
@@ -36,13 +36,13 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Controls.ShowWhile("Button_HeroSync_RedPoint", HeroSyncSys.GetInstance().CheckCanUnlock);
         RestoreOrder();
         this.HearResult(SysMessageTypes.SMT_Item_UseRet, On_SMT_Item_UseRet);
-        this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static hero => Toast(Text(_hasJoined, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId))));
+        this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static hero => Toast(Text(_hasJoinedText, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId))));
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, (_, news) =>
         {
             Refresh();
             HeroFirstShow.Welcome(news);
         });
-        ShowWays();
+        ShowFeatureButtons();
         Post(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, 0, 0);
         SoundController.singleton.PlayBackground(_music);
     }
@@ -51,7 +51,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     {
         _HeroListView.ShowHeroList();
         ShowCount();
-        Choose(_HeroListView.GetSortHeroDataList().Where(static hero => hero.aData.IsOwned).MaxBy(static hero => new HeroAttribute(hero.aData).GetPower()));
+        ChooseHero(_HeroListView.GetSortHeroDataList().Where(static hero => hero.aData.IsOwned).MaxBy(static hero => new HeroAttribute(hero.aData).GetPower()));
     }
 
     /// <summary>Opens the rune of the first hero in the player's list who isn't a guest.</summary>
@@ -72,7 +72,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     {
         base.OnReshowed();
         Refresh();
-        ShowWays();
+        ShowFeatureButtons();
     }
 
     public override void OnClosed()
@@ -83,7 +83,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     }
 
     /// <summary>Greys out the buttons of the handbook and the resonance until these features open.</summary>
-    private void ShowWays()
+    private void ShowFeatureButtons()
     {
         Controls.Get("Button_Map").SetGrey(!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.图鉴系统));
         Controls.Get("Button_HeroSync").SetGrey(!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.共鸣水晶));
@@ -108,28 +108,28 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
 
     private void RestoreOrder()
     {
-        var kept = UserDataManager.GetInstance();
+        var settings = UserDataManager.GetInstance();
         var sort = _HeroListView.SortType;
-        sort.SortLevel = Math.Max(1, kept.GetInt("HeroListSort_SortLevel", 1));
-        sort.SortQuality = Math.Max(1, kept.GetInt("HeroListSort_SortQuality", 1));
-        sort.SortStart = Math.Max(1, kept.GetInt("HeroListSort_SortStart", 1));
+        sort.SortLevel = Math.Max(1, settings.GetInt("HeroListSort_SortLevel", 1));
+        sort.SortQuality = Math.Max(1, settings.GetInt("HeroListSort_SortQuality", 1));
+        sort.SortStart = Math.Max(1, settings.GetInt("HeroListSort_SortStart", 1));
     }
 
     /// <summary>Saves the order of the list when the player selects a race.</summary>
-    private void KeepOrder(int race)
+    private void SaveOrder(int race)
     {
-        var kept = UserDataManager.GetInstance();
+        var settings = UserDataManager.GetInstance();
         var sort = _HeroListView.SortType;
-        kept.SetInt("HeroListSort_SortLevel", sort.SortLevel);
-        kept.SetInt("HeroListSort_SortQuality", sort.SortQuality);
-        kept.SetInt("HeroListSort_SortStart", sort.SortStart);
+        settings.SetInt("HeroListSort_SortLevel", sort.SortLevel);
+        settings.SetInt("HeroListSort_SortQuality", sort.SortQuality);
+        settings.SetInt("HeroListSort_SortStart", sort.SortStart);
     }
 
     private void Refresh()
     {
         _HeroListView.Refresh();
         ShowCount();
-        Choose(_HeroListView.GetSortHeroDataList().Find(hero => hero.aData.HeroId == _HeroListView.Chosen));
+        ChooseHero(_HeroListView.GetSortHeroDataList().Find(hero => hero.aData.HeroId == _HeroListView.Chosen));
     }
 
     /// <summary>Shows how many heroes the player has. Guests don't count, because they only stay for some days.</summary>
@@ -157,7 +157,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
                 OpenDetails();
                 return;
         }
-        Choose(hero);
+        ChooseHero(hero);
     }
 
     private void OpenDetails()

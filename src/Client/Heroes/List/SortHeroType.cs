@@ -23,12 +23,12 @@ public sealed class SortHeroType
 
     public int ValueOf(SortHeroType_Enum key, SortHeroData hero) => key switch
     {
-        SortHeroType_Enum.SortLevel => Turn(hero.aData.Level, SortLevel),
-        SortHeroType_Enum.SortStart => Turn(hero.aData.Star, SortStart),
-        _ => Turn(hero.aInfo.aHeroBaseInfo.Quality, SortQuality),
+        SortHeroType_Enum.SortLevel => ApplyDirection(hero.aData.Level, SortLevel),
+        SortHeroType_Enum.SortStart => ApplyDirection(hero.aData.Star, SortStart),
+        _ => ApplyDirection(hero.aInfo.aHeroBaseInfo.Quality, SortQuality),
     };
 
-    private static int Turn(int value, int direction) => direction switch
+    private static int ApplyDirection(int value, int direction) => direction switch
     {
         0 => 0,
         1 => value,

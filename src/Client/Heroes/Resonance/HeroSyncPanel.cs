@@ -10,9 +10,9 @@ namespace Vantor.UI.Role;
 /// <summary>The screen of the resonance: the guards in front of the crystal, and the slots for other heroes.</summary>
 public sealed class HeroSyncPanel : UIBase_Panel
 {
-    private const int _guards = 5;
+    private const int _guardCount = 5;
 
-    private InfiniteScrollView2 _places = null!;
+    private InfiniteScrollView2 _slots = null!;
     private SceneObject _card = null!;
 
     private static HeroSyncSys Resonance => HeroSyncSys.GetInstance();
@@ -32,13 +32,13 @@ public sealed class HeroSyncPanel : UIBase_Panel
         resources.SetGlodVisible(false);
         resources.ShowCustomResource(ResourceType.RT_GreenStone, ResourceType.RT_None, false);
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.共鸣水晶));
-        for (var i = 0; i < _guards; i++)
+        for (var i = 0; i < _guardCount; i++)
         {
             Controls.Get($"HeroSynItem{i}").GetOrAddComponent<HeroSyncItem>().OnItemClick += OnGuardClick;
         }
         _card = ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncItem_prefab.LoadTemplate();
-        _places = Controls.Get<InfiniteScrollView2>("Content");
-        _places._OnItemShow += OnPlaceShow;
+        _slots = Controls.Get<InfiniteScrollView2>("Content");
+        _slots._OnItemShow += OnSlotShow;
         this.Hear<int>(SysMessageTypes.SMT_HeroSync_Put, OnPut);
         this.Hear(SysMessageTypes.SMT_HeroSync_Remove, Show);
         this.Hear(SysMessageTypes.SMT_HeroSync_Reset, Show);
@@ -55,15 +55,15 @@ public sealed class HeroSyncPanel : UIBase_Panel
         Show();
     }
 
-    private static RESONANCE_SLOT? PlaceAt(int index) => Resonance.GetSlotData(index + 1);
+    private static RESONANCE_SLOT? SlotAt(int index) => Resonance.GetSlotData(index + 1);
 
     private void Show()
     {
         Show5Hero();
         Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(505011)}{Resonance.GetSyncLevel()}";
-        Controls.Get<Label>("Text_Value").Text = $"{Text(505002)}{Colon}{Resonance.Slots.Count(static place => place.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
+        Controls.Get<Label>("Text_Value").Text = $"{Text(505002)}{Colon}{Resonance.Slots.Count(static slot => slot.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
         Log.Info($"HeroSyncSys.GetInstance()._HeroMsgData.MaxResonanceSlot:{Resonance.MaxResonanceSlot}");
-        _places.Init(Seats.SumSeat, _card, Refresh: true);
+        _slots.Init(Seats.SumSeat, _card, Refresh: true);
         ShowExample();
     }
 
@@ -71,7 +71,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     private void Show5Hero()
     {
         var guards = Resonance.HeroDataList;
-        for (var i = 0; i < _guards; i++)
+        for (var i = 0; i < _guardCount; i++)
         {
             Controls.Get($"HeroSynItem{i}").GetComponent<HeroSyncItem>()!.Show(i, guards.ElementAtOrDefault(i));
         }
@@ -84,7 +84,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     /// <summary>Shows what a slot does, with one of the player's heroes as an example.</summary>
     private void ShowExample()
     {
-        var hero = Resonance.Slots.Select(static place => HeroSys.GetInstance().GetHeroDataByHeroId(place.HeroId)).FirstOrDefault(static hero => hero != null)
+        var hero = Resonance.Slots.Select(static slot => HeroSys.GetInstance().GetHeroDataByHeroId(slot.HeroId)).FirstOrDefault(static hero => hero != null)
             ?? new HeroListSortMgr_SelectSync().GetHeroData().LastOrDefault()?.aData;
         var level = GameStringMgr.GetInstance().GetLv();
         var icon = UIResourcesMgr.GetInstance().GetHeroIcon_Large(hero?.HeroId ?? 2002);
@@ -93,14 +93,14 @@ public sealed class HeroSyncPanel : UIBase_Panel
         Controls.Get<Label>("Text_High").Text = $"{level}{Resonance.GetSyncLevel()}";
     }
 
-    private void OnPlaceShow(SceneObject cell, int index)
+    private void OnSlotShow(SceneObject cell, int index)
     {
         if (!cell.TryGetComponent<HeroSyncItem>(out var item))
         {
             item = cell.AddComponent<HeroSyncItem>();
-            item.OnItemClick += OnPlaceClick;
+            item.OnItemClick += OnSlotClick;
         }
-        item.ShowBySlotData(index, PlaceAt(index), index == Resonance.MaxResonanceSlot ? Resonance.NextPrice : null);
+        item.ShowBySlotData(index, SlotAt(index), index == Resonance.MaxResonanceSlot ? Resonance.NextPrice : null);
     }
 
     private void OnGuardClick(int index)
@@ -111,38 +111,38 @@ public sealed class HeroSyncPanel : UIBase_Panel
         }
     }
 
-    private void OnPlaceClick(int index)
+    private void OnSlotClick(int index)
     {
-        if (PlaceAt(index) is not { } place)
+        if (SlotAt(index) is not { } slot)
         {
             if (index == Resonance.MaxResonanceSlot)
             {
-                OfferPlace(index + 1);
+                OfferSlot(index + 1);
             }
         }
-        else if (place.HeroId > 0)
+        else if (slot.HeroId > 0)
         {
-            UIMgr.instance.OpenPanel<RemoveHeroPanel>().Show(place.HeroId, () => Resonance.RequestRemoveSlot(place.HeroId, place.Slot));
+            UIMgr.instance.OpenPanel<RemoveHeroPanel>().Show(slot.HeroId, () => Resonance.RequestRemoveSlot(slot.HeroId, slot.Slot));
         }
-        else if (SysMgr.GetInstance().SecondsUntil(place.Cd) > 0)
+        else if (SysMgr.GetInstance().SecondsUntil(slot.Cd) > 0)
         {
-            OfferEndOfRest(place);
+            OfferSlotReset(slot);
         }
         else
         {
-            ChooseHero(place.Slot);
+            ChooseHero(slot.Slot);
         }
     }
 
-    private static void OfferPlace(int number)
+    private static void OfferSlot(int number)
     {
-        const int question = 505009;
+        const int openPlaceQuestionText = 505009;
         if (Resonance.NextPrice is not { } price)
         {
             return;
         }
         var cost = $"{price.ResNum:N0}";
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(question, cost), (ResourceType)price.ResType, price.ResNum, OnUnlockCallback);
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(openPlaceQuestionText, cost), (ResourceType)price.ResType, price.ResNum, OnUnlockCallback);
 
         void OnUnlockCallback(bool isAgreed, bool _)
         {
@@ -153,34 +153,34 @@ public sealed class HeroSyncPanel : UIBase_Panel
         }
     }
 
-    private static void OfferEndOfRest(RESONANCE_SLOT place)
+    private static void OfferSlotReset(RESONANCE_SLOT slot)
     {
-        const int question = 505008;
-        const int secondsAPrice = 180;
-        var price = Seats.ResPrice * (int)Math.Ceiling(SysMgr.GetInstance().SecondsUntil(place.Cd) / (double)secondsAPrice);
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(question), price, OnResetCallback);
+        const int freePlaceQuestionText = 505008;
+        const int secondsPerPrice = 180;
+        var price = Seats.ResPrice * (int)Math.Ceiling(SysMgr.GetInstance().SecondsUntil(slot.Cd) / (double)secondsPerPrice);
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(freePlaceQuestionText), price, OnResetCallback);
 
         void OnResetCallback(bool isAgreed, bool _)
         {
             if (isAgreed)
             {
-                Resonance.RequestResetSlot(place.Slot);
+                Resonance.RequestResetSlot(slot.Slot);
             }
         }
     }
 
-    private static void ChooseHero(int place)
+    private static void ChooseHero(int slot)
     {
-        const int nobody = 505010;
+        const int noHeroToPlaceText = 505010;
         var heroes = new HeroListSortMgr_SelectSync().GetHeroData();
         if (heroes.Count == 0)
         {
-            Toast(nobody);
+            Toast(noHeroToPlaceText);
             return;
         }
         UIMgr.instance.OpenPanel<SelectHeroPanel>().Show(heroes, OnSelectedHero);
 
-        void OnSelectedHero(int hero) => Resonance.RequestPutSlot(hero, place);
+        void OnSelectedHero(int hero) => Resonance.RequestPutSlot(hero, slot);
     }
 
     private void OnPut(int result, int hero)

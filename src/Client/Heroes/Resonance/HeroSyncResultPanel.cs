@@ -10,7 +10,7 @@ public sealed class HeroSyncResultPanel : UIBase_Tips
 
     public void Show(int heroId)
     {
-        const int shares = 505004;
+        const int sharesLevelText = 505004;
         if (HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is not { } hero)
         {
             return;
@@ -20,7 +20,7 @@ public sealed class HeroSyncResultPanel : UIBase_Tips
         var before = hero.Clone();
         before.Level = hero.RawLevel;
         before.BreakLv = hero.RawBreakLv;
-        Controls.Get<Label>("Text_Comment").Text = Text(shares, $"<color={HeroSyncItem.Shared}>{Text(info.NameId)}</color>");
+        Controls.Get<Label>("Text_Comment").Text = Text(sharesLevelText, $"<color={HeroSyncItem.Shared}>{Text(info.NameId)}</color>");
         Controls.Get<Label>("Text_Level1").Text = $"{level}{hero.RawLevel}";
         Controls.Get<Label>("Text_Level2").Text = $"{level}{HeroSyncSys.GetInstance().GetSyncLevel()}";
         Controls.Get("HeroSynItem").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(0, hero, hero.RawLevel);

@@ -10,7 +10,7 @@ namespace Vantor.Sys.Hero;
 /// </summary>
 public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 {
-    private readonly HashSet<int> _placed = [];
+    private readonly HashSet<int> _heroesInSlots = [];
     private MSG_DBSERVER_HEROINFO _HeroMsgData = new();
 
     public IReadOnlyList<RESONANCE_SLOT> Slots => _HeroMsgData.ResonanceSlotData;
@@ -41,8 +41,8 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         _HeroMsgData = push;
 
         // A server may leave out empty slots.
-        var missing = Enumerable.Range(1, push.MaxResonanceSlot).Except(push.ResonanceSlotData.Select(static place => place.Slot)).ToList();
-        push.ResonanceSlotData.AddRange(missing.Select(static place => new RESONANCE_SLOT { Slot = place }));
+        var missing = Enumerable.Range(1, push.MaxResonanceSlot).Except(push.ResonanceSlotData.Select(static slot => slot.Slot)).ToList();
+        push.ResonanceSlotData.AddRange(missing.Select(static slot => new RESONANCE_SLOT { Slot = slot }));
         InitSyncList();
     }
 
@@ -54,10 +54,10 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
             .. _HeroMsgData.CrystalGuardHeroId.Select(HeroSys.GetInstance().GetHeroDataByHeroId)
                 .OrderBy(static guard => guard?.RawLevel ?? int.MaxValue).ThenBy(static guard => guard?.RawBreakLv),
         ];
-        _placed.Clear();
-        foreach (var place in Slots)
+        _heroesInSlots.Clear();
+        foreach (var slot in Slots)
         {
-            UpdateHeroSync(place.HeroId, true);
+            UpdateHeroSync(slot.HeroId, true);
         }
     }
 
@@ -66,10 +66,10 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     {
         if (sync)
         {
-            _placed.Add(HeroId);
+            _heroesInSlots.Add(HeroId);
             return;
         }
-        _placed.Remove(HeroId);
+        _heroesInSlots.Remove(HeroId);
     }
 
     /// <summary>Returns the level of the weakest guard, which the heroes in the slots share; 0 without guards.</summary>
@@ -78,9 +78,9 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     /// <summary>Returns the breakthrough level of the weakest guard, which the heroes in the slots share; 0 without guards.</summary>
     public int GetSyncBreakLv() => HeroDataList.FirstOrDefault()?.RawBreakLv ?? 0;
 
-    public RESONANCE_SLOT? GetSlotData(int Slot) => _HeroMsgData.ResonanceSlotData.FirstOrDefault(place => place.Slot == Slot);
+    public RESONANCE_SLOT? GetSlotData(int Slot) => _HeroMsgData.ResonanceSlotData.FirstOrDefault(slot => slot.Slot == Slot);
 
-    public bool HasSync(int HeroId) => HeroId > 0 && _placed.Contains(HeroId);
+    public bool HasSync(int HeroId) => HeroId > 0 && _heroesInSlots.Contains(HeroId);
 
     /// <summary>Whether a hero can take a slot. Guards, guests and heroes that already have a slot can't.</summary>
     public bool CanSync(int HeroId) =>
@@ -103,35 +103,35 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     /// <summary>Removes a hero from a slot, which can be used again at once.</summary>
     private void RemoveSlotDataByHeroId(int HeroId)
     {
-        if (Slots.FirstOrDefault(place => place.HeroId == HeroId) is { } place)
+        if (Slots.FirstOrDefault(slot => slot.HeroId == HeroId) is { } slot)
         {
-            (place.HeroId, place.Cd) = (0, 0);
+            (slot.HeroId, slot.Cd) = (0, 0);
             UpdateHeroSync(HeroId, false);
         }
     }
 
-    private void Answer(SysMessageTypes kind, int code, int slot, Action<RESONANCE_SLOT> change, object? payload = null)
+    private void HandleReply(SysMessageTypes kind, int code, int slot, Action<RESONANCE_SLOT> change, object? payload = null)
     {
         if (code != 0)
         {
             HeroRefusals.Show(code, "resonance");
         }
-        else if (GetSlotData(slot) is { } place)
+        else if (GetSlotData(slot) is { } slotData)
         {
-            change(place);
+            change(slotData);
             InitSyncList();
         }
         Post(kind, code, payload);
     }
 
     private void ON_MSG_RESP_PUT_RESONANCE_SLOT(MSG_RESP_PUT_RESONANCE_SLOT reply) =>
-        Answer(SysMessageTypes.SMT_HeroSync_Put, reply.RetCode, reply.Slot, place => (place.HeroId, place.Cd) = (reply.HeroId, 0), reply.HeroId);
+        HandleReply(SysMessageTypes.SMT_HeroSync_Put, reply.RetCode, reply.Slot, slot => (slot.HeroId, slot.Cd) = (reply.HeroId, 0), reply.HeroId);
 
     private void ON_MSG_RESP_REMOVE_RESONANCE_SLOT(MSG_RESP_REMOVE_RESONANCE_SLOT reply) =>
-        Answer(SysMessageTypes.SMT_HeroSync_Remove, reply.RetCode, reply.Slot, place => (place.HeroId, place.Cd) = (0, reply.Cd));
+        HandleReply(SysMessageTypes.SMT_HeroSync_Remove, reply.RetCode, reply.Slot, slot => (slot.HeroId, slot.Cd) = (0, reply.Cd));
 
     private void ON_MSG_RESP_RESET_RESONANCE_SLOT(MSG_RESP_RESET_RESONANCE_SLOT reply) =>
-        Answer(SysMessageTypes.SMT_HeroSync_Reset, reply.RetCode, reply.Slot, place => place.Cd = reply.Cd);
+        HandleReply(SysMessageTypes.SMT_HeroSync_Reset, reply.RetCode, reply.Slot, slot => slot.Cd = reply.Cd);
 
     private void ON_MSG_RESP_UNLOCK_RESONANCE_SLOT(MSG_RESP_UNLOCK_RESONANCE_SLOT reply)
     {
@@ -140,7 +140,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
             _HeroMsgData.ResonanceSlotData.Add(new RESONANCE_SLOT { Slot = reply.Slot });
             _HeroMsgData.MaxResonanceSlot++;
         }
-        Answer(SysMessageTypes.SMT_HeroSync_Unlock, reply.RetCode, reply.Slot, static _ => { });
+        HandleReply(SysMessageTypes.SMT_HeroSync_Unlock, reply.RetCode, reply.Slot, static _ => { });
     }
 
     /// <summary>Takes over the new guards. Heroes that have become guards leave their slots.</summary>

@@ -20,14 +20,14 @@ public sealed class RemoveHeroPanel : UIBase_Info
 
     public void Show(int heroId, Action onRemove)
     {
-        const int question = 505006;
-        const int untilFree = 505007;
+        const int removeQuestionText = 505006;
+        const int untilFreeText = 505007;
         OnRemoveCallback = onRemove;
         var hero = HeroSys.GetInstance().GetHeroDataByHeroId(heroId)!;
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!;
         var rest = SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().LeaveCd;
-        Controls.Get<Label>("Text_Comment").Text = Text(question, Text(info.NameId));
-        Controls.Get<Label>("Text_CD").Text = $"{UITools.GetInstance().FormateTime2(rest, false)}{Text(untilFree)}";
+        Controls.Get<Label>("Text_Comment").Text = Text(removeQuestionText, Text(info.NameId));
+        Controls.Get<Label>("Text_CD").Text = $"{UITools.GetInstance().FormateTime2(rest, false)}{Text(untilFreeText)}";
         Controls.Get("HeroSyncItem1").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(0, hero);
         Controls.Get("HeroSyncItem2").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(1, hero, hero.RawLevel);
     }

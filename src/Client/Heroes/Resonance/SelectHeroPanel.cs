@@ -32,13 +32,13 @@ public sealed class SelectHeroPanel : UIBase_Info
         if (!cell.TryGetComponent<HeroSyncItem>(out var item))
         {
             item = cell.AddComponent<HeroSyncItem>();
-            item.OnItemClick += Choose;
+            item.OnItemClick += ChooseHero;
         }
         item.ShowByHeroData(index, _HeroDataList[index].aData);
     }
 
     /// <summary>Reports the chosen hero and closes the window. Further clicks while it closes are ignored.</summary>
-    private void Choose(int index)
+    private void ChooseHero(int index)
     {
         var callback = OnSelected;
         OnSelected = null;

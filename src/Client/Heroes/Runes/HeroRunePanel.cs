@@ -12,7 +12,7 @@ public sealed class HeroRunePanel : UIBase_Info
     private UpgradeButton Btn_Draw = null!;
 
     /// <summary>A copy of the hero from before the last request; null once the server has answered. Blocks further requests until then.</summary>
-    private HeroData? _before;
+    private HeroData? _heroBeforeRequest;
 
     private static HeroRuneInfoMgr Runes => SchemeMgr.singleton.GetHeroRuneInfoMgr();
 
@@ -26,7 +26,7 @@ public sealed class HeroRunePanel : UIBase_Info
         Controls.OnClick("Btn_Runes", static () => UIMgr.instance.OpenPanel<HeroRuneTip>());
         Btn_Upgrade = Controls.Get<UpgradeButton>("Btn_Upgrade");
         Btn_Upgrade.SetGemstoneMode(true);
-        Btn_Upgrade.OnUpgradeButtonClickEvent += () => Ask(Btn_Upgrade, _hero.RuneId == 0 ? HeroRuneSys.GetInstance().RequestOpen : HeroRuneSys.GetInstance().RequestLevelUp);
+        Btn_Upgrade.OnUpgradeButtonClickEvent += () => SendRequest(Btn_Upgrade, _hero.RuneId == 0 ? HeroRuneSys.GetInstance().RequestOpen : HeroRuneSys.GetInstance().RequestLevelUp);
         Btn_Draw = Controls.Get<UpgradeButton>("Btn_Draw");
         Btn_Draw.OnUpgradeButtonClickEvent += AskForAnotherKind;
         this.HearResult(SysMessageTypes.SMT_Rune_Draw, OnAnswer);
@@ -42,14 +42,14 @@ public sealed class HeroRunePanel : UIBase_Info
 
     private void Show()
     {
-        const int noRune = 695024;
-        const int anyKind = 695025;
-        const int open = 695021;
-        const int raise = 695022;
+        const int noRuneText = 695024;
+        const int anyRuneText = 695025;
+        const int openRuneText = 695021;
+        const int raiseRuneText = 695022;
         var rune = Runes.GetHeroRuneInfo(_hero.RuneId);
         var level = GameStringMgr.GetInstance().GetLv();
         var next = rune == null ? null : Runes.GetHeroRuneInfo(rune.Mark, rune.Lv + 1);
-        Controls.Get<Label>("Text_Title").Text = Text(rune?.NameId ?? noRune);
+        Controls.Get<Label>("Text_Title").Text = Text(rune?.NameId ?? noRuneText);
         Controls.Get("Image_Rune").SetActive(rune != null);
         Controls.Get("Image_Empty").SetActive(rune == null);
         Controls.Get("GO_Level").SetActive(rune != null);
@@ -60,11 +60,11 @@ public sealed class HeroRunePanel : UIBase_Info
         Btn_Draw.Owner.SetActive(rune != null);
         Btn_Upgrade.Owner.SetActive(rune == null || next != null);
         Controls.Get("Text_Highest").SetActive(rune != null && next == null); // keeps Btn_Draw from moving under the finger
-        Btn_Upgrade.SetText_Name(Text(rune == null ? open : raise));
+        Btn_Upgrade.SetText_Name(Text(rune == null ? openRuneText : raiseRuneText));
         if (rune == null)
         {
             var key = Runes.GetHeroRuneInfoList();
-            Controls.Get<Label>("Text_Gain").Text = Text(anyKind);
+            Controls.Get<Label>("Text_Gain").Text = Text(anyRuneText);
             HeroCosts.Show(Btn_Upgrade, [(key.ItemId, key.ItemNum)], []);
             return;
         }
@@ -86,23 +86,23 @@ public sealed class HeroRunePanel : UIBase_Info
     /// <summary>Asks whether to exchange the rune for another kind, because the current one is lost.</summary>
     private void AskForAnotherKind()
     {
-        const int question = 695029;
-        MessagePanelMgr.GetInstance().AskToPay(Text(question), Runes.GetHeroRuneInfoList().ConsumeGem, () => Ask(Btn_Draw, HeroRuneSys.GetInstance().RequestDrawRune));
+        const int exchangeQuestionText = 695029;
+        MessagePanelMgr.GetInstance().AskToPay(Text(exchangeQuestionText), Runes.GetHeroRuneInfoList().ConsumeGem, () => SendRequest(Btn_Draw, HeroRuneSys.GetInstance().RequestDrawRune));
     }
 
-    private void Ask(UpgradeButton button, Action<int> request)
+    private void SendRequest(UpgradeButton button, Action<int> request)
     {
-        if (_before == null && button.GetCondtion())
+        if (_heroBeforeRequest == null && button.GetCondtion())
         {
-            _before = _hero.Clone();
+            _heroBeforeRequest = _hero.Clone();
             request(_hero.HeroId);
         }
     }
 
     private void OnAnswer(int result)
     {
-        var gain = _before == null ? 0 : (int)(new HeroAttribute(_hero).GetPower() - new HeroAttribute(_before).GetPower());
-        _before = null;
+        var gain = _heroBeforeRequest == null ? 0 : (int)(new HeroAttribute(_hero).GetPower() - new HeroAttribute(_heroBeforeRequest).GetPower());
+        _heroBeforeRequest = null;
         if (result != 0)
         {
             HeroRefusals.Show(result, "rune");

@@ -22,7 +22,7 @@ public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
 
     public void RequestDrawRune(int HeroId) => SendOnce<MSG_RESP_DRAW_RUNE>(new MSG_REQUEST_DRAW_RUNE { HeroId = HeroId });
 
-    private static void Set(int code, int heroId, int rune, int level)
+    private static void SetRune(int code, int heroId, int rune, int level)
     {
         if (code == 0 && HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is { } hero)
         {
@@ -33,19 +33,19 @@ public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
 
     private void ON_MSG_RESP_DRAW_RUNE(MSG_RESP_DRAW_RUNE reply)
     {
-        Set(reply.RetCode, reply.HeroId, reply.RuneId, reply.RuneLv);
+        SetRune(reply.RetCode, reply.HeroId, reply.RuneId, reply.RuneLv);
         Post(SysMessageTypes.SMT_Rune_Draw, reply.RetCode);
     }
 
     private void ON_MSG_RESP_RUNE_LEVEL_UP(MSG_RESP_RUNE_LEVEL_UP reply)
     {
-        Set(reply.RetCode, reply.HeroId, reply.RuneId, reply.Lv);
+        SetRune(reply.RetCode, reply.HeroId, reply.RuneId, reply.Lv);
         Post(SysMessageTypes.SMT_Rune_Refresh, reply.RetCode, reply.HeroId);
     }
 
     private void ON_MSG_RESP_OPEN_RUNE(MSG_RESP_OPEN_RUNE reply)
     {
-        Set(reply.RetCode, reply.HeroId, reply.RuneId, reply.RuneLv);
+        SetRune(reply.RetCode, reply.HeroId, reply.RuneId, reply.RuneLv);
         Post(SysMessageTypes.SMT_Rune_Draw, reply.RetCode);
     }
 }

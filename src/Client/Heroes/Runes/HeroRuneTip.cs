@@ -13,7 +13,7 @@ public sealed class HeroRuneTip : UIBase_Tips
     private SceneObject? _stone;
 
     /// <summary>Index of the kind whose levels are shown; -1 for none.</summary>
-    private int _open = -1;
+    private int _openKind = -1;
 
     private static List<List<HeroRuneInfo>> HeroRuneListByMark => SchemeMgr.singleton.GetHeroRuneInfoMgr().GetMarkList();
 
@@ -43,18 +43,18 @@ public sealed class HeroRuneTip : UIBase_Tips
         {
             item = cell.AddComponent<HeroRuneTipItem>();
         }
-        item.OnHeroRuneItmeClick = place => Press(first + place);
+        item.OnHeroRuneItmeClick = index => ToggleKind(first + index);
         var marks = HeroRuneListByMark.Skip(first).Take(RowItemCount).Select(static kind => kind[0].Mark).ToList();
-        _rows.SetItemSize(row, item.Show(marks, _open >= first && _open < first + marks.Count ? _open - first : -1));
+        _rows.SetItemSize(row, item.Show(marks, _openKind >= first && _openKind < first + marks.Count ? _openKind - first : -1));
     }
 
     /// <summary>Shows the levels of a kind, or hides them if they are already shown.</summary>
     /// <param name="kind">Index of the kind in the whole list.</param>
-    private void Press(int kind)
+    private void ToggleKind(int kind)
     {
-        _open = kind == _open ? -1 : kind;
+        _openKind = kind == _openKind ? -1 : kind;
         ShowRows();
-        if (_open >= 0)
+        if (_openKind >= 0)
         {
             ShowStone(HeroRuneListByMark[kind][0]);
             _rows.SetContentPosByItemId(kind / RowItemCount);

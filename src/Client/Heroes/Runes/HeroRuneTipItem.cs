@@ -3,9 +3,9 @@ namespace Vantor.UI.Role;
 /// <summary>A row with several kinds of runes. If one of them is open, its levels are listed below.</summary>
 public sealed class HeroRuneTipItem : SkinPart
 {
-    private const float _slots = 212;
-    private const float _aLevel = 99;
-    private const int _levelsAText = 5;
+    private const float _slotsHeight = 212;
+    private const float _levelHeight = 99;
+    private const int _levelsPerText = 5;
 
     private readonly List<HeroRuneItem> ItmeList = [];
 
@@ -27,7 +27,7 @@ public sealed class HeroRuneTipItem : SkinPart
         }
         var count = open < 0 ? 0 : ShowLevels(SchemeMgr.singleton.GetHeroRuneInfoMgr().GetListByMark(marks[open])!);
         Controls.Get("GO_Level").SetActive(open >= 0);
-        return new Vector2(((RectTransform)Transform).Size.X, _slots + (count * _aLevel));
+        return new Vector2(((RectTransform)Transform).Size.X, _slotsHeight + (count * _levelHeight));
     }
 
     protected override void Created()
@@ -35,7 +35,7 @@ public sealed class HeroRuneTipItem : SkinPart
         while (Controls.GetObject($"HeroRuneItem{ItmeList.Count + 1}") is var slot && slot != null)
         {
             var item = slot.AddComponent<HeroRuneItem>();
-            item.OnHeroRuneItmeClick += place => OnHeroRuneItmeClick?.Invoke(place);
+            item.OnHeroRuneItmeClick += index => OnHeroRuneItmeClick?.Invoke(index);
             ItmeList.Add(item);
         }
     }
@@ -43,16 +43,16 @@ public sealed class HeroRuneTipItem : SkinPart
     /// <summary>Lists the levels of a kind, and returns the number of rows.</summary>
     private int ShowLevels(List<HeroRuneInfo> levels)
     {
-        var place = Controls.Get("GO_Level").Transform;
+        var list = Controls.Get("GO_Level").Transform;
         var skin = ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneLevelItem_prefab;
-        var count = levels.Count / _levelsAText;
-        for (var i = 0; i < Math.Max(count, place.ChildCount); i++)
+        var count = levels.Count / _levelsPerText;
+        for (var i = 0; i < Math.Max(count, list.ChildCount); i++)
         {
-            var row = i < place.ChildCount ? place.Child(i).Owner : ResourcesManager.Instance.Instantiate(skin, place, false)!;
+            var row = i < list.ChildCount ? list.Child(i).Owner : ResourcesManager.Instance.Instantiate(skin, list, false)!;
             row.SetActive(i < count);
             if (i < count)
             {
-                row.GetOrAddComponent<HeroRuneLevelItem>().Show(levels[i * _levelsAText]);
+                row.GetOrAddComponent<HeroRuneLevelItem>().Show(levels[i * _levelsPerText]);
             }
         }
         return count;

@@ -12,9 +12,9 @@ public sealed partial class HeroAttribute
     private const int _aPercent = 100;
 
     /// <summary>First text id of the ways to move: pure, ground, air.</summary>
-    private const int _pure = 6024;
-    private const int _everyone = 6027;
-    private const int _jobs = 20107;
+    private const int _firstMovementText = 6024;
+    private const int _groundAndAirText = 6027;
+    private const int _firstJobText = 20107;
 
     private readonly HeroStarInfo _star;
     private readonly HeroBaseInfo _base;
@@ -75,10 +75,10 @@ public sealed partial class HeroAttribute
 
     public string AtkDistance => _skill == null ? "" : $"{_skill.MinCastDistance} - {_skill.MaxCastDistance}";
 
-    public string ArmyType_Str => Text(_base.ArmyType + _pure);
+    public string ArmyType_Str => Text(_base.ArmyType + _firstMovementText);
 
     /// <summary>Text for the targets that the hero's skill can reach: ground, air or both.</summary>
-    public string AtackTarget_Str => Text(_skill is { MarchingType: > 0 and var way } ? way + _pure : _everyone);
+    public string AtackTarget_Str => Text(_skill is { MarchingType: > 0 and var way } ? way + _firstMovementText : _groundAndAirText);
 
     /// <summary>Milliseconds until the hero returns to the battle.</summary>
     public int ReviveTime => _star.ReviveTime;
@@ -97,7 +97,7 @@ public sealed partial class HeroAttribute
 
     public string RaceName => GetRaceText(_base.Race);
 
-    public string JobName => Text(_jobs + _base.Job2);
+    public string JobName => Text(_firstJobText + _base.Job2);
 
     public string NameText => Text(_base.NameId);
 

@@ -23,9 +23,9 @@ public sealed class HeroAttributeCtrl : SkinPart
         Write("Text_Value", value);
         Write("Text_AddValue", gain);
         Write("Text_NextAddValue", before == null ? "" : kind.GetAddString(before, hero));
-        if (Controls.GetObject("Text_AddValue") is var place && place != null)
+        if (Controls.GetObject("Text_AddValue") is var gainLabel && gainLabel != null)
         {
-            place.SetActive(before != null);
+            gainLabel.SetActive(before != null);
         }
         Owner.SetActive(before == null || gain != "" || !hidesUnchanged);
         _hasChanged = shown != "" && shown != value;

@@ -30,14 +30,14 @@ internal sealed class HeroAttributeData
         _words = words;
     }
 
-    public string Of(HeroAttribute hero) => _value == null ? _words?.Invoke(hero) ?? "" : Write(_value(hero)) + _unit;
+    public string Of(HeroAttribute hero) => _value == null ? _words?.Invoke(hero) ?? "" : FormatNumber(_value(hero)) + _unit;
 
     /// <summary>Returns the difference as "+20", "+5%" or "-5"; empty for texts and equal values. Losses have no unit.</summary>
     public string GetAddString(HeroAttribute hero, HeroAttribute before)
     {
         var gain = _value == null ? 0 : _value(hero) - _value(before);
-        return gain > 0 ? $"+{Write(gain)}{_unit}" : gain < 0 ? Write(gain) : "";
+        return gain > 0 ? $"+{FormatNumber(gain)}{_unit}" : gain < 0 ? FormatNumber(gain) : "";
     }
 
-    private static string Write(double value) => value.ToString("0.#", CultureInfo.InvariantCulture);
+    private static string FormatNumber(double value) => value.ToString("0.#", CultureInfo.InvariantCulture);
 }

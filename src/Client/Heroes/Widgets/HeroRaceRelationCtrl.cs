@@ -6,9 +6,9 @@ namespace Vantor.UI.Compents.Hero;
 /// <summary>The picture of the race bonus of a group of heroes. It flashes when the bonus changes.</summary>
 public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
 {
-    private const int _changed = 20013;
+    private const int _changeEffect = 20013;
     private const int _none = -1;
-    private const int _neverAsked = -2;
+    private const int _neverShown = -2;
 
     private readonly RaceRelationShip aRaceRelationShip = new();
     private bool _Enabled = true;
@@ -16,7 +16,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
     private int _CurEffectId = _none;
 
     /// <summary>The level of the guards' race bonus when it was last shown.</summary>
-    private int LastRelationId = _neverAsked;
+    private int LastRelationId = _neverShown;
 
     public HeroRaceRelationCtrl() => _Id = _none;
 
@@ -64,7 +64,7 @@ public sealed partial class HeroRaceRelationCtrl : HeroAttributeCtrl_Base
         if (_Id != _none && _Id != id && PlayeEffectStatus)
         {
             StopEffect();
-            _CurEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _changed);
+            _CurEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _changeEffect);
         }
         _Id = Math.Max(id, 0);
         ShowImage(UIResourcesMgr.GetInstance().GetHeroRaceRelationIcon(id, _Enabled));

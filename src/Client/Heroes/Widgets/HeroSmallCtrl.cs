@@ -61,11 +61,11 @@ public sealed partial class HeroSmallCtrl : HeroAttributeCtrl_Base
             Image_Drag.SetParent(DragParent, keepWorld: true);
             OnHeroDragBegin?.Invoke(this);
         };
-        drag.OnDragEnd += place =>
+        drag.OnDragEnd += position =>
         {
             Image_Drag.SetParent(Transform, keepWorld: false);
             ResetDragImage();
-            OnHeroDragEnd?.Invoke(this, place);
+            OnHeroDragEnd?.Invoke(this, position);
         };
     }
 }

@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents.Hero;
 /// <summary>The stars of a hero: a row of five, covered by up to five more in another colour.</summary>
 public sealed partial class HeroStarCtrl : Component
 {
-    private const float _aRow = 5;
+    private const float _starsPerRow = 5;
 
     private int _StarId;
 
@@ -12,7 +12,7 @@ public sealed partial class HeroStarCtrl : Component
     {
         _StarId = star;
         Owner.SetActive(star > 0);
-        Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = star / _aRow;
-        Transform.Find("Fill2")!.Owner.GetComponent<Image>()!.FillAmount = (star - _aRow) / _aRow;
+        Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = star / _starsPerRow;
+        Transform.Find("Fill2")!.Owner.GetComponent<Image>()!.FillAmount = (star - _starsPerRow) / _starsPerRow;
     }
 }

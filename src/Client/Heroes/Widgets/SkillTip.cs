@@ -6,7 +6,7 @@ namespace Vantor.UI.Hero;
 /// <summary>The tip that explains a skill or talent level by level, and what each level requires.</summary>
 public sealed class SkillTip : UIBase_Tips
 {
-    private const int _isReached = 20154;
+    private const int _unlockedText = 20154;
 
     private int _SkillMark;
     private int _MaxLevel;
@@ -34,8 +34,8 @@ public sealed class SkillTip : UIBase_Tips
     /// <summary>Shows a skill that improves with the level of a building. Buildings never reach the highest level of a skill.</summary>
     public void ShowBuildingSkill(int SkillId, int BuildingId)
     {
-        const int needsBuilding = 6003;
-        _condition = skill => ByLevel(needsBuilding, SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingLevelBySkill(BuildingId, skill.Id) + 1);
+        const int atBuildingLevelText = 6003;
+        _condition = skill => DescribeRequirement(atBuildingLevelText, SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingLevelBySkill(BuildingId, skill.Id) + 1);
         _canBeReached = static _ => true;
         Show(SkillId, beyond: 1);
     }
@@ -43,8 +43,8 @@ public sealed class SkillTip : UIBase_Tips
     /// <summary>Shows a skill that improves with the hero's stars.</summary>
     public void ShowSkill(int SkillId, int HeroId)
     {
-        const int needsStars = 20221;
-        _condition = skill => ByLevel(needsStars, StarOf(skill));
+        const int atStarsText = 20221;
+        _condition = skill => DescribeRequirement(atStarsText, StarOf(skill));
         _canBeReached = skill => StarOf(skill) > 0;
         Show(SkillId);
 
@@ -55,12 +55,12 @@ public sealed class SkillTip : UIBase_Tips
     /// <param name="TalentIndex">Index of the talent among the hero's talents.</param>
     public void ShowTalent(int SkillId, int HeroId, int TalentIndex)
     {
-        const int needsBreakthrough = 20022;
+        const int atBreakthroughText = 20022;
         _condition = skill =>
         {
             var needed = SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvByTalent(HeroId, skill.Id, TalentIndex);
             var reached = HeroSys.GetInstance().GetHeroDataByHeroId(HeroId)?.BreakLv ?? 0;
-            return reached < needed ? Text(needsBreakthrough, needed.ToString()) : Text(_RawLevel >= _MaxLevel ? SharedTexts.MaxLevel : _isReached);
+            return reached < needed ? Text(atBreakthroughText, needed.ToString()) : Text(_RawLevel >= _MaxLevel ? SharedTexts.MaxLevel : _unlockedText);
         };
         _canBeReached = static _ => true;
         Show(SkillId);
@@ -103,6 +103,6 @@ public sealed class SkillTip : UIBase_Tips
         UITools.GetInstance().RefreshContentSizeFitter(Controls.Get("TipBase"));
     }
 
-    private string ByLevel(int needs, int what) =>
-        _RawLevel >= _MaxLevel ? Text(SharedTexts.MaxLevel) : _RawLevel < _CurLevel ? Text(needs, what.ToString()) : Text(_isReached);
+    private string DescribeRequirement(int text, int needed) =>
+        _RawLevel >= _MaxLevel ? Text(SharedTexts.MaxLevel) : _RawLevel < _CurLevel ? Text(text, needed.ToString()) : Text(_unlockedText);
 }

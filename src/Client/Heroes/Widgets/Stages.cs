@@ -5,12 +5,12 @@ internal static class Stages
 {
     private const string _bundle = "stages.vantor_ab";
 
-    public static SceneObject? Show(SceneObject place, string file)
+    public static SceneObject? Show(SceneObject parent, string file)
     {
-        var stage = ResourcesManager.Instance.Instantiate(new AssetInfo(_bundle, file), place.Transform, false);
+        var stage = ResourcesManager.Instance.Instantiate(new AssetInfo(_bundle, file), parent.Transform, false);
         if (stage != null)
         {
-            stage.SetLayerRecursively(place.Layer);
+            stage.SetLayerRecursively(parent.Layer);
         }
         return stage;
     }

@@ -41,7 +41,7 @@ public sealed class AgreementPanel : UIBase_Info
         (_File, _TerminationInfo) = (aFile, null);
         Show(aFile, aFile.LocalizedTitle, aFile.LocalizedCaption);
         Controls.Get("GO_Agree").SetActive(true);
-        Write("Text", aFile.LocalizedActionSign);
+        SetText("Text", aFile.LocalizedActionSign);
     }
 
     /// <summary>Shows signed agreements for reading only.</summary>
@@ -59,16 +59,16 @@ public sealed class AgreementPanel : UIBase_Info
         (_File, _TerminationInfo) = (null, aFile);
         Show(aFile.aFile, alert.LocalizedTitle, alert.LocalizedCaption);
         Controls.Get("GO_Disagree").SetActive(true);
-        Write("Text_Agree2", alert.LocalizedActionDismiss);
-        Write("Text_Disagree", alert.LocalizedActionTerminate);
+        SetText("Text_Agree2", alert.LocalizedActionDismiss);
+        SetText("Text_Disagree", alert.LocalizedActionTerminate);
     }
 
     private void Show(VantorAgreementSigningFile file, string title, string caption)
     {
         Controls.Get("GO_Agree").SetActive(false);
         Controls.Get("GO_Disagree").SetActive(false);
-        Write("Text_Title", title);
-        Write("Text_Content", caption);
+        SetText("Text_Title", title);
+        SetText("Text_Content", caption);
         Controls.Get("AgreementList").GetOrAddComponent<AgreementPapers>().Show(file.Agreements);
     }
 
@@ -83,5 +83,5 @@ public sealed class AgreementPanel : UIBase_Info
             Close();
         });
 
-    private void Write(string label, string text) => Controls.Get<Label>(label).Text = Label.Escape(text);
+    private void SetText(string label, string text) => Controls.Get<Label>(label).Text = Label.Escape(text);
 }

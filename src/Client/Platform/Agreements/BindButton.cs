@@ -5,12 +5,12 @@ public sealed class BindButton : SkinPart
 {
     private static readonly string[] _icons = ["Icon_Terms", "Icon_Privacy", "Icon_Other"];
 
-    private Action? _read;
+    private Action? _onClick;
 
     /// <param name="kind">1 for terms of use, 2 for a privacy policy; other values get a general icon.</param>
     public void Show(string name, int kind, Action read)
     {
-        _read = read;
+        _onClick = read;
         Controls.Get<Label>("Text").Text = Label.Escape(name);
         var shown = kind is 1 or 2 ? kind - 1 : 2;
         for (var i = 0; i < _icons.Length; i++)
@@ -19,5 +19,5 @@ public sealed class BindButton : SkinPart
         }
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => _read?.Invoke());
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => _onClick?.Invoke());
 }

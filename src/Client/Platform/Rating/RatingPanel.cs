@@ -5,10 +5,10 @@ namespace Vantor.UI.Account;
 /// <summary>Asks whether the player likes the game. Players who do are led to the store, others can write feedback. Both get some gems.</summary>
 public sealed class RatingPanel : UIBase_Panel
 {
-    private const int _gems = -(int)ResourceType.RT_Gem;
-    private const int _question = 1999;
-    private const int _thanks = 1991;
-    private const int _whatIsWrong = 1990;
+    private const int _gemItemId = -(int)ResourceType.RT_Gem;
+    private const int _questionText = 1999;
+    private const int _rateInStoreText = 1991;
+    private const int _whatIsWrongText = 1990;
 
     private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
 
@@ -17,8 +17,8 @@ public sealed class RatingPanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Controls.OnClick("Button_Like", () => GoOn(isHappy: true, _thanks));
-        Controls.OnClick("Button_Unlike", () => GoOn(isHappy: false, _whatIsWrong));
+        Controls.OnClick("Button_Like", () => ShowFollowUp(isHappy: true, _rateInStoreText));
+        Controls.OnClick("Button_Unlike", () => ShowFollowUp(isHappy: false, _whatIsWrongText));
         Controls.OnClick("Button_Rating", () => Finish(Platform.AppRating_Like));
         Controls.OnClick("Button_Suggest", () => ShowPage("GO_Content_Suggest"));
         Controls.OnClick("Button_Submit", () => Finish()); // the written feedback isn't sent
@@ -26,12 +26,12 @@ public sealed class RatingPanel : UIBase_Panel
 
     public void Show()
     {
-        Controls.Get<Label>("Text_Comment").Text = Text(_question);
+        Controls.Get<Label>("Text_Comment").Text = Text(_questionText);
         ShowPage("GO_Content_Like");
         Controls.Get("GO_Like").SetActive(true);
         Controls.Get("GO_Go").SetActive(false);
         var reward = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        reward.InitItem(0, _gems, GlobalInfo.LinkReward2);
+        reward.InitItem(0, _gemItemId, GlobalInfo.LinkReward2);
         reward.ExplainOnClick();
     }
 
@@ -43,7 +43,7 @@ public sealed class RatingPanel : UIBase_Panel
         }
     }
 
-    private void GoOn(bool isHappy, int comment)
+    private void ShowFollowUp(bool isHappy, int comment)
     {
         Controls.Get("GO_Like").SetActive(false);
         Controls.Get("GO_Go").SetActive(true);

@@ -90,13 +90,13 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
     /// <summary>Returns the id of this installation, which is created at random at the first start.</summary>
     private static Task<string> FindInstanceId()
     {
-        const string kept = "App_instance_ID";
+        const string idKey = "App_instance_ID";
         var stored = UserDataManager.GetInstance();
-        var id = stored.GetGlobleString(kept, "");
+        var id = stored.GetGlobleString(idKey, "");
         if (id == "")
         {
             id = Guid.NewGuid().ToString("N");
-            stored.SetGlobleString(kept, id);
+            stored.SetGlobleString(idKey, id);
         }
         return Task.FromResult(id);
     }

@@ -100,15 +100,15 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
             return;
         }
         HasLogSystemInfo = true;
-        Tell().Forget();
+        LogDetails().Forget();
 
-        async Task Tell()
+        async Task LogDetails()
         {
             var ip = await Background.Run(GetIp); // finding the address can take longer than a frame
             var player = PlayerSys.GetInstance().GetPlayerData();
             LogEvent(
-                LogEventTypes.Game_Start, Memory(), ip, Device.Model, player.Name, Write(player.Level), Write(HeroSys.GetInstance().GetHeroList().Count),
-                Write(ItemSys.GetInstance().GetItemDataList()?.Count ?? 0));
+                LogEventTypes.Game_Start, Memory(), ip, Device.Model, player.Name, FormatNumber(player.Level), FormatNumber(HeroSys.GetInstance().GetHeroList().Count),
+                FormatNumber(ItemSys.GetInstance().GetItemDataList()?.Count ?? 0));
             if (OperatingSystem.IsAndroid())
             {
                 LogAndroidVersion(Device.System);
@@ -216,9 +216,9 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
 
     private static string CurrentUser() => PlayerSys.OwnId.ToString(CultureInfo.InvariantCulture);
 
-    private static string Memory() => Write(Device.MemoryMegabytes);
+    private static string Memory() => FormatNumber(Device.MemoryMegabytes);
 
-    private static string Write(long number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string FormatNumber(long number) => number.ToString(CultureInfo.InvariantCulture);
 
     private static string GetIp() => NetworkInterface.GetAllNetworkInterfaces()
         .SelectMany(static line => line.GetIPProperties().UnicastAddresses)

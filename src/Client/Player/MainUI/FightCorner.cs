@@ -152,10 +152,10 @@ public sealed class FightCorner : MainCorner
 
     private void _ShowTime()
     {
-        const int left = 53;
-        const int seasonResults = 320573;
+        const int timeText = 53;
+        const int seasonResultsText = 320573;
         _seasonTime.ShowTime(
-            PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(left), aType: TimeTextType.DayAndHourType, changeText: true, textId: seasonResults);
+            PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(timeText), aType: TimeTextType.DayAndHourType, changeText: true, textId: seasonResultsText);
     }
 
     /// <summary>Refreshes the reward boxes when a box is ready, once for each box.</summary>

@@ -25,13 +25,13 @@ public sealed class Folds : MainCorner
     /// <summary>Unfolds the menu or the activities when the tutorial is about to point at a button there.</summary>
     private void On_SMT_Guide_OpenMenu(int Result)
     {
-        const int menu = 1;
-        const int activities = 2;
-        if (Result == menu)
+        const int openMenu = 1;
+        const int openActivities = 2;
+        if (Result == openMenu)
         {
             OpenMenu(true);
         }
-        else if (Result == activities)
+        else if (Result == openActivities)
         {
             OpenActivity(true);
         }

@@ -6,7 +6,7 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed partial class MainUI
 {
-    private const int _slidingAway = 45;
+    private const int _slideAwayAnimation = 45;
 
     private CanvasGroup[] _bars = [];
 
@@ -92,23 +92,23 @@ public sealed partial class MainUI
         }
         if (!UIMgr.instance.GetMainUIVisible())
         {
-            _UIAnimationGroupCtrl.Rewind(_slidingAway);
+            _UIAnimationGroupCtrl.Rewind(_slideAwayAnimation);
             MoveFuncUIAnimationId = Bars.AtRest;
         }
         else if (MoveFuncUIAnimationId == Bars.Hidden)
         {
-            _UIAnimationGroupCtrl.PlayBackwards(_slidingAway);
+            _UIAnimationGroupCtrl.PlayBackwards(_slideAwayAnimation);
             MoveFuncUIAnimationId = Bars.ShownAgain;
         }
         else if (!isShown)
         {
             if (MoveFuncUIAnimationId == Bars.AtRest)
             {
-                _UIAnimationGroupCtrl.Play(_slidingAway, AutoKill: false);
+                _UIAnimationGroupCtrl.Play(_slideAwayAnimation, AutoKill: false);
             }
             else
             {
-                _UIAnimationGroupCtrl.PlayForwards(_slidingAway);
+                _UIAnimationGroupCtrl.PlayForwards(_slideAwayAnimation);
             }
             MoveFuncUIAnimationId = Bars.Hidden;
         }

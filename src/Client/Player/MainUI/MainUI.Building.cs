@@ -33,7 +33,7 @@ public sealed partial class MainUI
         var home = SelfSceneController.GetInstance();
         _BuildingTipMgr = new BuildingTipMgr(GO_Base.Transform, home);
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_BuildingButton").Transform, home);
-        ShowWork();
+        ShowCountdowns();
         ShowHeroGarrisionTip();
         ShowBuildingNum();
         ShowBuildingList();
@@ -140,8 +140,8 @@ public sealed partial class MainUI
 
     private void On_SMT_DeleteBuildingOver(int Result, int building)
     {
-        const int removed = 306060;
-        Toast(Text(removed, NameOf(building)));
+        const int removedText = 306060;
+        Toast(Text(removedText, NameOf(building)));
         CloseBuildingButton();
         _BuildingTipMgr.CloseTip(Result);
         _MoveActiveTipMgr.HideMoveActiveTip();
@@ -155,8 +155,8 @@ public sealed partial class MainUI
 
     private void On_SMT_ShowBuildingCreateOverTip(int Result)
     {
-        const int placed = 306059;
-        Toast(Text(placed, NameOf(Result)));
+        const int placedText = 306059;
+        Toast(Text(placedText, NameOf(Result)));
         ShowHeroGarrisionTip();
     }
 
@@ -174,7 +174,7 @@ public sealed partial class MainUI
     /// <param name="Result">1 if a building can be upgraded.</param>
     private void On_SMT_Builidng_RefreshBuildinStatus(int Result) => ShowBuildingCanUpdateFlag(Result == 1);
 
-    private void ShowWork() => Buildings.GetQueueBuildingDataList().ForEach(ShowBuildingProcess);
+    private void ShowCountdowns() => Buildings.GetQueueBuildingDataList().ForEach(ShowBuildingProcess);
 
     /// <summary>
     /// Removes all tips when another layout is applied, which gives the buildings new ids, and shows the countdowns again. Other tips are
@@ -183,7 +183,7 @@ public sealed partial class MainUI
     private void On_SMT_Builidng_CloseResourceTip()
     {
         _BuildingTipMgr.CloseAllTip();
-        ShowWork();
+        ShowCountdowns();
     }
 
     private void ShowBuildingProcess(BuildingData building)

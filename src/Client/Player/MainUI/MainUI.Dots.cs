@@ -19,7 +19,7 @@ namespace Vantor.UI.Main;
 public sealed partial class MainUI
 {
     /// <summary>Maximum number of dots that are red at a time. Further dots look like hints until there are fewer red ones.</summary>
-    private const int _callsAtOnce = 5;
+    private const int _maxRedDots = 5;
 
     /// <summary>Dots for gifts and finished work, the most important first.</summary>
     private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _gifts =
@@ -50,9 +50,9 @@ public sealed partial class MainUI
     /// Features that the player has just opened. Their dots stay hidden until something changes. The dot for drawing heroes returns only after
     /// there was nothing to draw.
     /// </summary>
-    private readonly HashSet<FunctionOpenType> _seen = [];
+    private readonly HashSet<FunctionOpenType> _seenFeatures = [];
 
-    private double _nextLook;
+    private double _nextDotCheck;
 
     private static bool HasAchievement() => IsOpen(FunctionOpenType.成就) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
 
@@ -67,40 +67,40 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Dots()
     {
-        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, LookAgain);
-        this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, LookAgain);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ResetSeenFeatures);
+        this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, ResetSeenFeatures);
         foreach (var change in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_HeroSync_Unlock])
         {
-            this.Hear(change, () => _seen.Remove(FunctionOpenType.英雄));
+            this.Hear(change, () => _seenFeatures.Remove(FunctionOpenType.英雄));
         }
     }
 
-    private void LookAgain()
+    private void ResetSeenFeatures()
     {
-        _seen.Remove(FunctionOpenType.英雄);
-        _seen.Remove(FunctionOpenType.背包);
+        _seenFeatures.Remove(FunctionOpenType.英雄);
+        _seenFeatures.Remove(FunctionOpenType.背包);
     }
 
     private void ShowDots()
     {
-        if (Time.Now < _nextLook)
+        if (Time.Now < _nextDotCheck)
         {
             return;
         }
-        _nextLook = Time.Now + RedDots.Pause;
+        _nextDotCheck = Time.Now + RedDots.Pause;
         if (HeroCardSys.GetInstance().CanNumReward())
         {
-            _seen.Remove(FunctionOpenType.抽卡); // the dot stays until the reward is claimed
+            _seenFeatures.Remove(FunctionOpenType.抽卡); // the dot stays until the reward is claimed
         }
-        var call = Controls.Get<Image>("Image_Quest_Flag");
+        var redDot = Controls.Get<Image>("Image_Quest_Flag");
         var hint = Controls.Get<Image>("Image_Item_Flag");
-        var calls = call.Owner.ActiveInHierarchy ? 1 : 0;
+        var redDots = redDot.Owner.ActiveInHierarchy ? 1 : 0;
         foreach (var gift in _gifts)
         {
             var dot = ShowDot(gift);
-            var isCalling = !dot.ActiveInHierarchy || ++calls <= _callsAtOnce;
-            dot.GetComponent<Image>()!.Sprite = (isCalling ? call : hint).Sprite;
-            dot.Transform.LocalScale = new Vector3(isCalling ? 1 : 0.7f);
+            var isRed = !dot.ActiveInHierarchy || ++redDots <= _maxRedDots;
+            dot.GetComponent<Image>()!.Sprite = (isRed ? redDot : hint).Sprite;
+            dot.Transform.LocalScale = new Vector3(isRed ? 1 : 0.7f);
         }
         Array.ForEach(_hints, hint => ShowDot(hint));
     }
@@ -111,9 +111,9 @@ public sealed partial class MainUI
         var isWaiting = IsOpen(rule.Feature) && rule.IsShown();
         if (!isWaiting)
         {
-            _seen.Remove(rule.Feature);
+            _seenFeatures.Remove(rule.Feature);
         }
-        dot.SetActive(isWaiting && !_seen.Contains(rule.Feature));
+        dot.SetActive(isWaiting && !_seenFeatures.Contains(rule.Feature));
         return dot;
     }
 }

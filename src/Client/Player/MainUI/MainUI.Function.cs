@@ -58,7 +58,7 @@ public sealed partial class MainUI
     ];
 
     /// <summary>What opens each feature, also for other panels that lead the player there. The optional number is usually a tab.</summary>
-    private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _ways = new()
+    private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _openActions = new()
     {
         [FunctionOpenType.战斗力] = static (_, tab) => OpenAchievement(tab ?? AccountSettingPanel.Profile),
         [FunctionOpenType.成就] = static (_, tab) => OpenAchievement(tab ?? AccountSettingPanel.Achievements),
@@ -126,7 +126,7 @@ public sealed partial class MainUI
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
     /// <summary>Whether a feature is open. If not, tells the player what is missing.</summary>
-    private static bool Ask(FunctionOpenType feature) => PlayerSys.GetInstance().AskForFunction(feature);
+    private static bool AskForFeature(FunctionOpenType feature) => PlayerSys.GetInstance().AskForFunction(feature);
 
     private void InitFunction()
     {
@@ -136,8 +136,8 @@ public sealed partial class MainUI
         {
             Controls.OnClick(name, () => Enter(feature));
         }
-        Controls.OnClick("Button_Arena", () => Lead(FunctionOpenType.天空竞技场)); // these two buttons also work for new players, who train in the arena
-        Controls.OnClick("Btn_KingExpedition", () => Lead(FunctionOpenType.试炼幻境));
+        Controls.OnClick("Button_Arena", () => OpenFeature(FunctionOpenType.天空竞技场)); // these two buttons also work for new players, who train in the arena
+        Controls.OnClick("Btn_KingExpedition", () => OpenFeature(FunctionOpenType.试炼幻境));
     }
 
     /// <summary>Updates the buttons of all features. A visible button stays visible, even if its feature closes.</summary>
@@ -218,13 +218,13 @@ public sealed partial class MainUI
 
     private void Enter(FunctionOpenType feature, int? tab = null)
     {
-        if (Ask(feature))
+        if (AskForFeature(feature))
         {
-            Lead(feature, tab);
+            OpenFeature(feature, tab);
         }
     }
 
-    private void Lead(FunctionOpenType feature, int? tab = null)
+    private void OpenFeature(FunctionOpenType feature, int? tab = null)
     {
         if (feature == FunctionOpenType.天空竞技场 && FightCorner.IsSeasonOver())
         {
@@ -234,9 +234,9 @@ public sealed partial class MainUI
         {
             return;
         }
-        if (_ways.TryGetValue(feature, out var way))
+        if (_openActions.TryGetValue(feature, out var way))
         {
-            PutAway();
+            EndCurrentAction();
             UIMgr.instance.MakeRoom(UILayer.Panel);
             way(this, tab);
         }
@@ -251,20 +251,20 @@ public sealed partial class MainUI
 
     private void OnBtn_Menu_ItemClick()
     {
-        _seen.Add(FunctionOpenType.背包);
+        _seenFeatures.Add(FunctionOpenType.背包);
         UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(BagCells.All);
     }
 
     private void OnBtn_Menu_DrawClick()
     {
-        _seen.Add(FunctionOpenType.抽卡);
+        _seenFeatures.Add(FunctionOpenType.抽卡);
         UIMgr.instance.CloseAll();
         UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
     }
 
     private static void OnBtnRankClick(int tab)
     {
-        if (Ask(FunctionOpenType.联盟))
+        if (AskForFeature(FunctionOpenType.联盟))
         {
             UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab);
         }
@@ -304,7 +304,7 @@ public sealed partial class MainUI
     }
 
     /// <summary>Ends what the player is doing, such as moving a building, before another feature opens.</summary>
-    private void PutAway()
+    private void EndCurrentAction()
     {
         UIMgr.instance.ClosePanelImmediately<GarrisonPanel>(); // this panel leaves the buttons above it visible, so it may still be open
         if (BuildingMove.GetInstance().GetIsMove())

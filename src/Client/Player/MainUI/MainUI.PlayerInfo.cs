@@ -8,8 +8,8 @@ namespace Vantor.UI.Main;
 /// <summary>The part of the main screen with the player's portrait, name, level and power.</summary>
 public sealed partial class MainUI
 {
-    private const int _renamedTooEarly = 92158;
-    private const int _renameFailed = 678008;
+    private const int _renamedTooEarlyText = 92158;
+    private const int _renameFailedText = 678008;
 
     private PlayerHeadCtrl _PlayerHeadCtrl = null!;
     private Label Text_Lv = null!;
@@ -63,12 +63,12 @@ public sealed partial class MainUI
         Toast(Result switch
         {
             0 => Text(SharedTexts.Saved),
-            2 => Text(_renamedTooEarly, GlobalInfo.RenamingInterval.ToString()),
+            2 => Text(_renamedTooEarlyText, GlobalInfo.RenamingInterval.ToString()),
             3 => Text(92157),
             4 => Text(92155),
             5 => Text(92154),
             6 => Text(92156),
-            _ => Text(_renameFailed, Result.ToString()),
+            _ => Text(_renameFailedText, Result.ToString()),
         });
     }
 
@@ -76,17 +76,17 @@ public sealed partial class MainUI
 
     private void OnButton_PowerClick()
     {
-        const int power = 87;
-        const int raidPower = 88;
-        const int arenaPower = 89;
-        var text = Text(power, Text_Power.Text);
+        const int powerText = 87;
+        const int raidPowerText = 88;
+        const int arenaPowerText = 89;
+        var text = Text(powerText, Text_Power.Text);
         if (IsOpen(FunctionOpenType.掠夺) && Player.PowerData is { RaidPower: > 0 } powers)
         {
-            text += "\n" + Text(raidPower, powers.RaidPower.ToString());
+            text += "\n" + Text(raidPowerText, powers.RaidPower.ToString());
         }
         if (IsOpen(FunctionOpenType.勇者对决) && ArenaSys.GetInstance().GetShowdownHeroList() is { } heroes && (uint)HeroAttributeShow.GetPowerSum_Self(heroes) is > 0 and var sum)
         {
-            text += "\n" + Text(arenaPower, UITools.GetInstance().ShowNumber(sum));
+            text += "\n" + Text(arenaPowerText, UITools.GetInstance().ShowNumber(sum));
         }
         MessagePanelMgr.GetInstance().ShowTip(text, Text_Power.Owner, 1, 0, 0, 1);
     }

@@ -28,7 +28,7 @@ public sealed partial class MainUI
     private void ShowHeroList(bool Guide)
     {
         HideBars();
-        _seen.Add(FunctionOpenType.英雄);
+        _seenFeatures.Add(FunctionOpenType.英雄);
         var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
         heroes.ShowHeroList();
         if (Guide)
@@ -41,14 +41,14 @@ public sealed partial class MainUI
     private void ShowHeroGarrisionTip()
     {
         var heroes = HeroSys.GetInstance();
-        var isSomebodyHomeless = heroes.HasUnBindHero();
+        var hasUnassignedHero = heroes.HasUnBindHero();
         foreach (var building in Buildings.GetCityBuildingInfoList())
         {
             if (building.BuildingId != Construction.HeroCamp)
             {
                 continue;
             }
-            if (isSomebodyHomeless && heroes.GetHeroDataByBaseId(building.IndexId) == null)
+            if (hasUnassignedHero && heroes.GetHeroDataByBaseId(building.IndexId) == null)
             {
                 _BuildingTipMgr.ShowTip(building, TipType.HeroGarrision);
                 continue;

@@ -125,7 +125,7 @@ public sealed partial class MainUI
 
         void Enter()
         {
-            const int failed = 400030;
+            const int mapFailedText = 400030;
             if (SceneController.CurView != E_ViewStatus.SCENE_LOADING)
             {
                 return; // a battle has started in the meantime
@@ -138,7 +138,7 @@ public sealed partial class MainUI
             ShowMainUI();
             CameraMove.GetInstance().OverLoading();
             Log.Warning("The world map doesn't open");
-            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(failed), static (_, _, _) =>
+            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(mapFailedText), static (_, _, _) =>
             {
                 MapSys.GetInstance().RequestMapCastleState();
                 CameraMove.GetInstance().ResetWorldLoading();
@@ -152,15 +152,15 @@ public sealed partial class MainUI
     /// </summary>
     internal static bool OnBtnBackClick()
     {
-        const int leaveBoss = 80085;
-        const int leaveBorderland = 310007;
+        const int leaveBossQuestionText = 80085;
+        const int leaveBorderlandQuestionText = 310007;
         switch (SceneController.CurView)
         {
             case E_ViewStatus.GUILD_BOSS:
-                AskToLeave(leaveBoss, GuildBossSys.GetInstance().RequestExitGuildBoss);
+                AskToLeave(leaveBossQuestionText, GuildBossSys.GetInstance().RequestExitGuildBoss);
                 break;
             case E_ViewStatus.BORDERLAND:
-                AskToLeave(leaveBorderland, BorderlandSys.GetInstance().RequestExit);
+                AskToLeave(leaveBorderlandQuestionText, BorderlandSys.GetInstance().RequestExit);
                 break;
             case E_ViewStatus.GUILDHUNTING:
                 GuildHuntingSys.GetInstance().RequestExitScene();
@@ -197,18 +197,18 @@ public sealed partial class MainUI
     private void SetWorldUIState()
     {
         _uiStateDic.Clear();
-        Note(false, Controls.Get("Btn_Building"), GO_Base);
-        Note(true, Controls.Get("GO_Base_World"));
+        RecordState(false, Controls.Get("Btn_Building"), GO_Base);
+        RecordState(true, Controls.Get("GO_Base_World"));
         var map = WorldMapSystem.Instance.currentMap;
         if (map is MainMap && IsHeld(showTips: false))
         {
-            Note(false, PeaceGroups);
+            RecordState(false, PeaceGroups);
         }
         if (map is GuildBossMap or BorderlandMap or GuildHuntingMap)
         {
-            Note(false, PeaceGroups);
-            Note(false, Controls.Get("Button_Power"), Controls.Get("GO_Right"));
-            Note(true, Controls.Get("Btn_Back"));
+            RecordState(false, PeaceGroups);
+            RecordState(false, Controls.Get("Button_Power"), Controls.Get("GO_Right"));
+            RecordState(true, Controls.Get("Btn_Back"));
         }
         if (map is GuildHuntingMap)
         {
@@ -225,11 +225,11 @@ public sealed partial class MainUI
         }
         if (isPvp)
         {
-            Note(false, PeaceGroups);
+            RecordState(false, PeaceGroups);
         }
     }
 
-    private void Note(bool isShown, params ReadOnlySpan<SceneObject> groups)
+    private void RecordState(bool isShown, params ReadOnlySpan<SceneObject> groups)
     {
         foreach (var group in groups)
         {

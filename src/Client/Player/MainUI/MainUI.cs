@@ -47,7 +47,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<Folds>();
         SkinObject.AddComponent<MapCorner>();
         SkinObject.AddComponent<DungeonCorner>();
-        SkinObject.AddComponent<QuestCorner>().Leaving += PutAway;
+        SkinObject.AddComponent<QuestCorner>().Leaving += EndCurrentAction;
         SkinObject.AddComponent<FriendsCorner>();
         _chat = SkinObject.AddComponent<ChatCorner>(); // after FriendsCorner, because the chat needs the list of friends
         SkinObject.AddComponent<MailCorner>();

@@ -12,16 +12,16 @@ namespace Vantor.UI.SimplePlayerInfo;
 /// <summary>The part of the card with the buttons to visit, chat, manage friends, and block or report a player.</summary>
 public sealed partial class SimplePlayerInfoPanel
 {
-    private const int _isOffline = 93013;
-    private const int _reported = 55;
-    private const int _removeFriend = 93039;
-    private const int _block = 93040;
-    private const int _notFromHere = 679018;
-    private const int _duels = 306108;
-    private const int _waitsForBorderland = 310010;
-    private const int _isInPeakArena = 509010;
+    private const int _isOfflineText = 93013;
+    private const int _reportedText = 55;
+    private const int _removeFriendQuestionText = 93039;
+    private const int _blockQuestionText = 93040;
+    private const int _cantVisitText = 679018;
+    private const int _openForDuelsText = 306108;
+    private const int _waitsForBorderlandText = 310010;
+    private const int _leavePeakArenaText = 509010;
 
-    private bool CanVisit => _type != ModuleType.Rank && WhyNoVisit() == 0;
+    private bool CanVisit => _type != ModuleType.Rank && GetVisitRefusal() == 0;
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().AskForFunction(feature);
 
@@ -37,12 +37,12 @@ public sealed partial class SimplePlayerInfoPanel
                 Close();
             }
         });
-        Controls.OnClick("Btn_Unfriend", () => Ask(_removeFriend, _roleInfo!.Name, FriendSys.GetInstance().RequestRemoveFriend));
+        Controls.OnClick("Btn_Unfriend", () => AskToConfirm(_removeFriendQuestionText, _roleInfo!.Name, FriendSys.GetInstance().RequestRemoveFriend));
         Controls.OnClick("Btn_Block", () =>
         {
             if (IsOpen(FunctionOpenType.好友))
             {
-                Ask(_block, _roleInfo!.Name, FriendSys.GetInstance().RequestAddBlackList);
+                AskToConfirm(_blockQuestionText, _roleInfo!.Name, FriendSys.GetInstance().RequestAddBlackList);
             }
         });
         Controls.OnClick("Btn_UnBlock", () =>
@@ -50,7 +50,7 @@ public sealed partial class SimplePlayerInfoPanel
             FriendSys.GetInstance().RequestRemoveBlackList(_userId);
             Close();
         });
-        Controls.OnClick("Btn_Report", () => Toast(_reported));
+        Controls.OnClick("Btn_Report", () => Toast(_reportedText));
         Controls.OnClick("Btn_More", () => Controls.Get("More").SetActive(!Controls.Get("More").ActiveSelf));
     }
 
@@ -58,11 +58,11 @@ public sealed partial class SimplePlayerInfoPanel
     /// Returns the id of the text that says why the player can't visit other islands now; 0 if visits are possible. They are possible only from views
     /// that lead back to the player's own island.
     /// </summary>
-    private static int WhyNoVisit() => WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips: false) ? _duels
-        : WorldUIUtil.singleton.IsBorderlandMatching(showTips: false) ? _waitsForBorderland
+    private static int GetVisitRefusal() => WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips: false) ? _openForDuelsText
+        : WorldUIUtil.singleton.IsBorderlandMatching(showTips: false) ? _waitsForBorderlandText
         : TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId) ? SharedTexts.FollowsCaptain
-        : RealTimeArenaSys.GetInstance().matchState || UIMgr.instance.PanelOpened<ArenaPeakViewPanel>() ? _isInPeakArena
-        : CameraMove.HasWayHome(SceneController.CurView) ? 0 : _notFromHere;
+        : RealTimeArenaSys.GetInstance().matchState || UIMgr.instance.PanelOpened<ArenaPeakViewPanel>() ? _leavePeakArenaText
+        : CameraMove.HasWayHome(SceneController.CurView) ? 0 : _cantVisitText;
 
     private void Visit()
     {
@@ -70,7 +70,7 @@ public sealed partial class SimplePlayerInfoPanel
         {
             return;
         }
-        if (WhyNoVisit() is not 0 and var reason)
+        if (GetVisitRefusal() is not 0 and var reason)
         {
             Toast(reason);
             return;
@@ -88,7 +88,7 @@ public sealed partial class SimplePlayerInfoPanel
         }
         if (!_roleInfo!.OnlineFlag)
         {
-            Toast(_isOffline);
+            Toast(_isOfflineText);
             return;
         }
         Close();
@@ -96,7 +96,7 @@ public sealed partial class SimplePlayerInfoPanel
     }
 
     /// <summary>Closes the card and asks the player to confirm an action.</summary>
-    private void Ask(int question, string name, Action<ulong> act)
+    private void AskToConfirm(int question, string name, Action<ulong> act)
     {
         var user = _userId;
         MessagePanelMgr.GetInstance().Ask(Text(question, Label.Escape(name)), () => act(user));

@@ -7,12 +7,12 @@ namespace Vantor.UI.SimplePlayerInfo;
 /// <summary>The part of the card with the buttons for the guild: invite a player, change a member's rank, or remove a member.</summary>
 public sealed partial class SimplePlayerInfoPanel
 {
-    private const int _removeMember = 80115;
-    private const int _chooseRank = 80064;
-    private const int _isFull = 80139;
-    private const int _invited = 86011;
-    private const int _notInvited = 681016;
-    private const int _noRankLeft = 681017;
+    private const int _removeMemberQuestionText = 80115;
+    private const int _chooseRankText = 80064;
+    private const int _memberCountWrongText = 80139;
+    private const int _invitedText = 86011;
+    private const int _cantBeInvitedText = 681016;
+    private const int _noRankLeftText = 681017;
 
     private static readonly Dictionary<GuildRetCode, int> _refusals = new()
     {
@@ -26,13 +26,13 @@ public sealed partial class SimplePlayerInfoPanel
     private void InitGuildButtons()
     {
         Controls.OnClick("Btn_Manage", ChooseRank);
-        Controls.OnClick("Btn_OutGuild", () => Ask(_removeMember, _uName, GuildSys.GetInstance().RequestRemoveMember));
+        Controls.OnClick("Btn_OutGuild", () => AskToConfirm(_removeMemberQuestionText, _uName, GuildSys.GetInstance().RequestRemoveMember));
         Controls.OnClick("Btn_GuildInvite", Invite);
         this.HearResult(SysMessageTypes.SMT_Guild_Invite, static result =>
         {
             if (result != 0)
             {
-                Toast(_refusals.GetValueOrDefault((GuildRetCode)result, _notInvited));
+                Toast(_refusals.GetValueOrDefault((GuildRetCode)result, _cantBeInvitedText));
             }
         });
     }
@@ -52,11 +52,11 @@ public sealed partial class SimplePlayerInfoPanel
         var guild = GuildSys.GetInstance().GuildData!.GuildMsgData;
         if (guild != null && guild.MemberCount >= GuildSettingMgr.GetRoom(guild.Level))
         {
-            Toast(_isFull);
+            Toast(_memberCountWrongText);
             return;
         }
         GuildSys.GetInstance().InviteJoinGuid(_userId);
-        Toast(_invited);
+        Toast(_invitedText);
     }
 
     /// <summary>
@@ -67,14 +67,14 @@ public sealed partial class SimplePlayerInfoPanel
         var ranks = Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER).Select(static rank => (EM_GuildRankType)rank).Where(IsOffered).ToList();
         if (ranks.Count == 0)
         {
-            Toast(_noRankLeft);
+            Toast(_noRankLeftText);
             return;
         }
         var user = _userId;
         var names = LanguageType.GetPositionName();
         Close();
         var panel = UIMgr.instance.OpenPanel<GuildInfoChoosePanel>();
-        panel.SetViewContent(Text(_chooseRank), 0, [.. ranks.Select(rank => names[(int)rank - 1])]);
+        panel.SetViewContent(Text(_chooseRankText), 0, [.. ranks.Select(rank => names[(int)rank - 1])]);
         panel.OnConfirmButtonClickEvent += index =>
         {
             if (ranks[index] == EM_GuildRankType.E_MASTER)

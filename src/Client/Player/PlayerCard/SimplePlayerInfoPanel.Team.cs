@@ -9,13 +9,13 @@ namespace Vantor.UI.SimplePlayerInfo;
 /// </summary>
 public sealed partial class SimplePlayerInfoPanel
 {
-    private const int _onlyOwnGuild = 85549;
-    private const int _onlyCaptain = 150082;
-    private const int _hasTeam = 150076;
-    private const int _isCaptain = 202024;
-    private const int _isTeammate = 202025;
-    private const int _isInTeam = 202026;
-    private const int _isAlone = 202027;
+    private const int _onlyOwnGuildText = 85549;
+    private const int _onlyCaptainText = 150082;
+    private const int _hasTeamText = 150076;
+    private const int _captainText = 202024;
+    private const int _teammateText = 202025;
+    private const int _inTeamText = 202026;
+    private const int _noTeamText = 202027;
 
     /// <summary>Whether the other player has no team, and can be invited.</summary>
     private bool _canInvite;
@@ -28,11 +28,11 @@ public sealed partial class SimplePlayerInfoPanel
             var own = TeamController.singleton;
             if (own.HasTeam(PlayerSys.OwnId) && !own.IsCaptain(PlayerSys.OwnId))
             {
-                Toast(_onlyCaptain);
+                Toast(_onlyCaptainText);
             }
             else if (own.HasTeam(PlayerSys.OwnId) && !_canInvite)
             {
-                Toast(Text(_hasTeam, $"<color=#74f696>{Label.Escape(_roleInfo!.Name)}</color>"));
+                Toast(Text(_hasTeamText, $"<color=#74f696>{Label.Escape(_roleInfo!.Name)}</color>"));
             }
             else
             {
@@ -49,7 +49,7 @@ public sealed partial class SimplePlayerInfoPanel
         }
         if (!TeamInviteItem.CanCome(_roleInfo!.GuildId))
         {
-            Toast(_onlyOwnGuild);
+            Toast(_onlyOwnGuildText);
             return;
         }
         act(teams);
@@ -68,6 +68,6 @@ public sealed partial class SimplePlayerInfoPanel
         Controls.Get("Btn_TeamRequst").SetActive(asks);
         Controls.Get("Btn_TeamInvite").SetActive(!asks);
         Controls.Get<Image>("Btn_TeamInvite").SetGrey(!role.OnlineFlag || !_canInvite);
-        SetText("Text_State", Text(isTeammate ? teams.IsCaptain(_userId) ? _isCaptain : _isTeammate : isInTeam ? _isInTeam : _isAlone));
+        SetText("Text_State", Text(isTeammate ? teams.IsCaptain(_userId) ? _captainText : _teammateText : isInTeam ? _inTeamText : _noTeamText));
     }
 }

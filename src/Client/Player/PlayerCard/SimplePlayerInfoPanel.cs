@@ -9,8 +9,8 @@ namespace Vantor.UI.SimplePlayerInfo;
 public sealed partial class SimplePlayerInfoPanel : UIBase_Input
 {
     private const string _badges = "UI/Arena/Sprite/duan/";
-    private const int _guild = 92002;
-    private const int _none = 8;
+    private const int _guildText = 92002;
+    private const int _noneText = 8;
 
     private ulong _userId;
 
@@ -64,7 +64,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         _roleInfo = role;
         ShowLoading(false);
         SetText("Text_PlayerName", Label.Escape(role.Name));
-        SetText("Text_Guild", Text(_guild, role.GuildId != 0 ? Label.Escape(role.GuildName) : Text(_none)));
+        SetText("Text_Guild", Text(_guildText, role.GuildId != 0 ? Label.Escape(role.GuildName) : Text(_noneText)));
         SetText("Text_Attack", UITools.GetInstance().ShowNumber((uint)Math.Min(role.FightingPower, uint.MaxValue)));
         var face = Controls.Get<Image>("PlayerIcon");
         face.Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role.Face);

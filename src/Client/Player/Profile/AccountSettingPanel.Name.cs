@@ -40,35 +40,35 @@ public sealed partial class AccountSettingPanel
 
     private void OnEditNameClick()
     {
-        const int tooEarly = 92158;
-        const int noCard = 92157;
-        const int newName = 92152;
+        const int renamedTooEarlyText = 92158;
+        const int noRenameCardText = 92157;
+        const int enterNameText = 92152;
         if (!Player.CheckChangeNameTime())
         {
-            Toast(Text(tooEarly, GlobalInfo.RenamingInterval.ToString()));
+            Toast(Text(renamedTooEarlyText, GlobalInfo.RenamingInterval.ToString()));
         }
         else if (ItemSys.GetInstance().GetItemCount(GlobalInfo.RenamingConsumption) < 1)
         {
-            Toast(noCard);
+            Toast(noRenameCardText);
         }
         else
         {
             var card = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(GlobalInfo.RenamingConsumption)?.Icon ?? 0;
-            _InputPanel = MessagePanelMgr.GetInstance().ShowInputPanel(newName, OnNameTyped, CheckName, LongestName, ResId: card, resCount: 1);
+            _InputPanel = MessagePanelMgr.GetInstance().ShowInputPanel(enterNameText, OnNameTyped, CheckName, LongestName, ResId: card, resCount: 1);
         }
     }
 
     /// <summary>Returns a text that says what is wrong with a name; null if nothing is. The server then checks the name as well.</summary>
     private static string? CheckName(string name)
     {
-        const int same = 92161;
+        const int sameNameText = 92161;
         if (name == "")
         {
             return Red(SharedTexts.NameMissing);
         }
         if (name == Player.GetPlayerData().Name)
         {
-            return Red(same);
+            return Red(sameNameText);
         }
         Player.CheckUserName(name);
         return null;
@@ -90,7 +90,7 @@ public sealed partial class AccountSettingPanel
 
     private void OnNameTyped(bool IsOK, string name)
     {
-        const int sure = 92159;
+        const int useNameQuestionText = 92159;
         _InputPanel = null;
         if (IsOK && name == _refusal.Name)
         {
@@ -98,7 +98,7 @@ public sealed partial class AccountSettingPanel
         }
         else if (IsOK && name != "" && name != Player.GetPlayerData().Name)
         {
-            MessagePanelMgr.GetInstance().Ask($"{Text(sure)}\n<color=#FFC93C>{Label.Escape(name)}</color>", () => Player.RequestUpdateName(name));
+            MessagePanelMgr.GetInstance().Ask($"{Text(useNameQuestionText)}\n<color=#FFC93C>{Label.Escape(name)}</color>", () => Player.RequestUpdateName(name));
         }
     }
 

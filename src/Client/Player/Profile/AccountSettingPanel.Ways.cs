@@ -7,15 +7,15 @@ namespace Vantor.UI.Account;
 /// <summary>The part of the panel with the buttons to other panels and to web pages. Buttons without a target are hidden.</summary>
 public sealed partial class AccountSettingPanel
 {
-    private void InitWays()
+    private void InitLinkButtons()
     {
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         var links = platform.GetAppConfig()?.LinkUrl ?? new();
-        AddWay("Button_Lan", true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
-        AddWay("Button_Account", platform is not Win_Interface, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
-        AddWay("Button_Setting882", true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
-        AddWay("Button_Agreement", platform is not Win_Interface, platform.ShowAgreementsListUI);
-        AddWay("Button_Consent", platform is not Win_Interface, () =>
+        AddLinkButton("Button_Lan", true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
+        AddLinkButton("Button_Account", platform is not Win_Interface, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
+        AddLinkButton("Button_Setting882", true, static () => UIMgr.instance.OpenPanel<SettingPanel>());
+        AddLinkButton("Button_Agreement", platform is not Win_Interface, platform.ShowAgreementsListUI);
+        AddLinkButton("Button_Consent", platform is not Win_Interface, () =>
         {
             if (Consent.IsGiven)
             {
@@ -31,18 +31,18 @@ public sealed partial class AccountSettingPanel
                 platform.RequestAgreementSigned();
             }
         });
-        AddWay("Button_Service888", platform.HasHelpDesk, platform.ShowParley);
-        AddWay("Button_Forum", platform.HasHelpDesk, () =>
+        AddLinkButton("Button_Service888", platform.HasHelpDesk, platform.ShowParley);
+        AddLinkButton("Button_Forum", platform.HasHelpDesk, () =>
         {
             QuestSys.GetInstance().RequestCompleteQuestByType(Goal.FollowOtherLink);
             platform.ShowForum();
         });
-        AddWay("Button_Help", links.gameGuideUrl != "", () => UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(links.gameGuideUrl.Replace("#gameid#", VersionManager.UserGameId)));
+        AddLinkButton("Button_Help", links.gameGuideUrl != "", () => UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(links.gameGuideUrl.Replace("#gameid#", VersionManager.UserGameId)));
         if (links.mediaUrl == "")
         {
             Log.Info("Config.LinkUrl.mediaUrl is null");
         }
-        AddWay("Button_FacebookPage", links.mediaUrl != "", () =>
+        AddLinkButton("Button_FacebookPage", links.mediaUrl != "", () =>
         {
             QuestSys.GetInstance().RequestCompleteQuestByType(Goal.FollowLink);
             App.OpenLink(links.mediaUrl);
@@ -73,9 +73,9 @@ public sealed partial class AccountSettingPanel
         }
     }
 
-    private void AddWay(string button, bool isThere, Action go)
+    private void AddLinkButton(string button, bool isVisible, Action go)
     {
-        Controls.Get(button).SetActive(isThere);
+        Controls.Get(button).SetActive(isVisible);
         Controls.OnClick(button, go);
     }
 }

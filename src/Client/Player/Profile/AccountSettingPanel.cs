@@ -41,9 +41,9 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         InitName();
         Controls.Get("Btn_Feats").SetActive(Player.CheckFunctionOpened(FunctionOpenType.战勋系统));
         Controls.OnClick("Btn_Feats", static () => UIMgr.instance.OpenPanel<FeatsPanel>());
-        AddWay("Btn_Skin", Player.CheckFunctionOpened(FunctionOpenType.皮肤系统), static () => UIMgr.instance.OpenPanel<SkinPanel>());
-        AddWay("Button_Fun", Player.CheckFunctionOpened(FunctionOpenType.领主基金), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.领主基金));
-        InitWays();
+        AddLinkButton("Btn_Skin", Player.CheckFunctionOpened(FunctionOpenType.皮肤系统), static () => UIMgr.instance.OpenPanel<SkinPanel>());
+        AddLinkButton("Button_Fun", Player.CheckFunctionOpened(FunctionOpenType.领主基金), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.领主基金));
+        InitLinkButtons();
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
         this.Hear<MSG_RESP_POWER_RANK_INFO>(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());
@@ -112,9 +112,9 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
     /// <summary>Shows the player's three strongest heroes.</summary>
     private void ShowStrongest()
     {
-        const int places = 3;
-        var heroes = HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => new HeroAttribute(hero).GetPower()).Take(places).ToList();
-        for (var i = 0; i < places; i++)
+        const int heroCount = 3;
+        var heroes = HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => new HeroAttribute(hero).GetPower()).Take(heroCount).ToList();
+        for (var i = 0; i < heroCount; i++)
         {
             var card = Controls.Get($"Hero{i + 1}");
             card.SetActive(i < heroes.Count);

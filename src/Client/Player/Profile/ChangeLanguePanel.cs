@@ -38,11 +38,11 @@ public sealed class ChangeLanguePanel : UIBase_Input
     /// </summary>
     private bool OnLanguageClick(SceneObject row, int id)
     {
-        const int sure = 92054;
+        const int changeLanguageQuestionText = 92054;
         if (CurLanId != -1 && id != CurLanId)
         {
             var language = Texts.GlobalInfo.GlobalList[id].LanguageId;
-            MessagePanelMgr.GetInstance().Ask(Text(sure), () => PlayerSys.GetInstance().RequestUpdateLanguage((uint)language));
+            MessagePanelMgr.GetInstance().Ask(Text(changeLanguageQuestionText), () => PlayerSys.GetInstance().RequestUpdateLanguage((uint)language));
         }
         return true;
     }

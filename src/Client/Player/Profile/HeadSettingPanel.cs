@@ -5,11 +5,11 @@ namespace Vantor.UI.Account;
 /// <summary>The panel with all portraits, where the player chooses one or unlocks more of them with items.</summary>
 public sealed class HeadSettingPanel : UIBase_Input
 {
-    private const int _free = 1;
+    private const int _freePortrait = 1;
 
     private readonly List<(string Id, ProfileInfo Info)> list = [.. SchemeMgr.singleton.GetProfileInfoMgr().GetAll().Select(static face => (face.Key, face.Value))];
     private InfiniteScrollView3 ScrollView = null!;
-    private int _shown;
+    private int _selected;
 
     private static PlayerSys Player => PlayerSys.GetInstance();
 
@@ -17,50 +17,50 @@ public sealed class HeadSettingPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        const int frames = 1;
+        const int framesTab = 1;
         var tabs = Controls.Get("Tab").AddComponent<TabCtrl>();
         tabs.InitTab("Btn");
         tabs.ItemClickEvent += static (_, tab) =>
         {
-            if (tab == frames)
+            if (tab == framesTab)
             {
                 Toast(SharedTexts.ComingSoon);
             }
-            return tab != frames;
+            return tab != framesTab;
         };
         ScrollView = Controls.Get<InfiniteScrollView3>("Content");
         ScrollView._OnItemShow += ShowItem;
         ScrollView._OnGetItem += static (cell, _) => cell.GetComponent<HeadSettingItem>();
-        Controls.OnClick("Btn_Use", () => Player.RequestUpdateFaceId(list[_shown].Id));
-        Controls.OnClick("Button_Active", () => Player.RequeseActiveFaceId(list[_shown].Id));
+        Controls.OnClick("Btn_Use", () => Player.RequestUpdateFaceId(list[_selected].Id));
+        Controls.OnClick("Button_Active", () => Player.RequeseActiveFaceId(list[_selected].Id));
         CloseWith("Btn_Close");
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerActiveFace, () =>
         {
-            const int isUnlocked = 20176;
-            Toast(isUnlocked);
+            const int portraitUnlockedText = 20176;
+            Toast(portraitUnlockedText);
             Refresh();
         });
-        _shown = Math.Max(0, list.FindIndex(static face => face.Id == Player.GetPlayerData().FaceId));
+        _selected = Math.Max(0, list.FindIndex(static face => face.Id == Player.GetPlayerData().FaceId));
         Refresh();
     }
 
     /// <summary>Returns whether the player can use a portrait, and whether the player has the items to unlock it.</summary>
     private static (bool IsOpen, bool CanOpen) StateOf((string Id, ProfileInfo Info) face)
     {
-        var isOpen = face.Info.Type == _free || Player.GetExtraData().faceInfoDic.ContainsKey(face.Id);
+        var isOpen = face.Info.Type == _freePortrait || Player.GetExtraData().faceInfoDic.ContainsKey(face.Id);
         return (isOpen, !isOpen && ItemSys.GetInstance().GetItemCount(face.Info.UnlockItem) >= face.Info.UnlockItemNum);
     }
 
     private void ShowItem(SceneObject cell, int index)
     {
         var (isOpen, canOpen) = StateOf(list[index]);
-        cell.GetOrAddComponent<HeadSettingItem>().Init(index, list[index].Id, isOpen, canOpen, () => Choose(index));
+        cell.GetOrAddComponent<HeadSettingItem>().Init(index, list[index].Id, isOpen, canOpen, () => ChoosePortrait(index));
     }
 
-    private void Choose(int index)
+    private void ChoosePortrait(int index)
     {
-        _shown = index;
+        _selected = index;
         ScrollView.SetSelectedItem(index);
         ShowHeadDetail(list[index]);
     }
@@ -94,7 +94,7 @@ public sealed class HeadSettingPanel : UIBase_Input
     private void Refresh()
     {
         ScrollView.Init(list.Count, ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.HeadItem_prefab.LoadTemplate(), Refresh: true);
-        Choose(_shown);
+        ChoosePortrait(_selected);
         Controls.Get("RedPoint").SetActive(Player.CheckFaceId());
     }
 }

@@ -44,20 +44,20 @@ public sealed class SettingPanel : UIBase_Info
     }
 
     /// <summary>Folds or unfolds a part of the settings, and turns its arrow.</summary>
-    private void Fold(string part, string arrow)
+    private void Fold(string section, string arrow)
     {
-        Controls.Get(part).SetActive(!Controls.Get(part).ActiveSelf);
+        Controls.Get(section).SetActive(!Controls.Get(section).ActiveSelf);
         var turned = Controls.Get(arrow).Transform;
         turned.LocalScale = turned.LocalScale with { Y = -turned.LocalScale.Y };
     }
 
     private static bool OnQualityClick(SceneObject tab, int id)
     {
-        const int changed = 93059;
+        const int qualityChangedText = 93059;
         if ((int)QualitySettingMgr.singleton.GetQualityLevel() != id + 1)
         {
             QualitySettingMgr.singleton.SetQualityLevel(id + 1);
-            Toast(changed);
+            Toast(qualityChangedText);
         }
         return true;
     }

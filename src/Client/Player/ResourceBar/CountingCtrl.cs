@@ -32,8 +32,8 @@ public abstract class CountingCtrl : Component
     /// <summary>Starts counting to a value. A change that is still running is completed at once.</summary>
     protected void GoTo(double value)
     {
-        var way = value - _CurValue;
-        Speed = Math.Sign(way) * Math.Max(Math.Abs(way) / MaxDuration, MiniSpeed);
+        var difference = value - _CurValue;
+        Speed = Math.Sign(difference) * Math.Max(Math.Abs(difference) / MaxDuration, MiniSpeed);
         _LastValue = _CurValue;
         _CurValue = value;
         Enabled = true;

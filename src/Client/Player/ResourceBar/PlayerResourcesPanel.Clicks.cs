@@ -12,14 +12,14 @@ public sealed partial class PlayerResourcesPanel
 
     public void ShowResTip(ResourceType type, SceneObject anchor)
     {
-        const int friendshipPoints = 93502;
-        const int cards = 116385;
-        const int resources = 116060;
+        const int friendshipPointsText = 93502;
+        const int cardsText = 116385;
+        const int firstResourceText = 116060;
         var text = type switch
         {
-            ResourceType.RT_FriendshipPoint => friendshipPoints,
-            ResourceType.RT_None => cards,
-            _ => resources + (int)type,
+            ResourceType.RT_FriendshipPoint => friendshipPointsText,
+            ResourceType.RT_None => cardsText,
+            _ => firstResourceText + (int)type,
         };
         MessagePanelMgr.GetInstance().ShowTip(
             Text(text), anchor, OffectX: 0, OffsetY: -0.5f, TipPivotX: 0.5f, TipPivotY: 1,

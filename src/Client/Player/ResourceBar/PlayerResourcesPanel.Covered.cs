@@ -7,7 +7,7 @@ public sealed partial class PlayerResourcesPanel
 {
     private static readonly List<PlayerResourcesPanel> _bars = [];
 
-    private void Cover()
+    private void CoverOtherBars()
     {
         if (_bars.Count == 0)
         {

@@ -129,14 +129,14 @@ public sealed partial class PlayerResourcesPanel : Component
             _ => _gold.Icon,
         };
         var canvas = (RectTransform)UIMgr.instance.GetBaseCanvas().Transform;
-        var place = canvas.InverseTransformPoint(icon.Position);
-        return new Vector2(place.X, place.Y) + (canvas.Size / 2);
+        var position = canvas.InverseTransformPoint(icon.Position);
+        return new Vector2(position.X, position.Y) + (canvas.Size / 2);
     }
 
     protected override void Created()
     {
         FindControls();
-        Cover();
+        CoverOtherBars();
         this.Hear(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
     }
@@ -144,7 +144,7 @@ public sealed partial class PlayerResourcesPanel : Component
     protected override void Started()
     {
         ShowPlayerResources(false);
-        TellWhereCollectedGoes();
+        SetCollectTarget();
     }
 
     protected override void Destroyed()
@@ -193,7 +193,7 @@ public sealed partial class PlayerResourcesPanel : Component
     }
 
     /// <summary>Makes resources that are collected on the island fly to this bar. Does nothing unless it belongs to the main screen.</summary>
-    private void TellWhereCollectedGoes()
+    private void SetCollectTarget()
     {
         if (!Transform.IsChildOf(UIMgr.instance.GetLayer(UILayer.Main)))
         {

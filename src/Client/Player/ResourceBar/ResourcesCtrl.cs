@@ -5,7 +5,7 @@ namespace Vantor.UI.Main;
 /// <summary>A label that counts up or down to its new amount. Its icon jumps when the amount grows.</summary>
 public sealed class ResourcesCtrl : CountingCtrl
 {
-    private const int _more = 135;
+    private const int _growAnimation = 135;
 
     private Transform? ResourceIcon;
     private int IconAnimationId = -1;
@@ -32,7 +32,7 @@ public sealed class ResourcesCtrl : CountingCtrl
         }
         else if (ResourceIcon != null && IconAnimationId < 0)
         {
-            IconAnimationId = UIAnimationPlayer.GetInstance().Play(ResourceIcon.Owner, _more)?.RunningId ?? -1;
+            IconAnimationId = UIAnimationPlayer.GetInstance().Play(ResourceIcon.Owner, _growAnimation)?.RunningId ?? -1;
         }
         GoTo(value);
     }

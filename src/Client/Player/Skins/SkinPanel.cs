@@ -3,15 +3,15 @@ namespace Vantor.UI.Skin;
 /// <summary>The panel with the skins of the island. The player can preview all of them, and use those that are unlocked.</summary>
 public sealed class SkinPanel : UIBase_Panel
 {
-    private const int _islands = 1;
-    private const int _use = 6;
-    private const int _inUse = 92136;
+    private const int _islandSkins = 1;
+    private const int _useText = 6;
+    private const int _inUseText = 92136;
 
-    private readonly List<IslandSkinInfo> _info = SchemeMgr.singleton.GetSkinSysInfoMgr().GetAllSkinByType(_islands)?.IslandSkinList ?? [];
+    private readonly List<IslandSkinInfo> _info = SchemeMgr.singleton.GetSkinSysInfoMgr().GetAllSkinByType(_islandSkins)?.IslandSkinList ?? [];
     private InfiniteScrollView3 _list = null!;
     private SkinPreview _preview = null!;
     private TimeTextCtrl _time = null!;
-    private int _shown;
+    private int _selected;
 
     private static PlayerSys Player => PlayerSys.GetInstance();
 
@@ -32,7 +32,7 @@ public sealed class SkinPanel : UIBase_Panel
         _preview = Controls.Get("RT").AddComponent<SkinPreview>();
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list.padding = GoodsItem.ChosenMargin;
-        _list._OnItemShow += (cell, index) => cell.GetOrAddComponent<SkinItem>().Init(index, _info[index], () => Choose(index));
+        _list._OnItemShow += (cell, index) => cell.GetOrAddComponent<SkinItem>().Init(index, _info[index], () => ChooseSkin(index));
         _list._OnGetItem += static (cell, _) => cell.GetComponent<SkinItem>();
         this.Hear(SysMessageTypes.SMT_PlayerActiveSkin, Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerSkinIdUpdate, () => SelectSkin(Current));
@@ -42,14 +42,14 @@ public sealed class SkinPanel : UIBase_Panel
     /// <summary>Selects a skin and shows its preview.</summary>
     public void SelectSkin(int skinId)
     {
-        _shown = Math.Max(0, _info.FindIndex(skin => skin.IslandsId == skinId));
-        _preview.LoadPreview(_info[_shown]);
+        _selected = Math.Max(0, _info.FindIndex(skin => skin.IslandsId == skinId));
+        _preview.LoadPreview(_info[_selected]);
         Refresh();
     }
 
-    private void Choose(int index)
+    private void ChooseSkin(int index)
     {
-        if (index != _shown)
+        if (index != _selected)
         {
             SelectSkin(_info[index].IslandsId);
         }
@@ -58,8 +58,8 @@ public sealed class SkinPanel : UIBase_Panel
     private void Refresh()
     {
         _list.Init(_info.Count, ABResourcesFolder.GetInstance().UI.Skin.Prefab.SkinItem_prefab.LoadTemplate(), Refresh: true);
-        _list.SetSelectedItem(_shown);
-        RefreshCurUI(_info[_shown]);
+        _list.SetSelectedItem(_selected);
+        RefreshCurUI(_info[_selected]);
     }
 
     private void RefreshCurUI(IslandSkinInfo skin)
@@ -74,7 +74,7 @@ public sealed class SkinPanel : UIBase_Panel
         Controls.Get("RedPoint").SetActive(SkinItem.CanUnlock(skin));
         Controls.Get("GO_Use").SetActive(isUsable);
         Controls.Get<Image>("Btn_Use").SetGrey(skin.IslandsId == Current);
-        Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == Current ? _inUse : _use);
+        Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == Current ? _inUseText : _useText);
         Controls.Get("Text_Got").SetActive(ends < 1);
         Controls.Get("GO_Left").SetActive(left > 0);
         if (left > 0)
@@ -83,11 +83,11 @@ public sealed class SkinPanel : UIBase_Panel
         }
     }
 
-    private void OpenAcquisition() => UIMgr.instance.OpenPanel<Skin_AcquisitionPanel>().Init(_info[_shown]);
+    private void OpenAcquisition() => UIMgr.instance.OpenPanel<Skin_AcquisitionPanel>().Init(_info[_selected]);
 
     private void OnBtnUseClick()
     {
-        var skin = _info[_shown].IslandsId;
+        var skin = _info[_selected].IslandsId;
         if (skin != Current && Player.HasSkin(skin))
         {
             AskWhileLent(() => Player.RequestChangeSkin((uint)skin));
@@ -97,10 +97,10 @@ public sealed class SkinPanel : UIBase_Panel
     /// <summary>Changes the skin. Asks first if the current skin is temporary, because its time runs on while another one is in use.</summary>
     internal static void AskWhileLent(Action change)
     {
-        const int timeRunsOn = 92707;
+        const int timeRunsOnText = 92707;
         if (Player.IsSkinLent())
         {
-            Ask(timeRunsOn, change);
+            Ask(timeRunsOnText, change);
             return;
         }
         change();

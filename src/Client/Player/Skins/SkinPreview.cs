@@ -10,13 +10,13 @@ namespace Vantor.UI.Skin;
 public sealed class SkinPreview : Component
 {
     private const float _size = 30;
-    private const float _flight = 1.1f;
-    private const float _pause = 1.4f;
+    private const float _flightSeconds = 1.1f;
+    private const float _pauseSeconds = 1.4f;
 
     /// <summary>Position of the previewed scene, out of sight of all other cameras.</summary>
-    private static readonly Vector3 _place = new(0, 0, -9000);
+    private static readonly Vector3 _origin = new(0, 0, -9000);
 
-    private readonly List<SceneObject> _shown = [];
+    private readonly List<SceneObject> _models = [];
     private SceneObject _world = null!;
     private RenderTexture _picture = null!;
     private GameEffect? _trail;
@@ -29,8 +29,8 @@ public sealed class SkinPreview : Component
         var (island, building) = HomeView.GetModels(BuildingSys.GetInstance().GetCenterBuildingData()?.Level ?? 0, skin);
         foreach (var home in new[] { "Skins", "Skins2" })
         {
-            Put(island, $"{home}/island");
-            Put(building, $"{home}/building");
+            AddModel(island, $"{home}/island");
+            AddModel(building, $"{home}/building");
         }
         _trail = skin.TailSkin == 0 ? null : GameEffectMgr.Instance.PlayEffect(skin.TailSkin, Find("Skins/tail"), default, Vector3.One, 0);
         _attack = skin.AttackSkin;
@@ -41,7 +41,7 @@ public sealed class SkinPreview : Component
         _picture = RenderTexture.OfWindow();
         GetComponent<RawImage>()!.Texture = _picture;
         _world = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.SkinReviewBG.SkinReviewBG_prefab)!;
-        (_world.Transform.Position, _world.Transform.LocalScale) = (_place, new Vector3(_size));
+        (_world.Transform.Position, _world.Transform.LocalScale) = (_origin, new Vector3(_size));
         var camera = _world.GetComponentInChildren<Camera>()!;
         camera.TargetTexture = _picture;
         (camera.BackgroundColor, camera.BackgroundBottom) = (Color.Parse("#86CEF0"), Color.Parse("#3F8ECB"));
@@ -55,22 +55,22 @@ public sealed class SkinPreview : Component
         Destroy(_picture);
     }
 
-    private Transform Find(string place) => _world.Transform.Find(place)!;
+    private Transform Find(string name) => _world.Transform.Find(name)!;
 
-    private void Put(int model, string place)
+    private void AddModel(int model, string parentName)
     {
         if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(model) is { } asset)
         {
-            var made = ResourcesManager.Instance.Instantiate(asset, Find(place), false)!;
-            (made.Transform.LocalPosition, made.Transform.LocalRotation) = (default, Quaternion.Identity);
-            _shown.Add(made);
+            var added = ResourcesManager.Instance.Instantiate(asset, Find(parentName), false)!;
+            (added.Transform.LocalPosition, added.Transform.LocalRotation) = (default, Quaternion.Identity);
+            _models.Add(added);
         }
     }
 
     private void FreePreview()
     {
-        _shown.ForEach(static made => ResourcesManager.Instance.Destroy(made));
-        _shown.Clear();
+        _models.ForEach(static model => ResourcesManager.Instance.Destroy(model));
+        _models.Clear();
         GameEffectMgr.Instance.StopEffect(_trail);
         EndShot();
         _attack = 0;
@@ -87,9 +87,9 @@ public sealed class SkinPreview : Component
     {
         while (true)
         {
-            yield return Wait.Seconds(_pause);
+            yield return Wait.Seconds(_pauseSeconds);
             _shot = _attack == 0 ? null : GameEffectMgr.Instance.PlayEffect(_attack, Find("From"), default, new Vector3(0.15f), 0);
-            for (var flown = 0f; flown < 1 && _shot?.inst is var shot && shot != null; flown += Time.Delta / _flight)
+            for (var flown = 0f; flown < 1 && _shot?.inst is var shot && shot != null; flown += Time.Delta / _flightSeconds)
             {
                 var high = new Vector3(0, 4 * flown * (1 - flown) * _size, 0);
                 shot.Transform.Position = Vector3.Lerp(Find("From").Position, Find("Skins2/skinFx").Position, flown) + high;

@@ -57,7 +57,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
 
     private void OnBtnUseClick()
     {
-        const int nobodySeesIt = 92720;
+        const int nobodySeesItText = 92720;
         if (Held < _info.skinItemInfo.ActivationItemNum)
         {
             Toast(SharedTexts.NotEnoughResources);
@@ -65,7 +65,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
         }
         if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.大地图))
         {
-            SkinPanel.Ask(nobodySeesIt, Unlock);
+            SkinPanel.Ask(nobodySeesItText, Unlock);
         }
         else if (PlayerSys.GetInstance().GetPlayerData().SkinId == _islandsSkinId)
         {

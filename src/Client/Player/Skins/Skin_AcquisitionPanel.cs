@@ -7,7 +7,7 @@ namespace Vantor.UI.Skin;
 /// </summary>
 public sealed class Skin_AcquisitionPanel : UIBase_Panel
 {
-    private const byte _feature = 3;
+    private const byte _featureAccess = 3;
 
     private List<SkinGetItemInfo> _list = [];
     private IslandSkinInfo _info = null!;
@@ -29,7 +29,7 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
         var prices = skin.SkinItemInfoDic.Values;
         var features = from price in prices
                        from way in SchemeMgr.singleton.GetItemInfoMgr().GetAcquisitionModeInfo(price.ActivationItem)?._TypeList ?? []
-                       where way.AccessType == _feature
+                       where way.AccessType == _featureAccess
                        select new SkinGetItemInfo(price, way);
         _list = [.. prices.Select(static price => new SkinGetItemInfo(price, null)), .. features.DistinctBy(static row => row.acquisitionInfo!.AccessValue)];
         Show(isAgain: false);
@@ -43,14 +43,14 @@ public sealed class Skin_AcquisitionPanel : UIBase_Panel
     /// </summary>
     private void OnUnlocked(ST_ACCOUNT_ATTR owned)
     {
-        const int success = 100007;
+        const int successText = 100007;
         if (PlayerSys.GetInstance().GetPlayerData().SkinId != _info.IslandsId)
         {
             PlayerSys.GetInstance().RequestChangeSkin((uint)_info.IslandsId);
             Close();
             return;
         }
-        Toast(success);
+        Toast(successText);
         if (owned.ExpireTime == 0)
         {
             Close();

@@ -19,7 +19,7 @@ public sealed class AchievementList : SkinPart
     private static AchievementInfoMgr Table => SchemeMgr.singleton.GetAchievementInfoMgr();
 
     /// <param name="type">Index of the type, from 0.</param>
-    public void ShowAchievement(int type) => ShowAchievement(type, stays: false);
+    public void ShowAchievement(int type) => ShowAchievement(type, keepsPosition: false);
 
     /// <summary>Sets up the list. Further calls do nothing.</summary>
     /// <param name="aRegisterSysMessageCallback">Subscribes to messages for the list, on behalf of the panel that contains it.</param>
@@ -67,7 +67,7 @@ public sealed class AchievementList : SkinPart
     private bool ShowAgain()
     {
         ShowType();
-        ShowAchievement(_GO_Items!.GetTabId(), stays: true);
+        ShowAchievement(_GO_Items!.GetTabId(), keepsPosition: true);
         return true;
     }
 
@@ -82,8 +82,8 @@ public sealed class AchievementList : SkinPart
     }
 
     /// <summary>Shows the current achievement of each group, or the last one if the group is completed.</summary>
-    private void ShowAchievement(int type, bool stays) => _rows.Show(
+    private void ShowAchievement(int type, bool keepsPosition) => _rows.Show(
         Table.GetAchievementInfo(type).AchievementQuestInfoList.GroupBy(static quest => quest.GroupId)
             .Select(static group => group.FirstOrDefault(static quest => QuestSys.GetInstance().GetQuestData(quest.AchievementId) is { Step: > 0 }) ?? group.MaxBy(static quest => quest.AchievementId)!),
-        stays);
+        keepsPosition);
 }

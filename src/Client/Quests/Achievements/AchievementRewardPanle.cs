@@ -14,20 +14,20 @@ public sealed class AchievementRewardPanle : UIBase_Panel
     {
         CloseWith("Btn_Close2");
         _rows = new AchievementRows(Controls.Get<InfiniteScrollView2>("Content"), static () => UIMgr.instance.CloseAll());
-        this.Hear(SysMessageTypes.SMT_Quset_Refresh, () => Show(_AchievementType, stays: true));
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, () => Show(_AchievementType, keepsPosition: true));
         this.HearResult(SysMessageTypes.SMT_Achievement_RefreshType, type =>
         {
             if (type == _AchievementType + 1)
             {
-                Show(_AchievementType, stays: true);
+                Show(_AchievementType, keepsPosition: true);
             }
         });
     }
 
     /// <param name="type">Index of the type, from 0.</param>
-    public void Show(int type) => Show(type, stays: false);
+    public void Show(int type) => Show(type, keepsPosition: false);
 
-    private void Show(int type, bool stays)
+    private void Show(int type, bool keepsPosition)
     {
         _AchievementType = type;
         var info = SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementInfo(type);
@@ -35,6 +35,6 @@ public sealed class AchievementRewardPanle : UIBase_Panel
         Controls.Get<Label>("Text_Comment").Text = Text(info.Desc2);
         Controls.Get<Label>("Text_Progress").Text = $"{AchievementSys.GetInstance().GetAchievementCount(type)}/{info.AchievementQuestInfoList.Count}";
         Controls.Get<Image>("Image_Flag").Sprite = AchievementItem.PictureOf(type);
-        _rows.Show(info.AchievementQuestInfoList, stays);
+        _rows.Show(info.AchievementQuestInfoList, keepsPosition);
     }
 }

@@ -8,10 +8,10 @@ namespace Vantor.Sys.Quest;
 /// <param name="Slash">The separator before the required value, as long as the condition isn't met.</param>
 public readonly record struct FeatsCondition(string Name, long Have, long Need, string Slash = "/")
 {
-    private const int _power = 92213;
-    private const int _stage = 92214;
-    private const int _core = 92216;
-    private const int _level = 92218;
+    private const int _reachPowerText = 92213;
+    private const int _clearStageText = 92214;
+    private const int _coreLevelText = 92216;
+    private const int _reachLevelText = 92218;
     private const int _coreId = 1;
 
     public bool IsNeeded => Need > 0;
@@ -30,11 +30,11 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
         return
         [
             new(
-                Text(_stage, KingExpeditionSys.NameOf(grade.DungeonXp)),
+                Text(_clearStageText, KingExpeditionSys.NameOf(grade.DungeonXp)),
                 KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0),
-            new(Text(_level, grade.LvXp.ToString()), player.Level, grade.LvXp, "/ "),
-            new(Text(_core, grade.BuildingXp.ToString()), BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1, grade.BuildingXp),
-            new(Text(_power, grade.Pow.ToString()), (long)(player.PowerData?.Power ?? 0), grade.Pow),
+            new(Text(_reachLevelText, grade.LvXp.ToString()), player.Level, grade.LvXp, "/ "),
+            new(Text(_coreLevelText, grade.BuildingXp.ToString()), BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1, grade.BuildingXp),
+            new(Text(_reachPowerText, grade.Pow.ToString()), (long)(player.PowerData?.Power ?? 0), grade.Pow),
         ];
     }
 }

@@ -5,14 +5,14 @@ namespace Vantor.UI.Account;
 /// <summary>Shows the conditions for the next grade of feats as a part of other panels, with the progress of those that aren't met.</summary>
 internal static class FeatsConditionList
 {
-    private const int _rows = 5;
+    private const int _rowCount = 5;
 
     /// <param name="open">Name of the image that marks a condition which isn't met.</param>
     /// <param name="color">Color for the name of such a condition.</param>
     public static void Show(ControlIndex controls, FeatsInfo next, string open, string color)
     {
         var conditions = FeatsCondition.Of(next);
-        for (var i = 0; i < _rows; i++)
+        for (var i = 0; i < _rowCount; i++)
         {
             var row = controls.Get($"FeatsUpgradeItem{i + 1}");
             var condition = conditions.ElementAtOrDefault(i);

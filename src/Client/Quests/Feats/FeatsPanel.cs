@@ -8,9 +8,9 @@ namespace Vantor.UI.Account;
 /// </summary>
 public sealed class FeatsPanel : UIBase_Panel
 {
-    private const int _locked = 66;
-    private const int _rewards = 23;
-    private const int _rows = 4;
+    private const int _lockedText = 66;
+    private const int _rewardsText = 23;
+    private const int _rowCount = 4;
 
     private int _RankId;
     private int _LevelId;
@@ -40,7 +40,7 @@ public sealed class FeatsPanel : UIBase_Panel
         CloseWith("Btn_Close2");
         Controls.Get("Btn_Feats").AddComponent<FeatsStar>();
         Controls.Get("FeatsRewardItem").AddComponent<FeatsRewardItem>();
-        for (var i = 1; i <= _rows; i++)
+        for (var i = 1; i <= _rowCount; i++)
         {
             Controls.Get($"FeatsUpgradeItem{i}").AddComponent<FeatsPanelItem>();
         }
@@ -87,7 +87,7 @@ public sealed class FeatsPanel : UIBase_Panel
         _LevelId = LevelId;
         _FeatsId = Feats.GetCurFeatsId();
         var hasGrade = RankId > 0;
-        Controls.Get<Label>("Text_Name").Text = hasGrade ? Text(Table.GetFeatsLevelInfo(RankId)!.NameId, LevelId.ToString()) : Text(_locked);
+        Controls.Get<Label>("Text_Name").Text = hasGrade ? Text(Table.GetFeatsLevelInfo(RankId)!.NameId, LevelId.ToString()) : Text(_lockedText);
         Controls.Get("Btn_Feats").GetComponent<FeatsStar>()!.Show(RankId, LevelId);
         Controls.Get("Text_DaylyReward").SetActive(hasGrade);
         _daily.Owner.SetActive(hasGrade && Table.GetFeatsInfo(RankId, LevelId)!.DailyItems.Count > 0);
@@ -110,7 +110,7 @@ public sealed class FeatsPanel : UIBase_Panel
     public void ShowFeatsPanelItemList()
     {
         NextFeatsId = Table.GetNextFeatsId((_RankId, _LevelId));
-        for (var i = 1; i <= _rows; i++)
+        for (var i = 1; i <= _rowCount; i++)
         {
             Controls.Get($"FeatsUpgradeItem{i}").GetComponent<FeatsPanelItem>()!.Show(NextFeatsId.x, NextFeatsId.y, i);
         }
@@ -245,7 +245,7 @@ public sealed class FeatsPanel : UIBase_Panel
         if (result == 0)
         {
             var gained = UIMgr.instance.OpenPanel<FeatsUpgradeRewardTip>();
-            gained.ShowItemList([.. Table.GetFeatsInfo(_FeatsId.x, _FeatsId.y)!.DailyItems], Text(_rewards), "");
+            gained.ShowItemList([.. Table.GetFeatsInfo(_FeatsId.x, _FeatsId.y)!.DailyItems], Text(_rewardsText), "");
             gained.ShowCondition();
             ShowDailyReward();
         }

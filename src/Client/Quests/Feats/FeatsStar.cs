@@ -4,7 +4,7 @@ namespace Vantor.UI.Account;
 public sealed class FeatsStar : SkinPart
 {
     private const string _folder = "UI/Account/Feats/Sprite/Feats/";
-    private const int _stars = 5;
+    private const int _starCount = 5;
 
     public void Show(int RankId, int LevelId)
     {
@@ -15,7 +15,7 @@ public sealed class FeatsStar : SkinPart
         {
             Controls.Get<Image>("Image_Star").Sprite = UIResourcesMgr_Base.GetIconFromPath(_folder, $"F{RankId}.png");
             Controls.Get<Label>("Text_Star").Text = RankId.ToString();
-            for (var i = 1; i <= _stars; i++)
+            for (var i = 1; i <= _starCount; i++)
             {
                 var star = Controls.Get<Image>($"Image_Star{i}");
                 star.Sprite = UIResourcesMgr_Base.GetIconFromPath(_folder, $"s{RankId}.png");

@@ -9,7 +9,7 @@ namespace Vantor.Sys.Quest;
 public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
 {
     /// <summary>Factor in the id of a grade, which is the rank times this factor, plus the step.</summary>
-    private const int _aRank = 100;
+    private const int _rankFactor = 100;
 
     private ST_FEATS_DATA? FeatsData;
 
@@ -27,7 +27,7 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
     public (int x, int y) GetCurFeatsId(int CurLevel = -1)
     {
         var grade = FeatsData == null ? 0 : CurLevel == -1 ? FeatsData.CurFeatGradeId : CurLevel;
-        return (grade / _aRank, grade % _aRank);
+        return (grade / _rankFactor, grade % _rankFactor);
     }
 
     /// <summary>Whether there is a next grade, and the player meets all of its conditions.</summary>

@@ -9,7 +9,7 @@ namespace Vantor.Sys.Guide;
 /// </summary>
 public sealed class GuideConditionDetector
 {
-    private const string _controls = "data_ui.vantor_ab";
+    private const string _controlsBundle = "data_ui.vantor_ab";
 
     /// <summary>
     /// Key of the guides to check again when the view changes. <see cref="_forPanels"/> is the key of those to check again when a panel closes.
@@ -45,7 +45,7 @@ public sealed class GuideConditionDetector
     };
 
     /// <summary>The types of guides to check at login, because their conditions may already be met.</summary>
-    private static readonly int[] _atEntry = [8, 5, 6, 2, 12];
+    private static readonly int[] _loginGuideTypes = [8, 5, 6, 2, 12];
 
     private readonly Dictionary<int, GuideCondition_base> GuideConditionList = new(GuideConditions.All);
     private GuideControlInfoList _GuideControlInfoList = null!;
@@ -69,7 +69,7 @@ public sealed class GuideConditionDetector
     /// <summary>Reads the guides from the tables. Called again after an update, which may have changed them.</summary>
     public void ReadTables()
     {
-        _GuideControlInfoList = SchemeTable.Read<GuideControlInfoList>(_controls);
+        _GuideControlInfoList = SchemeTable.Read<GuideControlInfoList>(_controlsBundle);
         _GuideTypeList = SchemeTable.Read<GuideTypeList>();
         Guides = [.. _GuideTypeList._List.Values.SelectMany(static list => list._List)];
         _GuideTypeList._List.Add(_forViews, new() { _List = Guides.FindAll(static guide => guide.Scene != 0) });
@@ -147,7 +147,7 @@ public sealed class GuideConditionDetector
             {
                 RunGuide((int)left, 1);
             }
-            foreach (var condition in _atEntry)
+            foreach (var condition in _loginGuideTypes)
             {
                 RunGuide(condition, null);
             }

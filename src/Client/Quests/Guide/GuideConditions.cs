@@ -13,7 +13,7 @@ namespace Vantor.Sys.Guide;
 /// </summary>
 internal static class GuideConditions
 {
-    private const int _core = 1;
+    private const int _coreId = 1;
 
     public static readonly Dictionary<int, GuideCondition_base> All = new()
     {
@@ -115,13 +115,13 @@ internal static class GuideConditions
     private static bool GuideCondition17(GuideInfo guide, object? data) => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.战勋系统);
 
     /// <summary>Whether the core of the island has reached a level.</summary>
-    private static bool GuideCondition18(GuideInfo guide, object? data) => BuildingSys.GetInstance().GetBuildingLevel(_core) + 1 >= Value(guide, 0);
+    private static bool GuideCondition18(GuideInfo guide, object? data) => BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1 >= Value(guide, 0);
 
     /// <summary>Whether any hero has reached a level.</summary>
     private static bool GuideCondition19(GuideInfo guide, object? data) => HeroSys.GetInstance().GetHeroMaxLevel() >= Value(guide, 1);
 
     /// <summary>Whether a message of the expedition has a certain number.</summary>
-    private static bool GuideCondition20(GuideInfo guide, object? data) => data is ulong told && told == (ulong)Value(guide, 0);
+    private static bool GuideCondition20(GuideInfo guide, object? data) => data is ulong number && number == (ulong)Value(guide, 0);
 
     /// <summary>Whether a certain battle of the training camp is over.</summary>
     private static bool GuideCondition21(GuideInfo guide, object? data) => data is int training && training == Value(guide, 0);

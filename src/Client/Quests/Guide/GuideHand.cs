@@ -3,7 +3,7 @@ namespace Vantor.UI.Guide;
 /// <summary>The finger of the tutorial, which taps a target again and again, or shows where to drag.</summary>
 public sealed class GuideHand : Component
 {
-    private const float _beat = 0.35f;
+    private const float _tapSeconds = 0.35f;
 
     /// <summary>Rotations of the finger in degrees, by the side from which it comes.</summary>
     private const float _fromBelow = 24;
@@ -49,34 +49,34 @@ public sealed class GuideHand : Component
     /// <summary>Points at a target. A wide target is touched at its edge, so that its text can be read.</summary>
     public void PointAt(Vector2 place, Vector2 size, bool isMirrored)
     {
-        const float edge = 16;
-        const float lying = 164;
+        const float inset = 16;
+        const float fingerLength = 164;
         var isBeside = !isMirrored && ComesFromRight(place, size.X);
         var (isAbove, isLeft) = WayTo(place, size.X, isMirrored);
         var inwards = size.X > _wide && size.X > 2 * size.Y ? (size.Y / 2) + 8 : 0;
         Place.AnchoredPosition = isBeside
-            ? place with { X = MathF.Min(place.X + (size.X / 2) - edge, HalfScreen.X - lying) }
+            ? place with { X = MathF.Min(place.X + (size.X / 2) - inset, HalfScreen.X - fingerLength) }
             : place with { Y = place.Y + (isAbove ? inwards : -inwards) };
         Place.LocalScale = new Vector3(isLeft == isAbove ? 1 : -1, 1, 1);
-        Lean(isBeside ? _fromRight : isAbove ? _fromAbove : _fromBelow);
+        StartTapping(isBeside ? _fromRight : isAbove ? _fromAbove : _fromBelow);
     }
 
     /// <param name="follow">Called with the position of the finger whenever it moves.</param>
     public void Drag(Func<float, Vector2> way, Action<Vector2> follow)
     {
         const float seconds = 1.6f;
-        const float withRest = 1.25f;
+        const float endWithPause = 1.25f;
         var at = 0f;
         _motion?.Kill();
         Place.LocalScale = Vector3.One;
-        _finger.AnchoredPosition = Turn(_touching, _fromBelow);
+        _finger.AnchoredPosition = RotateVector(_touching, _fromBelow);
         _finger.LocalEulerAngles = new Vector3(0, 0, _fromBelow);
         _motion = Tween.To(() => at, value =>
         {
             at = value;
             Place.AnchoredPosition = way(Math.Clamp(value, 0, 1));
             follow(Place.AnchoredPosition);
-        }, withRest, seconds).SetEase(Ease.InOutSine).SetLoops(-1);
+        }, endWithPause, seconds).SetEase(Ease.InOutSine).SetLoops(-1);
     }
 
     protected override void Created()
@@ -84,20 +84,20 @@ public sealed class GuideHand : Component
         _finger = (RectTransform)Transform.Find("Finger")!;
         var ripple = Transform.Find("Ripple")!;
         ripple.LocalScale = new Vector3(0.4f);
-        ripple.TweenScale(1.2f, _beat * 2).SetEase(Ease.OutQuad).SetLoops(-1);
+        ripple.TweenScale(1.2f, _tapSeconds * 2).SetEase(Ease.OutQuad).SetLoops(-1);
     }
 
     protected override void Destroyed() => _motion?.Kill();
 
-    private void Lean(float angle)
+    private void StartTapping(float angle)
     {
         _finger.LocalEulerAngles = new Vector3(0, 0, angle);
-        _finger.AnchoredPosition = Turn(_away, angle);
+        _finger.AnchoredPosition = RotateVector(_away, angle);
         _motion?.Kill();
-        _motion = _finger.TweenAnchoredPosition(Turn(_touching, angle), _beat).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
+        _motion = _finger.TweenAnchoredPosition(RotateVector(_touching, angle), _tapSeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
     }
 
-    private static Vector2 Turn(Vector2 way, float angle) => Vector2.Transform(way, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
+    private static Vector2 RotateVector(Vector2 way, float angle) => Vector2.Transform(way, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
 
     private bool IsLow(Vector2 place) => place.Y + HalfScreen.Y < _low;
 

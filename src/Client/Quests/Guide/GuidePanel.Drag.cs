@@ -15,12 +15,12 @@ public sealed partial class GuidePanel
     private const float _dragSeconds = 15;
 
     /// <summary>Height of the arc on which the finger shows the way.</summary>
-    private const float _bow = 90;
+    private const float _arcHeight = 90;
 
     /// <summary>Height of the screen for which the table's goals are meant. They are scaled to the actual height.</summary>
-    private const float _height = 720;
+    private const float _referenceHeight = 720;
 
-    private static readonly Vector2 _goal = new(190, 150);
+    private static readonly Vector2 _goalSize = new(190, 150);
 
     private DragCtrl? _DragCtrl;
     private GarrisonHeroItem? _GarrisonHeroItem;
@@ -46,7 +46,7 @@ public sealed partial class GuidePanel
         }
         _DragCtrl = _DragCtrl == null ? InitDrag() : _DragCtrl;
         var area = (RectTransform)_DragCtrl.Transform;
-        var goal = new Vector2(step.MoveX, step.MoveY) * (((RectTransform)SkinObject.Transform).Size.Y / _height);
+        var goal = new Vector2(step.MoveX, step.MoveY) * (((RectTransform)SkinObject.Transform).Size.Y / _referenceHeight);
         area.AnchoredPosition = _Button.AnchoredPosition;
         area.SizeDelta = _Button.SizeDelta;
         area.Owner.SetActive(true);
@@ -55,7 +55,7 @@ public sealed partial class GuidePanel
         OutMovePoint = goal - _Button.AnchoredPosition;
         Log.Info($"OutMovePoint:{OutMovePoint}");
         _GarrisonHeroItem = FindCard(GuideControl == null ? null : GuideControl.Transform);
-        ShowWay(_Button.AnchoredPosition, goal, _goal);
+        ShowWay(_Button.AnchoredPosition, goal, _goalSize);
         var carried = Controls.Get<Image>("Image_Carried");
         carried.Sprite = GuideControl != null && GuideControl.TryGetComponent<Image>(out var card) ? card.Sprite : null;
         carried.Owner.SetActive(carried.Sprite != null);
@@ -82,13 +82,13 @@ public sealed partial class GuidePanel
         return drag;
     }
 
-    private static GarrisonHeroItem? FindCard(Transform? place)
+    private static GarrisonHeroItem? FindCard(Transform? element)
     {
-        while (place != null && place.Owner.GetComponent<GarrisonHeroItem>() == null)
+        while (element != null && element.Owner.GetComponent<GarrisonHeroItem>() == null)
         {
-            place = place.Parent;
+            element = element.Parent;
         }
-        return place == null ? null : place.Owner.GetComponent<GarrisonHeroItem>();
+        return element == null ? null : element.Owner.GetComponent<GarrisonHeroItem>();
     }
 
     private void DelayDoDrag()
@@ -118,9 +118,9 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Lets the next hero land on the ground that is visible under an element.</summary>
-    private static void LandAt(RectTransform place, Vector3 offset)
+    private static void LandAt(RectTransform element, Vector3 offset)
     {
-        var sight = Camera.Main!.ScreenToRay(place.ToScreen(place.Rect.Center));
+        var sight = Camera.Main!.ScreenToRay(element.ToScreen(element.Rect.Center));
         MapFight.GetInstance().SetHeroDownPosi(Picking.Raycast(sight, out var hit) ? hit.Point : default, offset);
     }
 
@@ -135,20 +135,20 @@ public sealed partial class GuidePanel
         {
             ((RectTransform)dots.Child(i)).AnchoredPosition = OnWay((i + 1.6f) / (dots.ChildCount + 1.6f));
         }
-        GO_Point.Drag(OnWay, place => PlaceOf("Image_Carried").AnchoredPosition = place);
+        GO_Point.Drag(OnWay, position => PlaceOf("Image_Carried").AnchoredPosition = position);
 
-        Vector2 OnWay(float part) => Vector2.Lerp(from, to, part) + new Vector2(0, _bow * MathF.Sin(part * MathF.PI));
+        Vector2 OnWay(float progress) => Vector2.Lerp(from, to, progress) + new Vector2(0, _arcHeight * MathF.Sin(progress * MathF.PI));
     }
 
     private void ShowWay(bool isShown)
     {
-        foreach (var part in new[] { "GO_Way", "GO_Goal", "GO_Point", "Image_Carried" })
+        foreach (var control in new[] { "GO_Way", "GO_Goal", "GO_Point", "Image_Carried" })
         {
-            Controls.Get(part).SetActive(isShown);
+            Controls.Get(control).SetActive(isShown);
         }
     }
 
-    private void EndDrag()
+    private void ClearDrag()
     {
         DragDelay = 0;
         _GarrisonHeroItem = null;

@@ -17,19 +17,19 @@ namespace Vantor.UI.Guide;
 /// </content>
 public sealed partial class GuidePanel
 {
-    private const int _attention = 22;
+    private const int _attentionAnimation = 22;
 
     /// <summary>Number of searches without a result after which the guide is closed.</summary>
-    private const int _patience = 100;
+    private const int _maxSearches = 100;
 
     /// <summary>Seconds between two searches that count, independent of the frame rate.</summary>
     private const double _searchSeconds = 0.1;
 
     /// <summary>The lowest number of the arrows around a target in battle. Smaller numbers stand for buildings.</summary>
-    private const int _arrows = 1001;
+    private const int _firstArrow = 1001;
 
     /// <summary>Value of a step's TextAngle: its text is shown in the line at the lower edge of the screen.</summary>
-    private const int _line = 99;
+    private const int _bottomLine = 99;
 
     /// <summary>Value of a step's ArrowAngle: the finger comes from the other side, away from an edge of the screen.</summary>
     private const int _otherSide = 4;
@@ -63,7 +63,7 @@ public sealed partial class GuidePanel
 
     /// <summary>How often this step has searched for a control that doesn't exist, minus how often it has found one that was covered.</summary>
     private int FindeControlNum;
-    private double _nextCount;
+    private double _nextSearchTime;
 
     private bool IsFree => _CurStep?.Type == _free;
 
@@ -71,7 +71,7 @@ public sealed partial class GuidePanel
     private static bool IsVeiled => UIMgr.instance.PanelOpened<AccountUpgradeTip>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || CloudMask.IsClosed();
 
     /// <summary>Whether the target is hidden only for a while: by clouds, a conversation, a battle or a panel with rewards.</summary>
-    private static bool IsMainScreenAway =>
+    private static bool IsTemporarilyHidden =>
         IsVeiled || UIMgr.instance.PanelOpened<NpcDialoguePanel>() || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit
         || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo;
 
@@ -104,7 +104,7 @@ public sealed partial class GuidePanel
         _PassEventCtrl.PassEnable = false;
         Text_Msg.SetActive(false);
         GO_Goal.Owner.SetActive(false);
-        EndDrag();
+        ClearDrag();
     }
 
     private void Point(GuideStepInfo step)
@@ -136,7 +136,7 @@ public sealed partial class GuidePanel
     {
         var target = Math.Abs(step.BattleBulidArrow);
         var field = MapFight.GetInstance();
-        var isArrow = target >= _arrows;
+        var isArrow = target >= _firstArrow;
         Log.Info($"CameraToBuildingPosi{target}");
         if (!isArrow)
         {
@@ -145,10 +145,10 @@ public sealed partial class GuidePanel
         }
         while (_CurStep == step)
         {
-            var place = field.GetBuildingPositionUI(isArrow ? target - _arrows + 1 : target, step.BattleBulidArrow > 0, isArrow);
-            if (place != default)
+            var position = field.GetBuildingPositionUI(isArrow ? target - _firstArrow + 1 : target, step.BattleBulidArrow > 0, isArrow);
+            if (position != default)
             {
-                Image_Down.AnchoredPosition = place;
+                Image_Down.AnchoredPosition = position;
                 ShowButton2(step);
                 yield break;
             }
@@ -180,12 +180,12 @@ public sealed partial class GuidePanel
             _Button.Owner.SetActive(true);
             _PassEventCtrl.PassEnable = step.Icon == _passOn;
         }
-        if (step.ArrowText > 0 && (step.TextAngle == _line || !_Button.Owner.ActiveSelf))
+        if (step.ArrowText > 0 && (step.TextAngle == _bottomLine || !_Button.Owner.ActiveSelf))
         {
-            Text_Msg.SetActive(step.TextAngle == _line);
+            Text_Msg.SetActive(step.TextAngle == _bottomLine);
             Controls.Get<Label>("Text_Msg1").Text = Text(step.ArrowText);
         }
-        _UIAnimationGroupCtrl.Play(_entrance);
+        _UIAnimationGroupCtrl.Play(_entranceAnimation);
     }
 
     /// <summary>Points at the target again one frame after the window's size has changed, when other panels have been arranged.</summary>
@@ -225,7 +225,7 @@ public sealed partial class GuidePanel
         if (control == null || IsCovered(control))
         {
             SetButtonVisible(false);
-            Count(control == null ? 1 : -1);
+            CountSearch(control == null ? 1 : -1);
             return;
         }
         if (!IsDrag(step) || GuideControl == null)
@@ -239,26 +239,26 @@ public sealed partial class GuidePanel
     /// <summary>Moves the click area over an NPC on the world map.</summary>
     private void ShowNPCButton(GuideStepInfo step)
     {
-        var place = UIMgr.instance.GetUIPosition(WorldMapSystem.Instance.GetNpcWorldPosition(step.Npc));
-        Highlight(place, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTarget.X), isRound: true);
+        var position = UIMgr.instance.GetUIPosition(WorldMapSystem.Instance.GetNpcWorldPosition(step.Npc));
+        Highlight(position, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTarget.X), isRound: true);
     }
 
     /// <summary>
     /// Counts a search, and closes the guide if the player has gone where its target can't be clicked. The guide continues after the next login.
     /// </summary>
-    private void Count(int search)
+    private void CountSearch(int search)
     {
-        if (IsMainScreenAway || Time.Now < _nextCount)
+        if (IsTemporarilyHidden || Time.Now < _nextSearchTime)
         {
             return;
         }
-        _nextCount = Math.Max(_nextCount + _searchSeconds, Time.Now);
+        _nextSearchTime = Math.Max(_nextSearchTime + _searchSeconds, Time.Now);
         FindeControlNum += search;
         if (search > 0)
         {
             Log.Info($"aGuideControl == null : {_GuideControlInfo!.ControlName}");
         }
-        if (Math.Abs(FindeControlNum) > _patience)
+        if (Math.Abs(FindeControlNum) > _maxSearches)
         {
             Close();
         }
@@ -271,8 +271,8 @@ public sealed partial class GuidePanel
         {
             return true;
         }
-        var place = (RectTransform)control.Transform;
-        var middle = place.ToScreen(place.Rect.Center);
+        var element = (RectTransform)control.Transform;
+        var middle = element.ToScreen(element.Rect.Center);
         if (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(middle))
         {
             return true;
@@ -281,7 +281,7 @@ public sealed partial class GuidePanel
         {
             if (!hit.Transform.IsChildOf(SkinObject.Transform))
             {
-                return !hit.Transform.IsChildOf(place);
+                return !hit.Transform.IsChildOf(element);
             }
         }
         return true;
@@ -294,12 +294,12 @@ public sealed partial class GuidePanel
         var from = new Vector3(float.MaxValue);
         var to = new Vector3(float.MinValue);
         var bottom = float.MaxValue;
-        foreach (var part in element.Owner.GetComponentsInChildren<Label>().Select(static name => (RectTransform)name.Transform).Prepend(element))
+        foreach (var rect in element.Owner.GetComponentsInChildren<Label>().Select(static name => (RectTransform)name.Transform).Prepend(element))
         {
-            part.GetWorldCorners(corners);
+            rect.GetWorldCorners(corners);
             from = Vector3.Min(from, SkinObject.Transform.InverseTransformPoint(corners[0]));
             to = Vector3.Max(to, SkinObject.Transform.InverseTransformPoint(corners[2]));
-            bottom = part == element ? from.Y : bottom;
+            bottom = rect == element ? from.Y : bottom;
         }
         return (new Vector2(from.X + to.X, from.Y + to.Y) / 2, new Vector2(to.X - from.X, to.Y - from.Y), from.Y < bottom);
     }
@@ -329,7 +329,7 @@ public sealed partial class GuidePanel
         _veil.Owner.SetActive(isVisible && !IsFree);
         Button_Mask.SetActive(isVisible && !IsFree);
         GO_Point.Owner.SetActive(isVisible && step!.Arrow);
-        var hasTip = isVisible && step!.ArrowText > 0 && step.TextAngle != _line;
+        var hasTip = isVisible && step!.ArrowText > 0 && step.TextAngle != _bottomLine;
         _tip.Owner.SetActive(hasTip);
         if (hasTip)
         {
@@ -382,7 +382,7 @@ public sealed partial class GuidePanel
         if (FrameAnimatonPlayOver)
         {
             FrameAnimatonPlayOver = false;
-            _UIAnimationGroupCtrl.Play(_attention, callback: _ => FrameAnimatonPlayOver = true);
+            _UIAnimationGroupCtrl.Play(_attentionAnimation, callback: _ => FrameAnimatonPlayOver = true);
         }
     }
 

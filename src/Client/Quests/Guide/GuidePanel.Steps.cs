@@ -27,7 +27,7 @@ public sealed partial class GuidePanel
     private const int _nothing = -99;
 
     /// <summary>Value of a step's dialogue: a picture is shown instead of a conversation.</summary>
-    private const int _ownPanel = -1;
+    private const int _pictureDialogue = -1;
 
     private static readonly Vector2 LockAtPos = new(2, 2);
 
@@ -39,8 +39,8 @@ public sealed partial class GuidePanel
 
     /// <summary>Whether the panel is hidden and clicks are blocked until the battle has reached <see cref="StopFps"/>.</summary>
     private bool _UiStop;
-    private bool _hasBegun;
-    private bool _hasStopped;
+    private bool _hasBattleBegun;
+    private bool _isBattlePaused;
 
     /// <summary>The negated id of the hero who was introduced last, so that no hero is introduced twice in a row.</summary>
     private int _CurFirstShow;
@@ -61,7 +61,7 @@ public sealed partial class GuidePanel
             BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/{battle.BattleLog}.p").Forget();
         }
         Rest();
-        _hasBegun = false;
+        _hasBattleBegun = false;
         BlockTouches();
         return true;
     }
@@ -83,7 +83,7 @@ public sealed partial class GuidePanel
             SetBlocksRaycasts(true);
             SetUiStop(false);
         }
-        if (_hasStopped)
+        if (_isBattlePaused)
         {
             SetBattleSpeed(GameSpeed.Normal);
         }
@@ -106,10 +106,10 @@ public sealed partial class GuidePanel
         var isUnderWay = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE;
         if (isUnderWay)
         {
-            _hasBegun = true;
+            _hasBattleBegun = true;
             BlockTouches(); // the clouds before a battle unblock clicks, in some cases after it has begun
         }
-        if (_hasBegun && !isUnderWay)
+        if (_hasBattleBegun && !isUnderWay)
         {
             OverGuide(null, close: true); // the battle has ended before the step could begin
         }
@@ -127,7 +127,7 @@ public sealed partial class GuidePanel
 
     private void SetBattleSpeed(GameSpeed speed)
     {
-        _hasStopped = speed == GameSpeed._0X;
+        _isBattlePaused = speed == GameSpeed._0X;
         BattleScheduler.singleton.ChangeGameSpeed(speed);
     }
 
@@ -135,7 +135,7 @@ public sealed partial class GuidePanel
     private void _DoStep2(GuideStepInfo step)
     {
         Rest();
-        Tell(step);
+        ShowDialogue(step);
         if (step.SelectedBulid > 0)
         {
             LookAt(step.SelectedBulid);
@@ -153,9 +153,9 @@ public sealed partial class GuidePanel
         Point(step);
     }
 
-    private void Tell(GuideStepInfo step)
+    private void ShowDialogue(GuideStepInfo step)
     {
-        if (step.dialogue == _ownPanel)
+        if (step.dialogue == _pictureDialogue)
         {
             UIMgr.instance.OpenPanel<GuideTempPanel>();
         }
@@ -248,7 +248,7 @@ public sealed partial class GuidePanel
                 DoControlClick(GuideControl, _GuideControlInfo);
             }
         }
-        else if (step.dialogue <= 0 && !Finish(step))
+        else if (step.dialogue <= 0 && !FinishStep(step))
         {
             return;
         }
@@ -260,9 +260,9 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>Does what a click means in a step without a control. Returns whether the next step can start now.</summary>
-    private bool Finish(GuideStepInfo step)
+    private bool FinishStep(GuideStepInfo step)
     {
-        if (step.BattleBulidArrow >= _arrows)
+        if (step.BattleBulidArrow >= _firstArrow)
         {
             MapFight.GetInstance().GuideSelectDir();
         }

@@ -10,7 +10,7 @@ namespace Vantor.UI.Guide;
 /// </summary>
 public sealed partial class GuidePanel : UIBase_Guide
 {
-    private const int _entrance = 16;
+    private const int _entranceAnimation = 16;
 
     /// <summary>Seconds until the last step of a guide times out.</summary>
     private const float _lastStepSeconds = 60;
@@ -157,7 +157,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         SkinObject.SetActive(isVisible);
         if (isVisible && GO_Point.Owner.ActiveSelf)
         {
-            _UIAnimationGroupCtrl.Play(_entrance);
+            _UIAnimationGroupCtrl.Play(_entranceAnimation);
         }
     }
 
@@ -201,7 +201,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     protected override void Frame()
     {
         DelayDoDrag();
-        if (IsTooLate())
+        if (HasTimedOut())
         {
             Log.Info("CheckGuideTimeout>>>>>>>>>");
             SetBattleSpeed(GameSpeed.Normal);
@@ -250,7 +250,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     }
 
     /// <summary>Whether the last step of a guide has timed out. The time isn't reset for the next guide, only after it has run out.</summary>
-    private bool IsTooLate()
+    private bool HasTimedOut()
     {
         if (_CurGuideInfo is not { NextGuideId: < 1 } || _StepId < _GuideStepInfoList.Count)
         {

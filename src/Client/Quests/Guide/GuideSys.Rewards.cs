@@ -80,9 +80,9 @@ public sealed partial class GuideSys
 
     private void ON_MSG_NOTICE_GOT_BINGDING_AWARD(MSG_NOTICE_GOT_BINGDING_AWARD notice)
     {
-        const int onlyTold = -1;
+        const int noticeOnly = -1;
         GotBindReward = notice.GotTimes;
-        Post(SysMessageTypes.SMT_Guide_BindReward, onlyTold);
+        Post(SysMessageTypes.SMT_Guide_BindReward, noticeOnly);
     }
 
     private void ON_MSG_RESP_GET_FUNCTION_OPEN_REWARD(MSG_RESP_GET_FUNCTION_OPEN_REWARD reply)

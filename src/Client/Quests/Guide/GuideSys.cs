@@ -41,7 +41,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     public uint GetLastCurGuideId() => _GuideData?.NowGuideId ?? 0;
 
     /// <summary>Whether a guide can still be shown. False once the player has seen this guide or a later one in the order.</summary>
-    public bool CheckGuideId(int guideId) => PlaceOf(guideId) is var place && (place < 0 || place > MaxGuideId);
+    public bool CheckGuideId(int guideId) => PlaceOf(guideId) is var index && (index < 0 || index > MaxGuideId);
 
     public GuideInfo? GetGuideInfo(int guideId) => _GuideConditionDetector.GetGuideInfo(guideId);
 

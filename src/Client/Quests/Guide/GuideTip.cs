@@ -6,7 +6,7 @@ public sealed class GuideTip : SkinPart
     private const float _toTheLeft = 214;
     private const float _toTheRight = 146;
     private const float _robinHeight = 126;
-    private const float _beat = 0.35f;
+    private const float _flapSeconds = 0.35f;
 
     private Transform _robin = null!;
 
@@ -36,7 +36,7 @@ public sealed class GuideTip : SkinPart
         {
             var part = robin.GetComponentsInChildren<Transform>(includeInactive: true).First(place => place.Owner.Name == wing);
             part.LocalEulerAngles = new Vector3(0, 0, 25 * up);
-            part.TweenLocalRotation(new Vector3(0, 0, 5 * up), _beat).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
+            part.TweenLocalRotation(new Vector3(0, 0, 5 * up), _flapSeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
         }
     }
 }

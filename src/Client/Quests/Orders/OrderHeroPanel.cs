@@ -8,10 +8,10 @@ namespace Vantor.UI.Quest;
 /// <summary>The panel for choosing the heroes for an order. Each slot requires a race, and some of the heroes need enough stars.</summary>
 public sealed class OrderHeroPanel : UIBase_Panel
 {
-    private const int _requirement = 512007;
-    private const int _starTiers = 512015;
-    private const int _isIncomplete = 512024;
-    private const int _isGone = 673045;
+    private const int _heroesWithStarsText = 512007;
+    private const int _firstStarTierText = 512015;
+    private const int _chooseAllText = 512024;
+    private const int _orderGoneText = 673045;
     private const float _starsPerTier = 5;
 
     /// <summary>Ids of the chosen heroes, by slot. Empty slots have no entry.</summary>
@@ -46,31 +46,31 @@ public sealed class OrderHeroPanel : UIBase_Panel
         var template = ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderHeroItem_prefab.LoadTemplate();
         for (var i = 0; i < order.HeroNum; i++)
         {
-            var place = SceneObject.Instantiate(template, Controls.Get("GO_OrderList").Transform);
-            place.Name = $"Order{i}";
-            var item = place.AddComponent<OrderHeroItem>();
+            var slot = SceneObject.Instantiate(template, Controls.Get("GO_OrderList").Transform);
+            slot.Name = $"Order{i}";
+            var item = slot.AddComponent<OrderHeroItem>();
             item.ShowRace(i, RaceOf(i));
             item.OnItemClick += Select;
             OrderHeroItemList.Add(item);
         }
         Controls.Get<Label>("TitleTxt").Text = Text(order.Name);
         Controls.Get<Label>("Text_Commnet").Text = Text(order.Desc1);
-        Controls.Get<Label>("Text_Desc").Text = Text(_requirement, order.RankNum.ToString(), Text(_starTiers + (int)Math.Ceiling(order.Rank / _starsPerTier)));
+        Controls.Get<Label>("Text_Desc").Text = Text(_heroesWithStarsText, order.RankNum.ToString(), Text(_firstStarTierText + (int)Math.Ceiling(order.Rank / _starsPerTier)));
         Controls.Get("Stars").GetOrAddComponent<Compents.Hero.HeroStarCtrl>().Show(order.Rank);
         LastSelectId = 0;
         OrderHeroItemList[0].SetSelected(true);
         ShowHeroes();
-        Count();
+        ShowProgress();
     }
 
-    private byte RaceOf(int place) => _aOrderQuestInfo.HeroRace.ElementAtOrDefault(place);
+    private byte RaceOf(int slot) => _aOrderQuestInfo.HeroRace.ElementAtOrDefault(slot);
 
     private void ShowCell(SceneObject cell, int index)
     {
         if (!cell.TryGetComponent<OrderHeroItem2>(out var item))
         {
             item = cell.AddComponent<OrderHeroItem2>();
-            item.OnHeroClick += Choose;
+            item.OnHeroClick += ChooseHero;
         }
         item.ShowHero(index, _HeroDataList[index].aData);
     }
@@ -79,39 +79,39 @@ public sealed class OrderHeroPanel : UIBase_Panel
     {
         _CurRace = RaceOf(LastSelectId);
         _RaceMenuCtrl.SetSelectedTab(_CurRace);
-        _HeroDataList = _HeroListSortMgr.GetHeroData(_CurRace, [.. OrderHeroIds.Where(place => place.Key != LastSelectId).Select(static place => place.Value)]);
+        _HeroDataList = _HeroListSortMgr.GetHeroData(_CurRace, [.. OrderHeroIds.Where(slot => slot.Key != LastSelectId).Select(static slot => slot.Value)]);
         Controls.Get("Text_Empty").SetActive(_HeroDataList.Count == 0);
         _InfiniteScrollView3.Init(_HeroDataList.Count, ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderHeroItem2_prefab.LoadTemplate());
         _InfiniteScrollView3.SetSelectedItem(_HeroDataList.FindIndex(hero => hero.aData.HeroId == OrderHeroIds.GetValueOrDefault(LastSelectId)));
     }
 
-    private void Select(int place)
+    private void Select(int slot)
     {
-        if (place != LastSelectId)
+        if (slot != LastSelectId)
         {
             OrderHeroItemList[LastSelectId].SetSelected(false);
-            LastSelectId = place;
+            LastSelectId = slot;
             ShowHeroes();
         }
     }
 
     /// <summary>Puts the hero into the selected slot, or removes the hero from it. Then selects the first empty slot.</summary>
-    private void Choose(int index, int heroId)
+    private void ChooseHero(int index, int heroId)
     {
-        var place = OrderHeroItemList[LastSelectId];
+        var slot = OrderHeroItemList[LastSelectId];
         if (OrderHeroIds.GetValueOrDefault(LastSelectId) == heroId)
         {
             OrderHeroIds.Remove(LastSelectId);
-            place.Clear();
+            slot.Clear();
             _InfiniteScrollView3.SetSelectedItem(-1);
         }
         else
         {
             OrderHeroIds[LastSelectId] = heroId;
-            place.SetHero(_HeroDataList[index].aData, _aOrderQuestInfo.Rank);
+            slot.SetHero(_HeroDataList[index].aData, _aOrderQuestInfo.Rank);
             _InfiniteScrollView3.SetSelectedItem(index);
         }
-        Count();
+        ShowProgress();
         var next = OrderHeroItemList.FindIndex(static item => !item.HasOrder());
         if (next >= 0)
         {
@@ -120,7 +120,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
         }
     }
 
-    private void Count()
+    private void ShowProgress()
     {
         var order = _aOrderQuestInfo;
         var enough = OrderHeroIds.Values.Count(hero => HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Star >= order.Rank);
@@ -135,7 +135,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
     {
         if (OrderQuestSys.GetInstance().GetOrderData(_aOrderQuestInfo.Id) == null)
         {
-            Toast(_isGone);
+            Toast(_orderGoneText);
             Close();
         }
     }
@@ -148,6 +148,6 @@ public sealed class OrderHeroPanel : UIBase_Panel
             Close();
             return;
         }
-        Toast(_isIncomplete);
+        Toast(_chooseAllText);
     }
 }

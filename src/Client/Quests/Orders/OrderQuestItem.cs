@@ -6,13 +6,13 @@ namespace Vantor.UI.Quest;
 /// <summary>A row with an order, its rewards, and the progress of the heroes.</summary>
 public sealed class OrderQuestItem : SkinPart
 {
-    private const int _takes = 512022;
-    private const int _finished = 800013;
-    private const int _rewards = 3;
+    private const int _takesText = 512022;
+    private const int _doneText = 800013;
+    private const int _rewardCount = 3;
 
     /// <summary>Seconds between two updates of the progress.</summary>
-    private const float _betweenTicks = 0.5f;
-    private const float _untilRewardsHaveLanded = 2;
+    private const float _updateInterval = 0.5f;
+    private const float _rewardAnimationSeconds = 2;
 
     private int _ItemId;
     private float DelayTime;
@@ -28,7 +28,7 @@ public sealed class OrderQuestItem : SkinPart
 
     private bool IsFinished => _aOrderUIData.EndTime == OrderUIData.Finished;
 
-    private IEnumerable<GoodsItem> Goods => Enumerable.Range(1, _rewards).Select(i => Controls.Get($"GoodsItem{i}").GetOrAddComponent<GoodsItem>());
+    private IEnumerable<GoodsItem> Goods => Enumerable.Range(1, _rewardCount).Select(i => Controls.Get($"GoodsItem{i}").GetOrAddComponent<GoodsItem>());
 
     public void Show(int index, OrderUIData row)
     {
@@ -38,7 +38,7 @@ public sealed class OrderQuestItem : SkinPart
         DoEffect = false;
         var order = row.OrderInfo;
         Controls.Get<Label>("Text_Name").Text = Text(order.Name);
-        Controls.Get<Label>("Text_Desc").Text = Text(_takes, UITools.GetInstance().FormateTime_With_Day(order.TimeLimit, false));
+        Controls.Get<Label>("Text_Desc").Text = Text(_takesText, UITools.GetInstance().FormateTime_With_Day(order.TimeLimit, false));
         Controls.Get<Image>("Image_Quality").Sprite = Theme.Current!.FindShape("card", $"q{order.Quality}");
         var i = 0;
         foreach (var goods in Goods)
@@ -66,7 +66,7 @@ public sealed class OrderQuestItem : SkinPart
                 goods.PlayRewardEffect(balances, isFirst);
                 isFirst = false;
             }
-            DelayRefesh = _untilRewardsHaveLanded;
+            DelayRefesh = _rewardAnimationSeconds;
         }
         return isFlying;
     }
@@ -106,14 +106,14 @@ public sealed class OrderQuestItem : SkinPart
         var limit = _aOrderUIData.OrderInfo.TimeLimit;
         var isWaiting = end == OrderUIData.Waiting;
         var left = Math.Min(SysMgr.GetInstance().SecondsUntil(end), limit);
-        DelayTime = end > 0 ? _betweenTicks : 0;
+        DelayTime = end > 0 ? _updateInterval : 0;
         Controls.Get("Button_Go").SetActive(isWaiting);
         Controls.Get("Button_Reward").SetActive(!isWaiting);
         Controls.Get<Image>("Button_Reward").SetGrey(!IsFinished);
         Controls.Get("Image_ProBase").SetActive(!isWaiting);
         Controls.Get("Text_Desc").SetActive(isWaiting);
         Controls.Get<Image>("Image_Pro").FillAmount = IsFinished ? 1 : 1 - ((float)left / Math.Max(limit, 1));
-        Controls.Get<Label>("Text_Pro").Text = isWaiting ? "" : IsFinished ? Text(_finished) : UITools.GetInstance().FormateTime2(left, false);
+        Controls.Get<Label>("Text_Pro").Text = isWaiting ? "" : IsFinished ? Text(_doneText) : UITools.GetInstance().FormateTime2(left, false);
     }
 
     private void Claim()

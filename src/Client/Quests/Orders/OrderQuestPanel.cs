@@ -7,13 +7,13 @@ namespace Vantor.UI.Quest;
 /// <summary>The tab with the orders on which heroes can be sent. Finished orders come first, then those that haven't been started.</summary>
 public sealed class OrderQuestPanel : QuestPanelBase
 {
-    private const int _prestige = 512002;
-    private const int _allUnderWay = 512023;
-    private const int _noMoreToday = 405220;
-    private const int _lookForOthers = 512009;
-    private const int _free = 0;
-    private const int _paid = 1;
-    private const int _all = 0;
+    private const int _prestigeText = 512002;
+    private const int _allUnderWayText = 512023;
+    private const int _noRefreshesLeftText = 405220;
+    private const int _newOrdersQuestionText = 512009;
+    private const int _freeRefresh = 0;
+    private const int _paidRefresh = 1;
+    private const int _allOrders = 0;
 
     private List<OrderUIData> OrderUIDataList = [];
     private REWARD_ORDER_INFO OrderData = new();
@@ -23,7 +23,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
 
     private OrderQuestRewardInfo? Level => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(OrderData.PrestigeLevel);
 
-    public static string PrestigeText(int level) => $"{Text(_prestige)}{GameStringMgr.GetInstance().GetLv()}{level}";
+    public static string PrestigeText(int level) => $"{Text(_prestigeText)}{GameStringMgr.GetInstance().GetLv()}{level}";
 
     public override bool Show()
     {
@@ -67,9 +67,9 @@ public sealed class OrderQuestPanel : QuestPanelBase
     protected override void Created()
     {
         Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<OrderQuestTip>().Show());
-        Controls.OnClick("Button_Reset", LookForOthers);
-        Controls.OnClick("Button_GetAll", static () => OrderQuestSys.GetInstance().RequestOrderQuestReward(_all));
-        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().TimeOverEvent += static () => OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_free);
+        Controls.OnClick("Button_Reset", RefreshOrders);
+        Controls.OnClick("Button_GetAll", static () => OrderQuestSys.GetInstance().RequestOrderQuestReward(_allOrders));
+        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().TimeOverEvent += static () => OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_freeRefresh);
         Rows._OnItemShow += ShowRow;
     }
 
@@ -88,19 +88,19 @@ public sealed class OrderQuestPanel : QuestPanelBase
         row.Show(index, OrderUIDataList[index]);
     }
 
-    private void LookForOthers()
+    private void RefreshOrders()
     {
         if (!OrderUIDataList.Exists(static row => row.EndTime == OrderUIData.Waiting))
         {
-            Toast(_allUnderWay);
+            Toast(_allUnderWayText);
         }
         else if (Level is not { } level || OrderData.DailyPayNum >= level.dailyPayNum)
         {
-            Toast(_noMoreToday);
+            Toast(_noRefreshesLeftText);
         }
         else if (SysMgr.Now >= OrderData.DailyRefreshTime)
         {
-            OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_free);
+            OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_freeRefresh);
         }
         else if (level.PayCost + (level.AddCost * OrderData.DailyPayNum) is var cost && PlayerSys.GetInstance().GetResource_Gemstone() < cost)
         {
@@ -108,7 +108,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         }
         else
         {
-            MessagePanelMgr.GetInstance().AskToPay(Text(_lookForOthers), cost, static () => OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_paid));
+            MessagePanelMgr.GetInstance().AskToPay(Text(_newOrdersQuestionText), cost, static () => OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_paidRefresh));
         }
     }
 }

@@ -2,12 +2,11 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>What the player's prestige is good for, and how it rises.</summary>
+/// <summary>The panel that explains what the player's prestige brings, and how it rises.</summary>
 public sealed class OrderQuestTip : UIBase_Tips
 {
-    private const int _condition = 512005;
-    private const int _qualities = 512010;
-    private const int _highest = 6076;
+    private const int _finishOrdersText = 512005;
+    private const int _firstQualityText = 512010;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestTip_prefab;
 
@@ -23,13 +22,13 @@ public sealed class OrderQuestTip : UIBase_Tips
         var table = SchemeMgr.singleton.GetOrderQuestInfoMgr();
         var title = OrderQuestPanel.PrestigeText(state.PrestigeLevel);
         var next = table.GetOrderQuestRewardInfo(state.PrestigeLevel + 1);
-        Controls.Get<Label>("Text_Rank").Text = next == null ? $"{title}({Text(_highest)})" : title;
+        Controls.Get<Label>("Text_Rank").Text = next == null ? $"{title}({Text(SharedTexts.MaxLevel)})" : title;
         Controls.Get("GO_Pos").SetActive(next != null);
         Controls.Get("Image_Update").SetActive(next != null);
         if (next != null)
         {
             var done = Math.Max(0, state.CompleteCount);
-            Controls.Get<Label>("Text_Condition").Text = Text(_condition, Text(_qualities + next.QualityLimit), next.Num1.ToString());
+            Controls.Get<Label>("Text_Condition").Text = Text(_finishOrdersText, Text(_firstQualityText + next.QualityLimit), next.Num1.ToString());
             Controls.Get<Image>("Image_Pro").FillAmount = (float)done / next.Num1;
             Controls.Get<Label>("Text_Pro").Text = $"{done}/{next.Num1}";
         }

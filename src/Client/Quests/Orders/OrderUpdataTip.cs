@@ -6,8 +6,8 @@ namespace Vantor.UI.Quest;
 /// <summary>The panel that announces a higher prestige. It stays hidden while the result of a battle or a reward is shown.</summary>
 public sealed class OrderUpdataTip : UIBase_Tips
 {
-    private const int _shade = 1;
-    private const int _nothing = 2;
+    private const int _dimmedBackground = 1;
+    private const int _noBackground = 2;
 
     private bool DelayShow;
 
@@ -16,7 +16,7 @@ public sealed class OrderUpdataTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderUpdataTip_prefab;
 
-    public override int NeedShowPanelBase() => DelayShow ? _nothing : _shade;
+    public override int NeedShowPanelBase() => DelayShow ? _noBackground : _dimmedBackground;
 
     public override void OnCreate()
     {

@@ -3,7 +3,7 @@ namespace Vantor.UI.Quest;
 /// <summary>Shows which qualities of orders a prestige level offers.</summary>
 internal static class PrestigeBlock
 {
-    private const int _qualities = 5;
+    private const int _qualityCount = 5;
 
     /// <param name="level">Null hides the block.</param>
     public static void Show(SceneObject block, OrderQuestRewardInfo? level, string title)
@@ -15,7 +15,7 @@ internal static class PrestigeBlock
         }
         var controls = block.GetComponent<ControlIndex>()!;
         controls.Get<Label>("Text_Name").Text = title;
-        for (var quality = 1; quality <= _qualities; quality++)
+        for (var quality = 1; quality <= _qualityCount; quality++)
         {
             controls.Get($"Text_Quality{quality}").SetActive(level.QualityList.Contains((short)quality));
         }

@@ -6,16 +6,16 @@ namespace Vantor.UI.Quest;
 public sealed class BoxShine : Component
 {
     /// <summary>Id of the running animation; 0 for none.</summary>
-    private int _trembling;
+    private int _animationId;
 
     /// <param name="light">The object behind the chest. Its first child is the glow.</param>
     public void Show(SceneObject light, bool isOn)
     {
-        const int trembling = 77;
+        const int trembleAnimation = 77;
         light.SetActive(isOn);
-        if (isOn && _trembling == 0)
+        if (isOn && _animationId == 0)
         {
-            _trembling = UIAnimationPlayer.GetInstance().Play(Owner, trembling, IndexId: 1)?.RunningId ?? 0;
+            _animationId = UIAnimationPlayer.GetInstance().Play(Owner, trembleAnimation, IndexId: 1)?.RunningId ?? 0;
             var glow = light.Transform.Child(0);
             Tween.KillAll(glow);
             glow.TweenScale(new Vector3(1.1f), 0.7f).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
@@ -30,8 +30,8 @@ public sealed class BoxShine : Component
 
     private void Rest()
     {
-        UIAnimationPlayer.GetInstance().Rewind(_trembling);
-        UIAnimationPlayer.GetInstance().Stop(_trembling);
-        _trembling = 0;
+        UIAnimationPlayer.GetInstance().Rewind(_animationId);
+        UIAnimationPlayer.GetInstance().Stop(_animationId);
+        _animationId = 0;
     }
 }

@@ -7,7 +7,7 @@ namespace Vantor.UI.Quest;
 /// <summary>A row with a daily quest. Its points are shown separately from its other rewards.</summary>
 public class DailyButton : QuestRow
 {
-    private const int _mostRewards = 3;
+    private const int _maxRewards = 3;
 
     private ResourceType _points;
     private RectTransform _target = null!;
@@ -36,7 +36,7 @@ public class DailyButton : QuestRow
         Controls.Get("Text_Over").SetActive(isOver);
         Controls.Get("Image_Ready").SetActive(Controls.Get("Button_Reward").ActiveSelf);
         Owner.GetOrAddComponent<CanvasGroup>().Alpha = isOver || isLocked ? 0.5f : 1;
-        RewardCells.Show(Controls.Get("GO_Items"), info.Reward.Where(reward => !IsPoints(reward)).Take(_mostRewards));
+        RewardCells.Show(Controls.Get("GO_Items"), info.Reward.Where(reward => !IsPoints(reward)).Take(_maxRewards));
     }
 
     protected override void Created()
@@ -55,12 +55,12 @@ public class DailyButton : QuestRow
 
     protected override void LetFly(PlayerResourcesPanel? balances)
     {
-        const int icons = 3;
-        const int collected = 714;
+        const int iconCount = 3;
+        const int collectSound = 714;
         var canvas = (RectTransform)UIMgr.instance.GetBaseCanvas().Transform;
-        var place = canvas.InverseTransformPoint(_target.TransformPoint(new Vector3(_target.Rect.Center, 0)));
-        Controls.Get("Image_Point").GetOrAddComponent<UIGameSourceCollect>().InstancContainer(new Vector2(place.X, place.Y) + (canvas.Size / 2), icons);
-        SoundController.singleton.PlaySound(collected, (SceneObject?)null);
+        var position = canvas.InverseTransformPoint(_target.TransformPoint(new Vector3(_target.Rect.Center, 0)));
+        Controls.Get("Image_Point").GetOrAddComponent<UIGameSourceCollect>().InstancContainer(new Vector2(position.X, position.Y) + (canvas.Size / 2), iconCount);
+        SoundController.singleton.PlaySound(collectSound, (SceneObject?)null);
     }
 
     private bool IsPoints(QuestReward reward) => reward.ItemId == -(int)_points;

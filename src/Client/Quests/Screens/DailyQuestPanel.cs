@@ -4,12 +4,12 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Quest;
 
-/// <summary>The quests of the day, and boxes for the points that they bring.</summary>
+/// <summary>The tab with the daily quests, and the boxes that are opened with their points.</summary>
 public class DailyQuestPanel : QuestListPanel<DailyButton>
 {
     private readonly List<QuestBox> _boxes = [];
 
-    /// <summary>A box was claimed: none can be touched before they are shown anew.</summary>
+    /// <summary>Whether a box is being claimed. No box can be clicked until the boxes have been updated.</summary>
     private bool _isClaiming;
 
     protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Quest.Prefab.DailyButton_prefab;
@@ -28,20 +28,19 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
 
     protected virtual TimeTextType TimeType => TimeTextType.FullTime;
 
-    /// <summary>With less time left, none is shown.</summary>
+    /// <summary>Minimum number of seconds left for which the remaining time is shown.</summary>
     protected virtual ulong FewestSeconds => 0;
 
     protected static QuestSys Quests => QuestSys.GetInstance();
 
     public override bool Show()
     {
-        const int refreshesIn = 800010;
         var points = PlayerSys.GetInstance().GetPlayerResource()[Points];
         Controls.Get<Label>("Text_Action").Text = points.ToString();
         Controls.Get<Label>("Text_Points").Text = Text(PointsText);
         Controls.Get<Image>("Image_Action").FillAmount = Boxes is [.., var last] ? points / (float)last.Rank : 0;
         Controls.Get("Text_RestTime").SetActive(ResetTime >= SysMgr.GetInstance().ServerTime_Second + FewestSeconds);
-        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().SecondsUntil(ResetTime), styleTxt: Text(refreshesIn, "{0}"), aType: TimeType);
+        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().SecondsUntil(ResetTime), styleTxt: Text(SharedTexts.RefreshesIn, "{0}"), aType: TimeType);
         Refresh();
 
         var quests = Sort(QuestType);
@@ -54,7 +53,7 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
         return true;
     }
 
-    /// <summary>The boxes alone.</summary>
+    /// <summary>Updates only the boxes.</summary>
     public override void Refresh()
     {
         _isClaiming = false;
@@ -98,7 +97,7 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
 
     protected override void Fill(DailyButton row, QuestUIData quest, int index) => row.Show(quest, index, Points, Controls.Get<Image>("Image_Point").RectTransform);
 
-    /// <summary>Quests that a later stage of the expedition brings.</summary>
+    /// <summary>Returns the quests that open at a later stage of the expedition.</summary>
     private IEnumerable<QuestUIData> Locked() => (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestListByType(QuestType, -1) ?? [])
         .Where(static quest => Quests.GetQuestData(quest.Id) == null && quest.Stage > KingExpeditionSys.GetInstance().GetCurStage())
         .OrderBy(static quest => quest.Stage).Select(static quest => new QuestUIData { QuestInfo = quest });

@@ -6,8 +6,8 @@ namespace Vantor.UI.Quest;
 /// <summary>A row with a main or side quest, its progress and its rewards.</summary>
 public sealed class MainButton : QuestRow
 {
-    private const int _mostRewards = 3;
-    private const string _later = "#A9B5D6";
+    private const int _maxRewards = 3;
+    private const string _mutedColor = "#A9B5D6";
 
     public delegate void OnMainGoButtonClick();
 
@@ -23,11 +23,11 @@ public sealed class MainButton : QuestRow
         var value = quest.QuestData!.Value;
         var target = Math.Max(step.GetTargetValue(), 1);
         var missing = value < target ? _QuestDecomposer.WhatIsMissing() : null;
-        Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name) + (missing == null ? "" : $"  <size=16><color={_later}>{missing}</color></size>");
+        Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name) + (missing == null ? "" : $"  <size=16><color={_mutedColor}>{missing}</color></size>");
         Controls.Get<Label>("Text_Target").Text = _QuestDecomposer.GetText();
         Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
         Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
-        RewardCells.Show(Controls.Get("GO_Items"), quest.QuestInfo.Reward.Take(_mostRewards));
+        RewardCells.Show(Controls.Get("GO_Items"), quest.QuestInfo.Reward.Take(_maxRewards));
     }
 
     protected override void Leave() => OnMainGoButtonClickEvent?.Invoke();

@@ -10,14 +10,14 @@ namespace Vantor.UI.Quest;
 /// <summary>The card of the main quest, with a picture of what it is about, and the progress of its chapter.</summary>
 public sealed class MainQuestCard : SkinPart
 {
-    private const int _chapterNumber = 674008;
-    private const int _chest = 3;
+    private const int _chapterText = 674008;
+    private const int _chestKind = 3;
 
     /// <summary>Stands for the main quest where the index of a row is expected.</summary>
-    private const int _aboveAllRows = -99;
+    private const int _mainQuestIndex = -99;
 
     private SceneObject? _plot;
-    private int _shown;
+    private int _shownQuest;
 
     /// <summary>Id of the chapter whose chest is shown.</summary>
     private int _chapter;
@@ -41,12 +41,12 @@ public sealed class MainQuestCard : SkinPart
         Controls.Get("GO_L").SetActive(quest != null);
         if (quest != null)
         {
-            _MainButton.ShowQuest(new QuestUIData { QuestData = quest, QuestInfo = info }, _aboveAllRows);
+            _MainButton.ShowQuest(new QuestUIData { QuestData = quest, QuestInfo = info }, _mainQuestIndex);
         }
         ShowChapter(info, isOver: quest == null);
-        if (_shown != info.Id)
+        if (_shownQuest != info.Id)
         {
-            _shown = info.Id;
+            _shownQuest = info.Id;
             ShowFigure(info.StepInfoList[^1]);
         }
     }
@@ -60,7 +60,7 @@ public sealed class MainQuestCard : SkinPart
     /// <summary>Shows a chapter, with a mark for each of its quests.</summary>
     private void ShowChapter(QuestInfo current, bool isOver)
     {
-        Controls.Get<Label>("Text_Chapter").Text = Text(_chapterNumber, current.ChapterId.ToString());
+        Controls.Get<Label>("Text_Chapter").Text = Text(_chapterText, current.ChapterId.ToString());
         Controls.Get<Label>("Text_main").Text = Text(Table.GetQuestChapterInfo(current.ChapterId)?.ChapterName ?? current.Name);
         var quests = Table.GetChapter(current.ChapterId);
         var done = isOver ? quests.Count : quests.FindIndex(quest => quest.Id == current.Id);
@@ -73,19 +73,19 @@ public sealed class MainQuestCard : SkinPart
         // The reward of an earlier chapter may be unclaimed.
         _chapter = Quests.GetFinishedChapter() is > 0 and var finished ? finished : current.ChapterId;
         Controls.Get("Image_ChapterReady").SetActive(_chapter == Quests.GetFinishedChapter());
-        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(_chest, isOpen: Quests.NextOfChapter(_chapter) == null);
+        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(_chestKind, isOpen: Quests.NextOfChapter(_chapter) == null);
     }
 
     private void OpenChapter()
     {
-        const int moreQuests = 674009;
+        const int questsToRewardText = 674009;
         if (_chapter == Quests.GetFinishedChapter())
         {
             Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttChapter, _chapter);
         }
         else if (Quests.NextOfChapter(_chapter) is { } next)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. next.Reward], Text(SharedTexts.RewardPreview), Text(moreQuests, Quests.GetChapterRest(_chapter).ToString()));
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. next.Reward], Text(SharedTexts.RewardPreview), Text(questsToRewardText, Quests.GetChapterRest(_chapter).ToString()));
         }
     }
 
@@ -93,34 +93,34 @@ public sealed class MainQuestCard : SkinPart
     private void ShowFigure(QuestStepInfo step)
     {
         const float size = 33;
-        const float room = 4.2f;
-        const float camp = 7.6f;
+        const float plotWidth = 4.2f;
+        const float campWidth = 7.6f;
         if (_plot != null)
         {
             ResourcesManager.Instance.Destroy(_plot);
         }
-        var place = (RectTransform)Controls.Get("GO_Figure").Transform;
-        _plot = Add(ABResourcesFolder.GetInstance().story.Plot_prefab, place, new Vector3(place.Rect.Center.X, place.Rect.Min.Y + 92, 0), size, new Vector3(-24, 20, 0));
+        var frame = (RectTransform)Controls.Get("GO_Figure").Transform;
+        _plot = AddModel(ABResourcesFolder.GetInstance().story.Plot_prefab, frame, new Vector3(frame.Rect.Center.X, frame.Rect.Min.Y + 92, 0), size, new Vector3(-24, 20, 0));
         var isAboutOne = (Goal)step.SubType is Goal.LevelOfBuilding or Goal.BuildingLevel or Goal.ResourceOfBuilding;
         var building = isAboutOne ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) : null;
         var level = building == null ? 0 : Math.Max(BuildingSys.GetInstance().GetBuildingLevel(building.Id), 0);
         var asset = building == null ? null : ResourcesMgr.GetInstance().GetBuildingAssetInfo(building.Id, level, 0);
-        var breadth = building == null ? camp : building.Width * BaseGrid.CellSize;
-        var made = Add(asset ?? ABResourcesFolder.GetInstance().buildings.HeroCamp_prefab, _plot.Transform, default, Math.Min(1, room / breadth), default);
-        BuildingController.ShowForms(made, level + 1);
-        var (foot, most) = (made.Transform.Position.Y, place.TransformPoint(new Vector3(0, place.Rect.Max.Y, 0)).Y);
-        var top = made.GetComponentsInChildren<Renderer>().Max(static part => (float?)part.Bounds.Max.Y) ?? most;
-        made.Transform.LocalScale *= Math.Min(1, (most - foot) / (top - foot)); // the building must fit below the chapter's name
-        Add(ABResourcesFolder.GetInstance().heroes.Fern_prefab, _plot.Transform, new Vector3(-1.5f, 0, -1.7f), 0.85f, new Vector3(0, 175, 0));
+        var breadth = building == null ? campWidth : building.Width * BaseGrid.CellSize;
+        var model = AddModel(asset ?? ABResourcesFolder.GetInstance().buildings.HeroCamp_prefab, _plot.Transform, default, Math.Min(1, plotWidth / breadth), default);
+        BuildingController.ShowForms(model, level + 1);
+        var (foot, most) = (model.Transform.Position.Y, frame.TransformPoint(new Vector3(0, frame.Rect.Max.Y, 0)).Y);
+        var top = model.GetComponentsInChildren<Renderer>().Max(static renderer => (float?)renderer.Bounds.Max.Y) ?? most;
+        model.Transform.LocalScale *= Math.Min(1, (most - foot) / (top - foot)); // the building must fit below the chapter's name
+        AddModel(ABResourcesFolder.GetInstance().heroes.Fern_prefab, _plot.Transform, new Vector3(-1.5f, 0, -1.7f), 0.85f, new Vector3(0, 175, 0));
     }
 
-    private SceneObject Add(AssetInfo asset, Transform parent, Vector3 place, float size, Vector3 turned)
+    private SceneObject AddModel(AssetInfo asset, Transform parent, Vector3 position, float size, Vector3 rotation)
     {
-        var made = ResourcesManager.Instance.Instantiate(asset, parent, false)!;
-        made.SetLayerRecursively(Owner.Layer);
-        made.Transform.LocalPosition = place;
-        made.Transform.LocalScale = new Vector3(size);
-        made.Transform.LocalEulerAngles = turned;
-        return made;
+        var model = ResourcesManager.Instance.Instantiate(asset, parent, false)!;
+        model.SetLayerRecursively(Owner.Layer);
+        model.Transform.LocalPosition = position;
+        model.Transform.LocalScale = new Vector3(size);
+        model.Transform.LocalEulerAngles = rotation;
+        return model;
     }
 }

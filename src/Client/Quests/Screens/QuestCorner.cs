@@ -9,11 +9,11 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed class QuestCorner : MainCorner
 {
-    private const int _achievement = 6;
-    private const int _sevenDays = 8;
+    private const int _achievementQuest = 6;
+    private const int _sevenDayQuest = 8;
 
     /// <summary>Id of the quest that was claimed on the main screen, which then shows its rewards; 0 for none.</summary>
-    private int _claimed;
+    private int _claimedQuest;
 
     /// <summary>Raised when the player clicks the main quest.</summary>
     public event Action? Leaving;
@@ -69,7 +69,7 @@ public sealed class QuestCorner : MainCorner
         }
         if (Quests.GetQuestStatus(quest) == QuestStatus.Reward)
         {
-            _claimed = quest.Id;
+            _claimedQuest = quest.Id;
             Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, quest.Id);
             return;
         }
@@ -86,13 +86,13 @@ public sealed class QuestCorner : MainCorner
     /// <summary>Shows the rewards that were claimed, except those of quests in the quest panel, which shows them itself.</summary>
     private void On_SMT_Quest_Reward(int Result, MSG_RESP_RECEIVE_REWARD reply)
     {
-        var isClaimedHere = reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && reply.Value == _claimed;
-        _claimed = isClaimedHere ? 0 : _claimed;
+        var isClaimedHere = reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && reply.Value == _claimedQuest;
+        _claimedQuest = isClaimedHere ? 0 : _claimedQuest;
         if (Result != 0)
         {
             return;
         }
-        if (reply.Type != RECEIVE_REWARD_TYPE.RrttQuest || TypeOf(reply.Value) is _achievement or _sevenDays || isClaimedHere)
+        if (reply.Type != RECEIVE_REWARD_TYPE.RrttQuest || TypeOf(reply.Value) is _achievementQuest or _sevenDayQuest || isClaimedHere)
         {
             if (reply.RewardTokenPoint > 0)
             {
@@ -105,10 +105,10 @@ public sealed class QuestCorner : MainCorner
     /// <param name="Result">Id of the quest.</param>
     private void On_SMT_Quset_FinishMsg(int Result)
     {
-        const int reached = 800035;
-        if (InfoOf(Result) is { Type: _achievement } quest && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.成就))
+        const int achievementReachedText = 800035;
+        if (InfoOf(Result) is { Type: _achievementQuest } quest && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.成就))
         {
-            Toast(Text(reached, Text(quest.Name, quest.StepInfoList[0].GetTargetValue().ToString())));
+            Toast(Text(achievementReachedText, Text(quest.Name, quest.StepInfoList[0].GetTargetValue().ToString())));
         }
     }
 

@@ -18,9 +18,9 @@ public sealed class QuestRewardTip : UIBase_Input
     /// <param name="status">A <see cref="BoxStatus"/>.</param>
     public void ShowDailyRewardTip(QuestDailyReward reward, int status)
     {
-        const int title = 800011;
-        const int opensAt = 800012;
-        ShowItemList(reward.Reward, Text(title), status == _received ? Text(SharedTexts.Claimed) : Text(opensAt, reward.Rank.ToString()), status);
+        const int activityBoxText = 800011;
+        const int opensAtPointsText = 800012;
+        ShowItemList(reward.Reward, Text(activityBoxText), status == _received ? Text(SharedTexts.Claimed) : Text(opensAtPointsText, reward.Rank.ToString()), status);
     }
 
     public void ShowItemList(IReadOnlyList<QuestReward>? rewards, string title, string comment, int status)

@@ -8,7 +8,7 @@ namespace Vantor.UI.Quest;
 /// <summary>Base class for a row with a quest, its rewards, and a button that claims them or leads to where the quest is done.</summary>
 public abstract class QuestRow : SkinPart
 {
-    private const int _goesOn = 405152;
+    private const int _ongoingText = 405152;
 
     /// <summary>Index of the row in its list.</summary>
     private int ItemId;
@@ -43,7 +43,7 @@ public abstract class QuestRow : SkinPart
         if (isPlayed)
         {
             LetFly(balances);
-            StartRoutine(Arrive());
+            StartRoutine(EndRewardAnimation());
         }
         return isPlayed;
     }
@@ -77,14 +77,14 @@ public abstract class QuestRow : SkinPart
         Controls.Get("Text_Conditon").SetActive(isLocked);
         Controls.Get("Button_Reward").SetActive(status == QuestStatus.Reward);
         Controls.Get("Button_Go").SetActive(status == QuestStatus.Running);
-        Controls.Get("Button_Go").SetCaption(Text(_finishesByItself ? _goesOn : SharedTexts.Go));
+        Controls.Get("Button_Go").SetCaption(Text(_finishesByItself ? _ongoingText : SharedTexts.Go));
         if (isLocked)
         {
             Controls.Get<Label>("Text_Conditon").Text = QuestDecomposer_Base.WhatIsMissing(quest.QuestInfo);
         }
     }
 
-    private IEnumerator Arrive()
+    private IEnumerator EndRewardAnimation()
     {
         yield return Wait.Seconds(DelayRefesh);
         OnPlayRewardOver?.Invoke();
@@ -92,10 +92,10 @@ public abstract class QuestRow : SkinPart
 
     private void Go()
     {
-        const int finishesByItself = 150097;
+        const int finishesByItselfText = 150097;
         if (_finishesByItself)
         {
-            Toast(finishesByItself);
+            Toast(finishesByItselfText);
             return;
         }
         if (_QuestDecomposer.CloseSelf())

@@ -12,10 +12,10 @@ public sealed partial class FirstShowPanel
         Controls.Get("GO_Name").AddComponent<GuideTip>();
         _name = Controls.Get<InputField>("InputField");
         _name.Owner.GetOrAddComponent<InputCtrl>().SetLimitLength(AccountSettingPanel.LongestName);
-        _name.Submitted.Add(_ => SayName());
-        _name.Changed.Add(_ => AwaitName());
-        Controls.OnClick("Button_OK", SayName);
-        AwaitName();
+        _name.Submitted.Add(_ => SubmitName());
+        _name.Changed.Add(_ => UpdateOkButton());
+        Controls.OnClick("Button_OK", SubmitName);
+        UpdateOkButton();
         this.HearResult(SysMessageTypes.SMT_PlayerNameUpdate, OnNamed);
     }
 
@@ -31,9 +31,9 @@ public sealed partial class FirstShowPanel
         PlayAnimation();
     }
 
-    private void AwaitName() => Controls.Get<Button>("Button_OK").Interactable = _name.Text.Trim() != "";
+    private void UpdateOkButton() => Controls.Get<Button>("Button_OK").Interactable = _name.Text.Trim() != "";
 
-    private void SayName()
+    private void SubmitName()
     {
         if (_name.Text.Trim() is var name && name != "")
         {

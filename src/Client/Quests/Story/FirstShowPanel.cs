@@ -16,11 +16,11 @@ namespace Vantor.UI.Guide;
 /// </summary>
 public sealed partial class FirstShowPanel : UIBase_Info
 {
-    private const int _story = 920;
-    private const int _transition = 16;
+    private const int _storyDialogue = 920;
+    private const int _transitionAnimation = 16;
 
     /// <summary>Seconds between the disappearance of the picture and the closing of the panel.</summary>
-    private const float _untilClosed = 10;
+    private const float _closeDelay = 10;
 
     private SceneObject NewStart = null!;
     private SceneObject Btn_Pass = null!;
@@ -45,7 +45,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         Btn_Pass.SetActive(false);
         InitName();
         Controls.Get<Label>("First").Color = Controls.Get<Label>("Second").Color = new Color(1, 1, 1, 0);
-        _beginning = StartRoutine(TellBeginning());
+        _beginning = StartRoutine(PlayBeginning());
         GuideSys.FirstShow = true;
         ProcessWide.OnForget(static () => GuideSys.FirstShow = false);
         _Loading_PreResource_FirstBattle = UIMgr.instance.Owner.GetOrAddComponent<Loading_PreResource_FirstBattle>();
@@ -91,7 +91,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     }
 
     /// <summary>Plays the beginning: the night fades, and two lines of text appear one after the other.</summary>
-    private IEnumerator TellBeginning()
+    private IEnumerator PlayBeginning()
     {
         const float dawn = 2.4f;
         const float reading = 2;
@@ -122,9 +122,9 @@ public sealed partial class FirstShowPanel : UIBase_Info
     /// <summary>Ends the beginning. Called when it is over, and when the player skips it.</summary>
     private void OnBtn_PassClick()
     {
-        const int passed = 763;
+        const int passSound = 763;
         _beginning.Stop();
-        SoundController.singleton.PlaySound(passed, null);
+        SoundController.singleton.PlaySound(passSound, null);
         Btn_Pass.SetActive(false);
         NewStart.SetActive(false);
         ShowMask();
@@ -132,20 +132,20 @@ public sealed partial class FirstShowPanel : UIBase_Info
 
     private void ShowMask()
     {
-        const int toBattle = 409;
-        const int welcome = 402;
-        SoundController.singleton.PlaySound(toBattle, null);
-        SoundController.singleton.PlaySound(welcome, null);
+        const int battleSound = 409;
+        const int welcomeSound = 402;
+        SoundController.singleton.PlaySound(battleSound, null);
+        SoundController.singleton.PlaySound(welcomeSound, null);
         GuideSys.GetInstance().RequestGuideOver(GuideSys.OpeningStory);
         Controls.Get("ImageMask").SetActive(true);
-        MaskAnim.Play(_transition, AutoKill: false, callback: _ => OnMaskAnimOver());
+        MaskAnim.Play(_transitionAnimation, AutoKill: false, callback: _ => OnMaskAnimOver());
     }
 
     /// <summary>Starts the conversation, which players also see if they have skipped the beginning.</summary>
     private void OnMaskAnimOver()
     {
         var dialogue = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
-        dialogue.Init(_story, null);
+        dialogue.Init(_storyDialogue, null);
         dialogue.CloseEvent += On_NpcDialoguePanelClose;
     }
 
@@ -157,14 +157,14 @@ public sealed partial class FirstShowPanel : UIBase_Info
         var group = _stage.Owner.GetOrAddComponent<CanvasGroup>();
         _stage.Recede(0.5f, 2, OnTweenCompleted);
         Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, 0f, 0.5f).SetDelay(1.3f);
-        MaskAnim.PlayBackwards(_transition);
+        MaskAnim.PlayBackwards(_transitionAnimation);
         DelayToBattle = 0.5f;
     }
 
     /// <summary>Removes the picture after the transition. This restores the sunlight and lets clicks through to what is below.</summary>
     private void OnTweenCompleted()
     {
-        _DelayClose = _untilClosed;
+        _DelayClose = _closeDelay;
         _stage.Owner.SetActive(false);
         Destroy(_stage);
         SkinObject.GetOrAddComponent<CanvasGroup>().TakesTouches = false;

@@ -20,7 +20,7 @@ public sealed partial class NpcDialoguePanel
             .SetEase(Ease.Linear).SetTarget(_textDialogue).OnComplete(() =>
             {
                 _textDialogue.VisibleCharacters = int.MaxValue;
-                GoOn();
+                PrepareNextLine();
             });
     }
 }

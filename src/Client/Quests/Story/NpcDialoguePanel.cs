@@ -9,7 +9,7 @@ namespace Vantor.UI.Dialogue;
 /// </summary>
 public sealed partial class NpcDialoguePanel : UIBase_Tips
 {
-    private const int _entrance = 16;
+    private const int _entranceAnimation = 16;
     private const float _entranceSeconds = 0.3f;
 
     private Label _title = null!;
@@ -35,7 +35,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
 
     public override void OnCreate()
     {
-        const int skip = 800025;
+        const int skipText = 800025;
         _title = Controls.Get<Label>("Text_Title");
         _textDialogue = Controls.Get<Label>("Text_Dialogue");
         _btnNext = Controls.Get("Btn_Next");
@@ -43,7 +43,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
         _speakers = SkinObject.AddComponent<Speakers>();
         Controls.GetObjectComponent<Button>("Btn_Next", AniTyp: ButtonAnimatonType.NONE)!.Clicked.Add(OnBtnNextClick);
         Controls.OnClick("Btn_Skip", OnBtnSkipClick);
-        Controls.Get<Label>("Text_Skip").Text = Text(skip);
+        Controls.Get<Label>("Text_Skip").Text = Text(skipText);
         var arrow = (RectTransform)Controls.Get("Arrow").Transform;
         arrow.TweenAnchoredPosition(arrow.AnchoredPosition + new Vector2(0, 8), 0.45f).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
         _btnNext.SetActive(false);
@@ -87,7 +87,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
             SoundController.singleton.PlaySound(line.Voice, null);
             _isPlay = true;
         }
-        GoOn();
+        PrepareNextLine();
     }
 
     /// <summary>Skips the conversation, which then counts as completed.</summary>
@@ -107,7 +107,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
 
     public override void OnClosed()
     {
-        const int voiceStops = 803;
+        const int stopSound = 803;
         if (_hidesMainUI)
         {
             UIMgr.instance.SetMainUIVisible(true);
@@ -117,20 +117,20 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
         _callback?.Invoke(_dialogId, _isFinish);
         if (_isPlay)
         {
-            SoundController.singleton.PlaySound(voiceStops, null);
+            SoundController.singleton.PlaySound(stopSound, null);
             _isPlay = false;
         }
     }
 
     public override float OnOpenAnimation()
     {
-        _animCtrl.Play(_entrance, AutoKill: false);
+        _animCtrl.Play(_entranceAnimation, AutoKill: false);
         return _entranceSeconds;
     }
 
     public override float OnCloseAnimation()
     {
-        _animCtrl.PlayBackwards(_entrance);
+        _animCtrl.PlayBackwards(_entranceAnimation);
         return _entranceSeconds;
     }
 
@@ -147,7 +147,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
     /// <summary>Shows or hides the conversation, together with the background that takes the clicks beside it.</summary>
     private static void ShowLayer(bool isShown) => UIMgr.instance.GetLayer(UILayer.Tips).Owner.SetActive(isShown);
 
-    private void GoOn()
+    private void PrepareNextLine()
     {
         if (_curDialogueIndex + 1 == _group!.dialogues.Count)
         {

@@ -6,13 +6,13 @@ namespace Vantor.UI.Dialogue;
 /// </summary>
 public sealed class StoryStage : Component
 {
-    private const float _approach = 7;
+    private const float _approachSeconds = 7;
 
     /// <summary>Half of the picture's height at a distance of 1 from the camera.</summary>
     private const float _sight = 0.287f;
 
     /// <summary>Position of the scene, out of sight of all other cameras.</summary>
-    private static readonly Vector3 _place = new(0, 0, -5000);
+    private static readonly Vector3 _origin = new(0, 0, -5000);
 
     private SceneObject _world = null!;
     private RenderTexture _picture = null!;
@@ -22,23 +22,23 @@ public sealed class StoryStage : Component
     /// <summary>Zooms out: the middle becomes smaller, and more is visible around it.</summary>
     /// <param name="scale">Size of things at the end, compared to 1 at the beginning.</param>
     public void Recede(float scale, float seconds, Action whenOver) =>
-        Tween.To(() => 1f, See, scale, seconds).OnComplete(whenOver);
+        Tween.To(() => 1f, SetZoom, scale, seconds).OnComplete(whenOver);
 
     protected override void Created()
     {
         _picture = RenderTexture.OfWindow();
         GetComponent<RawImage>()!.Texture = _picture;
         _world = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().story.Awakening_prefab)!;
-        _world.Transform.Position = _place;
+        _world.Transform.Position = _origin;
 
         _camera = new SceneObject("StoryCamera", new Transform(), _world.Transform).AddComponent<Camera>();
         _camera.Far = 900;
         _camera.TargetTexture = _picture;
-        See(1);
+        SetZoom(1);
         var eye = _camera.Transform;
         eye.LocalPosition = new Vector3(-52, 16, -52);
-        eye.LookAt(_place + new Vector3(0, 6.2f, 0));
-        eye.TweenLocalPosition(new Vector3(-31, 7, -31), _approach).SetEase(Ease.OutQuad).OnUpdate(() => eye.LookAt(_place + new Vector3(0, 6.2f, 0)));
+        eye.LookAt(_origin + new Vector3(0, 6.2f, 0));
+        eye.TweenLocalPosition(new Vector3(-31, 7, -31), _approachSeconds).SetEase(Ease.OutQuad).OnUpdate(() => eye.LookAt(_origin + new Vector3(0, 6.2f, 0)));
 
         var sun = Light.Main!;
         _sun = (sun.Transform.Rotation, sun.Color);
@@ -46,7 +46,7 @@ public sealed class StoryStage : Component
         sun.Color = new Color(1.02f, 0.88f, 0.7f);
     }
 
-    private void See(float scale) => _camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(_sight / scale));
+    private void SetZoom(float scale) => _camera.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(_sight / scale));
 
     protected override void Destroyed()
     {

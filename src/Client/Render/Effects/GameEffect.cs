@@ -29,8 +29,8 @@ public sealed partial class GameEffect
     }
 
     /// <summary>Takes over the object of a finished playback.</summary>
-    private GameEffect(GameEffect over) =>
-        (effectId, inst, type, _particleLifeTime) = (over.effectId, over.inst, over.type, over._particleLifeTime);
+    private GameEffect(GameEffect finished) =>
+        (effectId, inst, type, _particleLifeTime) = (finished.effectId, finished.inst, finished.type, finished._particleLifeTime);
 
     public int effectId { get; set; }
 
@@ -146,8 +146,8 @@ public sealed partial class GameEffect
 
     private static void RunOnce(ref Action? call)
     {
-        var due = call;
+        var callback = call;
         call = null;
-        due?.Invoke();
+        callback?.Invoke();
     }
 }

@@ -192,9 +192,9 @@ public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
 
     private SceneObject? FindTemplate(int id)
     {
-        if (_effectRes.TryGetValue(id, out var known))
+        if (_effectRes.TryGetValue(id, out var cached))
         {
-            return known;
+            return cached;
         }
         if (!ResourcesMgr.GetInstance().NodeRes.NodeAssetList.TryGetValue(id, out var asset) ||
             AssetBundleLoader.GetInstance().SyncLoadAsset(asset) is not SceneObject template || template == null)

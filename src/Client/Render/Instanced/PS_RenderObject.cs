@@ -30,11 +30,11 @@ public sealed class PS_RenderObject : RenderObject
 
     public override void SetMaterialProperty<T>(string name, T value)
     {
-        if (m_matrialProprties.Find(property => property.name == name) is not MaterialProperty<T> known || EqualityComparer<T>.Default.Equals(known.value, value))
+        if (m_matrialProprties.Find(property => property.name == name) is not MaterialProperty<T> existing || EqualityComparer<T>.Default.Equals(existing.value, value))
         {
             return;
         }
-        known.value = value;
+        existing.value = value;
         var wasActive = active;
         SetActive(false);
         Processor.GetElement(reid)?.Remove_RefCount();
@@ -45,9 +45,9 @@ public sealed class PS_RenderObject : RenderObject
 
     public override bool GetMaterialProperty<T>(string name, out T value)
     {
-        var known = m_matrialProprties.OfType<MaterialProperty<T>>().FirstOrDefault(property => property.name == name);
-        value = known?.value ?? default;
-        return known != null;
+        var existing = m_matrialProprties.OfType<MaterialProperty<T>>().FirstOrDefault(property => property.name == name);
+        value = existing?.value ?? default;
+        return existing != null;
     }
 
     public override void ApplyToBatch() => batch?.UpdateRender(this);

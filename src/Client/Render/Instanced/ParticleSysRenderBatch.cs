@@ -101,10 +101,10 @@ public sealed class ParticleSysRenderBatch
         var particles = particleSysComp.Particles;
         for (var i = start; i < Math.Min(start + count, particles.Length); i++)
         {
-            var place = m_allRenders[i].trans;
-            particles[i].Position = place.position;
-            particles[i].Turn = Rotations.ToEuler(place.rotation);
-            particles[i].Size = place.scale;
+            var transform = m_allRenders[i].trans;
+            particles[i].Position = transform.position;
+            particles[i].Turn = Rotations.ToEuler(transform.rotation);
+            particles[i].Size = transform.scale;
         }
         particleSysComp.Simulate(0);
     }

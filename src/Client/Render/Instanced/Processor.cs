@@ -67,7 +67,7 @@ public abstract class Processor
         m_nextCleanupTime = Time.RealNow + m_cleanupInterval;
         foreach (var element in FindUnused())
         {
-            foreach (var (source, template) in m_processedCache.Where(pair => pair.Value.rawRenders.Exists(part => part.reid == element.reid)).ToArray())
+            foreach (var (source, template) in m_processedCache.Where(pair => pair.Value.rawRenders.Exists(render => render.reid == element.reid)).ToArray())
             {
                 template.Free();
                 m_processedCache.Remove(source);

@@ -17,7 +17,7 @@ public sealed class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSys
 
     public ShaderPropertyCollector? propertyCollector { get; private set; }
 
-    private Processor? Best => Device.HasInstancing ? processor_gi : processor_ps;
+    private Processor? BestProcessor => Device.HasInstancing ? processor_gi : processor_ps;
 
     public override void OnSingletonInit()
     {
@@ -51,31 +51,31 @@ public sealed class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSys
             Log.Error("RenderInstantiateSystem Instantiate Source is Null");
             return null;
         }
-        return Best?.Create(source);
+        return BestProcessor?.Create(source);
     }
 
     public RenderRoot? Instantiate(SceneObject? source, Vector3 position, Quaternion rotation)
     {
-        var made = Instantiate(source);
-        made?.trans.SetPositionAndRotation(position, rotation);
-        return made;
+        var root = Instantiate(source);
+        root?.trans.SetPositionAndRotation(position, rotation);
+        return root;
     }
 
     public RenderRootDummy? InstantiateWithDummy(SceneObject? source) => Instantiate(source)?.CreateDummy();
 
     public RenderRootDummy? InstantiateWithDummy(SceneObject? source, Vector3 position, Quaternion rotation)
     {
-        var made = InstantiateWithDummy(source);
-        if (made != null)
+        var root = InstantiateWithDummy(source);
+        if (root != null)
         {
-            made.Transform.Position = position;
-            made.Transform.Rotation = rotation;
+            root.Transform.Position = position;
+            root.Transform.Rotation = rotation;
         }
-        return made;
+        return root;
     }
 
     /// <summary>Creates another copy by the id of its source object; null if that object hasn't been copied before.</summary>
-    public RenderRoot? GetInstance(int source) => Best?.CreateInstance(source);
+    public RenderRoot? GetInstance(int source) => BestProcessor?.CreateInstance(source);
 
     protected override void Frame()
     {

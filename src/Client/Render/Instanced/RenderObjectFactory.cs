@@ -5,10 +5,10 @@ public sealed class RenderObjectFactory
 {
     public RenderObject CreateItem(EInstantiateType type, RenderObjectRaw part)
     {
-        RenderObject made = type == EInstantiateType.GPUInstancing ? new GPU_RenderObject() : new PS_RenderObject();
-        made.Init(part);
-        made.RegisterAction(OnRenderObjectCreate, OnRenderObjectDestroy);
-        return made;
+        RenderObject item = type == EInstantiateType.GPUInstancing ? new GPU_RenderObject() : new PS_RenderObject();
+        item.Init(part);
+        item.RegisterAction(OnRenderObjectCreate, OnRenderObjectDestroy);
+        return item;
     }
 
     public void DestroyItem(RenderObject part)

@@ -5,9 +5,9 @@ public abstract partial class RenderRoot
 {
     public void SetActive(bool isActive)
     {
-        foreach (var part in renders)
+        foreach (var render in renders)
         {
-            part.SetActive(isActive);
+            render.SetActive(isActive);
         }
     }
 }

@@ -23,22 +23,22 @@ public abstract partial class RenderRoot
     {
         raw = template;
         trans = template.CloneTransformComponent();
-        foreach (var part in template.rawRenders)
+        foreach (var rawRender in template.rawRenders)
         {
-            var made = objectFactory.CreateItem(instantiateType, part);
-            renders.Add(made);
-            made.SetRoot(this);
-            SetTransformToRender(made);
-            made.NotifyCreate();
+            var render = objectFactory.CreateItem(instantiateType, rawRender);
+            renders.Add(render);
+            render.SetRoot(this);
+            SetTransformToRender(render);
+            render.NotifyCreate();
         }
     }
 
     public virtual void DestroySelf()
     {
-        foreach (var part in renders)
+        foreach (var render in renders)
         {
-            part.NotifyDestroy();
-            objectFactory.DestroyItem(part);
+            render.NotifyDestroy();
+            objectFactory.DestroyItem(render);
         }
         renders.Clear();
     }
@@ -67,11 +67,11 @@ public abstract partial class RenderRoot
         return dummy;
     }
 
-    private void SetTransformToRender(RenderObject part)
+    private void SetTransformToRender(RenderObject render)
     {
-        var place = trans.GetChild(raw.PathOf(renders.IndexOf(part)))
+        var transform = trans.GetChild(raw.PathOf(renders.IndexOf(render)))
             ?? throw new InvalidOperationException($"raw.transform:{raw.Name} can not find child by path");
-        part.SetTransform(place);
-        part.SetActive(place.active);
+        render.SetTransform(transform);
+        render.SetActive(transform.active);
     }
 }

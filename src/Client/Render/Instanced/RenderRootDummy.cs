@@ -4,7 +4,7 @@ namespace Vantor.Game.RenderInstantiate;
 public sealed partial class RenderRootDummy : Component
 {
     private readonly Dictionary<Transform, TransformComponent> m_transMap = [];
-    private readonly Dictionary<Transform, int> _seen = [];
+    private readonly Dictionary<Transform, int> _lastVersions = [];
 
     public RenderRoot? renderRoot { get; private set; }
 
@@ -20,10 +20,10 @@ public sealed partial class RenderRootDummy : Component
     {
         foreach (var (watched, driven) in m_transMap)
         {
-            if (watched != null && _seen.GetValueOrDefault(watched, -1) != watched.Version)
+            if (watched != null && _lastVersions.GetValueOrDefault(watched, -1) != watched.Version)
             {
                 driven.SetPositionAndRotationAndScale(watched.Position, watched.Rotation, watched.WorldScale);
-                _seen[watched] = watched.Version;
+                _lastVersions[watched] = watched.Version;
             }
         }
     }

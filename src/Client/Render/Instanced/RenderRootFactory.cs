@@ -5,8 +5,8 @@ public sealed partial class RenderRootFactory
 {
     public RenderRoot CreateItem(EInstantiateType type, RenderRootRaw template)
     {
-        RenderRoot made = type == EInstantiateType.GPUInstancing ? new GPU_RenderRoot() : new PS_RenderRoot();
-        made.Init(template);
-        return made;
+        RenderRoot root = type == EInstantiateType.GPUInstancing ? new GPU_RenderRoot() : new PS_RenderRoot();
+        root.Init(template);
+        return root;
     }
 }

@@ -47,12 +47,12 @@ public sealed class RenderRootRaw
     {
         return Copy(trans);
 
-        static TransformComponent Copy(TransformComponent place)
+        static TransformComponent Copy(TransformComponent source)
         {
-            var copy = place.Clone();
-            for (var i = 0; i < place.childCount; i++)
+            var copy = source.Clone();
+            for (var i = 0; i < source.childCount; i++)
             {
-                Copy(place.GetChild(i)!).SetParent(copy);
+                Copy(source.GetChild(i)!).SetParent(copy);
             }
             return copy;
         }
@@ -78,8 +78,8 @@ public sealed class RenderRootRaw
         {
             var child = node.Child(i);
             InitCollectRenderComponent(child);
-            var place = m_transMap[child] = new TransformComponent(child);
-            place.SetParent(m_transMap[node]);
+            var transform = m_transMap[child] = new TransformComponent(child);
+            transform.SetParent(m_transMap[node]);
             AddChildren(child);
         }
     }

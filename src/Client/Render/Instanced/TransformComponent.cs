@@ -61,9 +61,9 @@ public sealed partial class TransformComponent
     {
         get
         {
-            for (var place = this; place != null; place = place.parent)
+            for (var node = this; node != null; node = node.parent)
             {
-                if (!place.m_selfActive)
+                if (!node.m_selfActive)
                 {
                     return false;
                 }
@@ -77,12 +77,12 @@ public sealed partial class TransformComponent
     /// <summary>Returns the node at the end of a path of child indices; null if the path leads nowhere.</summary>
     public TransformComponent? GetChild(List<int> path)
     {
-        var place = this;
-        for (var i = 0; i < path.Count && place != null; i++)
+        var node = this;
+        for (var i = 0; i < path.Count && node != null; i++)
         {
-            place = place.GetChild(path[i]);
+            node = node.GetChild(path[i]);
         }
-        return place;
+        return node;
     }
 
     public void SetSelfActive(bool isActive)
@@ -191,14 +191,14 @@ public sealed partial class TransformComponent
 
     public void SetPositionAndRotationAndScale(Vector3 place, Quaternion turn, Vector3 size) => Set(place, turn, size);
 
-    private void Set(Vector3 place, Quaternion turn, Vector3 size)
+    private void Set(Vector3 newPosition, Quaternion turn, Vector3 size)
     {
-        if (Vector3.DistanceSquared(place, position) < _samePlace && Vector3.DistanceSquared(size, scale) < _samePlace &&
+        if (Vector3.DistanceSquared(newPosition, position) < _samePlace && Vector3.DistanceSquared(size, scale) < _samePlace &&
             (turn == rotation || Quaternion.Dot(turn, rotation) > _sameRotation))
         {
             return;
         }
-        position = place;
+        position = newPosition;
         rotation = turn;
         scale = size;
         ApplyToMatrix();

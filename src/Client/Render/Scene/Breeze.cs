@@ -26,10 +26,10 @@ public sealed class Breeze : Component
     protected override void LateFrame()
     {
         var middle = Camera.Main is var camera && camera != null ? Vector3.Dot(camera.Transform.Position - Transform.Position, Transform.Right) : 0;
-        var way = Speed * (float)Time.Now;
+        var drift = Speed * (float)Time.Now;
         for (var i = 0; i < _starts.Length; i++)
         {
-            var along = _starts[i].X + way;
+            var along = _starts[i].X + drift;
             Transform.Child(i).LocalPosition = _starts[i] with { X = along - (Breadth * MathF.Round((along - middle) / Breadth)) };
         }
     }

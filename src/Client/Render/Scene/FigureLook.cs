@@ -41,30 +41,30 @@ public static class FigureLook
     }
 
     /// <summary>Adds the ink outline to a figure that stands on a stage or in front of the interface.</summary>
-    public static void AddInk(SceneObject figure) => AddLine(figure, static own => [own, Ink], static own => [own, Ink]);
+    public static void AddInk(SceneObject figure) => AddOutline(figure, static own => [own, Ink], static own => [own, Ink]);
 
     /// <summary>
     /// Adds the outline for a battle, in the colour of the figure's side, and makes the figure visible through buildings.
     /// Both stay on a figure that returns to its pool.
     /// </summary>
     public static void AddContour(SceneObject figure) =>
-        AddLine(figure, static own => [own, Unhidden, Contour], static own => [own, Contour]); // arms and legs aren't visible through buildings
+        AddOutline(figure, static own => [own, Unhidden, Contour], static own => [own, Contour]); // arms and legs aren't visible through buildings
 
     /// <summary>Adds a soft shadow at the place of a figure. The shadow stays there when the figure is replaced.</summary>
     public static void AddShade(Transform place)
     {
-        const float drawnAt = 0.05f;
+        const float heightInPrefab = 0.05f;
         const float above = 0.02f; // height over the ground
         var shade = ResourcesManager.Instance.Instantiate(_shade, place, false);
         if (shade != null)
         {
             shade.SetLayerRecursively(place.Owner.Layer);
-            shade.Transform.LocalPosition = new Vector3(0, above - drawnAt, 0);
+            shade.Transform.LocalPosition = new Vector3(0, above - heightInPrefab, 0);
         }
     }
 
     /// <param name="body">Returns the materials of a part that casts a shadow. Arms and legs cast none.</param>
-    private static void AddLine(SceneObject figure, Func<Material, Material[]> body, Func<Material, Material[]> limb)
+    private static void AddOutline(SceneObject figure, Func<Material, Material[]> body, Func<Material, Material[]> limb)
     {
         foreach (var renderer in figure.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {

@@ -6,22 +6,22 @@ public sealed class HideSceneObjectList
     public List<SceneObject> objects = [];
     public bool active = true;
 
-    public void Hide() => Switch(false);
+    public void Hide() => SetVisible(false);
 
-    public void Show() => Switch(true);
+    public void Show() => SetVisible(true);
 
-    private void Switch(bool isShown)
+    private void SetVisible(bool isShown)
     {
         if (active == isShown)
         {
             return;
         }
         active = isShown;
-        foreach (var thing in objects)
+        foreach (var item in objects)
         {
-            if (thing != null)
+            if (item != null)
             {
-                thing.SetActive(isShown);
+                item.SetActive(isShown);
             }
         }
     }

@@ -4,7 +4,7 @@ namespace Vantor.Render;
 public sealed partial class SuppliesAnimation : Component
 {
     private const int _slowType = 3;
-    private const float _rest = 1;
+    private const float _pauseSeconds = 1;
     private const float _depth = 10;
 
     /// <summary>Position of the counter on the screen.</summary>
@@ -60,18 +60,18 @@ public sealed partial class SuppliesAnimation : Component
             }
             return;
         }
-        if (anim && time > _rest)
+        if (anim && time > _pauseSeconds)
         {
             anim = false;
             Fly(type == _slowType ? 0.03f : 0.3f, Random.Shared.Next(3, 8) / 10f);
         }
     }
 
-    private void Fly(float shrinking, float flying)
+    private void Fly(float shrinkSeconds, float flySeconds)
     {
         var camera = Camera.Main;
         var target = camera == null ? Transform.Position : camera.ScreenToWorldPoint(new Vector3(UIpos, _depth));
-        Transform.TweenScale(0.01f, shrinking);
-        Transform.TweenPosition(target, flying).SetEase(Ease.OutCirc).OnComplete(OnTweenComplete);
+        Transform.TweenScale(0.01f, shrinkSeconds);
+        Transform.TweenPosition(target, flySeconds).SetEase(Ease.OutCirc).OnComplete(OnTweenComplete);
     }
 }

@@ -3,7 +3,7 @@ namespace Vantor.Render;
 /// <summary>Sets the ground for the shadow in a figure's shaders, and makes the figure translucent while it hides.</summary>
 public sealed class Player_PlanarShadow : Component
 {
-    private const float _hidden = 0.553f;
+    private const float _hiddenAlpha = 0.553f;
 
     private static readonly PropertyId _width = "_Width";
     private static readonly PropertyId _plane = "_ShadowPlane";
@@ -20,7 +20,7 @@ public sealed class Player_PlanarShadow : Component
     private List<MeshRenderer> mRenderers = [];
     private Light? mLight;
     private bool bStealthing;
-    private int _seen;
+    private int _lastVersion;
 
     public bool Stealthing
     {
@@ -42,7 +42,7 @@ public sealed class Player_PlanarShadow : Component
 
     public void Enter_Stealth()
     {
-        SetAll(_alpha, new Vector4(_hidden, 0, 0, 0));
+        SetAll(_alpha, new Vector4(_hiddenAlpha, 0, 0, 0));
         bStealthing = true;
     }
 
@@ -69,14 +69,14 @@ public sealed class Player_PlanarShadow : Component
         SetAll(_fading, new Vector4(0, 1, 0.5f, 0));
         SetAll(_length, Vector4.Zero);
         SetAll(_direction, direction);
-        _seen = -1;
+        _lastVersion = -1;
     }
 
     protected override void LateFrame()
     {
-        if (_seen != Transform.Version)
+        if (_lastVersion != Transform.Version)
         {
-            _seen = Transform.Version;
+            _lastVersion = Transform.Version;
             SetAll(_place, new Vector4(Transform.Position, 0));
         }
     }

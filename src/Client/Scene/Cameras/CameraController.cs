@@ -78,7 +78,7 @@ public sealed class CameraController : GestureCamera
 
     public void ResetCamera()
     {
-        Begin(default);
+        InitForMap(default);
         lookTarget = curLookTarget;
         freeze = false;
     }
@@ -100,14 +100,14 @@ public sealed class CameraController : GestureCamera
     {
         cam.BackgroundColor = _sky;
         cam.Transform.EulerAngles = new Vector3(45, 0, 0);
-        Begin(pos);
+        InitForMap(pos);
         UpdateCamera();
     }
 
-    private void Begin(Vector3 place)
+    private void InitForMap(Vector3 position)
     {
         var map = WorldMapCameraImpl.GetInstance();
-        InitParam(place, map.startDistance, map.minDistance, map.maxDistance);
+        InitParam(position, map.startDistance, map.minDistance, map.maxDistance);
     }
 
     public void SetFollowTarget(Vector3 targetPos) => targetAiming.Position = targetPos;
@@ -149,8 +149,8 @@ public sealed class CameraController : GestureCamera
             target.Position = Approach.Smoothly(target.Position, targetAiming.Position, ref velocity, moveSpeed * Time.Delta / (isHurried ? 3 : 1), Time.Delta);
             smoothVelocity = velocity;
         }
-        var part = zoomLerpSpeed * Time.Delta * (IsEnterSmooth ? 0.5f : 1);
-        zoom = float.Lerp(zoom, zoomWanted, Math.Clamp(part, 0, 1));
+        var share = zoomLerpSpeed * Time.Delta * (IsEnterSmooth ? 0.5f : 1);
+        zoom = float.Lerp(zoom, zoomWanted, Math.Clamp(share, 0, 1));
         if (MathF.Abs(zoom - zoomWanted) < 0.1f)
         {
             zoom = zoomWanted;
@@ -209,10 +209,10 @@ public sealed class CameraController : GestureCamera
 
     private void UpdateCamera()
     {
-        var place = cam.Transform;
-        var last = place.Position;
-        place.Position = target.Position + new Vector3(0, 0, forwardOffset) - (place.Forward * zoom);
-        if (Vector3.DistanceSquared(last, place.Position) > 1)
+        var transform = cam.Transform;
+        var last = transform.Position;
+        transform.Position = target.Position + new Vector3(0, 0, forwardOffset) - (transform.Forward * zoom);
+        if (Vector3.DistanceSquared(last, transform.Position) > 1)
         {
             Post(SysMessageTypes.SMT_WorldMap_CameraPositionChanged);
         }

@@ -31,9 +31,9 @@ public sealed partial class CameraController2
     private static Label AddNotes()
     {
         var canvas = BaseCanvas.Find();
-        var place = new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One };
-        var notes = new SceneObject("Notes", place, canvas.Transform) { Layer = canvas.Owner.Layer }.AddComponent<Label>();
-        (place.SizeDelta, place.AnchoredPosition) = (Vector2.Zero, Vector2.Zero);
+        var transform = new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One };
+        var notes = new SceneObject("Notes", transform, canvas.Transform) { Layer = canvas.Owner.Layer }.AddComponent<Label>();
+        (transform.SizeDelta, transform.AnchoredPosition) = (Vector2.Zero, Vector2.Zero);
         (notes.FontSize, notes.Alignment, notes.TakesTouches) = (_notesSize, Alignment.UpperLeft, false);
         return notes;
     }

@@ -59,9 +59,9 @@ public sealed partial class CameraController2 : GestureCamera
             _targetCameraZoom = value;
             if (!isLock)
             {
-                var place = GroundAt(Middle) - (Forward * value);
-                targetPosition = place;
-                cam.Transform.Position = place;
+                var position = GroundAt(Middle) - (Forward * value);
+                targetPosition = position;
+                cam.Transform.Position = position;
             }
         }
     }
@@ -211,7 +211,7 @@ public sealed partial class CameraController2 : GestureCamera
             Follow(_followTarget.Transform.Position);
         }
         Glide();
-        TellMoves();
+        PostCameraChanges();
         if (_isDebug)
         {
             ShowNotes();
@@ -270,15 +270,15 @@ public sealed partial class CameraController2 : GestureCamera
 
     protected override void OnMouseScrollStop() => _isScrolling = false;
 
-    private void OnDragStart(Vector3 place)
+    private void OnDragStart(Vector3 point)
     {
         _isDraging = true;
         targetPosition = _dragStartCamPos = cam.Transform.Position;
     }
 
-    private void OnDragEnd(Vector3 place) => _isDraging = false;
+    private void OnDragEnd(Vector3 point) => _isDraging = false;
 
-    private void OnDragUpdate(Vector3 start, Vector3 place, Vector3 offset) => targetPosition = _dragStartCamPos - GetDragVector(start, place + offset);
+    private void OnDragUpdate(Vector3 start, Vector3 point, Vector3 offset) => targetPosition = _dragStartCamPos - GetDragVector(start, point + offset);
 
     /// <summary>Zooms so that the pinched point of the ground stays between the fingers.</summary>
     private void ZoomAroundFingers()
@@ -287,9 +287,9 @@ public sealed partial class CameraController2 : GestureCamera
         {
             Log.Info("camera  isPinch");
         }
-        var part = _isSmooth ? Math.Clamp(_moveSpeed * Time.Delta, 0, 1) : 1;
-        _pinchCenterCurrentLerp = Vector3.Lerp(_pinchCenterCurrentLerp, _pinchCenterCurrent, part);
-        _pinchDistanceCurrentLerp = float.Lerp(_pinchDistanceCurrentLerp, _pinchDistanceCurrent, part);
+        var share = _isSmooth ? Math.Clamp(_moveSpeed * Time.Delta, 0, 1) : 1;
+        _pinchCenterCurrentLerp = Vector3.Lerp(_pinchCenterCurrentLerp, _pinchCenterCurrent, share);
+        _pinchDistanceCurrentLerp = float.Lerp(_pinchDistanceCurrentLerp, _pinchDistanceCurrent, share);
         targetCameraZoom = ClampZoom(_pinchStartCameraZoom * _pinchDistanceStart / MathF.Max(_pinchDistanceCurrentLerp, 0.0001f));
         if (!isLock)
         {
@@ -297,13 +297,13 @@ public sealed partial class CameraController2 : GestureCamera
         }
     }
 
-    private void Follow(Vector3 place)
+    private void Follow(Vector3 position)
     {
-        var hasArrived = place == _lastFollowTargetPos && Vector3.DistanceSquared(cam.Transform.Position, _targetPosition) <= 1;
+        var hasArrived = position == _lastFollowTargetPos && Vector3.DistanceSquared(cam.Transform.Position, _targetPosition) <= 1;
         _targetSpeed = hasArrived ? 0 : float.Lerp(_targetSpeed, _moveSpeed, Time.Delta);
-        _targetPosLerp = Vector3.Lerp(_targetPosLerp, place, Math.Clamp(_targetSpeed * Time.Delta, 0, 1));
+        _targetPosLerp = Vector3.Lerp(_targetPosLerp, position, Math.Clamp(_targetSpeed * Time.Delta, 0, 1));
         targetPosition = _targetPosLerp - (Forward * ClampZoom(_targetCameraZoom));
-        _lastFollowTargetPos = place;
+        _lastFollowTargetPos = position;
     }
 
     private void Glide()
@@ -327,22 +327,22 @@ public sealed partial class CameraController2 : GestureCamera
         {
             _targetSpeed = 2 * _moveSpeed;
         }
-        var part = _targetSpeed * Time.Delta / (isZooming ? 1 : _moveSpeed);
-        cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(part, 0, 1));
+        var share = _targetSpeed * Time.Delta / (isZooming ? 1 : _moveSpeed);
+        cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(share, 0, 1));
     }
 
-    private void TellMoves()
+    private void PostCameraChanges()
     {
-        var place = cam.Transform.Position;
-        if (place.Y != _lastPos.Y)
+        var position = cam.Transform.Position;
+        if (position.Y != _lastPos.Y)
         {
             Post(SysMessageTypes.SMT_WorldMap_CameraDistanceChanged);
         }
-        if (place != _lastPos)
+        if (position != _lastPos)
         {
             Post(SysMessageTypes.SMT_WorldMap_CameraPositionChanged);
         }
-        _lastPos = place;
+        _lastPos = position;
     }
 
     private float ClampZoom(float distance) => Math.Clamp(distance, _cameraZoomMin, _cameraZoomMax);

@@ -18,11 +18,11 @@ public static class CameraRig
 
     public static void Build(Camera camera)
     {
-        Add(Listener, camera.Transform).AddComponent<SoundListener>();
-        Add(SoundPlace, camera.Transform);
-        var weather = Add(Weather, camera.Transform);
-        Add("normal", weather.Transform);
-        Add("rain", weather.Transform);
+        AddChild(Listener, camera.Transform).AddComponent<SoundListener>();
+        AddChild(SoundPlace, camera.Transform);
+        var weather = AddChild(Weather, camera.Transform);
+        AddChild("normal", weather.Transform);
+        AddChild("rain", weather.Transform);
         AddSky(camera.Transform);
         camera.AddComponent<MainCamMotionCtrl>();
     }
@@ -30,7 +30,7 @@ public static class CameraRig
     private static void AddSky(Transform camera)
     {
         const float distance = 500;
-        var sky = Add(Sky, camera);
+        var sky = AddChild(Sky, camera);
         sky.Transform.LocalPosition = new Vector3(0, 0, distance);
         sky.Transform.LocalScale = new Vector3(distance * 1.6f, distance * 0.6f, 1);
         var renderer = sky.AddComponent<MeshRenderer>();
@@ -40,5 +40,5 @@ public static class CameraRig
         sky.SetActive(false);
     }
 
-    private static SceneObject Add(string name, Transform parent) => new(name, new Transform(), parent);
+    private static SceneObject AddChild(string name, Transform parent) => new(name, new Transform(), parent);
 }

@@ -103,11 +103,11 @@ public abstract partial class GestureCamera : Component
         }
     }
 
-    private void OnInputClick(Vector3 place, bool isDouble) => Pick(place, picked => onPick?.Invoke(picked, isDouble));
+    private void OnInputClick(Vector3 point, bool isDouble) => Pick(point, picked => onPick?.Invoke(picked, isDouble));
 
-    private void OnLongPress(Vector3 place) => Pick(place, onLongPick);
+    private void OnLongPress(Vector3 point) => Pick(point, onLongPick);
 
-    private void OnLongPressUp(Vector3 place) => Pick(place, onLongPickUp);
+    private void OnLongPressUp(Vector3 point) => Pick(point, onLongPickUp);
 
     private void Pick(Vector3 screen, Action<SceneObject>? tell)
     {

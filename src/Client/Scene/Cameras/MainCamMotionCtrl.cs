@@ -19,16 +19,16 @@ public sealed partial class MainCamMotionCtrl : Component
     public float Away;
 
     private Animator? camAni;
-    private Vector3 _place;
+    private Vector3 _originalPosition;
 
     /// <summary>Switches between clear weather and rain.</summary>
     public void ScreenFxsSwitch(bool isNormal)
     {
-        Show(CameraRig.Weather + "/normal", isNormal);
-        Show(CameraRig.Weather + "/rain", !isNormal);
+        ShowChild(CameraRig.Weather + "/normal", isNormal);
+        ShowChild(CameraRig.Weather + "/rain", !isNormal);
     }
 
-    public void ScreenFxOnOff(bool isOn) => Show(CameraRig.Weather, isOn);
+    public void ScreenFxOnOff(bool isOn) => ShowChild(CameraRig.Weather, isOn);
 
     public void CamDoShake(float speed, float xOfs, float zOfs)
     {
@@ -49,9 +49,9 @@ public sealed partial class MainCamMotionCtrl : Component
     {
         camAni = Owner.GetOrAddComponent<Animator>();
         camAni.Controller = Resources.Load<AnimatorController>("Camera/MainCamera");
-        if (Transform.Find(CameraRig.Weather + "/rain") is var place && place != null && place.ChildCount == 0)
+        if (Transform.Find(CameraRig.Weather + "/rain") is var rain && rain != null && rain.ChildCount == 0)
         {
-            SceneObject.Instantiate(Resources.Load<SceneObject>("Camera/Rain")!, place);
+            SceneObject.Instantiate(Resources.Load<SceneObject>("Camera/Rain")!, rain);
         }
     }
 
@@ -84,9 +84,9 @@ public sealed partial class MainCamMotionCtrl : Component
     {
         if (IsMoved(camera))
         {
-            _place = Transform.Position;
+            _originalPosition = Transform.Position;
             var shake = new Vector3(camAni!.GetFloat("_x"), 0, camAni.GetFloat("_z")) * Sway;
-            Transform.Position = _place + Transform.TransformDirection(shake) - (Transform.Forward * (Away * _place.Y));
+            Transform.Position = _originalPosition + Transform.TransformDirection(shake) - (Transform.Forward * (Away * _originalPosition.Y));
         }
     }
 
@@ -94,11 +94,11 @@ public sealed partial class MainCamMotionCtrl : Component
     {
         if (IsMoved(camera))
         {
-            Transform.Position = _place;
+            Transform.Position = _originalPosition;
         }
     }
 
-    private void Show(string path, bool isShown)
+    private void ShowChild(string path, bool isShown)
     {
         var effect = Transform.Find(path);
         if (effect != null)

@@ -155,8 +155,8 @@ public sealed partial class InputControllor : Component
 
     private bool HasDragBegun(Vector3 point)
     {
-        var way = PartOfScreen(point - _dragStartPos);
-        return _wasFingerDownLast && way.Length() >= dragDistanceThreshold && Time.RealNow - _lastClickTime >= dragThreshold;
+        var distance = PartOfScreen(point - _dragStartPos);
+        return _wasFingerDownLast && distance.Length() >= dragDistanceThreshold && Time.RealNow - _lastClickTime >= dragThreshold;
     }
 
     private void FollowTaps()
@@ -198,37 +198,37 @@ public sealed partial class InputControllor : Component
         }
     }
 
-    private void InputClick(Vector3 place) => onClick?.Invoke(place, false);
+    private void InputClick(Vector3 point) => onClick?.Invoke(point, false);
 
-    private void DoubleClick(Vector3 place) => onClick?.Invoke(place, true);
+    private void DoubleClick(Vector3 point) => onClick?.Invoke(point, true);
 
-    private void LongPress(Vector3 place) => onLongPress?.Invoke(place);
+    private void LongPress(Vector3 point) => onLongPress?.Invoke(point);
 
-    private void LongPressUp(Vector3 place) => onLongPressUp?.Invoke(place);
+    private void LongPressUp(Vector3 point) => onLongPressUp?.Invoke(point);
 
-    private void DragStart(Vector3 place)
+    private void DragStart(Vector3 point)
     {
         if (canDrag)
         {
             _dragTime = 0;
-            onDragStart?.Invoke(place);
+            onDragStart?.Invoke(point);
         }
     }
 
-    private void DragUpdate(Vector3 start, Vector3 place)
+    private void DragUpdate(Vector3 start, Vector3 point)
     {
         if (canDrag)
         {
             _dragTime += Time.Delta;
-            onDragUpdate?.Invoke(start, place, _dragOffset * MathF.Min(_dragTime / _easeSeconds, 1));
+            onDragUpdate?.Invoke(start, point, _dragOffset * MathF.Min(_dragTime / _easeSeconds, 1));
         }
     }
 
-    private void DragStop(Vector3 place)
+    private void DragStop(Vector3 point)
     {
         if (canDrag)
         {
-            onDragEnd?.Invoke(place);
+            onDragEnd?.Invoke(point);
         }
     }
 
@@ -246,5 +246,5 @@ public sealed partial class InputControllor : Component
 
     private static Vector3 PinchCenter() => (Fingers.mousePostion(0) + Fingers.mousePostion(1)) / 2;
 
-    private static Vector2 PartOfScreen(Vector3 way) => new Vector2(way.X, way.Y) / Screen.Size;
+    private static Vector2 PartOfScreen(Vector3 vector) => new Vector2(vector.X, vector.Y) / Screen.Size;
 }

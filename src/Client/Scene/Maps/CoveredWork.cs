@@ -9,7 +9,7 @@ namespace Vantor.Controller.Scene;
 /// </summary>
 internal sealed class CoveredWork(E_ViewStatus view)
 {
-    private const double _patience = 30;
+    private const double _timeout = 30;
 
     private Routine? _routine;
 
@@ -39,7 +39,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
     {
         Cancel();
         CameraMove.GetInstance().Hold(this);
-        _routine = CameraMove.GetInstance().StartRoutine(Run(steps));
+        _routine = CameraMove.GetInstance().StartRoutine(RunSteps(steps));
     }
 
     public void Cancel()
@@ -48,13 +48,13 @@ internal sealed class CoveredWork(E_ViewStatus view)
         if (_routine is { IsDone: false })
         {
             _routine.Stop();
-            End();
+            EndWork();
         }
     }
 
-    private IEnumerator Run(IEnumerator steps)
+    private IEnumerator RunSteps(IEnumerator steps)
     {
-        var end = Time.Now + _patience;
+        var end = Time.Now + _timeout;
         var inner = new Stack<IEnumerator>([steps]);
         while (inner.Count > 0)
         {
@@ -83,10 +83,10 @@ internal sealed class CoveredWork(E_ViewStatus view)
             }
             yield return inner.Peek().Current;
         }
-        End();
+        EndWork();
     }
 
-    private void End()
+    private void EndWork()
     {
         _routine = null;
         CameraMove.GetInstance().Release(this);
@@ -94,7 +94,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
 
     private void GiveUp()
     {
-        End();
+        EndWork();
         SceneController.singleton.Leave(view);
         if (SceneController.CurView == view)
         {

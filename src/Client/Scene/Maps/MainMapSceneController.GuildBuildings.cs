@@ -10,7 +10,7 @@ public sealed partial class MainMapSceneController
 {
     public const int GuildFactor = 10_000;
 
-    private const float _tipBelow = 50;
+    private const float _tipOffset = 50;
 
     private static MainMap? Map => MainMapSys.GetInstance().map;
 
@@ -18,13 +18,13 @@ public sealed partial class MainMapSceneController
 
     public Vector2 GetPositionUI(int ServerId, bool direction)
     {
-        var place = View(ServerId, direction ? "UIGDDown" : "UIGDUp");
-        return place == null ? default : UIMgr.instance.GetUIPosition(place.Position) - new Vector2(0, direction ? _tipBelow : 0);
+        var anchor = FindPart(ServerId, direction ? "UIGDDown" : "UIGDUp");
+        return anchor == null ? default : UIMgr.instance.GetUIPosition(anchor.Position) - new Vector2(0, direction ? _tipOffset : 0);
     }
 
     public Vector2 GetVerticesUI(int ServerId)
     {
-        var model = View(ServerId, "GD/BuildingGD/building");
+        var model = FindPart(ServerId, "GD/BuildingGD/building");
         return model == null || GetBuildingData(ServerId) is not { } building ? default
             : UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, BuildingUIController.RoofOf(model, building.BuildingId) * GuildView.Scale, 0));
     }
@@ -33,9 +33,9 @@ public sealed partial class MainMapSceneController
     {
     }
 
-    private static Transform? View(int serverId, string place)
+    private static Transform? FindPart(int serverId, string path)
     {
         var building = Map.Ask(map => map.GetGuildBuildingView(serverId / GuildFactor, serverId % GuildFactor));
-        return building == null ? null : building.Find(place);
+        return building == null ? null : building.Find(path);
     }
 }

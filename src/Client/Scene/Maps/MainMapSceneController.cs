@@ -13,11 +13,11 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     private const int _siegeMusic = 1003;
 
     /// <summary>Maximum number of seconds for which the clouds stay closed until the player's island is visible.</summary>
-    private const double _homePatience = 1;
+    private const double _homeTimeout = 1;
 
     private readonly CoveredWork _loading = new(E_ViewStatus.WORLD);
 
-    private IDisposable[] _sieges = [];
+    private IDisposable[] _siegeListeners = [];
     private bool[]? _cacheAttackDirInfo;
     private long _cacheMonsterId = -1;
 
@@ -25,7 +25,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     public void OpenScene(E_ViewStatus from)
     {
         var bus = SysMessageMgr.GetInstance();
-        _sieges =
+        _siegeListeners =
         [
             bus.Listen(SysMessageTypes.SMT_MonsterSiege_LoginInfo, (_, _) => On_SMT_MonsterSiege_LoginInfo()),
             bus.Listen(SysMessageTypes.SMT_MonsterSiege_Opened, (_, _) => On_SMT_MonsterSiege_Opened()),
@@ -41,8 +41,8 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     /// <param name="next">The next view.</param>
     public void CloseScene(E_ViewStatus next)
     {
-        Array.ForEach(_sieges, static heard => heard.Dispose());
-        _sieges = [];
+        Array.ForEach(_siegeListeners, static listener => listener.Dispose());
+        _siegeListeners = [];
         _loading.Cancel();
         var map = MainMapSys.GetInstance().map;
         if (map == null)
@@ -78,7 +78,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
             map.LocateOwnGuild();
             yield break;
         }
-        for (var end = Time.Now + _homePatience; !IsHomeBuilt(map) && Time.Now < end;)
+        for (var end = Time.Now + _homeTimeout; !IsHomeBuilt(map) && Time.Now < end;)
         {
             yield return null;
         }

@@ -3,18 +3,18 @@ namespace Vantor.Controller.Sound;
 /// <summary>Background music, and the sounds of the surroundings.</summary>
 public sealed partial class SoundController
 {
-    private const int _music = 1;
-    private const int _surroundings = 101;
-    private const int _surroundingsEnd = 102;
+    private const int _musicType = 1;
+    private const int _ambienceType = 101;
+    private const int _ambienceEndType = 102;
 
     /// <summary>Lowest id of the music for full-screen panels.</summary>
-    private const int _firstOfScreens = 2000;
+    private const int _firstScreenMusic = 2000;
 
     /// <summary>Lowest id of music that goes on when another screen opens above its own.</summary>
-    private const int _firstToStay = 9000;
+    private const int _firstPersistentMusic = 9000;
 
     /// <summary>Ids of the music of open screens, newest last. The music of the current place waits until they are closed.</summary>
-    private readonly List<int> _screens = [];
+    private readonly List<int> _screenMusic = [];
 
     /// <summary>Id of the current place's music. It plays while no open screen has its own.</summary>
     private int BackMapId;
@@ -25,19 +25,19 @@ public sealed partial class SoundController
     /// <summary>Plays the music of a place or screen, unless it is playing. An id without music only sets the sound state "Core" to active.</summary>
     public void PlayBackground(int id)
     {
-        if (id >= _firstOfScreens)
+        if (id >= _firstScreenMusic)
         {
-            _screens.Add(id);
+            _screenMusic.Add(id);
         }
         else if (HasMusic(id))
         {
             BackMapId = id;
         }
-        else if (LastMapId < _firstToStay)
+        else if (LastMapId < _firstPersistentMusic)
         {
             SetCoreStatus(true);
         }
-        PlayWanted();
+        PlayCurrentMusic();
     }
 
     public void PlayWorldBackground(int mapId) => PlayBackground(mapId + 1000);
@@ -46,11 +46,11 @@ public sealed partial class SoundController
     /// <param name="id">The panel's own music, because the newest panel isn't always the first to close.</param>
     public void PlayLastBackgroud(int id)
     {
-        if (_screens.LastIndexOf(id) is >= 0 and var index)
+        if (_screenMusic.LastIndexOf(id) is >= 0 and var index)
         {
-            _screens.RemoveAt(index);
+            _screenMusic.RemoveAt(index);
         }
-        PlayWanted();
+        PlayCurrentMusic();
     }
 
     /// <summary>Plays the music of the login. After that, each place starts its own music again.</summary>
@@ -66,27 +66,27 @@ public sealed partial class SoundController
 
     public void StopBackground() => StopBackgroundAmb(LastMapId);
 
-    public void StopBackgroundAmb(int id) => PlaySound(_surroundingsEnd, id, true);
+    public void StopBackgroundAmb(int id) => PlaySound(_ambienceEndType, id, true);
 
     private bool HasMusic(int id)
     {
         Init();
-        return _SoundInfoList?._List.ContainsKey(GetSoundId(_music, id)) == true;
+        return _SoundInfoList?._List.ContainsKey(GetSoundId(_musicType, id)) == true;
     }
 
-    private void PlayWanted()
+    private void PlayCurrentMusic()
     {
-        var staying = _screens.Find(static id => id >= _firstToStay);
-        var id = staying > 0 ? staying : _screens is [.., var newest] ? newest : BackMapId;
+        var persistent = _screenMusic.Find(static id => id >= _firstPersistentMusic);
+        var id = persistent > 0 ? persistent : _screenMusic is [.., var newest] ? newest : BackMapId;
         if (id == LastMapId)
         {
             return;
         }
         SetCoreStatus(true);
-        if (PlaySound(_music, id, false))
+        if (PlaySound(_musicType, id, false))
         {
-            PlaySound(_surroundingsEnd, LastMapId, true);
-            PlaySound(_surroundings, id, false);
+            PlaySound(_ambienceEndType, LastMapId, true);
+            PlaySound(_ambienceType, id, false);
             LastMapId = id;
         }
     }

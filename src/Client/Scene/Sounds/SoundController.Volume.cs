@@ -7,11 +7,11 @@ public sealed partial class SoundController
 {
     private const string MusicValue = "MusicValue";
     private const string SoundEffectValue = "SoundEffectValue";
-    private const int _full = 100;
+    private const int _maxVolume = 100;
 
-    public int GetMusicVolume() => UserDataManager.GetInstance().GetGlobleInt(MusicValue, _full);
+    public int GetMusicVolume() => UserDataManager.GetInstance().GetGlobleInt(MusicValue, _maxVolume);
 
-    public int GetSoundEffectVolume() => UserDataManager.GetInstance().GetGlobleInt(SoundEffectValue, _full);
+    public int GetSoundEffectVolume() => UserDataManager.GetInstance().GetGlobleInt(SoundEffectValue, _maxVolume);
 
     /// <param name="saveUser">Whether the value is stored for the player, too, and not only for the device.</param>
     public void SetMusicVolume(int value, bool saveUser) => SetVolume(Sounds.MusicVolume, MusicValue, value, saveUser);
@@ -30,17 +30,17 @@ public sealed partial class SoundController
 
     public void SetWwiseGameObjectPosition(Vector3 position)
     {
-        if (GetWwiseGameObject() is var place && place != null)
+        if (GetWwiseGameObject() is var soundSource && soundSource != null)
         {
-            place.LocalPosition = position;
+            soundSource.LocalPosition = position;
         }
     }
 
     public void SetWwiseGameObjectWorldPosition(Vector3 position)
     {
-        if (GetWwiseGameObject() is var place && place != null)
+        if (GetWwiseGameObject() is var soundSource && soundSource != null)
         {
-            place.Position = position;
+            soundSource.Position = position;
         }
     }
 

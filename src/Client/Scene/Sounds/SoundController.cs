@@ -10,7 +10,7 @@ namespace Vantor.Controller.Sound;
 public sealed partial class SoundController : Singleton<SoundController>
 {
     private const int SOUND_BASE_ID = 10000;
-    private const string _tables = "data_sound.vantor_ab";
+    private const string _tableBundle = "data_sound.vantor_ab";
 
     private SoundInfoList? _SoundInfoList;
     private SoundInfoIndex? _SoundInfoIndex;
@@ -35,8 +35,8 @@ public sealed partial class SoundController : Singleton<SoundController>
     /// <summary>Reads the tables. If one is missing, the next sound tries again.</summary>
     public void Init()
     {
-        _SoundInfoList ??= SchemeTable.Find<SoundInfoList>(_tables);
-        _SoundInfoIndex ??= SchemeTable.Find<SoundInfoIndex>(_tables);
+        _SoundInfoList ??= SchemeTable.Find<SoundInfoList>(_tableBundle);
+        _SoundInfoIndex ??= SchemeTable.Find<SoundInfoIndex>(_tableBundle);
     }
 
     /// <summary>Called when there are new tables and banks. The next sound loads them.</summary>

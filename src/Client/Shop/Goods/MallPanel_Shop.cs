@@ -6,7 +6,7 @@ using Vantor.UI.Mall;
 
 namespace Vantor.UI.Shop;
 
-/// <summary>The shops, a tab each. The goods of one stand on up to three shelves, which change every day, week and month.</summary>
+/// <summary>The page with the shops, one tab each. A shop has up to three shelves, whose items change every day, week or month.</summary>
 public sealed class MallPanel_Shop : MallPage
 {
     public const int Town = 0;
@@ -15,16 +15,15 @@ public sealed class MallPanel_Shop : MallPage
     public const int Gems = 3;
     public const int Friends = 4;
 
-    private const int _thanks = 405016;
-    private const int _soldOut = 405015;
-    private const int _bagFull = 675306;
-    private const int _hasChanged = 695001;
-    private const int _noGuild = 92013;
+    private const int _thanksText = 405016;
+    private const int _soldOutText = 405015;
+    private const int _bagFullText = 675306;
+    private const int _hasChangedText = 695001;
 
-    /// <summary>In the order of the tabs.</summary>
+    /// <summary>The shops in the order of their tabs.</summary>
     private static readonly SHOP_TYPE[] _shops = [SHOP_TYPE.StMysterious, SHOP_TYPE.StArena, SHOP_TYPE.StGuild, SHOP_TYPE.StDiamond, SHOP_TYPE.StFsPoint];
 
-    /// <summary>With the text above the goods, which for gems is another one.</summary>
+    /// <summary>The shelves with the text ids for the line above each of them. The gem shop has its own texts.</summary>
     private static readonly (MENU_TYPE Menu, string Name, int Text, int GemText)[] _shelves =
     [
         (MENU_TYPE.MtDaily, "Daily", 405013, 405259),
@@ -37,11 +36,11 @@ public sealed class MallPanel_Shop : MallPage
     private ShopRefresh _refresh = null!;
     private SHOP_TYPE curShopType;
 
-    /// <summary>Of the good that was touched last.</summary>
+    /// <summary>The shelf of the item that the player clicked last.</summary>
     private MENU_TYPE curMenuType = MENU_TYPE.MtDaily;
     private SHOP_INFO? _stock;
 
-    /// <summary>Something in the gem shop costs nothing.</summary>
+    /// <summary>Whether the gem shop has a free item.</summary>
     public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.友情商店);
 
     public override void Init()
@@ -63,22 +62,22 @@ public sealed class MallPanel_Shop : MallPage
         ClearShopData();
     }
 
-    /// <summary>Opens the shop that was asked for, or the one that was open last.</summary>
+    /// <summary>Opens the requested shop, or the shop that was open last.</summary>
     public void ShowShopView()
     {
         ShowFreeGood();
         funcTabCtrl.SetSelectedTab(Mall.shopSubTabId);
     }
 
-    /// <summary>The dot of the page leads on to the shop that it is about.</summary>
+    /// <summary>Marks the shop with the free item, to which the red dot of the mall's tab refers.</summary>
     private void ShowFreeGood() => Controls.Get("Image_Free").SetActive(HasFreeGood);
 
-    /// <summary>Tells the player what is missing.</summary>
+    /// <summary>Whether a shop is open to the player. If it isn't, tells the player what is missing.</summary>
     private static bool AskForShop(SHOP_TYPE shop)
     {
         if (shop == SHOP_TYPE.StGuild && !GuildSys.GetInstance().hasGuild)
         {
-            Toast(_noGuild);
+            Toast(SharedTexts.NoGuild);
             return false;
         }
         return shop switch
@@ -110,7 +109,7 @@ public sealed class MallPanel_Shop : MallPage
         CreateShopView();
     }
 
-    /// <summary>Shops with a currency of their own show what the player has of it.</summary>
+    /// <summary>Shows the player's balance of the shop's own currency, if it has one.</summary>
     private void ShowBalances(bool animate)
     {
         if (!IsShown)
@@ -133,7 +132,7 @@ public sealed class MallPanel_Shop : MallPage
         Mall.playerResourcesPanel.ShowCustomResource(own, ResourceType.RT_None, animate);
     }
 
-    /// <summary>The shelves that the shop has, with what stands on them.</summary>
+    /// <summary>Shows the shelves of the shop and their items.</summary>
     private void CreateShopView()
     {
         var width = CellWidth();
@@ -155,15 +154,15 @@ public sealed class MallPanel_Shop : MallPage
         }
     }
 
-    /// <summary>A shop with few goods has wider cards, so that no half of it is empty.</summary>
+    /// <summary>Returns the width of the cards. Shops with few items have wider cards, so that they fill the page.</summary>
     private float CellWidth()
     {
-        const int columns = 6;
-        const int least = 4;
+        const int maxColumns = 6;
+        const int minColumns = 4;
         const float width = 1108;
         const float gap = 8;
         var most = _shelves.Max(shelf => Shelf(shelf.Menu) is ({ } items, var locked, _) ? items.Count + locked : 0);
-        var inRow = most == 0 ? columns : Math.Clamp(most, least, columns);
+        var inRow = most == 0 ? maxColumns : Math.Clamp(most, minColumns, maxColumns);
         return MathF.Floor((width + gap) / inRow) - gap;
     }
 
@@ -175,8 +174,8 @@ public sealed class MallPanel_Shop : MallPage
         _ => (null, 0, 0),
     };
 
-    /// <param name="name">The cells are called Daily1, Daily2, ...</param>
-    /// <param name="locked">Places behind the goods that open with the player's level.</param>
+    /// <param name="name">Start of the cells' names: Daily1, Daily2 and so on.</param>
+    /// <param name="locked">Number of locked places after the items. They open at higher levels of the player.</param>
     private void SetItemData(Transform parent, MENU_TYPE menu, string name, MapField<uint, SHOP_ITEM> items, int locked)
     {
         var goods = items.OrderBy(static item => item.Value.ListId).Select(item => new Local_ShopItem(curShopType, menu, item.Key, item.Value, _stock!.BuyFlag == 1)).ToList();
@@ -199,7 +198,7 @@ public sealed class MallPanel_Shop : MallPage
         }
     }
 
-    /// <summary>An answer for the shop that was left meanwhile is late.</summary>
+    /// <summary>Shows the loaded shop. Ignores the answer if the player has switched to another shop.</summary>
     private void On_SMT_Shop_Load(MSG_RESP_SHOP_LOAD reply)
     {
         ShowFreeGood();
@@ -222,7 +221,7 @@ public sealed class MallPanel_Shop : MallPage
         UIMgr.instance.OpenPanel<ShopItemTip>().ShowItemTip(good);
     }
 
-    /// <summary>New goods come. Those of the day come with a new day, which brings gifts too.</summary>
+    /// <summary>Requests new items for an expired shelf. A new day also brings new gifts, so the mall's red dots are updated.</summary>
     private void OnTimeOver(MENU_TYPE menu)
     {
         ShopSys.GetInstance().RequestRefreshShop(curShopType, menu, REFRESH_TYPE.RtAuto);
@@ -242,7 +241,7 @@ public sealed class MallPanel_Shop : MallPage
         }
     }
 
-    /// <summary>Also when it was refused, what stands on the shelves may be old.</summary>
+    /// <summary>Reports a purchase. Then updates the shop, even after a refusal, because the items may be out of date.</summary>
     private void On_SMT_Shop_Buy(int Result, MSG_RESP_SHOP_ITEM_BUY reply)
     {
         if (Result != 0)
@@ -252,7 +251,7 @@ public sealed class MallPanel_Shop : MallPage
         else if (reply.Type == curShopType && Shelf(reply.Menu).Items is { } items && items.TryGetValue(reply.SlotId, out var good))
         {
             var bought = UIMgr.instance.OpenPanel<RewardInfo>();
-            bought.ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(_thanks), "");
+            bought.ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(_thanksText), "");
             bought.OfferToOpen();
         }
         RefreshShopView();
@@ -260,14 +259,14 @@ public sealed class MallPanel_Shop : MallPage
 
     private static int ReasonOf(ShopRetCode code) => code switch
     {
-        ShopRetCode.Msg_Error_Shop_Sell_Out => _soldOut,
+        ShopRetCode.Msg_Error_Shop_Sell_Out => _soldOutText,
         ShopRetCode.Msg_Error_Shop_Not_Enough_Res => SharedTexts.TooExpensive,
-        ShopRetCode.Msg_Error_Shop_Bag_Full => _bagFull,
-        ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id or ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count => _hasChanged, // new goods at midnight, or bought elsewhere
+        ShopRetCode.Msg_Error_Shop_Bag_Full => _bagFullText,
+        ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id or ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count => _hasChangedText, // new goods at midnight, or bought elsewhere
         _ => 0,
     };
 
-    /// <summary>There are other goods, or the player can pay for others. The answer leads to all shelves.</summary>
+    /// <summary>Updates the shop after a purchase or a change of the player's resources. The answer to the request reloads all shelves.</summary>
     private void RefreshShopView()
     {
         if (curShopType != SHOP_TYPE.StNone && IsShown)

@@ -7,14 +7,14 @@ namespace Vantor.UI.Shop;
 /// <summary>The dialog for buying an item of a shop: either a chosen number, or all that are left.</summary>
 public sealed class ShopItemTip : UIBase_Input
 {
-    private const int _most = 100004;
-    private const int _fewest = 100005;
-    private const int _inStock = 405246;
+    private const int _isMaximumText = 100004;
+    private const int _isMinimumText = 100005;
+    private const int _inStockText = 405246;
 
     private InputField _count = null!;
     private Local_ShopItem _good = null!;
 
-    private uint Count => _good.IsByUnits ? Read(_count.Text) : _good.Left;
+    private uint Count => _good.IsByUnits ? ParseCount(_count.Text) : _good.Left;
 
     private bool CanPay => _good.Balance >= _good.Price * Count;
 
@@ -25,8 +25,8 @@ public sealed class ShopItemTip : UIBase_Input
         CloseWith("Button_Close");
         _count = Controls.Get<InputField>("InputField");
         _count.Changed.Add(OnInputValueChange);
-        EquipStep("Button_Add", 1, _most);
-        EquipStep("Button_Reduce", -1, _fewest);
+        EquipStep("Button_Add", 1, _isMaximumText);
+        EquipStep("Button_Reduce", -1, _isMinimumText);
         Controls.OnClick("Button_Max", ChooseMost);
         Controls.OnClick("Button_Purchase", Buy);
         this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
@@ -41,7 +41,7 @@ public sealed class ShopItemTip : UIBase_Input
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, (int)good.Left);
         Controls.Get<Label>("Text_Name").Text = name;
         Controls.Get<Label>("Text_Desc").Text = description;
-        Controls.Get<Label>("Text_OwnCount").Text = Text(_inStock) + good.Left;
+        Controls.Get<Label>("Text_OwnCount").Text = Text(_inStockText) + good.Left;
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
         Controls.Get("Image_Res").SetActive(good.Price > 0);
         Controls.Get("Text_Free").SetActive(good.Price == 0);
@@ -50,13 +50,13 @@ public sealed class ShopItemTip : UIBase_Input
         ShowPrice();
     }
 
-    private uint Read(string text) =>
+    private uint ParseCount(string text) =>
         BigInteger.TryParse(text.Replace("-", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? (uint)BigInteger.Clamp(count, 1, _good.Left) : 1;
 
     /// <summary>Corrects the input to a number that can be bought.</summary>
     private void OnInputValueChange(string text)
     {
-        var count = Read(text).ToString(CultureInfo.InvariantCulture);
+        var count = ParseCount(text).ToString(CultureInfo.InvariantCulture);
         if (count != text)
         {
             _count.Text = count;
@@ -110,7 +110,7 @@ public sealed class ShopItemTip : UIBase_Input
     {
         if (Count == _good.Left && _good.Price > 0 && CanPay)
         {
-            Toast(_most);
+            Toast(_isMaximumText);
         }
         var affordable = _good.Price == 0 ? _good.Left : Math.Min(_good.Left, _good.Balance / _good.Price);
         var most = affordable < 1 ? _good.Left : affordable;

@@ -5,9 +5,9 @@ namespace Vantor.UI.Shop;
 /// <summary>A card for an item of a shop: its name, how many are left, and the price.</summary>
 public sealed class ShopPanel_Item : SkinPart
 {
-    private const int _opensAt = 405020;
-    private const int _left = 405262;
-    private const int _off = 405035;
+    private const int _opensAtLevelText = 405020;
+    private const int _leftText = 405262;
+    private const int _percentOffText = 405035;
 
     private Local_ShopItem? _good;
     private Action<Local_ShopItem> _clicked = null!;
@@ -30,13 +30,13 @@ public sealed class ShopPanel_Item : SkinPart
         var name = Controls.Get<Label>("Text_Name");
         name.Text = NameOf(good.ItemId);
         var left = Controls.Get<Label>("Text_RemainCount");
-        left.Text = good.IsShownSingly ? Text(_left) + good.Left : "";
+        left.Text = good.IsShownSingly ? Text(_leftText) + good.Left : "";
         Controls.Get("GO_Bottom").SetActive(!isFree);
         Controls.Get("Text_Free").SetActive(isFree);
         Controls.Get("Image_RedPoint").SetActive(isFree && !isSoldOut);
         Controls.Get("GO_Mask").SetActive(isSoldOut);
         Controls.Get("GO_Discount").SetActive(good.Discount != 0);
-        Controls.Get<Label>("Text_Discount").Text = Text(_off, good.Discount.ToString());
+        Controls.Get<Label>("Text_Discount").Text = Text(_percentOffText, good.Discount.ToString());
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
         SetPurchaseState(isSoldOut && !good.IsShownSingly ? price : good.Balance, price); // sold-out items don't count as too expensive
     }
@@ -47,7 +47,7 @@ public sealed class ShopPanel_Item : SkinPart
         _good = null;
         Controls.Get("GO_Lock").SetActive(true);
         Controls.Get("Image_RedPoint").SetActive(false);
-        Controls.Get<Label>("Text_Limit").Text = Text(_opensAt, level.ToString());
+        Controls.Get<Label>("Text_Limit").Text = Text(_opensAtLevelText, level.ToString());
     }
 
     internal static string NameOf(int item)

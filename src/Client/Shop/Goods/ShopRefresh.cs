@@ -5,10 +5,10 @@ namespace Vantor.UI.Shop;
 /// <summary>The button that replaces the daily items early, first for free, then for gems. Hidden, because no shop offers this now.</summary>
 internal sealed class ShopRefresh
 {
-    private const int _left = 405019;
-    private const int _question = 405047;
-    private const int _noneLeft = 405220;
-    private const int _refreshed = 65;
+    private const int _refreshesLeftText = 405019;
+    private const int _refreshQuestionText = 405047;
+    private const int _noRefreshesLeftText = 405220;
+    private const int _listRefreshedText = 65;
 
     private readonly ControlIndex _controls;
     private readonly Action<REFRESH_TYPE> _request;
@@ -32,7 +32,7 @@ internal sealed class ShopRefresh
     {
         _shelf = shelf;
         var all = shelf.DailyFreeRefresh + shelf.DailyPayRefresh;
-        _controls.Get<Label>("Text_RefreshCount").Text = Text(_left, $"{all - shelf.DailyFreeUsed - shelf.DailyPayUsed}", $"{all}");
+        _controls.Get<Label>("Text_RefreshCount").Text = Text(_refreshesLeftText, $"{all - shelf.DailyFreeUsed - shelf.DailyPayUsed}", $"{all}");
         _controls.Get("Button_Refresh").SetGrey(curRefreshType == REFRESH_TYPE.RtNone);
     }
 
@@ -41,7 +41,7 @@ internal sealed class ShopRefresh
     {
         if (isShowRefreshTip && result == 0)
         {
-            Toast(_refreshed);
+            Toast(_listRefreshedText);
         }
         else if (isShowRefreshTip)
         {
@@ -54,7 +54,7 @@ internal sealed class ShopRefresh
     {
         if (_shelf.DailyPayUsed == _shelf.DailyPayRefresh)
         {
-            Toast(_noneLeft);
+            Toast(_noRefreshesLeftText);
         }
         else if (curRefreshType != REFRESH_TYPE.RtPay)
         {
@@ -62,7 +62,7 @@ internal sealed class ShopRefresh
         }
         else
         {
-            MessagePanelMgr.GetInstance().AskToPay(Text(_question), _shelf.RefreshCost + (_shelf.AddCost * _shelf.DailyPayUsed), Request);
+            MessagePanelMgr.GetInstance().AskToPay(Text(_refreshQuestionText), _shelf.RefreshCost + (_shelf.AddCost * _shelf.DailyPayUsed), Request);
         }
     }
 

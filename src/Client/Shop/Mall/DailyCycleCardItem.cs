@@ -5,12 +5,12 @@ namespace Vantor.UI.Mall;
 /// <summary>A card with daily rewards. Its button buys the card or claims today's reward.</summary>
 public sealed class DailyCycleCardItem : SkinPart
 {
-    private const int _free = 33;
-    private const int _names = 405249;
-    private const int _titles = 405251;
-    private const int _daysLeft = 405255;
-    private const int _firstOne = 405349;
-    private const int _buy = 686005;
+    private const int _freeText = 33;
+    private const int _firstCardNameText = 405249;
+    private const int _firstCardTitleText = 405251;
+    private const int _daysLeftText = 405255;
+    private const int _firstPurchaseText = 405349;
+    private const int _priceText = 686005;
 
     private DailyCycleCardData _data = null!;
 
@@ -31,13 +31,13 @@ public sealed class DailyCycleCardItem : SkinPart
         var offer = OfferOf(data);
         Controls.Get("GO_Monthly").SetActive(!isWeekly);
         Controls.Get<Image>("Image_Card").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Scenes", isWeekly ? "WeeklyCard.png" : "MonthlyCard.png");
-        SetText("Text_Type", Text(isWeekly ? _names : _names + 1));
-        SetText("Text_Title", Text(isWeekly ? _titles : _titles + 1));
+        SetText("Text_Type", Text(isWeekly ? _firstCardNameText : _firstCardNameText + 1));
+        SetText("Text_Title", Text(isWeekly ? _firstCardTitleText : _firstCardTitleText + 1));
         SetText("Text_SuperValue", $"{offer.Icon}%");
         SetText("Text_ImmediatelyGet", offer.Desc.ToString());
         SetText("Text_ContinuityGet", offer.Token.ToString());
-        SetText("Text_Price", Text(data.HasReward ? SharedTexts.Claim : IsHeld ? SharedTexts.Claimed : IsFree ? _free : _buy));
-        SetText("Text_LastDay", IsHeld ? Text(_daysLeft, (DailyCycleCardSys.DaysOf(data.MallId).Count - data.CurDay).ToString()) : data.IsFirstBuy ? Text(_firstOne) : "");
+        SetText("Text_Price", Text(data.HasReward ? SharedTexts.Claim : IsHeld ? SharedTexts.Claimed : IsFree ? _freeText : _priceText));
+        SetText("Text_LastDay", IsHeld ? Text(_daysLeftText, (DailyCycleCardSys.DaysOf(data.MallId).Count - data.CurDay).ToString()) : data.IsFirstBuy ? Text(_firstPurchaseText) : "");
         Controls.Get("Image_Paid").SetActive(!IsHeld && !IsFree);
         Controls.Get("Image_Red").SetActive(data.HasReward || IsFree);
         Controls.Get<Image>("Button_Buy").SetGrey(IsHeld && !data.HasReward);

@@ -9,11 +9,11 @@ namespace Vantor.UI.Mall;
 /// <summary>A gift box and its contents. After the player has claimed a free box, it shows the time until the next day.</summary>
 public sealed class GemGiftItem : SkinPart
 {
-    private const int _once = 1;
-    private const int _tier = 116;
+    private const int _singlePurchase = 1;
+    private const int _tierText = 116;
 
     /// <summary>Seconds after a click in which further clicks are ignored, because they would request a box that has just been taken.</summary>
-    private const double _pause = 1;
+    private const double _clickPauseSeconds = 1;
 
     /// <summary>Colours by the quality of the box.</summary>
     private static readonly Color[] _colors = [Color.Parse("#FFF4DC"), Color.Parse("#D3DAE6"), Color.Parse("#8BDE62"), Color.Parse("#7EC4FF"), Color.Parse("#CDA2FF"), Color.Parse("#FFC266"), Color.Parse("#FF8A7A")];
@@ -21,9 +21,9 @@ public sealed class GemGiftItem : SkinPart
     private TimeTextCtrl _time = null!;
     private ST_GIFT_DATA _data = null!;
     private DailyGiftInfo _info = null!;
-    private double _pressable;
+    private double _ignoresClicksUntil;
 
-    private bool IsTaken => _info.LimitNum == _once && _data.BuyCount != 0;
+    private bool IsTaken => _info.LimitNum == _singlePurchase && _data.BuyCount != 0;
 
     public void Init(ST_GIFT_DATA data, int index)
     {
@@ -48,12 +48,12 @@ public sealed class GemGiftItem : SkinPart
     protected override void Created()
     {
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        Controls.OnClick("Btn_Buy", Ask);
+        Controls.OnClick("Btn_Buy", RequestBox);
         Controls.OnClick("Btn_Free", () =>
         {
-            if (_info.LimitNum == _once && !IsTaken)
+            if (_info.LimitNum == _singlePurchase && !IsTaken)
             {
-                Ask();
+                RequestBox();
             }
         });
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().ExplainOnClick();
@@ -65,7 +65,7 @@ public sealed class GemGiftItem : SkinPart
         ShowResource("GO_R2", "Text_R2", ResourceType.RT_Crystal);
         ShowCards(gift?.Content ?? []);
         var tier = Controls.Get<Label>("Text_Name");
-        tier.Text = Text(_tier, (gift?.ArenaLv ?? 1).ToString());
+        tier.Text = Text(_tierText, (gift?.ArenaLv ?? 1).ToString());
         tier.Owner.SetActive(gift != null && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true });
 
         void ShowResource(string row, string text, ResourceType type)
@@ -78,14 +78,14 @@ public sealed class GemGiftItem : SkinPart
 
     private void ShowCards(List<Card> cards)
     {
-        var place = Controls.Get("Layout").Transform;
-        for (var i = place.ChildCount; i < cards.Count; i++)
+        var parent = Controls.Get("Layout").Transform;
+        for (var i = parent.ChildCount; i < cards.Count; i++)
         {
-            SceneObject.Instantiate(Controls.Get("CardPre"), place);
+            SceneObject.Instantiate(Controls.Get("CardPre"), parent);
         }
-        for (var i = 0; i < place.ChildCount; i++)
+        for (var i = 0; i < parent.ChildCount; i++)
         {
-            var cell = place.Child(i).Owner;
+            var cell = parent.Child(i).Owner;
             cell.SetActive(i < cards.Count);
             if (i < cards.Count)
             {
@@ -98,7 +98,7 @@ public sealed class GemGiftItem : SkinPart
 
     private void ShowButtons()
     {
-        var isFree = _info is { Price: 0, LimitNum: _once };
+        var isFree = _info is { Price: 0, LimitNum: _singlePurchase };
         Controls.Get("Btn_Free").SetActive(isFree);
         Controls.Get("Btn_Buy").SetActive(_info.Price != 0);
         Controls.Get<Label>("Text_Cost").ShowPrice(_info.Price, PlayerSys.GetInstance().GetResource_Gemstone());
@@ -110,11 +110,11 @@ public sealed class GemGiftItem : SkinPart
     }
 
     /// <summary>Requests the box. The server takes the price, or refuses if the player can't pay or has already bought today's box.</summary>
-    private void Ask()
+    private void RequestBox()
     {
-        if (Time.Now >= _pressable)
+        if (Time.Now >= _ignoresClicksUntil)
         {
-            _pressable = Time.Now + _pause;
+            _ignoresClicksUntil = Time.Now + _clickPauseSeconds;
             ActivitySys.GetInstance().RequestBuyDailyGift(_data.GiftId);
         }
     }

@@ -5,7 +5,7 @@ namespace Vantor.UI.Mall;
 /// <summary>The dialog that asks before gems are spent on gold or crystal.</summary>
 public sealed class MallItemTip : UIBase_Input
 {
-    private const int _resourceNames = 101000;
+    private const int _firstResourceText = 101000;
 
     private Mall_ResInfo resInfo = null!;
     private MallPurchaseType curPurchaseType;
@@ -22,7 +22,7 @@ public sealed class MallItemTip : UIBase_Input
     {
         resInfo = offer;
         curPurchaseType = purchaseType;
-        var name = Text(_resourceNames + offer.ResId);
+        var name = Text(_firstResourceText + offer.ResId);
         Controls.Get<Label>("Text_Tip").Text = MallPanel_ResItem.Describe(offer);
         Controls.Get<Label>("Text_Num").Text = $"{MallPanel_ResItem.WriteAmount(offer)} {name}";
         Controls.Get<Label>("Text_GemNum").ShowPrice(MallSys.GetInstance().GetGemNum(offer), PlayerSys.GetInstance().GetResource_Gemstone());

@@ -16,7 +16,7 @@ public sealed class MallPanel : UIBase_Panel
     public const int Passes = 6;
     public const int StarterGifts = 7;
 
-    private const int _notYet = 5;
+    private const int _unusedTab = 5;
 
     private readonly NestPanel _pages = new();
 
@@ -90,7 +90,7 @@ public sealed class MallPanel : UIBase_Panel
         tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
         tabCtrl.InitTab("Button_Tab");
         tabCtrl.ItemClickEvent += (_, TabId) => OnTabClickEvent(TabId);
-        tabCtrl.GetTabObj(_notYet)!.SetActive(false);
+        tabCtrl.GetTabObj(_unusedTab)!.SetActive(false);
         (go_GiftRedPoint, go_ShopRedPoint, go_CycleCardRedPoint, _redPointObj) = (FlagOf(Gifts), FlagOf(Shops), FlagOf(Cards), FlagOf(Passes));
         tabCtrl.GetTabObj(Passes)!.SetActive(BattlePassSys.GetInstance().HasPass || PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.领主基金));
         _passRedPoint = MallPanel_Passes.CreateRedPoint("BP", _redPointObj);
@@ -105,7 +105,7 @@ public sealed class MallPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Shop_Load, CheckShopTabRedPoint);
         this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, CheckPassTabRedPoint);
         this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, CheckPassTabRedPoint);
-        SysTimer.GetInstance().AddOneSecondTimer(LookAtPasses);
+        SysTimer.GetInstance().AddOneSecondTimer(RefreshPassRedPoints);
         if (BattlePassSys.GetInstance().battlePassInfo == null)
         {
             BattlePassSys.GetInstance().RequestBattlePassInfo(); // for the red dot
@@ -147,7 +147,7 @@ public sealed class MallPanel : UIBase_Panel
 
     public override void OnClosed()
     {
-        SysTimer.GetInstance().RemoveOneSecondTimer(LookAtPasses);
+        SysTimer.GetInstance().RemoveOneSecondTimer(RefreshPassRedPoints);
         _pages.Close();
         base.OnClosed();
     }
@@ -157,7 +157,7 @@ public sealed class MallPanel : UIBase_Panel
     private void CheckPassTabRedPoint() => _passRedPoint.RefreshRedPointNum(BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint ? 1 : 0);
 
     /// <summary>Updates the red dots of the passes every second, because seasons end and steps open by themselves.</summary>
-    private void LookAtPasses(float elapsed)
+    private void RefreshPassRedPoints(float elapsed)
     {
         CheckPassTabRedPoint();
         if (_passes != null)

@@ -6,8 +6,8 @@ namespace Vantor.UI.Mall;
 /// <summary>The page with the weekly and the monthly card.</summary>
 public sealed class MallPanel_Cards : MallPage
 {
-    private const int _nextDay = 339008;
-    private const int _names = 405249;
+    private const int _refreshesInText = 339008;
+    private const int _firstCardNameText = 405249;
 
     private static readonly int[] _cards = [(int)EDailyCycleCard.WeeklyCard, (int)EDailyCycleCard.MonthlyCard];
 
@@ -41,7 +41,7 @@ public sealed class MallPanel_Cards : MallPage
 
     public void ShowDailyCycleCardView()
     {
-        _TimeTextCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(_nextDay) + "{0}");
+        _TimeTextCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime(), styleTxt: Text(_refreshesInText) + "{0}");
         CreateDailyCycleCardItem();
     }
 
@@ -79,14 +79,14 @@ public sealed class MallPanel_Cards : MallPage
             Cards.RequestBuyDailyCycleCard(Cards.GetRealMallId(mallId, curDay));
             return;
         }
-        MallSys.GetInstance().Purchase(pc_id, Text(mallId == DailyCycleCardSys.WeekMallId ? _names : _names + 1));
+        MallSys.GetInstance().Purchase(pc_id, Text(mallId == DailyCycleCardSys.WeekMallId ? _firstCardNameText : _firstCardNameText + 1));
     }
 
     /// <summary>Shows the claimed reward, or the first reward of a new card. Shows nothing for a card whose purchase has failed.</summary>
     private void On_SMT_DailyCycleCard_Refresh(MSG_RESP_ACTIVITY_GET_CARD_REWARD? aData)
     {
-        var hasCome = dailyCycleCardDataList.Exists(card => card.MallId == dailyCycleCardId && card.CurDay == -1) && GetCycleCardData(dailyCycleCardId).CurDay != -1;
-        var rewards = aData != null ? RewardsOf(aData.MallId, curCardDay) : hasCome ? RewardsOf(dailyCycleCardId, 1) : [];
+        var isNewCard = dailyCycleCardDataList.Exists(card => card.MallId == dailyCycleCardId && card.CurDay == -1) && GetCycleCardData(dailyCycleCardId).CurDay != -1;
+        var rewards = aData != null ? RewardsOf(aData.MallId, curCardDay) : isNewCard ? RewardsOf(dailyCycleCardId, 1) : [];
         if (rewards.Count > 0)
         {
             MallPanel.ShowRewardTip(rewards);

@@ -6,8 +6,8 @@ namespace Vantor.UI.Mall;
 /// <summary>A pack for new players and its contents.</summary>
 public sealed class MallPanel_NoviceGiftItem : SkinPart
 {
-    private const int _value = 405218;
-    private const int _allBought = 405158;
+    private const int _valueText = 405218;
+    private const int _allBoughtText = 405158;
 
     private int _product;
     private string _name = "";
@@ -22,7 +22,7 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
         _name = Text(offer.Desc);
         Controls.Get<Image>("Image_GiftIcon").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Mall/Sprite/NoviceGiftIcon", $"Icon{index}.png");
         Controls.Get<Label>("Text_Name").Text = _name;
-        Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} {info.OffValue}%";
+        Controls.Get<Label>("Text_Discount").Text = $"{Text(_valueText)} {info.OffValue}%";
         Controls.Get<Image>("Button_Buy").SetGrey(!_canBuy());
         ShowRewards([.. offer.AwardItem, .. offer.AwardRes]);
     }
@@ -31,11 +31,11 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
 
     private void ShowRewards(List<QuestReward> rewards)
     {
-        var place = Controls.Get("GO_Reward").DestroyAllChildNow().Transform;
+        var parent = Controls.Get("GO_Reward").DestroyAllChildNow().Transform;
         var skin = ABResourcesFolder.GetInstance().UI.Mall.Prefab.NoviceGift_RewardItem_prefab;
         foreach (var reward in rewards)
         {
-            ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<NoviceGift_RewardItem>().InitItem(reward.ItemId, reward.Num);
+            ResourcesManager.Instance.Instantiate(skin, parent, false)!.AddComponent<NoviceGift_RewardItem>().InitItem(reward.ItemId, reward.Num);
         }
     }
 
@@ -46,6 +46,6 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
             MallSys.GetInstance().Purchase(_product, _name);
             return;
         }
-        Toast(_allBought);
+        Toast(_allBoughtText);
     }
 }

@@ -3,8 +3,8 @@ namespace Vantor.UI.Mall;
 /// <summary>The page that sells gold and crystal for gems, in amounts relative to the player's storage.</summary>
 public sealed class MallPanel_Res : MallPage
 {
-    private const int _thanks = 405016;
-    private const int _full = 150003;
+    private const int _thanksText = 405016;
+    private const int _storageFullText = 150003;
 
     private readonly List<Mall_ResInfo> mallResInfoList = [.. SchemeMgr.singleton.GetMallInfoMgr().GetMallResList().Values];
 
@@ -30,13 +30,13 @@ public sealed class MallPanel_Res : MallPage
     {
         if (Result == 0)
         {
-            Toast(_thanks);
+            Toast(_thanksText);
         }
         else
         {
             MessagePanelMgr.GetInstance().ShowRefusal(Result, $"Resources refused: {(MallRetCode)Result}", (MallRetCode)Result switch
             {
-                MallRetCode.Msg_Error_Mall_Storage_Full => _full,
+                MallRetCode.Msg_Error_Mall_Storage_Full => _storageFullText,
                 MallRetCode.Msg_Error_Mall_Lack_Cost => SharedTexts.NeedsGems,
                 _ => 0,
             });

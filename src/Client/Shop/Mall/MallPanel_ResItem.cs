@@ -7,27 +7,27 @@ namespace Vantor.UI.Mall;
 /// <summary>An offer of gold or crystal. If the amount doesn't fit into the storage, a text takes the place of the buy button.</summary>
 public sealed class MallPanel_ResItem : SkinPart
 {
-    private const int _fill = -1;
+    private const int _fillStorage = -1;
     private const double _whole = 10_000;
-    private const int _fillGold = 405029;
-    private const int _fillCrystal = 405030;
-    private const int _share = 405028;
-    private const int _full = 150003;
-    private const int _tooMuch = 686054;
+    private const int _fillGoldText = 405029;
+    private const int _fillCrystalText = 405030;
+    private const int _shareOfStorageText = 405028;
+    private const int _storageFullText = 150003;
+    private const int _tooMuchText = 686054;
 
     private Mall_ResInfo? _offer;
 
     /// <summary>Returns the size of an offer, such as "20% of your storage".</summary>
-    public static string Describe(Mall_ResInfo offer) => offer.ResPre != _fill
-        ? Text(_share, (offer.ResPre / 100).ToString())
-        : Text((ResourceType)offer.ResId == ResourceType.RT_Gold ? _fillGold : _fillCrystal);
+    public static string Describe(Mall_ResInfo offer) => offer.ResPre != _fillStorage
+        ? Text(_shareOfStorageText, (offer.ResPre / 100).ToString())
+        : Text((ResourceType)offer.ResId == ResourceType.RT_Gold ? _fillGoldText : _fillCrystalText);
 
     /// <summary>Returns the exact amount of an offer, which may have decimals: half of an odd storage isn't a whole number.</summary>
     public static string WriteAmount(Mall_ResInfo offer)
     {
         var stores = ResourceBuildingSys.GetInstance();
         var type = (ResourceType)offer.ResId;
-        var amount = offer.ResPre == _fill ? stores.GetResourceStoreRemainder(type) : offer.ResPre / _whole * stores.GetResourceStore(type);
+        var amount = offer.ResPre == _fillStorage ? stores.GetResourceStoreRemainder(type) : offer.ResPre / _whole * stores.GetResourceStore(type);
         return amount.ToString("G15", CultureInfo.InvariantCulture);
     }
 
@@ -47,7 +47,7 @@ public sealed class MallPanel_ResItem : SkinPart
         Controls.Get<Label>("Text_GemNum").ShowPrice(UITools.GetInstance().GetGemNumForResource(type, (int)shown), PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get("Btn_Buy").SetActive(fits);
         Controls.Get("Text_Why").SetActive(!fits);
-        Controls.Get<Label>("Text_Why").Text = Text(room > 0 ? _tooMuch : _full);
+        Controls.Get<Label>("Text_Why").Text = Text(room > 0 ? _tooMuchText : _storageFullText);
     }
 
     protected override void Created() => Controls.OnClick("Btn_Buy", OnSelfItemClickEvent);

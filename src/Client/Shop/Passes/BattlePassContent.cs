@@ -9,11 +9,11 @@ namespace Vantor.UI.Mall;
 /// <summary>The page of the activity pass. There are breaks between its seasons, in whose last days the player can buy points.</summary>
 public sealed class BattlePassContent : ContentBase
 {
-    private const int _startsIn = 520010;
-    private const int _allReached = 520023;
-    private const int _seasonBegins = 405219;
-    private const int _buyPoints = 520011;
-    private const int _whatBringsPoints = 677122;
+    private const int _startsInText = 520010;
+    private const int _allReachedText = 520023;
+    private const int _nextSeasonText = 405219;
+    private const int _buyPointsQuestionText = 520011;
+    private const int _pointSourcesText = 677122;
 
     private readonly BattlePassInfo _curBpInfo = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(BattlePassSys.bpType)!;
 
@@ -78,7 +78,7 @@ public sealed class BattlePassContent : ContentBase
             }
         });
         var points = Controls.Get("BtnPoint");
-        Controls.OnClick("BtnPoint", () => MessagePanelMgr.GetInstance().ShowTip(Text(_whatBringsPoints), points));
+        Controls.OnClick("BtnPoint", () => MessagePanelMgr.GetInstance().ShowTip(Text(_pointSourcesText), points));
         SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
     }
 
@@ -95,14 +95,14 @@ public sealed class BattlePassContent : ContentBase
     private void RefreshBattlePassTime()
     {
         var next = SysMgr.Now < _battlePassData.StartTm ? _battlePassData.StartTm : End + _curBpInfo.TimeValue2;
-        _time.ShowTime((IsRunning ? End : next) - SysMgr.Now, styleTxt: Text(IsRunning ? EndsIn : _startsIn), aType: TimeTextType.FullTime_Days);
+        _time.ShowTime((IsRunning ? End : next) - SysMgr.Now, styleTxt: Text(IsRunning ? EndsIn : _startsInText), aType: TimeTextType.FullTime_Days);
         OneSecondTimer(0);
     }
 
     /// <summary>Updates the hint and the button for buying points, because the season may have ended or its last days may have begun.</summary>
     private void OneSecondTimer(float elapsed)
     {
-        Controls.Get<Label>("Text_Tips").Text = Text(!IsRunning ? _seasonBegins : HasPremium && Missing < 1 ? _allReached : Collect);
+        Controls.Get<Label>("Text_Tips").Text = Text(!IsRunning ? _nextSeasonText : HasPremium && Missing < 1 ? _allReachedText : Collect);
         Controls.Get("Btn_BuyPoint").SetActive(IsRunning && HasPremium && Missing > 0 && End - SysMgr.Now <= _curBpInfo.TimeValue3);
     }
 
@@ -120,9 +120,9 @@ public sealed class BattlePassContent : ContentBase
         var points = Missing;
         if (points < 1)
         {
-            Toast(_allReached);
+            Toast(_allReachedText);
             return;
         }
-        MessagePanelMgr.GetInstance().AskToPay(Text(_buyPoints, points.ToString()), (int)(_curBpInfo.EXchange * points), () => Passes.RequestBattlePassBuyPoint(points));
+        MessagePanelMgr.GetInstance().AskToPay(Text(_buyPointsQuestionText, points.ToString()), (int)(_curBpInfo.EXchange * points), () => Passes.RequestBattlePassBuyPoint(points));
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.UI.Mall;
 /// <summary>The page with the gifts for player levels, which only its feature opens. A gift's number is its bit in the flags.</summary>
 public sealed class LordLvGiftContent : ContentBase
 {
-    private const int _giftsOfLevels = 677121;
+    private const int _giftsOfLevelsText = 677121;
 
     public override int Progress => (int)PlayerSys.GetInstance().GetPlayerData().Level;
 
@@ -40,6 +40,6 @@ public sealed class LordLvGiftContent : ContentBase
     protected override void Created()
     {
         base.Created();
-        Controls.Get<Label>("Text_Tips").Text = Text(_giftsOfLevels);
+        Controls.Get<Label>("Text_Tips").Text = Text(_giftsOfLevelsText);
     }
 }

@@ -93,9 +93,9 @@ public sealed class MallPanel_Passes : MallPage
             return;
         }
         ShowTabs();
-        var asked = Mall.battlePassSubTabId;
+        var requested = Mall.battlePassSubTabId;
         var first = Array.FindIndex(_contents, static content => content.CheckOpened());
-        _bp_TabCtrl.SetSelectedTab(_contents[asked].CheckOpened() || first < 0 ? asked : first);
+        _bp_TabCtrl.SetSelectedTab(_contents[requested].CheckOpened() || first < 0 ? requested : first);
         if (first < 0 || (LordLvGiftSys.GetInstance().showRedPoint && !Passes.showRedPoint))
         {
             ShowLordLvGiftContent(); // these gifts have no tab, so the player wouldn't find them otherwise

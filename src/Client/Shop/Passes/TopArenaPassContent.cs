@@ -7,8 +7,8 @@ namespace Vantor.UI.Mall;
 /// <summary>The page of the pass for the peak arena, which counts victories. Its steps open one after the other during the season.</summary>
 public sealed class TopArenaPassContent : ContentBase
 {
-    private const int _seasonBegins = 405219;
-    private const int _winsCount = 660351;
+    private const int _nextSeasonText = 405219;
+    private const int _winsCountText = 660351;
 
     private TimeTextCtrl _time = null!;
 
@@ -50,7 +50,7 @@ public sealed class TopArenaPassContent : ContentBase
 
     private void RefreshTime()
     {
-        Controls.Get<Label>("Text_Tips").Text = Text(!IsRunning ? _seasonBegins : HasPremium ? Collect : _winsCount);
+        Controls.Get<Label>("Text_Tips").Text = Text(!IsRunning ? _nextSeasonText : HasPremium ? Collect : _winsCountText);
         var left = RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime();
         Controls.Get("Text_Time").SetActive(IsRunning && left > 0);
         _time.ShowTime(left, styleTxt: Text(EndsIn), aType: TimeTextType.TwoTime);

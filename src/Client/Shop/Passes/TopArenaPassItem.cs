@@ -5,7 +5,7 @@ namespace Vantor.UI.Mall;
 /// <summary>A row with a step of the pass for the peak arena. A step has a fixed opening time, before which its rewards can't be claimed.</summary>
 public sealed class TopArenaPassItem : ArenaRankPassItem
 {
-    private const int _opensIn = 306061;
+    private const int _opensInText = 306061;
 
     private TimeTextCtrl _time = null!;
     private Action? _opened;
@@ -31,6 +31,6 @@ public sealed class TopArenaPassItem : ArenaRankPassItem
         base.Created();
         _time = Controls.Get("Text_Countdown").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += () => _opened?.Invoke();
-        Controls.OnClick("Text_Countdown", () => Toast(Text(_opensIn, Controls.Get<Label>("Text_Countdown").Text)));
+        Controls.OnClick("Text_Countdown", () => Toast(Text(_opensInText, Controls.Get<Label>("Text_Countdown").Text)));
     }
 }

@@ -7,8 +7,8 @@ namespace Vantor.UI.Activity.TrigerGiftBag;
 /// <summary>The dialog with the offer of a triggered gift: its contents, and how long it is available.</summary>
 public sealed class TrigerGiftBagPanel : UIBase_Input
 {
-    private const int _offerEnds = 405211;
-    private const int _value = 405218;
+    private const int _offerEndsInText = 405211;
+    private const int _valueText = 405218;
 
     private const int _none = -1;
 
@@ -52,10 +52,10 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
 
     public override void OnCreate()
     {
-        Controls.OnClick("Button_Close", Leave);
+        Controls.OnClick("Button_Close", ReturnToMainScreen);
         Controls.OnClick("Btn_Buy", Buy);
         timeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        timeTextCtrl.TimeOverEvent += Leave;
+        timeTextCtrl.TimeOverEvent += ReturnToMainScreen;
     }
 
     /// <param name="seconds">Seconds until the offer expires; 0 to take the time from the gift's record.</param>
@@ -66,9 +66,9 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         var bag = BagOf(id)!;
         var gift = ActivitySys.GetInstance().GetTrigerGiftData().FindLast(gift => gift.GiftId == id);
         timeTextCtrl.ShowTime(seconds > 0 ? seconds : gift == null ? 0 : ActivitySys.GetTrigerGiftTime(gift), aType: TimeTextType.FullTime_Days);
-        Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEnds);
+        Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEndsInText);
         Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);
-        Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} +{info.OffValue}%";
+        Controls.Get<Label>("Text_Discount").Text = $"{Text(_valueText)} +{info.OffValue}%";
         RewardCells.Show(Controls.Get("GO_Reward"), [.. bag.AwardItem, .. bag.AwardRes]);
     }
 
@@ -85,7 +85,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
     }
 
     /// <summary>Closes the dialog and returns to the main screen. Not called when a battle closes all panels.</summary>
-    private void Leave()
+    private void ReturnToMainScreen()
     {
         TrigerGiftPanelCloseEvent?.Invoke();
         Close();

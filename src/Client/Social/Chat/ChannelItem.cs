@@ -9,7 +9,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
 {
     /// <summary>How far a row with two buttons can be dragged aside. <see cref="_oneButtonWidth"/> is for rows with one button.</summary>
     private const float DragThreshold_Max = 198;
-    private const float _oneButton = 108;
+    private const float _oneButtonWidth = 108;
     private const float DragThreshold_Min = 3;
 
     private RectTransform _card = null!;
@@ -26,7 +26,7 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
 
     private bool IsPrivate => uiData.channelType == (int)ChannelType.PrivateChat;
 
-    private float curThresholdMax => IsPrivate ? DragThreshold_Max : _oneButton;
+    private float curThresholdMax => IsPrivate ? DragThreshold_Max : _oneButtonWidth;
 
     public void Init(ChannelData_UI channel, bool isOnTop, bool isChosen, Action<ChannelItem> onClick, Action<ChannelItem> onDrag)
     {

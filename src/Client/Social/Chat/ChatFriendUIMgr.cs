@@ -10,7 +10,7 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>Opens the screen for chat and friends, and provides the pictures for both. The main screen creates and frees it.</summary>
 public sealed partial class ChatFriendUIMgr
 {
-    private const int _yesterday = 93022;
+    private const int _yesterdayText = 93022;
 
     private readonly UIResourcesMgr_Base _resMgrBase = new(ABResourcesFolder.GetInstance().UI.Chat.Icon.Channel_1_png.BundleName);
 
@@ -119,7 +119,7 @@ public sealed partial class ChatFriendUIMgr
         return Math.Abs(TimeHelper.CompareDate(sent, now)) switch
         {
             0 => sent.ToString("H:mm", CultureInfo.InvariantCulture),
-            1 => Text(_yesterday),
+            1 => Text(_yesterdayText),
             _ => sent.ToString(sent.Year == now.Year ? "M-d" : "yyyy-M-d", CultureInfo.InvariantCulture),
         };
     }

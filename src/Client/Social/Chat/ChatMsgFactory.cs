@@ -10,7 +10,7 @@ namespace Vantor.UI.ChatFriend;
 /// </summary>
 public static class ChatMsgFactory
 {
-    private const string _linkBegins = "[Href=";
+    private const string _linkPrefix = "[Href=";
     private const int _emojiSize = 35;
 
     /// <summary>For each kind of link: the number of parts including the kind, and the text ids of the description and the words to click.</summary>
@@ -37,8 +37,8 @@ public static class ChatMsgFactory
     /// <summary>Returns a message without pictures, for lines that have no room for them. Emoji and stickers are replaced by a word.</summary>
     public static string GetEmojiText_Simple(string text, ChatMsgType type)
     {
-        const int emoji = 6986;
-        var word = $"[{Text(emoji)}]";
+        const int emojiText = 6986;
+        var word = $"[{Text(emojiText)}]";
         return type == ChatMsgType.Picture ? word : ReplaceEmoji(Label.Escape(text), _ => word);
     }
 
@@ -57,16 +57,16 @@ public static class ChatMsgFactory
 
     /// <summary>Returns the code of a link. Separators within the arguments are replaced by spaces.</summary>
     public static string GetHrefCode(HrefType type, params string[] arguments) =>
-        $"{_linkBegins}{string.Join('|', [((int)type).ToString(CultureInfo.InvariantCulture), .. arguments.Select(static text => text.Replace('|', ' ').Replace(']', ' '))])}]";
+        $"{_linkPrefix}{string.Join('|', [((int)type).ToString(CultureInfo.InvariantCulture), .. arguments.Select(static text => text.Replace('|', ' ').Replace(']', ' '))])}]";
 
     /// <summary>Returns a link's kind and arguments; null if the text isn't a link. Incomplete links are <see cref="HrefType.None"/>.</summary>
     public static (HrefType Type, string[] Arguments)? ReadHrefCode(string code)
     {
-        if (!code.StartsWith(_linkBegins, StringComparison.Ordinal) || !code.EndsWith(']'))
+        if (!code.StartsWith(_linkPrefix, StringComparison.Ordinal) || !code.EndsWith(']'))
         {
             return null;
         }
-        var parts = code[_linkBegins.Length..^1].Split('|');
+        var parts = code[_linkPrefix.Length..^1].Split('|');
         var type = GetHrefType(parts[0]);
         return _links.TryGetValue(type, out var link) && link.Parts == parts.Length ? (type, parts[1..]) : (HrefType.None, []);
     }

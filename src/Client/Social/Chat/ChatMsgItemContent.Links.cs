@@ -11,8 +11,8 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>The links in messages, and what they do.</summary>
 public sealed partial class ChatMsgItemContent
 {
-    private const int _hasGuild = 86003;
-    private const int _mustWait = 86004;
+    private const int _alreadyInGuildText = 86003;
+    private const int _joinAgainInText = 86004;
 
     private static readonly Dictionary<HrefType, FunctionOpenType> _features = new()
     {
@@ -31,13 +31,13 @@ public sealed partial class ChatMsgItemContent
         var guilds = GuildSys.GetInstance();
         if (guilds.hasGuild)
         {
-            Toast(_hasGuild);
+            Toast(_alreadyInGuildText);
             return;
         }
-        if (guilds.CheckCoolDown(_mustWait) && ulong.TryParse(id, out var guild) && int.TryParse(server, out var place))
+        if (guilds.CheckCoolDown(_joinAgainInText) && ulong.TryParse(id, out var guild) && int.TryParse(server, out var serverId))
         {
             Log.Info($"点击加入联盟 id {guild}");
-            guilds.GetGuildInfoById(guild, place);
+            guilds.GetGuildInfoById(guild, serverId);
         }
     }
 
@@ -45,23 +45,23 @@ public sealed partial class ChatMsgItemContent
     /// <param name="view">The sender's view at that time, an <see cref="E_ViewStatus"/>.</param>
     private void ClickHerf_Team(string view)
     {
-        const int hasTeam = 202047;
-        const int isOver = 202045;
-        const int isOnTheMap = 202048;
-        const int isElsewhere = 80;
-        const ulong patience = 50;
+        const int alreadyInTeamText = 202047;
+        const int callIsOverText = 202045;
+        const int teamIsOnMapText = 202048;
+        const int teamIsElsewhereText = 80;
+        const ulong linkSeconds = 50;
         var caller = (E_ViewStatus)(int.TryParse(view, out var number) ? number : 0);
         if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
-            Toast(hasTeam);
+            Toast(alreadyInTeamText);
         }
-        else if (SysMgr.GetInstance().ServerTime_Second > (ulong)_data!.sendTime + patience)
+        else if (SysMgr.GetInstance().ServerTime_Second > (ulong)_data!.sendTime + linkSeconds)
         {
-            Toast(isOver);
+            Toast(callIsOverText);
         }
         else if (caller != SceneController.CurView && !(IsOutdoors(caller) && IsOutdoors(SceneController.CurView)))
         {
-            Toast(caller == E_ViewStatus.WORLD ? isOnTheMap : isElsewhere);
+            Toast(caller == E_ViewStatus.WORLD ? teamIsOnMapText : teamIsElsewhereText);
         }
         else if (TeamMgr.instance is { } teams)
         {
@@ -103,9 +103,9 @@ public sealed partial class ChatMsgItemContent
         }
         if (type is HrefType.Team or HrefType.TeamTreasure or HrefType.PK && _isOpenArenaPeak)
         {
-            const int cannotJoin = 509011;
-            const int cannotTravel = 509013;
-            Toast(feature == FunctionOpenType.组队 ? cannotJoin : cannotTravel);
+            const int cannotJoinText = 509011;
+            const int cannotTravelText = 509013;
+            Toast(feature == FunctionOpenType.组队 ? cannotJoinText : cannotTravelText);
             return;
         }
         switch (type)

@@ -13,7 +13,7 @@ public sealed partial class ChatSys
     private int _saveTimer;
 
     /// <summary>Keys of the channels whose messages were deleted, possibly before their files had been read.</summary>
-    private readonly HashSet<string> _forgotten = [];
+    private readonly HashSet<string> _deletedChannels = [];
 
     /// <summary>Whether the chat is stored in files. To be set before <see cref="InitData"/>. Usually off, as the server sends all again.</summary>
     public bool isSave { get; set; }
@@ -29,7 +29,7 @@ public sealed partial class ChatSys
         {
             var channel = channelList_UI[i];
             channel.sortIndex = i;
-            if (channel.isDirty && IsKept(channel))
+            if (channel.isDirty && IsStored(channel))
             {
                 var isTooLong = channel.msgList.Count > FileHelper_ChatMsg.maxMsgCount;
                 _fileHelper_Msg.SaveData([.. isTooLong ? channel.msgList.TakeLast(FileHelper_ChatMsg.maxMsgCount) : channel.saveCacheList], isTooLong);
@@ -52,19 +52,19 @@ public sealed partial class ChatSys
     }
 
     /// <summary>Whether a channel's messages are stored. Those of the world and the guild aren't, because the server sends them again.</summary>
-    private static bool IsKept(ChannelData_UI channel) => (ChannelType)channel.channelType is not (ChannelType.World or ChannelType.Guild);
+    private static bool IsStored(ChannelData_UI channel) => (ChannelType)channel.channelType is not (ChannelType.World or ChannelType.Guild);
 
     /// <summary>Deletes the stored messages of a channel. Otherwise they would come back at the next start.</summary>
-    private void Forget(ChannelData_UI channel)
+    private void DeleteStoredMessages(ChannelData_UI channel)
     {
-        if (IsKept(channel))
+        if (IsStored(channel))
         {
-            _forgotten.Add(channel.channelKey);
+            _deletedChannels.Add(channel.channelKey);
             _fileHelper_Msg?.Empty(channel.channelKey);
         }
     }
 
-    private void CountToSave()
+    private void SaveRegularly()
     {
         if (isSave && ++_saveTimer >= _saveInterval)
         {
@@ -73,7 +73,7 @@ public sealed partial class ChatSys
         }
     }
 
-    private void Read()
+    private void ReadFiles()
     {
         if (!isSave)
         {
@@ -86,36 +86,36 @@ public sealed partial class ChatSys
         {
             if (records != null && channels == _fileHelper_Channel)
             {
-                TakeChannels(records);
+                RestoreChannels(records);
             }
         }));
     }
 
     /// <summary>Restores the order of the channels, the muted channels, and the private chats. Newly added channels are kept.</summary>
-    private void TakeChannels(List<ChannelData_UI> records)
+    private void RestoreChannels(List<ChannelData_UI> records)
     {
-        var place = 0;
+        var index = 0;
         foreach (var record in records.Where(static record => IsKnown(record.channelType)).OrderBy(static record => record.sortIndex))
         {
             AddChannel(record.channelType, record.channelUserId, record.channelName, record.faceId);
             var channel = GetChannelData_UI(record.channelType, record.channelUserId)!;
             channel.SetBlockState(record.isMsgBlock);
-            Move(channel, Math.Min(place++, channelList_UI.Count - 1));
+            Move(channel, Math.Min(index++, channelList_UI.Count - 1));
         }
         var messages = _fileHelper_Msg!;
-        messages.ReadData(channelList_UI.Where(IsKept).Select(static channel => channel.channelKey), (_, found) => MainThread.Post(() =>
+        messages.ReadData(channelList_UI.Where(IsStored).Select(static channel => channel.channelKey), (_, found) => MainThread.Post(() =>
         {
             if (messages == _fileHelper_Msg)
             {
-                TakeMessages(found!);
+                RestoreMessages(found!);
             }
         }));
     }
 
     /// <summary>Inserts the stored messages before those received since. Messages that the server has sent again are kept only once.</summary>
-    private void TakeMessages(List<ChatMessageData> found)
+    private void RestoreMessages(List<ChatMessageData> found)
     {
-        foreach (var channel in channelList_UI.Where(channel => !_forgotten.Contains(channel.channelKey)))
+        foreach (var channel in channelList_UI.Where(channel => !_deletedChannels.Contains(channel.channelKey)))
         {
             var kept = found.FindAll(message => message.channelKey == channel.channelKey);
             var signs = kept.Select(Sign).ToHashSet();

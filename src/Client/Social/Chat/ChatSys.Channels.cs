@@ -37,7 +37,7 @@ public sealed partial class ChatSys
         {
             _channelDic.Remove(channel.channelKey);
             channelList_UI.Remove(channel);
-            Forget(channel);
+            DeleteStoredMessages(channel);
             Post(SysMessageTypes.SMT_Chat_ChannelListChanged, -1, channel);
             Save();
         }
@@ -84,10 +84,10 @@ public sealed partial class ChatSys
     /// <summary>Deletes the messages of the guild channel. Called when the player has lost the guild.</summary>
     public void LoseGuild() => RemoveChannelMsg(ChannelType.Guild);
 
-    private void Move(ChannelData_UI channel, int place)
+    private void Move(ChannelData_UI channel, int index)
     {
         channelList_UI.Remove(channel);
-        channelList_UI.Insert(place, channel);
+        channelList_UI.Insert(index, channel);
     }
 
     /// <summary>Deletes the messages of a channel. Called when the player has left the guild or team that uses it.</summary>
@@ -99,7 +99,7 @@ public sealed partial class ChatSys
             channel.ShowAll();
             channel.saveCacheList.Clear();
             channel.noticeNum = 0;
-            Forget(channel);
+            DeleteStoredMessages(channel);
             Post(SysMessageTypes.SMT_Chat_ChannelListChanged);
         }
     }

@@ -17,14 +17,14 @@ public sealed partial class ChatSys
     private const int sendInterval = 4;
 
     /// <summary>Maximum number of messages that screens are notified of when many arrive at once. The latest messages are chosen.</summary>
-    private const int _announced = 4;
+    private const int _maxAnnounced = 4;
 
-    private const int _failed = 22;
-    private const int _isBlocked = 93046;
+    private const int _notSentText = 22;
+    private const int _isBlockedText = 93046;
 
     private static readonly Dictionary<ChatRetCode, int> _refusals = new()
     {
-        [ChatRetCode.Msg_Error_Chat_UnknownErr] = _failed,
+        [ChatRetCode.Msg_Error_Chat_UnknownErr] = _notSentText,
         [ChatRetCode.Msg_Error_Chat_Forbided] = 93012,
         [ChatRetCode.Msg_Error_Chat_OfflineOrNoExist] = 93013,
         [ChatRetCode.Msg_Error_Chat_NoGuild] = 93014,
@@ -73,7 +73,7 @@ public sealed partial class ChatSys
         {
             ChannelType.Guild when targetUserId == 0 => _refusals[ChatRetCode.Msg_Error_Chat_NoGuild],
             ChannelType.Team when targetUserId == 0 => _refusals[ChatRetCode.Msg_Error_Chat_NoTeam],
-            ChannelType.PrivateChat when FriendSys.GetInstance().IsBlacklist(targetUserId) => _isBlocked,
+            ChannelType.PrivateChat when FriendSys.GetInstance().IsBlacklist(targetUserId) => _isBlockedText,
             _ => 0,
         };
         if (refusal != 0)
@@ -110,7 +110,7 @@ public sealed partial class ChatSys
 
     private static bool IsKnown(int channelType) => channelListBase.ContainsKey(channelType);
 
-    private static bool IsAskedFor(ChannelType channel) => channel is ChannelType.World or ChannelType.TeamHall;
+    private static bool MustBeRequested(ChannelType channel) => channel is ChannelType.World or ChannelType.TeamHall;
 
     private void ON_MSG_PUSH_TALK(MSG_PUSH_TALK push)
     {
@@ -134,9 +134,9 @@ public sealed partial class ChatSys
     {
         if (reply.RetCode != 0)
         {
-            Refuse(reply.RetCode);
+            ShowRefusal(reply.RetCode);
         }
-        else if (IsAskedFor((ChannelType)reply.ChannelType))
+        else if (MustBeRequested((ChannelType)reply.ChannelType))
         {
             RequestNews((ChannelType)reply.ChannelType);
         }
@@ -147,14 +147,14 @@ public sealed partial class ChatSys
         Post(SysMessageTypes.SMT_Chat_SendCallback, reply.RetCode, reply.ChannelType);
     }
 
-    private static void Refuse(int code)
+    private static void ShowRefusal(int code)
     {
         if (_refusals.TryGetValue((ChatRetCode)code, out var text))
         {
             Toast(text);
             return;
         }
-        Toast(Text(_failed) + code);
+        Toast(Text(_notSentText) + code);
     }
 
     private static ChatMessageData OwnMessage(MSG_RESP_TALK reply)
@@ -184,7 +184,7 @@ public sealed partial class ChatSys
         if (reply.RetCode == 0 && GetChannelData_UI((int)reply.ChannelType, 0) is { } channel)
         {
             var latest = _msgCache.FindLast(message => message.channelType == channel.channelType) ?? channel.GetLatelyMsg();
-            var known = latest != null && IsAskedFor((ChannelType)reply.ChannelType) ? latest.sendTime : long.MinValue;
+            var known = latest != null && MustBeRequested((ChannelType)reply.ChannelType) ? latest.sendTime : long.MinValue;
             _msgCache.AddRange(reply.TalkDatas.Reverse().Where(talk => talk.SendTime > known).Select(talk => new ChatMessageData(channel.channelType, 0, talk)));
         }
         _requestHistoryCount = Math.Max(0, _requestHistoryCount - 1);
@@ -211,7 +211,7 @@ public sealed partial class ChatSys
         for (var i = 0; i < messages.Count; i++)
         {
             var isHistory = (ChannelType)messages[i].channelType is ChannelType.World or ChannelType.Guild or ChannelType.TeamHall;
-            AddMsgData(messages[i], isHistory, isAnnounced: i >= messages.Count - _announced);
+            AddMsgData(messages[i], isHistory, isAnnounced: i >= messages.Count - _maxAnnounced);
         }
         SortChannelByTime_UI();
     }

@@ -34,7 +34,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         }
         isInit = true;
         AddChannelBase();
-        Read();
+        ReadFiles();
         RequestHistory((int)ChannelType.World, 0, isFirstLoad: true);
         RequestHistory((int)ChannelType.Guild, 0, isFirstLoad: true);
         if (_msgCache.Count > 0)
@@ -50,7 +50,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         _channelDic.Clear();
         channelList_UI.Clear();
         _msgCache.Clear();
-        _forgotten.Clear();
+        _deletedChannels.Clear();
         _requestHistoryCount = _saveTimer = 0;
         isInit = false;
     }
@@ -68,7 +68,7 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         if (isInit)
         {
             sendTimer = Math.Max(0, sendTimer - 1);
-            CountToSave();
+            SaveRegularly();
         }
     }
 

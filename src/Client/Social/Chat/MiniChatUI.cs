@@ -10,9 +10,9 @@ public sealed partial class MiniChatUI : Component
     private const float _slideSeconds = 0.25f;
 
     /// <summary>Number of lines that are kept: the visible ones, and one that is sliding out.</summary>
-    private const int _kept = 3;
+    private const int _maxLines = 3;
 
-    private static readonly int[] _greetings = [855006, 855007];
+    private static readonly int[] _greetingTexts = [855006, 855007];
 
     private readonly List<MiniChatMsgItem> _curShowItem = [];
     private RectTransform _moveObj = null!;
@@ -21,7 +21,7 @@ public sealed partial class MiniChatUI : Component
     /// Whether the world channel has had a message that the player can read. From then on, messages in foreign languages are left
     /// out, because there are only a few lines.
     /// </summary>
-    private bool _isUnderstood;
+    private bool _hasReadableMessage;
 
     /// <summary>Adds a message, unless it is older than the latest line.</summary>
     public void OnMsgAdd(ChatMessageData message)
@@ -34,14 +34,14 @@ public sealed partial class MiniChatUI : Component
         {
             if (IsForeign(message))
             {
-                if (_isUnderstood)
+                if (_hasReadableMessage)
                 {
                     return;
                 }
             }
-            else if (!_isUnderstood)
+            else if (!_hasReadableMessage)
             {
-                _isUnderstood = true;
+                _hasReadableMessage = true;
                 _curShowItem.FindAll(static line => line.msgData.channelType == (int)ChannelType.World).ForEach(Remove);
             }
         }
@@ -55,7 +55,7 @@ public sealed partial class MiniChatUI : Component
     protected override void Created()
     {
         _moveObj = (RectTransform)Owner.GetComponentInParent<ControlIndex>()!.Get("MoveObj").Transform;
-        foreach (var text in _greetings)
+        foreach (var text in _greetingTexts)
         {
             AddMsgItem(new ChatMessageData { channelType = (int)ChannelType.System, msgContent = Text(text) });
         }
@@ -67,7 +67,7 @@ public sealed partial class MiniChatUI : Component
         var line = ResourcesManager.Instance.Instantiate(skin, _moveObj, false)!.GetOrAddComponent<MiniChatMsgItem>();
         line.Init(message);
         _curShowItem.Add(line);
-        if (_curShowItem.Count > _kept)
+        if (_curShowItem.Count > _maxLines)
         {
             Remove(_curShowItem[0]);
         }

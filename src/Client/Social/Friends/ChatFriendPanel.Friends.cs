@@ -7,11 +7,11 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>The friends' part of the screen: the list on the left, with headings that open the pages on the right.</summary>
 public sealed partial class ChatFriendPanel
 {
-    private const int _pointGiven = 93504;
-    private const int _pointCollected = 93506;
-    private const int _allCollected = 93508;
-    private const int _collectedToday = 93525;
-    private const int _nothingToDo = 93529;
+    private const int _pointsSentText = 93504;
+    private const int _pointsFromFriendText = 93506;
+    private const int _pointsCollectedTodayText = 93508;
+    private const int _collectedTodayText = 93525;
+    private const int _nothingToDoText = 93529;
 
     private static readonly Dictionary<FriendItemData_UI.Type, int> _headings = new()
     {
@@ -36,7 +36,7 @@ public sealed partial class ChatFriendPanel
     private bool _showFriend;
 
     /// <summary>Template for the rows on the friends' pages.</summary>
-    internal static SceneObject HandleItem => LoadItem(Skins.FriendHandleItem_prefab);
+    internal static SceneObject HandleItemTemplate => LoadItem(Skins.FriendHandleItem_prefab);
 
     private static FriendSys Friends => FriendSys.GetInstance();
 
@@ -71,12 +71,12 @@ public sealed partial class ChatFriendPanel
         {
             if (user != 0)
             {
-                Toast(_pointGiven);
+                Toast(_pointsSentText);
             }
         });
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnReceive, static user => Toast(Friends.GetFriendDataByUserId(user) is { } friend
-            ? Text(_pointCollected, Label.Escape(friend.name), points.ToString())
-            : Text(_allCollected, Collected, MostToCollect)));
+            ? Text(_pointsFromFriendText, Label.Escape(friend.name), points.ToString())
+            : Text(_pointsCollectedTodayText, Collected, MostToCollect)));
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnHandleHelp, static user =>
         {
             if (user != 0) // for all friends at once, the main screen shows this message
@@ -159,7 +159,7 @@ public sealed partial class ChatFriendPanel
         _friendList.Reload(keepsPosition);
         Controls.Get("Text_NoFriends").SetActive(Friends.friendList.Count == 0);
         Controls.Get("GO_Gifts").SetActive(Friends.friendList.Count > 0);
-        Controls.Get<Label>("Text_Times").Text = Text(_collectedToday, Collected, MostToCollect);
+        Controls.Get<Label>("Text_Times").Text = Text(_collectedTodayText, Collected, MostToCollect);
     }
 
     private void AddHeading(FriendItemData_UI.Type type, int players) => _itemList.Add(new FriendItemData_UI(type, Text(_headings[type]), players, null));
@@ -189,7 +189,7 @@ public sealed partial class ChatFriendPanel
         switch (_curSelectFriendItem.Type)
         {
             case FriendItemData_UI.Type.Friend:
-                TalkIn((int)ChannelType.PrivateChat, _curSelectFriendItem.User, Friends.GetFriendDataByUserId(_curSelectFriendItem.User)?.name ?? "");
+                ShowConversation((int)ChannelType.PrivateChat, _curSelectFriendItem.User, Friends.GetFriendDataByUserId(_curSelectFriendItem.User)?.name ?? "");
                 break;
             case FriendItemData_UI.Type.OptionNewFriend:
                 ShowPage("GO_NewFriend", Text(_headings[_curSelectFriendItem.Type]));
@@ -213,7 +213,7 @@ public sealed partial class ChatFriendPanel
         }
         else
         {
-            Toast(_nothingToDo);
+            Toast(_nothingToDoText);
         }
     }
 }

@@ -5,9 +5,9 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>A row with an applicant, a search result, or a blocked player, and with buttons for the possible actions.</summary>
 public sealed class FriendHandleItem : SkinPart
 {
-    private const int _alreadyAsked = 93043;
-    private const int _refuse = 681015;
-    private const int _unblock = 679013;
+    private const int _alreadyAskedText = 93043;
+    private const int _declineText = 681015;
+    private const int _unblockText = 679013;
 
     private Type _type;
     private ulong _userId;
@@ -28,7 +28,7 @@ public sealed class FriendHandleItem : SkinPart
         Controls.Get("Btn_Remove").SetActive(type != Type.SearchResult);
         Controls.Get("Btn_Accept").SetActive(type == Type.Application);
         Controls.Get("Btn_Add").SetActive(type == Type.SearchResult);
-        Controls.Get("Btn_Remove").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(type == Type.BlackList ? _unblock : _refuse);
+        Controls.Get("Btn_Remove").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(type == Type.BlackList ? _unblockText : _declineText);
         if (type == Type.Application)
         {
             var apply = Friends.GetApplicationByIndex(index)!;
@@ -74,7 +74,7 @@ public sealed class FriendHandleItem : SkinPart
     {
         if (_isApplyed)
         {
-            Toast(_alreadyAsked);
+            Toast(_alreadyAskedText);
             return;
         }
         Friends.RequestAddFriend(_userId);

@@ -8,8 +8,8 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>A row in the list of friends: a heading, or a friend with buttons for giving points, collecting points, and helping.</summary>
 public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
 {
-    private const int _alreadyGiven = 93527;
-    private const int _alreadyCollected = 93528;
+    private const int _alreadySentText = 93527;
+    private const int _alreadyCollectedText = 93528;
 
     private const float _optionHeight = 70;
     private const float _friendHeight = 105;
@@ -91,7 +91,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
     {
         if (Friends.sendDic.ContainsKey(UserId))
         {
-            Toast(_alreadyGiven);
+            Toast(_alreadySentText);
             return;
         }
         Friends.RequestDonateFriendPoint(UserId);
@@ -109,7 +109,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         }
         else if (point.State == RECV_STATE.RsGot)
         {
-            Toast(_alreadyCollected);
+            Toast(_alreadyCollectedText);
         }
     }
 }

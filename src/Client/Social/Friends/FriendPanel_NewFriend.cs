@@ -7,10 +7,10 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>The page for new friends. It shows the applications, or the search results as long as the search field contains text.</summary>
 public sealed class FriendPanel_NewFriend : SkinPart
 {
-    private const int _applications = 202001;
-    private const int _results = 93031;
-    private const int _noApplications = 681003;
-    private const int _noResults = 681002;
+    private const int _applicationsText = 202001;
+    private const int _resultsText = 93031;
+    private const int _noApplicationsText = 681003;
+    private const int _noResultsText = 681002;
 
     private InputField _input = null!;
     private InfiniteScrollView2 _scorllView = null!;
@@ -35,11 +35,11 @@ public sealed class FriendPanel_NewFriend : SkinPart
     {
         var friends = FriendSys.GetInstance();
         var count = showSearchList ? friends.searchResultList.Count : friends.applicationDic.Count;
-        SetText("Text", showSearchList ? _results : _applications);
+        SetText("Text", showSearchList ? _resultsText : _applicationsText);
         Controls.Get("Empty").SetActive(count == 0);
-        Controls.Get("Empty").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(showSearchList ? _noResults : _noApplications);
+        Controls.Get("Empty").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(showSearchList ? _noResultsText : _noApplicationsText);
         Controls.Get("BottomBg").SetActive(!showSearchList && count > 0);
-        _scorllView.Init(count, ChatFriendPanel.HandleItem, Refresh: true);
+        _scorllView.Init(count, ChatFriendPanel.HandleItemTemplate, Refresh: true);
     }
 
     public void RefreshList_Apply()
@@ -91,13 +91,13 @@ public sealed class FriendPanel_NewFriend : SkinPart
     /// <summary>Searches for a player by name, or by id after a "#". <see cref="RefreshList_Search"/> shows the results.</summary>
     private void OnBtnSearchClick()
     {
-        const int nameOrNumber = 681005;
+        const int nameOrNumberText = 681005;
         var text = _input.Text.Trim();
         var isNumber = text.StartsWith('#');
         var user = 0UL;
         if (text == "" || (isNumber && (!ulong.TryParse(text[1..], NumberStyles.None, CultureInfo.InvariantCulture, out user) || user == 0)))
         {
-            Toast(nameOrNumber);
+            Toast(nameOrNumberText);
             return;
         }
         FriendSys.GetInstance().RequestSearchPlayer(isNumber ? FRIEND_SEARCH_TYPE.FsId : FRIEND_SEARCH_TYPE.FsExactName, user, isNumber ? text[1..] : text);

@@ -8,11 +8,11 @@ public sealed partial class FriendSys
     private const int _removed = 1;
     private const int _cleared = -1;
 
-    private const int _requestSent = 93033;
+    private const int _requestSentText = 93033;
 
     private static readonly Dictionary<FriendRetCode, int> _refusals = new()
     {
-        [FriendRetCode.Msg_Error_Friend_In_Claimer_Black_List] = _isBlocked,
+        [FriendRetCode.Msg_Error_Friend_In_Claimer_Black_List] = _isBlockedText,
         [FriendRetCode.Msg_Error_Friend_In_Approver_Black_List] = 93021,
         [FriendRetCode.Msg_Error_Friend_In_Friend_List] = 93038,
         [FriendRetCode.Msg_Error_Friend_In_Apply_List] = 93043,
@@ -20,8 +20,8 @@ public sealed partial class FriendSys
         [FriendRetCode.Msg_Error_Friend_Not_In_ApplyList] = 93045,
         [FriendRetCode.Msg_Error_Friend_Claimer_Full] = 93044,
         [FriendRetCode.Msg_Error_Friend_Approver_Full] = 93062,
-        [FriendRetCode.Msg_Error_Friend_Add_Self] = _isOneself,
-        [FriendRetCode.Msg_Error_Friend_Not_In_Apply_List] = _isBlocked,
+        [FriendRetCode.Msg_Error_Friend_Add_Self] = _cannotAddSelfText,
+        [FriendRetCode.Msg_Error_Friend_Not_In_Apply_List] = _isBlockedText,
         [FriendRetCode.Msg_Error_Friend_User_Not_Exists] = 93013,
         [FriendRetCode.Msg_Error_Recv_TimeLimited] = 93505,
     };
@@ -61,7 +61,7 @@ public sealed partial class FriendSys
         {
             return;
         }
-        _day = Day;
+        _loadedDay = Day;
         gotNum = (int)reply.GotNum;
         sendDic = reply.SendInfo;
         recvDic = reply.RecvInfo;
@@ -106,7 +106,7 @@ public sealed partial class FriendSys
             found.isApplyed = true;
             Post(SysMessageTypes.SMT_Friend_SearchResult);
         }
-        Toast(_requestSent);
+        Toast(_requestSentText);
     }
 
     private void ON_MSG_RESP_REVIEW_ADD_FRIEND(MSG_RESP_REVIEW_ADD_FRIEND reply)

@@ -4,8 +4,8 @@ namespace Vantor.Sys.Friend;
 
 public sealed partial class FriendSys
 {
-    private const int _isBlocked = 93046;
-    private const int _isOneself = 93047;
+    private const int _isBlockedText = 93046;
+    private const int _cannotAddSelfText = 93047;
 
     public void RequestFriend_Load()
     {
@@ -20,11 +20,11 @@ public sealed partial class FriendSys
     {
         if (IsBlacklist(userId))
         {
-            Toast(_isBlocked);
+            Toast(_isBlockedText);
         }
         else if (userId == PlayerSys.OwnId)
         {
-            Toast(_isOneself);
+            Toast(_cannotAddSelfText);
         }
         else
         {

@@ -9,17 +9,17 @@ namespace Vantor.Sys.Friend;
 /// </summary>
 public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
 {
-    private const float _secondsBetween = 60;
+    private const float _secondsBetweenRequests = 60;
 
     private readonly Dictionary<ulong, Friend_Data> _friendDic = [];
 
     /// <summary>The <see cref="Day"/> of the last loaded data; 0 before it is loaded.</summary>
-    private long _day;
+    private long _loadedDay;
 
     /// <summary>Seconds until the data of a new day can be requested again. There is a pause, because each refusal is shown to the player.</summary>
-    private float _untilAsked;
+    private float _secondsUntilRequest;
 
-    public FriendSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(BeginDay);
+    public FriendSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(LoadNewDay);
 
     /// <summary>Friends' requests for help, by the number of the request.</summary>
     private MapField<ulong, RECV_BUILDING_ELEM> _recvHelpDic = [];
@@ -84,8 +84,8 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
         blockedUserDic.Clear();
         applicationDic.Clear();
         searchResultList.Clear();
-        _day = 0;
-        _untilAsked = 0;
+        _loadedDay = 0;
+        _secondsUntilRequest = 0;
         gotNum = 0;
         helpGotNum = 0;
         sendDic = [];
@@ -94,12 +94,12 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
         recvHelpUserIds.Clear();
     }
 
-    private void BeginDay(float elapsed)
+    private void LoadNewDay(float elapsed)
     {
-        _untilAsked -= elapsed;
-        if (_untilAsked <= 0 && _day != 0 && _day != Day)
+        _secondsUntilRequest -= elapsed;
+        if (_secondsUntilRequest <= 0 && _loadedDay != 0 && _loadedDay != Day)
         {
-            _untilAsked = _secondsBetween;
+            _secondsUntilRequest = _secondsBetweenRequests;
             RequestFriend_Load();
         }
     }

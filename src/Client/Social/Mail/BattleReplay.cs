@@ -29,7 +29,7 @@ internal static class BattleReplay
     /// <param name="leaves">Whether all panels close at once, instead of when the replay is ready.</param>
     public static void Watch(MAIL_INFO report, Image button, bool leaves = false)
     {
-        const int isGone = 697030;
+        const int battleIsGoneText = 697030;
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
         {
             button.SetGrey(true);
@@ -53,7 +53,7 @@ internal static class BattleReplay
             }
             else
             {
-                Toast(isGone);
+                Toast(battleIsGoneText);
             }
         }).Forget();
     }

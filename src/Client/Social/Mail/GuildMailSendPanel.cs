@@ -96,26 +96,26 @@ public sealed class GuildMailSendPanel : UIBase_Panel
 
     private void OnConfirmClick()
     {
-        const int nobody = 94021;
-        const int noSubject = 94022;
-        const int noMessage = 94023;
-        const int noAnswer = 682037;
+        const int noRecipientText = 94021;
+        const int noSubjectText = 94022;
+        const int noMessageText = 94023;
+        const int noAnswerText = 682037;
         var editRF = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
         if (sendUserId.Count == 0)
         {
-            Toast(nobody);
+            Toast(noRecipientText);
         }
         else if (_subject.Text == "")
         {
-            Toast(noSubject);
+            Toast(noSubjectText);
         }
         else if (_content.Text == "")
         {
-            Toast(noMessage);
+            Toast(noMessageText);
         }
         else if (isSurvey.IsOn && editRF.Count == 0)
         {
-            Toast(noAnswer);
+            Toast(noAnswerText);
         }
         else
         {
@@ -140,9 +140,9 @@ public sealed class GuildMailSendPanel : UIBase_Panel
 
     private void On_SMT_Mail_SendResp(int Result)
     {
-        const int sent = 94049;
-        const int failed = 64;
-        Toast(Result == 0 ? sent : failed);
+        const int mailSentText = 94049;
+        const int notSentText = 64;
+        Toast(Result == 0 ? mailSentText : notSentText);
         Close();
     }
 }

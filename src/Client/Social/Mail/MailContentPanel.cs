@@ -6,11 +6,11 @@ namespace Vantor.UI.Mail;
 /// <summary>Shows a single mail. The player can answer its survey, or see the answers of others if it is the player's own.</summary>
 public sealed class MailContentPanel : UIBase_Tips
 {
-    private const int _timeLeft = 45;
+    private const int _timeLeftText = 45;
 
-    private const float _withoutGifts = 200;
-    private const float _withGifts = 310;
-    private const float _alone = 456;
+    private const float _heightWithoutGifts = 200;
+    private const float _heightWithGifts = 310;
+    private const float _heightWithoutSurvey = 456;
 
     private SceneObject _row = null!;
     private InfiniteScrollView2 _options = null!;
@@ -52,26 +52,26 @@ public sealed class MailContentPanel : UIBase_Tips
 
     private void Show(MAIL_INFO mail, bool showReply)
     {
-        const int letter = 660060;
-        const int survey = 682004;
+        const int mailText = 660060;
+        const int surveyText = 682004;
         aMailInfo = mail;
         isShowReply = showReply;
         selResult = new bool[Survey?.Options.Count ?? 0];
         Controls.Get("GO_Letter").GetOrAddComponent<MailLetter>().Show(mail, isAlone: true);
         var room = Controls.Get<LayoutElement>("GO_Letter");
-        room.Min = room.Preferred = room.Preferred with { Y = Survey == null ? _alone : mail.MergeRewardItem().Any() ? _withGifts : _withoutGifts };
+        room.Min = room.Preferred = room.Preferred with { Y = Survey == null ? _heightWithoutSurvey : mail.MergeRewardItem().Any() ? _heightWithGifts : _heightWithoutGifts };
         Controls.Get("GO_Select").SetActive(Survey != null);
-        Controls.Get<Label>("TitleTxt").Text = Text(Survey == null ? letter : survey);
+        Controls.Get<Label>("TitleTxt").Text = Text(Survey == null ? mailText : surveyText);
         _options.Init(selResult.Length, _row);
 
         var left = SysMgr.GetInstance().SecondsUntil(mail.SurveyExpiryDate);
-        Controls.Get<Label>("Text_Time1").Text = showReply || Survey == null ? "" : $"{Text(_timeLeft)}{Colon}{UITools.GetInstance().FormateTime6(left)}";
+        Controls.Get<Label>("Text_Time1").Text = showReply || Survey == null ? "" : $"{Text(_timeLeftText)}{Colon}{UITools.GetInstance().FormateTime6(left)}";
         Controls.Get("Button_Receive").SetActive(mail.HasGifts());
         Controls.Get("Button_Confirm").SetActive(!mail.HasGifts());
         if (mail.MailStatus.ReplyFlag)
         {
-            const int answered = 682036;
-            Controls.Get("Button_Confirm").SetCaption(Text(answered));
+            const int answeredText = 682036;
+            Controls.Get("Button_Confirm").SetCaption(Text(answeredText));
         }
     }
 

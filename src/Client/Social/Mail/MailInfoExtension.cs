@@ -6,9 +6,9 @@ namespace Vantor.Sys.Mail;
 public static class MailInfoExtension
 {
     /// <summary>Mail template for the end of a season in the peak arena. Its argument is the player's points, but the text needs the class.</summary>
-    private const int _peakSeason = 80001;
+    private const int _peakSeasonTemplateId = 80001;
 
-    private const int _rewards = 23;
+    private const int _rewardsText = 23;
 
     /// <summary>Whether the mail contains gifts that the player hasn't claimed yet.</summary>
     public static bool HasGifts(this MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
@@ -25,7 +25,7 @@ public static class MailInfoExtension
         {
             return TextIfAny(mail.Desc, [.. values]);
         }
-        if (mail.TemplateId == _peakSeason && int.TryParse(mail.DescArgs.FirstOrDefault()?.Value, out var points))
+        if (mail.TemplateId == _peakSeasonTemplateId && int.TryParse(mail.DescArgs.FirstOrDefault()?.Value, out var points))
         {
             var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
             values = [(arenas.GetPeakArenaClassInfoCount() + arenas.GetPeakArenaClassId(points).ClassId + 1).ToString()];
@@ -35,6 +35,6 @@ public static class MailInfoExtension
             values = mail.IntDescArgs.Select(static value => TextIfAny((int)value.Value));
         }
         var body = TextIfAny(mail.Desc, [.. values]);
-        return body == "" ? Text(_rewards) : body;
+        return body == "" ? Text(_rewardsText) : body;
     }
 }

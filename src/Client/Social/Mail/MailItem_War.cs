@@ -17,10 +17,10 @@ public sealed class MailItem_War : SkinPart
     /// <summary>Shows a report, which marks it as read.</summary>
     public void InitWarMailItem(MAIL_INFO mail)
     {
-        const int lost = 697040;
+        const int lostText = 697040;
         _mail = mail;
         Controls.Get("Button_RePlay").SetActive(BattleReplay.Has(mail));
-        Read(MAIL_TYPE.MtBattlefield);
+        MarkAsRead(MAIL_TYPE.MtBattlefield);
         var player = PlayerSys.OwnId;
         var battle = mail.Battle ?? new();
         var hasAttacked = battle.Attacker?.UserId == player;
@@ -35,7 +35,7 @@ public sealed class MailItem_War : SkinPart
         Controls.Get<Label>("Text_Time").Text = MailItem.GetAge(mail);
         Controls.Get<Label>("Text_Name").Text = Opponents.GetName(opponent.Name, opponent.UserId);
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(opponent.FightingPower, uint.MaxValue));
-        Controls.Get<Label>("Text_Loss").Text = WarReports.WasRobbed(mail) ? Text(lost) : "";
+        Controls.Get<Label>("Text_Loss").Text = WarReports.WasRobbed(mail) ? Text(lostText) : "";
         Controls.Get("GO_Loot").SetActive(loot?.Any(static resource => resource.Count != 0) == true);
         ShowLoot("R1", loot?.ElementAtOrDefault(0), ResourceType.RT_Gold);
         ShowLoot("R3", loot?.ElementAtOrDefault(1), ResourceType.RT_Crystal);
@@ -45,7 +45,7 @@ public sealed class MailItem_War : SkinPart
     {
         GetComponent<Button>()!.Clicked.Add(() =>
         {
-            if (Read(MAIL_TYPE.MtNone))
+            if (MarkAsRead(MAIL_TYPE.MtNone))
             {
                 WarMailReadEvent?.Invoke();
             }
@@ -55,7 +55,7 @@ public sealed class MailItem_War : SkinPart
     }
 
     /// <summary>Asks the server to mark the report as read. Returns false if it already is.</summary>
-    private bool Read(MAIL_TYPE type)
+    private bool MarkAsRead(MAIL_TYPE type)
     {
         if (_mail.MailStatus.ReadFlag)
         {
@@ -66,9 +66,9 @@ public sealed class MailItem_War : SkinPart
     }
 
     /// <summary>Shows a resource that was won or lost. If there is none, shows the usual resource with 0.</summary>
-    private void ShowLoot(string place, RESOURCE_INFO? loot, ResourceType usual)
+    private void ShowLoot(string suffix, RESOURCE_INFO? loot, ResourceType usual)
     {
-        Controls.Get<Image>($"Image_{place}").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(loot == null ? usual : (ResourceType)loot.ResourceType);
-        Controls.Get<Label>($"Text_{place}").Text = $"{loot?.Count ?? 0}";
+        Controls.Get<Image>($"Image_{suffix}").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(loot == null ? usual : (ResourceType)loot.ResourceType);
+        Controls.Get<Label>($"Text_{suffix}").Text = $"{loot?.Count ?? 0}";
     }
 }

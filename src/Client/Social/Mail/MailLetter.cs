@@ -6,9 +6,9 @@ namespace Vantor.UI.Mail;
 /// <summary>Shows the full text of a mail and its gifts, on the skin <c>MailContent</c>.</summary>
 public sealed class MailLetter : SkinPart
 {
-    private const int _from = 94005;
-    private const int _subject = 94006;
-    private const int _system = 94025;
+    private const int _fromText = 94005;
+    private const int _subjectText = 94006;
+    private const int _systemText = 94025;
 
     private MAIL_INFO _mail = new();
     private List<QuestReward> rewardInfoList = [];
@@ -19,11 +19,11 @@ public sealed class MailLetter : SkinPart
         MailSys.GetInstance().Read(mail);
         _mail = mail;
         var isSystem = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
-        var sender = isSystem ? Text(isAlone || mail.FromName == 0 ? _system : mail.FromName)
+        var sender = isSystem ? Text(isAlone || mail.FromName == 0 ? _systemText : mail.FromName)
             : isAlone ? $"{mail.FromUserId}" : Label.Escape(mail.FromUserName);
         var title = mail.GetTitle();
-        Controls.Get<Label>("Text_Title").Text = isAlone || !isSystem ? Text(_subject) + title : title == "" ? sender : title;
-        Controls.Get<Label>("Text_Send").Text = Text(_from) + sender;
+        Controls.Get<Label>("Text_Title").Text = isAlone || !isSystem ? Text(_subjectText) + title : title == "" ? sender : title;
+        Controls.Get<Label>("Text_Send").Text = Text(_fromText) + sender;
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime4(mail.SendTime);
         Controls.Get<Label>("Text_Content").Text = mail.GetBody();
         Controls.Get<ScrollView>("SV_Letter").Halt();

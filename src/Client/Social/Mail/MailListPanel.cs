@@ -5,12 +5,12 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Mail;
 
-/// <summary>The mailbox: letters of the game, reports of battles, and letters within the guild.</summary>
+/// <summary>The mailbox, with tabs for mails from the game, battle reports, and mails from the guild.</summary>
 public sealed class MailListPanel : UIBase_Panel
 {
-    private const int _system = 0;
-    private const int _war = 1;
-    private const int _guild = 2;
+    private const int _systemTab = 0;
+    private const int _warTab = 1;
+    private const int _guildTab = 2;
 
     private static readonly (MAIL_TYPE Type, int Limit)[] _tabs =
     [
@@ -19,7 +19,7 @@ public sealed class MailListPanel : UIBase_Panel
         (MAIL_TYPE.MtUnion, GlobalInfo.UnionMailLimit),
     ];
 
-    /// <summary>Mails whose gifts have been asked for, until they are there.</summary>
+    /// <summary>Ids of mails whose gifts the player has claimed, until the server has confirmed it.</summary>
     private readonly HashSet<long> _claimed = [];
 
     private TabCtrl TabLeft = null!;
@@ -29,23 +29,23 @@ public sealed class MailListPanel : UIBase_Panel
     private SceneObject _letterRow = null!;
     private SceneObject _reportRow = null!;
 
-    /// <summary>Those of the chosen tab.</summary>
+    /// <summary>The mails of the selected tab.</summary>
     private List<MAIL_INFO> _mails = [];
     private MAIL_INFO? mailInfo;
 
-    /// <summary>Something has been asked for that changes the mailbox.</summary>
+    /// <summary>Whether a request that changes the mailbox was sent, and hasn't been answered yet.</summary>
     private bool _isChanging;
 
-    /// <summary>The first letter is chosen then; else the one that is open stays.</summary>
-    private bool _beginsAnew;
+    /// <summary>Whether the first mail is selected when the mailbox has been loaded again. Otherwise the selection is kept.</summary>
+    private bool _selectsFirst;
 
-    /// <summary>The tab that another screen has asked for.</summary>
+    /// <summary>Index of the tab that another screen has asked for, or null.</summary>
     private int? turnTabId;
 
-    /// <summary>The survey that the player has just answered.</summary>
-    private long _answered;
+    /// <summary>Id of the mail whose survey the player has just answered.</summary>
+    private long _answeredMail;
 
-    /// <summary>The player closes the mailbox; told whether something still waits in there.</summary>
+    /// <summary>Raised when the player closes the mailbox; the argument is whether it still has unread mails or unclaimed gifts.</summary>
     public event Action<bool>? CheckRedPointEvent;
 
     private static MailSys Mails => MailSys.GetInstance();
@@ -71,7 +71,7 @@ public sealed class MailListPanel : UIBase_Panel
 
         TabLeft = Controls.Get("TabLeft").AddComponent<TabCtrl>();
         TabLeft.InitTab("Btn_Tab");
-        TabLeft.ItemClickEvent += static (_, tab) => tab != _guild || HasGuild();
+        TabLeft.ItemClickEvent += static (_, tab) => tab != _guildTab || HasGuild();
         TabLeft.ItemSelectEvent += (_, isSelected, _) =>
         {
             if (isSelected)
@@ -101,7 +101,7 @@ public sealed class MailListPanel : UIBase_Panel
         Mails.RequestMail();
     }
 
-    /// <summary>Opens a tab as soon as the mailbox has been looked at again.</summary>
+    /// <summary>Loads the mailbox again and then opens a tab.</summary>
     public void SelectMailTabShow(int TabId)
     {
         turnTabId = TabId;
@@ -123,10 +123,10 @@ public sealed class MailListPanel : UIBase_Panel
         return GuildSys.GetInstance().hasGuild;
     }
 
-    /// <summary>The player comes back from his guild, whose letters are shown anew. The other tabs stay as they are.</summary>
+    /// <summary>Called when the player returns from the guild. Shows the guild's mails again; the other tabs don't change.</summary>
     private void OnGuildClosed()
     {
-        if (TabLeft.GetTabId() == _guild && HasGuild())
+        if (TabLeft.GetTabId() == _guildTab && HasGuild())
         {
             ShowTab(staysOpen: false);
         }
@@ -139,7 +139,7 @@ public sealed class MailListPanel : UIBase_Panel
             return;
         }
         ShowDots();
-        ShowGains();
+        ShowClaimedGifts();
         if (turnTabId is { } wanted)
         {
             turnTabId = null;
@@ -147,24 +147,24 @@ public sealed class MailListPanel : UIBase_Panel
         }
         if (TabLeft.GetTabId() >= 0)
         {
-            ShowTab(staysOpen: !_beginsAnew && TabLeft.GetTabId() != _guild);
-            _beginsAnew = false;
+            ShowTab(staysOpen: !_selectsFirst && TabLeft.GetTabId() != _guildTab);
+            _selectsFirst = false;
             return;
         }
         var isGuildFirst = GuildSys.GetInstance().hasGuild && !Has(MAIL_TYPE.MtSystem) && Has(MAIL_TYPE.MtUnion);
-        TabLeft.SetSelectedTab(isGuildFirst ? _guild : _system);
+        TabLeft.SetSelectedTab(isGuildFirst ? _guildTab : _systemTab);
         return;
 
         static bool Has(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type);
     }
 
-    /// <summary>Reading changes nothing else. After all other requests the mailbox is looked at again, if they weren't refused.</summary>
+    /// <summary>Loads the mailbox again after a request that has changed it. Reading a mail doesn't count as a change.</summary>
     private void On_SMT_Mail_Action(int Result)
     {
-        const int nothingToTake = 94019;
+        const int nothingToClaimText = 94019;
         if (Result == (int)MailRetCode.Msg_Error_Mail_No_Rewards)
         {
-            Toast(nothingToTake);
+            Toast(nothingToClaimText);
         }
         if (_isChanging && Result == 0)
         {
@@ -175,34 +175,34 @@ public sealed class MailListPanel : UIBase_Panel
 
     private void On_SMT_Mail_Survey(int Result)
     {
-        const int notCounted = 682015;
-        const int counted = 682038;
-        Toast(Result == 0 ? counted : notCounted);
+        const int notCountedText = 682015;
+        const int countedText = 682038;
+        Toast(Result == 0 ? countedText : notCountedText);
         if (Result == 0)
         {
-            Mails.GetMail(_answered)?.MailStatus.ReplyFlag = true;
+            Mails.GetMail(_answeredMail)?.MailStatus.ReplyFlag = true;
         }
     }
 
-    /// <summary>Unread mails first, the newest on top.</summary>
+    /// <summary>Returns the mails of a type: unread ones first, each group from the newest to the oldest.</summary>
     private static List<MAIL_INFO> MailSort(MAIL_TYPE type) =>
         [.. Mailbox.Where(mail => (MAIL_TYPE)mail.Type == type).OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime).ThenByDescending(static mail => mail.Id).Distinct()];
 
-    /// <param name="staysOpen">The letter that the player is reading stays chosen, else the first one is.</param>
+    /// <param name="staysOpen">Whether the mail that the player is reading stays selected. Otherwise the first one is selected.</param>
     private void ShowTab(bool staysOpen)
     {
-        const int count = 2;
+        const int countText = 2;
         var tab = TabLeft.GetTabId();
         var (type, limit) = _tabs[tab];
         _mails = MailSort(type);
-        Controls.Get<Label>("Text_Count").Text = $"{Text(count)}{_mails.Count}/{limit}";
-        Controls.Get("GO_Letters").SetActive(_mails.Count > 0 && tab != _war);
-        Controls.Get("GO_WarContent").SetActive(_mails.Count > 0 && tab == _war);
+        Controls.Get<Label>("Text_Count").Text = $"{Text(countText)}{_mails.Count}/{limit}";
+        Controls.Get("GO_Letters").SetActive(_mails.Count > 0 && tab != _warTab);
+        Controls.Get("GO_WarContent").SetActive(_mails.Count > 0 && tab == _warTab);
         Controls.Get("GO_Bottom").SetActive(_mails.Count > 0);
         Controls.Get("GO_NoItem").SetActive(_mails.Count == 0);
-        Controls.Get("Button_OneKeyReceive").SetActive(tab == _system);
-        Controls.Get("Button_OneKeyRead").SetActive(tab == _war);
-        if (tab == _war)
+        Controls.Get("Button_OneKeyReceive").SetActive(tab == _systemTab);
+        Controls.Get("Button_OneKeyRead").SetActive(tab == _warTab);
+        if (tab == _warTab)
         {
             _reports.Init(_mails.Count, _reportRow);
             ShowMail(null);
@@ -233,7 +233,7 @@ public sealed class MailListPanel : UIBase_Panel
     {
         mailInfo = mail;
         Controls.Get("Button_Del").SetActive(mail != null);
-        Controls.Get("Button_Survey").SetActive(mail is { IsSurvey: 1, SurveyData: not null } && (IsResult(mail) || mail.SurveyExpiryDate > SysMgr.Now));
+        Controls.Get("Button_Survey").SetActive(mail is { IsSurvey: 1, SurveyData: not null } && (IsSurveyResult(mail) || mail.SurveyExpiryDate > SysMgr.Now));
         Controls.Get("Button_Receive").SetActive(mail?.HasGifts() == true);
         if (mail != null)
         {
@@ -249,8 +249,8 @@ public sealed class MailListPanel : UIBase_Panel
         static bool Waits(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type && (!mail.MailStatus.ReadFlag || mail.HasGifts()));
     }
 
-    /// <summary>Tells what the player has got out of his mails, now that the server has said so.</summary>
-    private void ShowGains()
+    /// <summary>Shows the gifts that the player has claimed, once the server has confirmed it.</summary>
+    private void ShowClaimedGifts()
     {
         var emptied = Mailbox.Where(mail => mail.MailStatus.GotFlag && _claimed.Remove(mail.Id)).ToList();
         if (emptied.Count == 0)
@@ -266,16 +266,15 @@ public sealed class MailListPanel : UIBase_Panel
 
     private void Change(long mailId, MAIL_ACTION action, MAIL_TYPE type)
     {
-        (_isChanging, _beginsAnew) = (true, true);
+        (_isChanging, _selectsFirst) = (true, true);
         Mails.MailOperation(mailId, action, type);
     }
 
     private void OnReceiveClick(long mailId)
     {
-        const int claimed = 34;
         if (Mails.GetMail(mailId) is { MailStatus.GotFlag: true })
         {
-            Toast(claimed);
+            Toast(SharedTexts.Claimed);
             return;
         }
         Mails.MailOperation(mailId, MAIL_ACTION.MaGot, MAIL_TYPE.MtNone);
@@ -285,18 +284,18 @@ public sealed class MailListPanel : UIBase_Panel
     private void OnClaimed(long mailId)
     {
         _claimed.Add(mailId);
-        (_isChanging, _beginsAnew) = (true, false);
+        (_isChanging, _selectsFirst) = (true, false);
     }
 
-    /// <summary>Of surveys: what others have answered. It can be looked at for good, a question only as long as it can be answered.</summary>
-    private static bool IsResult(MAIL_INFO mail) => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
+    /// <summary>Whether the mail's survey shows the answers of others. These can always be viewed, while a survey to be answered expires.</summary>
+    private static bool IsSurveyResult(MAIL_INFO mail) => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
 
     private void OnSurveyClick()
     {
         var survey = UIMgr.instance.OpenPanel<MailContentPanel>();
         survey.ReceiveClickEvent += OnClaimed;
-        survey.SurveySendEvent += mailId => _answered = mailId;
-        if (IsResult(mailInfo!))
+        survey.SurveySendEvent += mailId => _answeredMail = mailId;
+        if (IsSurveyResult(mailInfo!))
         {
             survey.InitSysMailContent(mailInfo!);
             return;
@@ -312,10 +311,10 @@ public sealed class MailListPanel : UIBase_Panel
 
     private void OnDelClick()
     {
-        const int takeGiftsFirst = 94056;
+        const int claimFirstText = 94056;
         if (mailInfo!.HasGifts())
         {
-            Toast(takeGiftsFirst);
+            Toast(claimFirstText);
             return;
         }
         Change(mailInfo!.Id, MAIL_ACTION.MaDel, MAIL_TYPE.MtNone);
@@ -323,8 +322,8 @@ public sealed class MailListPanel : UIBase_Panel
 
     private void OnOneKeyDeleteClick()
     {
-        const int deleteAllRead = 94018;
+        const int deleteAllReadText = 94018;
         var type = _tabs[TabLeft.GetTabId()].Type;
-        MessagePanelMgr.GetInstance().Ask(Text(deleteAllRead), () => Change(0, MAIL_ACTION.MaBatchDel, type));
+        MessagePanelMgr.GetInstance().Ask(Text(deleteAllReadText), () => Change(0, MAIL_ACTION.MaBatchDel, type));
     }
 }

@@ -95,7 +95,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     private static bool IsLetter(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
 
     /// <summary>Adds a status to mails that come without one. These mails are new.</summary>
-    private static void FillIn(IEnumerable<MAIL_INFO> mails)
+    private static void AddMissingStatus(IEnumerable<MAIL_INFO> mails)
     {
         foreach (var mail in mails)
         {
@@ -116,7 +116,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         if (reply.RetCode == 0)
         {
             MailData = reply;
-            FillIn(reply.MailData);
+            AddMissingStatus(reply.MailData);
         }
         Post(SysMessageTypes.SMT_Mail_List, reply.RetCode);
     }
@@ -124,7 +124,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     private void ON_MSG_NOTICE_ADD_MAIL(MSG_NOTICE_ADD_MAIL notice)
     {
         var mails = notice.MailData;
-        FillIn(mails);
+        AddMissingStatus(mails);
         if (MailData != null)
         {
             MailData.MailData.Add(mails);

@@ -15,14 +15,14 @@ public sealed partial class Mail_Option : SkinPart
     /// <param name="isInvested">Whether the player has answered. The answers are then marked and can't be changed, as in the results.</param>
     public void InitOptionItem(int aIndex, string text, int count, int partakeCount, bool isInvested)
     {
-        const int votes = 682034;
+        const int votesText = 682034;
         index = aIndex;
         text_Input.SetQuietly(text);
         var isOver = partakeCount > 0 || isInvested;
         Controls.Get<Button>("Button_Sel").Enabled = !isOver;
         var reply = Controls.Get<Label>("Text_Reply");
         reply.Owner.SetActive(partakeCount > 0);
-        reply.Text = Text(votes, $"{count}", $"{partakeCount}");
+        reply.Text = Text(votesText, $"{count}", $"{partakeCount}");
         go_Sel.SetActive(isOver || (text_Input.Enabled && text != ""));
     }
 

@@ -48,7 +48,7 @@ public sealed partial class ChatFriendPanel
             Mgr.curChannelKey = ChannelData.KeyOf((int)ChannelType.World, 0);
             if (_curModule == ModuleType.Chat)
             {
-                TalkIn((int)ChannelType.World, 0);
+                ShowConversation((int)ChannelType.World, 0);
             }
         }
         RefreshChannelList(immediately: true);
@@ -68,7 +68,7 @@ public sealed partial class ChatFriendPanel
     private void OpenChannel(int channelType, ulong userId)
     {
         Mgr.curChannelKey = ChannelData.KeyOf(channelType, userId);
-        TalkIn(channelType, userId);
+        ShowConversation(channelType, userId);
         RefreshChannelList(immediately: false);
     }
 
@@ -82,7 +82,7 @@ public sealed partial class ChatFriendPanel
         if (item != dragged && item.uiData.channelKey != Mgr.curChannelKey)
         {
             Mgr.curChannelKey = item.uiData.channelKey;
-            TalkIn(item.uiData.channelType, item.uiData.channelUserId);
+            ShowConversation(item.uiData.channelType, item.uiData.channelUserId);
             ShowChannels(keepsPlace: true);
         }
         else if (dragged != null)

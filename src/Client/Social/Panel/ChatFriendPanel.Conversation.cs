@@ -11,7 +11,7 @@ namespace Vantor.UI.ChatFriend;
 /// </summary>
 public sealed partial class ChatFriendPanel
 {
-    private const int _newMessages = 93007;
+    private const int _newMessagesText = 93007;
 
     /// <summary>The channels in which players can't write, with the text ids of the reasons.</summary>
     private static readonly Dictionary<int, int> _readOnly = new() { [(int)ChannelType.System] = 93009, [(int)ChannelType.TeamHall] = 202056 };
@@ -20,14 +20,14 @@ public sealed partial class ChatFriendPanel
     private SwitchButton Btn_Mute = null!;
 
     /// <summary>The channel whose conversation is shown on the right, or null. A private channel may not exist yet.</summary>
-    private (int Channel, ulong User)? _talk;
+    private (int Channel, ulong User)? _conversation;
 
     private int _newMsgCount;
 
-    private ChannelData_UI? _curSelectChannel => _talk is { } talk ? ChatSys.GetInstance().GetChannelData_UI(talk.Channel, talk.User) : null;
+    private ChannelData_UI? _curSelectChannel => _conversation is { } conversation ? ChatSys.GetInstance().GetChannelData_UI(conversation.Channel, conversation.User) : null;
 
     /// <summary>The friend in the current private chat; null in other conversations.</summary>
-    private Friend_Data? Friend => _talk is ((int)ChannelType.PrivateChat, var user) ? FriendSys.GetInstance().GetFriendDataByUserId(user) : null;
+    private Friend_Data? Friend => _conversation is ((int)ChannelType.PrivateChat, var user) ? FriendSys.GetInstance().GetFriendDataByUserId(user) : null;
 
     /// <summary>Number of new messages at the end that the player hasn't seen, because the conversation shows earlier ones.</summary>
     private int newMsgCount
@@ -41,14 +41,14 @@ public sealed partial class ChatFriendPanel
             }
             _newMsgCount = value;
             Controls.Get("Btn_NewMsg").SetActive(value > 0);
-            Controls.Get<Label>("Text_NewMsg").Text = Text(_newMessages, value.ToString());
+            Controls.Get<Label>("Text_NewMsg").Text = Text(_newMessagesText, value.ToString());
         }
     }
 
     /// <summary>Called when a message was added to a channel, possibly by the player.</summary>
     public void OnMsgAdd(ChatMessageData message)
     {
-        if (_talk == (message.channelType, message.targetId))
+        if (_conversation == (message.channelType, message.targetId))
         {
             RefreshMsgList(isNewMsg: message.senderId != PlayerSys.OwnId);
         }
@@ -77,9 +77,9 @@ public sealed partial class ChatFriendPanel
 
     /// <summary>Shows the conversation of a channel on the right.</summary>
     /// <param name="name">Name of the other player, for a private chat that doesn't exist yet.</param>
-    private void TalkIn(int channelType, ulong userId, string name = "")
+    private void ShowConversation(int channelType, ulong userId, string name = "")
     {
-        _talk = (channelType, userId);
+        _conversation = (channelType, userId);
         var channel = _curSelectChannel;
         var config = ConfigOf(channelType);
         ShowPage("GO_Chat", channelType == (int)ChannelType.PrivateChat ? channel?.channelName ?? name : Text(config.Title));

@@ -7,12 +7,12 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>The input row: checks the player's messages and sends them.</summary>
 public sealed partial class ChatFriendPanel
 {
-    private const int _isTooLong = 93017;
+    private const int _isTooLongText = 93017;
 
     private ChatInputCtrl _input = null!;
 
     /// <summary>The text that is being sent, until the server has answered; otherwise empty.</summary>
-    private string _sent = "";
+    private string _pendingText = "";
 
     internal bool showSendBtn { set => Controls.Get("Btn_Send").SetActive(value); }
 
@@ -29,11 +29,11 @@ public sealed partial class ChatFriendPanel
         CountDown(0);
         this.HearResult(SysMessageTypes.SMT_Chat_SendCallback, result =>
         {
-            if (result == 0 && _sent != "" && _input.sendText == _sent)
+            if (result == 0 && _pendingText != "" && _input.sendText == _pendingText)
             {
                 _input.Clear(); // unless the player has changed the text in the meantime
             }
-            _sent = "";
+            _pendingText = "";
         });
     }
 
@@ -69,17 +69,17 @@ public sealed partial class ChatFriendPanel
             return false;
         }
         var text = typed.Trim();
-        if (text == "" || _talk is not { } talk)
+        if (text == "" || _conversation is not { } conversation)
         {
             return false;
         }
-        if (type == ChatMsgType.Text && LengthOf(text) > ConfigOf(talk.Channel).CodeLimite)
+        if (type == ChatMsgType.Text && LengthOf(text) > ConfigOf(conversation.Channel).CodeLimite)
         {
-            Toast(_isTooLong);
+            Toast(_isTooLongText);
             return false;
         }
-        chat.RequestSendMsg(talk.Channel, _curSelectChannel?.channelData.targetUserId ?? talk.User, text, type);
-        _sent = type == ChatMsgType.Text ? text : "";
+        chat.RequestSendMsg(conversation.Channel, _curSelectChannel?.channelData.targetUserId ?? conversation.User, text, type);
+        _pendingText = type == ChatMsgType.Text ? text : "";
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.SaySomething);
         CountDown(0);
         return true;

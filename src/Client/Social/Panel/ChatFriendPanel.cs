@@ -10,8 +10,8 @@ namespace Vantor.UI.ChatFriend;
 public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
 {
     private const float _openSeconds = 0.3f;
-    private const int _chat = 660055;
-    private const int _friends = 93028;
+    private const int _chatText = 660055;
+    private const int _friendsText = 93028;
 
     private ModuleType _curModule;
 
@@ -72,7 +72,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
     private void ShowModule(int channelType, ulong userId)
     {
         var isChat = _curModule == ModuleType.Chat;
-        Controls.Get<Label>("Text_Title").Text = Text(isChat ? _chat : _friends);
+        Controls.Get<Label>("Text_Title").Text = Text(isChat ? _chatText : _friendsText);
         Controls.Get("Btn_Chat").Transform.Find("Select")!.Owner.SetActive(isChat);
         Controls.Get("Btn_Friend").Transform.Find("Select")!.Owner.SetActive(!isChat);
         Controls.Get("SV_Channel").SetActive(isChat);
@@ -100,7 +100,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
         Controls.Get<Label>("ChannelTitle").Text = Label.Escape(title);
         if (page != "GO_Chat")
         {
-            _talk = null;
+            _conversation = null;
             ShowInput(isOpen: false, "");
             Controls.Get("Btn_Mute").SetActive(false);
         }

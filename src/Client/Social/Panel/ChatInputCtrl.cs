@@ -3,7 +3,7 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>The input field for chat messages. It accepts no emoji except the chat's own.</summary>
 public sealed partial class ChatInputCtrl : Component
 {
-    private const int _writeHere = 93042;
+    private const int _writeMessageText = 93042;
 
     private InputField _inputField = null!;
 
@@ -33,7 +33,7 @@ public sealed partial class ChatInputCtrl : Component
     /// <summary>Shows in the empty field how long the player has to wait.</summary>
     /// <param name="seconds">Seconds until the player can write again; 0 for no wait.</param>
     public void SetCountdown(int seconds) =>
-        ((Label)_inputField.Placeholder!).Text = seconds == 0 ? Text(_writeHere) : Text(SharedTexts.WritesTooFast, seconds.ToString());
+        ((Label)_inputField.Placeholder!).Text = seconds == 0 ? Text(_writeMessageText) : Text(SharedTexts.WritesTooFast, seconds.ToString());
 
     public void Clear() => _inputField.Text = "";
 

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The tables of hero equipment and of the bonuses for wearing several pieces of a suit.</summary>
 public sealed class EquipmentInfoMgr
 {
-    private const int _suitKey = 100_000;
+    private const int _suitKeyFactor = 100_000;
 
     public EquipmentInfoList _EquipmentInfoList = SchemeTable.Read<EquipmentInfoList>();
     public SuitInfoList _SuitInfoList = SchemeTable.Read<SuitInfoList>();
@@ -15,7 +15,7 @@ public sealed class EquipmentInfoMgr
     {
         for (; Number >= 1; Number--)
         {
-            if (_SuitInfoList._List.TryGetValue((SuitId * _suitKey) + Number, out var suit))
+            if (_SuitInfoList._List.TryGetValue((SuitId * _suitKeyFactor) + Number, out var suit))
             {
                 return suit;
             }

@@ -7,13 +7,13 @@ public sealed class IO_MsgHeadProbufInnerNet : MsgOpt_Singleton<IO_MsgHeadProbuf
     public const ushort Key = 30012;
 
     /// <summary>Offset of the arguments in bytes. There are four unused bytes between the common head and them.</summary>
-    private const int _arguments = 16;
+    private const int _argumentsOffset = 16;
 
     public void ReadBuf(byte[] buf, int Offset, MsgHead msg)
     {
         var head = (MsgHeadProbufInnerNet)msg;
         IO_MsgHeadProbuf.GetInstance(IO_MsgHeadProbuf.Key).ReadBuf(buf, Offset, msg);
-        Offset += _arguments;
+        Offset += _argumentsOffset;
         BufferTools.ReadBuffer(buf, ref Offset, ref head.ui64Arg1);
         BufferTools.ReadBuffer(buf, ref Offset, ref head.usArg2);
         BufferTools.ReadBuffer(buf, ref Offset, ref head.usArg3);
@@ -23,7 +23,7 @@ public sealed class IO_MsgHeadProbufInnerNet : MsgOpt_Singleton<IO_MsgHeadProbuf
     {
         var head = (MsgHeadProbufInnerNet)msg;
         IO_MsgHeadProbuf.GetInstance(IO_MsgHeadProbuf.Key).WriteBuf(buf, Offset, msg);
-        Offset += _arguments;
+        Offset += _argumentsOffset;
         BufferTools.WriteBuffer(buf, ref Offset, head.ui64Arg1);
         BufferTools.WriteBuffer(buf, ref Offset, head.usArg2);
         BufferTools.WriteBuffer(buf, ref Offset, head.usArg3);

@@ -7,7 +7,7 @@ namespace Vantor.ABManager.Pool;
 /// <typeparam name="P">Type of the value from which items are created.</typeparam>
 public sealed class ObjectPool<P, T> where T : notnull
 {
-    private const int _pause = 10;
+    private const int _framesBetweenChecks = 10;
 
     private readonly Queue<T> idleItems = [];
     private readonly HashSet<T> usedItems = [];
@@ -72,7 +72,7 @@ public sealed class ObjectPool<P, T> where T : notnull
     /// <summary>Destroys some idle items if there are too many. Has to be called every frame.</summary>
     public void Update()
     {
-        if (Time.FrameCount % _pause == 0 && isOverflow)
+        if (Time.FrameCount % _framesBetweenChecks == 0 && isOverflow)
         {
             Remove(Math.Min(idleItems.Count, rmvCntOnceWhenOverflow));
         }

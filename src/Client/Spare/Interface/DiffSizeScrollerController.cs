@@ -8,7 +8,7 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
     where V : CellView, new()
 {
     /// <summary>Smallest length of a row. A row without length would never become visible, and so its cell could never measure it.</summary>
-    private const float _least = 0.01f;
+    private const float _minLength = 0.01f;
 
     private readonly Func<IList<D>> getDataFunc;
 
@@ -17,7 +17,7 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
     {
         getDataFunc = dataFunc;
         GetNumberOfCellsFunc = () => getDataFunc().Count;
-        GetCellViewSizeFunc = index => Math.Max(getDataFunc()[index].cellSize, _least);
+        GetCellViewSizeFunc = index => Math.Max(getDataFunc()[index].cellSize, _minLength);
     }
 
     /// <summary>Adds an empty row and scrolls to it.</summary>
@@ -41,7 +41,7 @@ public sealed class DiffSizeScrollerController<D, V> : ScrollerController<V>
     {
         var (view, axis) = ((RectTransform)scroller.Transform, scroller.IsHorizontal ? 0 : 1);
         var size = view.SizeDelta;
-        view.SetSize(axis, Math.Max(view.Size[axis], getDataFunc().Sum(row => Math.Max(row.cellSize, _least) + scroller.Spacing) + FindMargins()));
+        view.SetSize(axis, Math.Max(view.Size[axis], getDataFunc().Sum(row => Math.Max(row.cellSize, _minLength) + scroller.Spacing) + FindMargins()));
         ReloadData(keepsPosition: false);
         view.SizeDelta = size;
         ReloadData(keepsPosition: false);

@@ -5,7 +5,7 @@ namespace Vantor.UI.Account;
 /// <summary>A tip with the rewards and conditions of the player's next grade of feats. After the highest grade, it shows that grade again.</summary>
 public sealed class FeatsRankTip : UIBase_Info
 {
-    private const int _next = 92212;
+    private const int _nextText = 92212;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsRankTip_prefab;
 
@@ -20,7 +20,7 @@ public sealed class FeatsRankTip : UIBase_Info
         var info = table.GetFeatsInfo(next.x, next.y)!;
         var name = table.GetFeatsLevelInfo(next.x)!.NameId;
         Controls.Get("FeatsRewardItem").AddComponent<FeatsRewardItem>().Show(info, name, next.y, Selected: false);
-        Controls.Get<Label>("Text_Panel_Title").Text = (next == current ? "" : Text(_next)) + Text(name, next.y.ToString());
+        Controls.Get<Label>("Text_Panel_Title").Text = (next == current ? "" : Text(_nextText)) + Text(name, next.y.ToString());
         FeatsConditionList.Show(Controls, info, "Image3", "#32302A");
     }
 }

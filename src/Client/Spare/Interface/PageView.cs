@@ -19,14 +19,14 @@ public sealed class PageView : Component
         }
         _PagePrefab = template;
         Array.ForEach(PageArray, Destroy);
-        PageArray = [Make(), Make()];
+        PageArray = [CreatePage(), CreatePage()];
     }
 
-    private SceneObject Make()
+    private SceneObject CreatePage()
     {
         var page = SceneObject.Instantiate(_PagePrefab!, Transform);
-        var place = (RectTransform)page.Transform;
-        place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0, 1);
+        var transform = (RectTransform)page.Transform;
+        transform.AnchorMin = transform.AnchorMax = transform.Pivot = new Vector2(0, 1);
         return page;
     }
 }

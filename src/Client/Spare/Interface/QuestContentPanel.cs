@@ -6,7 +6,7 @@ namespace Vantor.UI.Quest;
 /// <summary>Everything about one quest, with buttons to go to the quest or claim its reward. Can be part of any screen.</summary>
 public sealed class QuestContentPanel : SkinPart
 {
-    private const int _fromLevel = 21;
+    private const int _unlocksAtLevelText = 21;
 
     private QuestInfo _QuestInfo = null!;
     private QUEST_INFO _QuestData = null!;
@@ -30,7 +30,7 @@ public sealed class QuestContentPanel : SkinPart
 
         var status = QuestSys.GetInstance().GetQuestStatus(_QuestData, _QuestInfo, _QuestDecomposer);
         Controls.Get("Text_Conditon").SetActive(status == QuestStatus.Disabled);
-        Controls.Get<Label>("Text_Conditon").Text = Text(_fromLevel, aQuestInfo.PlayerLv.ToString());
+        Controls.Get<Label>("Text_Conditon").Text = Text(_unlocksAtLevelText, aQuestInfo.PlayerLv.ToString());
         Controls.Get("Btn_GetReward").SetActive(status == QuestStatus.Reward);
         Controls.Get("Btn_Go").SetActive(status is not (QuestStatus.Disabled or QuestStatus.Reward));
         Controls.Get<InfiniteScrollView3>("Content").Init(aQuestInfo.Reward.Count, GoodsItem.Template);

@@ -105,12 +105,12 @@ public static partial class MathUtil
         var bottom = inner.Y - outer.Y;
         var nearest = Math.Min(Math.Min(left, top), Math.Min(right, bottom));
         var pivot = moveBox.Pivot;
-        var (place, direction, angle) =
+        var (position, direction, angle) =
             nearest == left ? (new Vector2(inner.Max.X + (size.X * pivot.X), inner.Center.Y), Vector2.UnitX, 90)
             : nearest == top ? (new Vector2(inner.Center.X, inner.Y - (size.Y * (1 - pivot.Y))), -Vector2.UnitY, 0)
             : nearest == right ? (new Vector2(inner.X - (size.X * (1 - pivot.X)), inner.Center.Y), -Vector2.UnitX, -90)
             : (new Vector2(inner.Center.X, inner.Max.Y + (size.Y * pivot.Y)), Vector2.UnitY, 180);
-        MoveTo(moveBox, place, padding * direction, moveBox.Position.Z);
+        MoveTo(moveBox, position, padding * direction, moveBox.Position.Z);
         if (allowRotate)
         {
             moveBox.LocalEulerAngles = new Vector3(0, 0, angle);
@@ -173,8 +173,8 @@ public static partial class MathUtil
 
     private static float Limit(float value, float low, float high) => value <= low ? low : Math.Min(value, high);
 
-    private static void MoveTo(RectTransform box, Vector2 place, Vector2 offset, float depth) =>
-        box.Position = new Vector3(place + (offset * Flat(box.WorldScale)), depth);
+    private static void MoveTo(RectTransform box, Vector2 position, Vector2 offset, float depth) =>
+        box.Position = new Vector3(position + (offset * Flat(box.WorldScale)), depth);
 
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }

@@ -4,7 +4,7 @@ namespace Utils.Algorithm;
 public static class MeshRaycast
 {
     /// <summary>Smallest size of a triangle that can be hit, as seen along the ray.</summary>
-    private const float _least = 0.0001f;
+    private const float _minSize = 0.0001f;
 
     /// <param name="normal">Normal of the triangle in world space.</param>
     public readonly record struct InteractInfo(Vector3 interactPoint, Vector3 normal, Ray ray, MeshRenderer meshFilter);
@@ -25,7 +25,7 @@ public static class MeshRaycast
             var a = shown.Transform.TransformPoint(mesh[corners[i]]);
             var b = shown.Transform.TransformPoint(mesh[corners[i + 1]]);
             var c = shown.Transform.TransformPoint(mesh[corners[i + 2]]);
-            if (Meets(ray, a, b, c, out var distance))
+            if (Intersects(ray, a, b, c, out var distance))
             {
                 hits.Add(new(ray.At(distance), Vector3.Normalize(Vector3.Cross(b - a, c - a)), ray, shown));
             }
@@ -38,7 +38,7 @@ public static class MeshRaycast
     private static List<InteractInfo> SortByDistance(List<InteractInfo> hits, Vector3 origin) =>
         [.. hits.OrderBy(hit => Vector3.Distance(hit.interactPoint, origin))];
 
-    private static bool Meets(Ray ray, Vector3 a, Vector3 b, Vector3 c, out float distance)
+    private static bool Intersects(Ray ray, Vector3 a, Vector3 b, Vector3 c, out float distance)
     {
         distance = 0;
         var toB = b - a;
@@ -46,7 +46,7 @@ public static class MeshRaycast
         var toOrigin = ray.Origin - a;
         var across = Vector3.Cross(ray.Direction, toC);
         var size = Vector3.Dot(toB, across);
-        if (MathF.Abs(size) < _least)
+        if (MathF.Abs(size) < _minSize)
         {
             return false;
         }

@@ -51,7 +51,7 @@ public sealed class ChunkRef : Component
         SetFlagValue(index, active);
         if (!wasSeen && active && ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset_id) is { } asset)
         {
-            ResourcesManager.Instance.InstantiateAsync(asset, (made, _) => Show(made), null);
+            ResourcesManager.Instance.InstantiateAsync(asset, (loaded, _) => Show(loaded), null);
         }
         if (flag == 0)
         {
@@ -63,17 +63,17 @@ public sealed class ChunkRef : Component
     private void SetFlagValue(int index, bool active) => flag = active ? flag | (1L << index) : flag & ~(1L << index);
 
     /// <summary>Takes over the loaded object. Destroys it if the place is out of sight by now, or already has its object.</summary>
-    private void Show(SceneObject? made)
+    private void Show(SceneObject? loaded)
     {
-        if (made == null || flag == 0 || cache_go != null)
+        if (loaded == null || flag == 0 || cache_go != null)
         {
-            ResourcesManager.Instance.Destroy(made);
+            ResourcesManager.Instance.Destroy(loaded);
             return;
         }
-        cache_go = made;
-        made.Transform.SetParent(Transform.Parent!.Parent!.Parent, keepWorld: false);
-        made.Transform.Position = Transform.Position;
-        made.Transform.Rotation = Transform.Rotation;
-        made.Transform.LocalScale = new Vector3(_artScale);
+        cache_go = loaded;
+        loaded.Transform.SetParent(Transform.Parent!.Parent!.Parent, keepWorld: false);
+        loaded.Transform.Position = Transform.Position;
+        loaded.Transform.Rotation = Transform.Rotation;
+        loaded.Transform.LocalScale = new Vector3(_artScale);
     }
 }

@@ -7,15 +7,15 @@ public sealed class CloudLightCtrl : Component
     private static readonly PropertyId _light = "_FakeLightDir";
 
     private readonly List<Material> cloudsMats = [];
-    private Light? _own;
+    private Light? _ownLight;
 
-    protected override void Created() => _own = GetComponent<Light>();
+    protected override void Created() => _ownLight = GetComponent<Light>();
 
     protected override void Frame()
     {
         FindClouds();
         var forward = Transform.Forward;
-        var light = new Vector4(forward.X, -forward.Y, forward.Z, _own == null ? 1 : _own.Intensity);
+        var light = new Vector4(forward.X, -forward.Y, forward.Z, _ownLight == null ? 1 : _ownLight.Intensity);
         foreach (var material in cloudsMats)
         {
             material.SetVector(_light, light);

@@ -3,7 +3,7 @@ namespace Vantor.Battle.Pools;
 /// <summary>Hides parts of an effect that is far away from the camera.</summary>
 public sealed class EffectProcessor : Component
 {
-    private const short _nothing = 2;
+    private const short _allHidden = 2;
 
     /// <summary>Parts that are visible only from near.</summary>
     public List<Renderer> m_ListA = [];
@@ -11,7 +11,7 @@ public sealed class EffectProcessor : Component
     /// <summary>Parts that are visible from near and from a medium distance.</summary>
     public List<Renderer> m_ListB = [];
 
-    private int curGear = _nothing;
+    private int curGear = _allHidden;
 
     /// <param name="gear">0 shows all parts, 1 only those of <see cref="m_ListB"/>, 2 none.</param>
     public void SetGear(short gear)
@@ -21,10 +21,10 @@ public sealed class EffectProcessor : Component
             return;
         }
         curGear = gear;
-        if (gear is >= 0 and <= _nothing)
+        if (gear is >= 0 and <= _allHidden)
         {
             m_ListA.ForEach(part => part.Enabled = gear == 0);
-            m_ListB.ForEach(part => part.Enabled = gear < _nothing);
+            m_ListB.ForEach(part => part.Enabled = gear < _allHidden);
         }
     }
 }

@@ -9,10 +9,10 @@ public sealed class LightConnectPBRShader : Component
         REALTIME = 1,
     }
 
-    private const int _most = 4;
+    private const int _maxLights = 4;
     private const string _keyword = "ADDLIGHT_ON";
 
-    private static readonly PropertyId _number = "_PBRLightNum";
+    private static readonly PropertyId _lightCount = "_PBRLightNum";
     private static readonly PropertyId[] _directions = Names("_PBRLightsDir");
     private static readonly PropertyId[] _colors = Names("_PBRLightsColor");
     private static readonly PropertyId[] _intensities = Names("_PBRLightsIntensity");
@@ -28,8 +28,8 @@ public sealed class LightConnectPBRShader : Component
     /// </summary>
     public void SetLightsValueToShader()
     {
-        var count = Math.Min(lights.Length, _most);
-        Shader.Globals.SetInt(_number, count);
+        var count = Math.Min(lights.Length, _maxLights);
+        Shader.Globals.SetInt(_lightCount, count);
         for (var i = 0; i < count; i++)
         {
             var light = lights[i];
@@ -66,5 +66,5 @@ public sealed class LightConnectPBRShader : Component
 
     protected override void Deactivated() => Exit();
 
-    private static PropertyId[] Names(string name) => [.. Enumerable.Range(0, _most).Select(i => (PropertyId)(name + i))];
+    private static PropertyId[] Names(string name) => [.. Enumerable.Range(0, _maxLights).Select(i => (PropertyId)(name + i))];
 }

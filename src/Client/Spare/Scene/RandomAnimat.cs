@@ -3,7 +3,7 @@ namespace Vantor.Render;
 /// <summary>Sets a random value in its animator, so that copies of an object don't move in step.</summary>
 public sealed class RandomAnimat : Component
 {
-    private const float _most = 1.1f;
+    private const float _maxValue = 1.1f;
 
     private Animator? ani;
 
@@ -18,6 +18,6 @@ public sealed class RandomAnimat : Component
     protected override void Started()
     {
         ani = GetComponent<Animator>();
-        SetRamdomValue(Random.Shared.NextSingle() * _most);
+        SetRamdomValue(Random.Shared.NextSingle() * _maxValue);
     }
 }

@@ -72,7 +72,7 @@ public sealed class ScaleLodManager : Component
                 buildings.Add(new SM_AddBuilding { SeverID = cell.SeverID, BuildingID = cell.buildingID, Level = cell.level, posX = cell.posX, posY = cell.posY });
             }
         }
-        Take(BuildingController.GetInstance().AddHome([.. buildings], _userid));
+        PlaceHome(BuildingController.GetInstance().AddHome([.. buildings], _userid));
     }
 
     /// <summary>Creates a second model of the core, which replaces the core while the camera is far away.</summary>
@@ -164,9 +164,9 @@ public sealed class ScaleLodManager : Component
         }
     }
 
-    private void Take(Dictionary<int, SceneObject> made)
+    private void PlaceHome(Dictionary<int, SceneObject> buildings)
     {
-        if (!made.TryGetValue(_coreId, out var host))
+        if (!buildings.TryGetValue(_coreId, out var host))
         {
             return;
         }
@@ -192,16 +192,16 @@ public sealed class ScaleLodManager : Component
         Transform.Position = WorldMapCameraImpl.GetInstance().currentTargetPosition;
     }
 
-    private static void Collect(Transform place, string[] with, string[] without, List<SceneObject> into)
+    private static void Collect(Transform root, string[] with, string[] without, List<SceneObject> into)
     {
-        var name = place.Owner.Name;
+        var name = root.Owner.Name;
         if (!without.Any(name.Contains))
         {
-            into.AddRange(with.Where(name.Contains).Select(_ => place.Owner));
+            into.AddRange(with.Where(name.Contains).Select(_ => root.Owner));
         }
-        for (var i = 0; i < place.ChildCount; i++)
+        for (var i = 0; i < root.ChildCount; i++)
         {
-            Collect(place.Child(i), with, without, into);
+            Collect(root.Child(i), with, without, into);
         }
     }
 }

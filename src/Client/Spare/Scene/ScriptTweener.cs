@@ -6,20 +6,20 @@ public sealed class ScriptTweener : Sys_Singleton<ScriptTweener>
     private readonly Dictionary<string, Tween> tweemerDic = [];
 
     public void StartTweenerPostion(SceneObject animGo, string dicName, Vector3 postion, float time, Action? tweenCallback) =>
-        Begin(dicName, () => animGo.Transform.TweenPosition(postion, time), tweenCallback);
+        StartTween(dicName, () => animGo.Transform.TweenPosition(postion, time), tweenCallback);
 
     public void StartTweenerPostion(SceneObject animGo, string dicName, Vector3 postion, float time) =>
-        Begin(dicName, () => animGo.Transform.TweenPosition(postion, time).SetEase(Ease.Linear), null);
+        StartTween(dicName, () => animGo.Transform.TweenPosition(postion, time).SetEase(Ease.Linear), null);
 
     public void StartTweenerlocalPostion(SceneObject animGo, string dicName, Vector3 postion, float time, Action? tweenCallback) =>
-        Begin(dicName, () => animGo.Transform.TweenLocalPosition(postion, time), tweenCallback);
+        StartTween(dicName, () => animGo.Transform.TweenLocalPosition(postion, time), tweenCallback);
 
     public void StartTweenerlocalRotation(SceneObject animGo, string dicName, Vector3 rotation, float time, Action? tweenCallback) =>
-        Begin(dicName, () => animGo.Transform.TweenLocalRotation(rotation, time), tweenCallback);
+        StartTween(dicName, () => animGo.Transform.TweenLocalRotation(rotation, time), tweenCallback);
 
     /// <summary>Moves an object to a local position. Removes the name at the end, which the other methods don't.</summary>
     public void StartTweenerPostionUI(SceneObject animGo, string dicName, Vector3 postion, float time) =>
-        Begin(dicName, () => animGo.Transform.TweenLocalPosition(postion, time), () => tweemerDic.Remove(dicName));
+        StartTween(dicName, () => animGo.Transform.TweenLocalPosition(postion, time), () => tweemerDic.Remove(dicName));
 
     /// <summary>Ends the movement with this name. The object stays where it is.</summary>
     public void EndTweener(string dicName) => ReadTweemerDic(dicName)?.Kill();
@@ -28,7 +28,7 @@ public sealed class ScriptTweener : Sys_Singleton<ScriptTweener>
 
     public Tween? ReadTweemerDic(string name) => tweemerDic.GetValueOrDefault(name);
 
-    private void Begin(string name, Func<Tween> start, Action? whenDone)
+    private void StartTween(string name, Func<Tween> start, Action? whenDone)
     {
         EndTweener(name);
         var tween = start();

@@ -47,7 +47,7 @@ public sealed class searchCloud : Component
     }
 
     /// <summary>Sets the animation to a position and counts down the time. Returns false when the time is up.</summary>
-    private bool Play(float place)
+    private bool Play(float position)
     {
         if (aniTime < 0)
         {
@@ -55,7 +55,7 @@ public sealed class searchCloud : Component
         }
         if (myAni != null)
         {
-            myAni.SetFloat("_play", place);
+            myAni.SetFloat("_play", position);
         }
         aniTime -= Time.Delta;
         return true;

@@ -42,17 +42,17 @@ public sealed class GoogleTranslator(string server)
     /// <summary>Translates a text. Blocks the whole game until the answer has arrived.</summary>
     public string Translate(string text, string from, string to)
     {
-        var (begin, request) = (Stopwatch.GetTimestamp(), Ask(text, from, to));
+        var (begin, request) = (Stopwatch.GetTimestamp(), SendRequest(text, from, to));
         SpinWait.SpinUntil(() => request.IsDone);
-        return Finish(request, from, to, begin);
+        return HandleAnswer(request, from, to, begin);
     }
 
     /// <summary>Translates a text without blocking the game.</summary>
     public async Task<string> TranslateAsync(string text, string from, string to)
     {
-        var (begin, request) = (Stopwatch.GetTimestamp(), Ask(text, from, to));
+        var (begin, request) = (Stopwatch.GetTimestamp(), SendRequest(text, from, to));
         await Tasks.Until(() => request.IsDone);
-        return Finish(request, from, to, begin);
+        return HandleAnswer(request, from, to, begin);
     }
 
     /// <summary>Extracts the translation from an answer, in which each translated sentence is followed by its original.</summary>
@@ -78,14 +78,14 @@ public sealed class GoogleTranslator(string server)
 
     private static string Tidy(string text) => "?!,.;".Aggregate(text.Trim(), static (written, mark) => written.Replace($" {mark}", $"{mark}"));
 
-    private WebRequest Ask(string text, string from, string to)
+    private WebRequest SendRequest(string text, string from, string to)
     {
         (TranslationTime, TranslationSpeechUrl, Error) = (default, null, null);
         var path = $"/translate_a/single?client=gtx&sl={LanguageEnumToIdentifier(from)}&tl={LanguageEnumToIdentifier(to)}&dt=t&q={UrlEncode(text)}";
         return new WebRequest(server + path).SetHeader("user-agent", _agent).Send();
     }
 
-    private string Finish(WebRequest request, string from, string to, long begin)
+    private string HandleAnswer(WebRequest request, string from, string to, long begin)
     {
         TranslationTime = Stopwatch.GetElapsedTime(begin);
         if (!request.IsSuccess)

@@ -3,7 +3,7 @@ namespace Vantor.UI.CommonDialogBox;
 /// <summary>The dialog with a question and one or two buttons.</summary>
 public sealed class ConfirmPanel : UIBase_Input
 {
-    private const float _besideMessage = 128;
+    private const float _messageIndent = 128;
 
     private ConfirmPanelResult _Reslut;
     private object? _SrcObj;
@@ -77,7 +77,7 @@ public sealed class ConfirmPanel : UIBase_Input
     public void NewPostion(bool isNewPos)
     {
         var around = Text_Message.Owner.GetComponentInParent<ColumnLayout>()!;
-        around.Padding = around.Padding with { Left = isNewPos ? _besideMessage : 0 };
+        around.Padding = around.Padding with { Left = isNewPos ? _messageIndent : 0 };
     }
 
     public void ShowToggle(bool isShow) => toggle.Owner.SetActive(isShow);

@@ -6,7 +6,7 @@ namespace Vantor.UI.CommonDialogBox;
 /// <summary>Shows the text of a web page, such as an agreement or the guide. A button opens the page in the browser.</summary>
 public sealed class CustomWebPanel : UIBase_Info
 {
-    private const int _notReached = 690003;
+    private const int _pageNotReachedText = 690003;
 
     private string _url = "";
     private Label _page = null!;
@@ -45,7 +45,7 @@ public sealed class CustomWebPanel : UIBase_Info
         yield return request;
         if (url == _url)
         {
-            var (title, text) = request.IsSuccess ? WebText.Read(request.Text) : ("", Text(_notReached));
+            var (title, text) = request.IsSuccess ? WebText.Read(request.Text) : ("", Text(_pageNotReachedText));
             Controls.Get<Label>("TitleTxt").Text = title == "" ? Text(SharedTexts.Notice) : title;
             _page.Text = text;
         }

@@ -3,8 +3,8 @@ namespace Vantor.UI.CommonDialogBox;
 /// <summary>The dialog that shows messages one after another. The player closes each of them.</summary>
 public sealed class MessageBoxPanel : UIBase_Input
 {
-    private const float _least = 90;
-    private const float _most = 400;
+    private const float _minHeight = 90;
+    private const float _maxHeight = 400;
 
     /// <summary>The messages that haven't been closed yet. The first one is shown.</summary>
     private readonly Queue<(string Title, string Text, Action? OnRead)> _messages = [];
@@ -54,6 +54,6 @@ public sealed class MessageBoxPanel : UIBase_Input
     {
         Controls.Get<Label>("TitleTxt").Text = _messages.Peek().Title;
         Controls.Get<Label>("Text_Message").Text = _messages.Peek().Text;
-        Controls.FitSheet("GO_Sheet", _least, _most);
+        Controls.FitSheet("GO_Sheet", _minHeight, _maxHeight);
     }
 }

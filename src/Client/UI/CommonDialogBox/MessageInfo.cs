@@ -6,7 +6,7 @@ namespace Vantor.UI.CommonDialogBox;
 public sealed class MessageInfo : UIBase_Msg
 {
     private const float _seconds = 2;
-    private const int _appearing = 63;
+    private const int _appearAnimation = 63;
 
     private SceneObject _line = null!;
     private Label _text = null!;
@@ -34,7 +34,7 @@ public sealed class MessageInfo : UIBase_Msg
         HideTime = _seconds;
         if (RunningId < 1)
         {
-            RunningId = UIAnimationPlayer.GetInstance().Play(_line, _appearing, 1, AutoKill: false)?.RunningId ?? 0;
+            RunningId = UIAnimationPlayer.GetInstance().Play(_line, _appearAnimation, 1, AutoKill: false)?.RunningId ?? 0;
             return;
         }
         UIAnimationPlayer.GetInstance().Restart(RunningId);

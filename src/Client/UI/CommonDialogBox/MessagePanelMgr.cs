@@ -5,15 +5,15 @@ namespace Vantor.UI.CommonDialogBox;
 /// <summary>Shows questions and messages to the player, from anywhere in the game. A new question replaces one that is still open.</summary>
 public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 {
-    private const int _ok = 1;
-    private const int _save = 4;
-    private const int _cancel = 7;
-    private const int _dontSave = 17;
-    private const int _needsGems = 62;
-    private const int _didNotWork = 690004;
+    private const int _okText = 1;
+    private const int _saveText = 4;
+    private const int _cancelText = 7;
+    private const int _dontSaveText = 17;
+    private const int _needsGemsText = 62;
+    private const int _didNotWorkText = 690004;
 
     /// <summary>The feature number of the gem shop.</summary>
-    private const int _gemShop = 37;
+    private const int _gemShopFunction = 37;
 
     private const int _fontSize = 26;
 
@@ -22,7 +22,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     public void ShowConfirmPanel(
         string Msg, ConfirmPanelCallback? aCallback, object? SrcObj = null, string TitleTxt = "", int fontSize = _fontSize, bool isSingle = false,
         Alignment anchor = Alignment.MiddleCenter, bool showCloseBtn = true, bool isNewPos = false, bool isShowToggle = false,
-        int buttonOKTxtId = _ok, int buttonCancelTxtId = _cancel)
+        int buttonOKTxtId = _okText, int buttonCancelTxtId = _cancelText)
     {
         var panel = Open(isSingle, showCloseBtn, isShowToggle, Text(buttonOKTxtId), Text(buttonCancelTxtId));
         panel.NewPostion(isNewPos);
@@ -59,7 +59,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     public void ShowSaveConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, object? SrcObj = null, bool OKButtonEnabled = true, bool CancelButtonEnabled = true)
     {
         var panel = Open(false, true, false, "", "");
-        panel.SetButtonText(Text(_save), Text(_dontSave), OKButtonEnabled, CancelButtonEnabled);
+        panel.SetButtonText(Text(_saveText), Text(_dontSaveText), OKButtonEnabled, CancelButtonEnabled);
         panel.SetText("", Msg, _fontSize, Alignment.MiddleCenter);
         panel.Ask(aCallback, SrcObj);
     }
@@ -67,7 +67,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <param name="loadFunc">Finds the pictures that the tags in the message name.</param>
     public void ShowImageTextConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, bool isSingle, Func<string, Sprite?> loadFunc, float offsetY = 0, string titleTxt = "")
     {
-        var panel = Open(isSingle, true, false, Text(_ok), Text(_cancel));
+        var panel = Open(isSingle, true, false, Text(_okText), Text(_cancelText));
         panel.SetLoadSpriteFunc(loadFunc);
         panel.SetImageOffsetY(offsetY);
         panel.SetText(titleTxt, Msg, _fontSize, Alignment.MiddleCenter);
@@ -113,7 +113,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 
     /// <summary>Returns the text that tells the player why the server refused a request, or at least the error code.</summary>
     /// <param name="text">Id of the text for this code; 0 if there is none.</param>
-    public static string Refusal(int code, int text = 0) => text > 0 ? Text(text) : Text(_didNotWork, code.ToString());
+    public static string Refusal(int code, int text = 0) => text > 0 ? Text(text) : Text(_didNotWorkText, code.ToString());
 
     /// <param name="log">What is written to the log for developers.</param>
     public void ShowRefusal(int code, string log, int text = 0)
@@ -147,7 +147,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     /// <summary>Tells the player that there aren't enough gems, and opens the gem shop if the player agrees.</summary>
-    public void OfferGems() => Ask(Text(_needsGems), static () => Post(SysMessageTypes.SMT_OpenFunction, _gemShop));
+    public void OfferGems() => Ask(Text(_needsGemsText), static () => Post(SysMessageTypes.SMT_OpenFunction, _gemShopFunction));
 
     /// <summary>Asks the player to agree to a payment. If the player has too little, shows how to get more. The caller makes the payment.</summary>
     public void ShowBuyResourcePanel(
@@ -169,7 +169,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     private static void Show(
         string message, ConfirmPanelCallback? callback, bool isSingle, bool showCloseBtn, bool isShowToggle, string toggleText, Alignment anchor)
     {
-        var panel = Open(isSingle, showCloseBtn, isShowToggle, Text(_ok), Text(_cancel));
+        var panel = Open(isSingle, showCloseBtn, isShowToggle, Text(_okText), Text(_cancelText));
         if (toggleText != "")
         {
             panel.SetToggleText(toggleText);

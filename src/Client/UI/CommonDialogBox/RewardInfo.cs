@@ -13,27 +13,27 @@ namespace Vantor.UI.CommonDialogBox;
 /// </summary>
 public partial class RewardInfo : UIBase_Info
 {
-    private const int _gained = 23;
+    private const int _rewardsText = 23;
 
     /// <summary>The group of the skin's animations that opens the window.</summary>
-    private const int _opening = 16;
+    private const int _openAnimation = 16;
     private const float _openingSeconds = 0.3f;
 
     /// <summary>
     /// The group of the skin's animations that turns the light behind the rewards. It redraws the whole screen in every
     /// frame, so it needs a graphics card.
     /// </summary>
-    private const int _light = 17;
+    private const int _lightAnimation = 17;
 
     /// <summary>Maximum number of visible lines. More lines scroll.</summary>
-    private const int _mostLines = 3;
+    private const int _maxLines = 3;
 
-    private const float _fullIcon = 144;
-    private const int _fanfare = 717;
+    private const float _largeIconSize = 144;
+    private const int _fanfareSound = 717;
 
     /// <summary>Up to this number, rewards are shown large, and with their names if the skin has a label for them.</summary>
-    private const int _few = 5;
-    private const float _largeCell = 124;
+    private const int _maxLargeCells = 5;
+    private const float _largeCellSize = 124;
     private static readonly Vector2 _roomForNames = new(48, 60);
 
     /// <summary>Seconds during which clicks are ignored, because they were still meant for the screen behind the window.</summary>
@@ -64,10 +64,10 @@ public partial class RewardInfo : UIBase_Info
     }
 
     /// <summary>Opens the window with what the player has just gained.</summary>
-    public static void ShowGained(IEnumerable<QuestReward> rewards) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(_gained), "");
+    public static void ShowGained(IEnumerable<QuestReward> rewards) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(_rewardsText), "");
 
     public static void ShowGained(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_gained), "", items, resources);
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_rewardsText), "", items, resources);
 
     /// <summary>Shows items and resources. Entries with a count of 0 are left out.</summary>
     /// <param name="isOpen">Whether the rewards are marked as already received.</param>
@@ -93,8 +93,8 @@ public partial class RewardInfo : UIBase_Info
             return;
         }
         CleanUpItem();
-        var name = Rewards.Length <= _few ? Controls.GetObject("Text_RewardName") : null;
-        _grid.CellSize = Rewards.Length <= _few ? new Vector2(_largeCell) : _usualCell;
+        var name = Rewards.Length <= _maxLargeCells ? Controls.GetObject("Text_RewardName") : null;
+        _grid.CellSize = Rewards.Length <= _maxLargeCells ? new Vector2(_largeCellSize) : _usualCell;
         _grid.Spacing = name == null ? _usualSpacing : _roomForNames;
         var cells = new List<GoodsItem>();
         for (var i = 0; i < Rewards.Length; i++)
@@ -106,7 +106,7 @@ public partial class RewardInfo : UIBase_Info
             cell.FitTo(_grid.CellSize.X);
             if (isFullCell)
             {
-                cell.ResetIconSize(_fullIcon, _fullIcon);
+                cell.ResetIconSize(_largeIconSize, _largeIconSize);
             }
             if (name != null)
             {
@@ -131,12 +131,12 @@ public partial class RewardInfo : UIBase_Info
 
     public override float OnOpenAnimation()
     {
-        SoundController.singleton.PlaySound(_fanfare, null);
+        SoundController.singleton.PlaySound(_fanfareSound, null);
         var moves = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
-        moves.Play(_opening);
+        moves.Play(_openAnimation);
         if (Loop.Platform.Gpu is { IsSoftware: false })
         {
-            moves.Play(_light);
+            moves.Play(_lightAnimation);
         }
         return _openingSeconds;
     }
@@ -159,7 +159,7 @@ public partial class RewardInfo : UIBase_Info
     {
         var pitch = _grid.CellSize + _grid.Spacing;
         var columns = Math.Max(1, (int)((((RectTransform)GO_Rewards.Transform).Size.X + _grid.Spacing.X) / pitch.X));
-        var lines = Math.Clamp((count + columns - 1) / columns, 1, _mostLines);
+        var lines = Math.Clamp((count + columns - 1) / columns, 1, _maxLines);
         var room = Controls.Get<LayoutElement>("SV_Rewards");
         room.Min = room.Preferred = room.Preferred with { Y = lines * pitch.Y };
         return lines * columns;
@@ -168,14 +168,14 @@ public partial class RewardInfo : UIBase_Info
     /// <summary>Lets the cells appear one after another, all of them within a second.</summary>
     private static void Appear(IEnumerable<GoodsItem> cells)
     {
-        const float begin = 0.2f;
-        const float each = 0.08f;
-        const float all = 0.6f;
+        const float firstDelay = 0.2f;
+        const float longestPause = 0.08f;
+        const float totalTime = 0.6f;
         var shown = cells.ToList();
-        var pause = Math.Min(each, all / Math.Max(shown.Count, 1));
+        var pause = Math.Min(longestPause, totalTime / Math.Max(shown.Count, 1));
         foreach (var (index, cell) in shown.Index())
         {
-            cell.PlayEffect(begin + (index * pause));
+            cell.PlayEffect(firstDelay + (index * pause));
         }
     }
 

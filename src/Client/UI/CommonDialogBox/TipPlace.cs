@@ -4,7 +4,7 @@ namespace Vantor.UI.CommonDialogBox;
 internal static class TipPlace
 {
     /// <summary>Distance of a tip from the edges of the screen and from its control.</summary>
-    private const float _edge = 12;
+    private const float _margin = 12;
 
     /// <param name="pivot">The part of the tip that is placed on the point; 0, 0 is its lower left corner.</param>
     public static void Put(RectTransform tip, Vector3 world, Vector2 pivot)
@@ -13,8 +13,8 @@ internal static class TipPlace
         tip.Position = world;
         var screen = ((RectTransform)tip.Parent!).Rect;
         var position = new Vector2(tip.LocalPosition.X, tip.LocalPosition.Y);
-        var lowest = screen.Min + new Vector2(_edge) - tip.Rect.Min;
-        var highest = Vector2.Max(lowest, screen.Max - new Vector2(_edge) - tip.Rect.Max);
+        var lowest = screen.Min + new Vector2(_margin) - tip.Rect.Min;
+        var highest = Vector2.Max(lowest, screen.Max - new Vector2(_margin) - tip.Rect.Max);
         tip.LocalPosition = new Vector3(Vector2.Clamp(position, lowest, highest), 0);
     }
 
@@ -22,13 +22,13 @@ internal static class TipPlace
     /// <param name="side">Where the tip and the control are aligned: 0 at their left edges, 0.5 in the middle.</param>
     public static void PutAbove(SceneObject tip, SceneObject control, float side = 0.5f)
     {
-        var place = (RectTransform)tip.Transform;
+        var transform = (RectTransform)tip.Transform;
         var target = (RectTransform)control.Transform;
-        place.AnchorMin = place.AnchorMax = new Vector2(0.5f);
-        Layout.Rebuild(place);
-        var world = target.TransformPoint(new Vector3(float.Lerp(target.Rect.Min.X, target.Rect.Max.X, side), target.Rect.Max.Y + _edge, 0));
-        var panel = place.Parent!;
+        transform.AnchorMin = transform.AnchorMax = new Vector2(0.5f);
+        Layout.Rebuild(transform);
+        var world = target.TransformPoint(new Vector3(float.Lerp(target.Rect.Min.X, target.Rect.Max.X, side), target.Rect.Max.Y + _margin, 0));
+        var panel = transform.Parent!;
         var local = panel.Parent!.InverseTransformPoint(world) - panel.LocalPosition; // without the panel's scale, which still changes while it opens
-        Put(place, panel.TransformPoint(local), new Vector2(side, 0));
+        Put(transform, panel.TransformPoint(local), new Vector2(side, 0));
     }
 }

@@ -8,7 +8,7 @@ namespace Vantor.UI.CommonDialogBox;
 /// </summary>
 public sealed class WaitingPanel : UIBase_Msg
 {
-    private const float _patience = 30;
+    private const float _timeoutSeconds = 30;
 
     private float _seconds;
 
@@ -19,7 +19,7 @@ public sealed class WaitingPanel : UIBase_Msg
     protected override void Frame()
     {
         _seconds += Time.UnscaledDelta;
-        if (_seconds > _patience && UIName != "")
+        if (_seconds > _timeoutSeconds && UIName != "")
         {
             Close();
         }

@@ -4,22 +4,22 @@ namespace Vantor.UI.Compents;
 internal static class CellRow
 {
     /// <param name="name">Name of the cells, followed by a number from 1. If null, the name of <paramref name="container"/> is used.</param>
-    public static void Show<TCell, T>(SceneObject place, AssetInfo skin, IReadOnlyList<T> shown, Action<TCell, T> fill, string? name = null) where TCell : Component, new()
+    public static void Show<TCell, T>(SceneObject container, AssetInfo skin, IReadOnlyList<T> shown, Action<TCell, T> fill, string? name = null) where TCell : Component, new()
     {
         var template = skin.LoadTemplate();
-        for (var i = 0; i < Math.Max(shown.Count, place.Transform.ChildCount); i++)
+        for (var i = 0; i < Math.Max(shown.Count, container.Transform.ChildCount); i++)
         {
-            if (i == place.Transform.ChildCount)
+            if (i == container.Transform.ChildCount)
             {
-                SceneObject.Instantiate(template, place.Transform).Name = $"{name ?? place.Name}{i + 1}";
+                SceneObject.Instantiate(template, container.Transform).Name = $"{name ?? container.Name}{i + 1}";
             }
-            var cell = place.Transform.Child(i).Owner;
+            var cell = container.Transform.Child(i).Owner;
             cell.SetActive(i < shown.Count);
             if (i < shown.Count)
             {
                 fill(cell.GetOrAddComponent<TCell>(), shown[i]);
             }
         }
-        place.SetActive(shown.Count > 0);
+        container.SetActive(shown.Count > 0);
     }
 }

@@ -14,18 +14,18 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 {
     /// <summary>Usual width of an item's icon, to which <see cref="ResetIconSize"/> relates.</summary>
     private const float _iconWidth = 120;
-    private const int _appearing = 60;
+    private const int _appearAnimation = 60;
 
     /// <summary>Height of the tag across the top of the cell. The icon makes room for it.</summary>
     private const float _tagHeight = 32;
     private const float _tagFont = 25;
-    private const float _belowTag = 0.84f;
+    private const float _scaleBelowTag = 0.84f;
 
     private const int _flyingIcons = 3;
-    private const int _collected = 589;
+    private const int _collectSound = 589;
 
     /// <summary>Id of the effect for quality 1. The effects of the other qualities follow it.</summary>
-    private const int _appearingEffect = 10010;
+    private const int _firstAppearEffect = 10010;
 
     /// <summary>Padding before the first cell of a list with selectable cells. The frame of a selected cell is larger than the cell.</summary>
     public static readonly Padding ChosenMargin = new(8, 8, 0, 0);
@@ -33,7 +33,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     private ControlIndex? _controls;
     private Image image_Icon = null!;
     private Vector2 _iconSize;
-    private Vector2 _iconPlace;
+    private Vector2 _iconPosition;
     private ITEM_INFO? itemInfo;
     private int index;
     private int RunningEffectId;
@@ -126,7 +126,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         {
             const float size = 30;
             label.Text = text;
-            label.FontSize = size * GrowthOf(label.Transform, size);
+            label.FontSize = size * GetReadableScale(label.Transform, size);
         }
     }
 
@@ -243,7 +243,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         image_Icon.Owner.GetOrAddComponent<UIGameSourceCollect>().InstancContainer(target, _flyingIcons);
         if (PlaySound)
         {
-            SoundController.singleton.PlaySound(_collected, (SceneObject?)null);
+            SoundController.singleton.PlaySound(_collectSound, (SceneObject?)null);
         }
     }
 
@@ -264,9 +264,9 @@ public sealed partial class GoodsItem : Component, ISelectableItem
             content.SetActive(true); // also when another screen covers the cell in the meantime
         }
         StopAnimaton();
-        SoundController.singleton.PlaySound(_collected, (SceneObject?)null);
-        AnimationId = UIAnimationPlayer.GetInstance().Play(content, _appearing, 1)?.RunningId ?? -1;
-        RunningEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(content, _appearingEffect + Math.Max(_Quality, 1) - 1);
+        SoundController.singleton.PlaySound(_collectSound, (SceneObject?)null);
+        AnimationId = UIAnimationPlayer.GetInstance().Play(content, _appearAnimation, 1)?.RunningId ?? -1;
+        RunningEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(content, _firstAppearEffect + Math.Max(_Quality, 1) - 1);
     }
 
     /// <summary>Finds the controls on first use, since cells are filled before they are shown for the first time.</summary>
@@ -277,7 +277,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
             _controls = Owner.Controls();
             image_Icon = _controls.Get<Image>("Image_Icon");
             _iconSize = image_Icon.RectTransform.SizeDelta;
-            _iconPlace = image_Icon.RectTransform.AnchoredPosition;
+            _iconPosition = image_Icon.RectTransform.AnchoredPosition;
             var button = Owner.GetOrAddComponent<Button>();
             ButtonCtrl.Equip(button, ButtonSoundType.Nomal, ButtonAnimatonType.NONE);
             button.Clicked.Add(OnClick);
@@ -321,27 +321,27 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         var height = 0f;
         if (text != "" && Control<Label>("Text_SingleCount") is var label && label != null)
         {
-            var growth = GrowthOf(label.Transform, _tagFont);
-            height = _tagHeight * growth;
+            var scale = GetReadableScale(label.Transform, _tagFont);
+            height = _tagHeight * scale;
             label.Text = text;
-            label.FontSize = _tagFont * growth;
+            label.FontSize = _tagFont * scale;
             var tag = (RectTransform)label.Transform.Parent!;
             tag.SizeDelta = tag.SizeDelta with { Y = height };
         }
-        image_Icon.RectTransform.AnchoredPosition = _iconPlace - new Vector2(0, height * 0.36f);
-        image_Icon.Transform.LocalScale = new Vector3(height == 0 ? 1 : _belowTag);
+        image_Icon.RectTransform.AnchoredPosition = _iconPosition - new Vector2(0, height * 0.36f);
+        image_Icon.Transform.LocalScale = new Vector3(height == 0 ? 1 : _scaleBelowTag);
     }
 
     /// <summary>Returns the factor by which a text must grow to be readable, however small its cell is.</summary>
-    private static float GrowthOf(Transform text, float size)
+    private static float GetReadableScale(Transform text, float size)
     {
-        const float least = 14.2f;
-        const float most = 1.7f;
-        for (var place = text.Parent; place != null && place.Parent != null && !place.Parent.Owner.TryGetComponent<Canvas>(out _); place = place.Parent)
+        const float minSize = 14.2f;
+        const float maxScale = 1.7f;
+        for (var ancestor = text.Parent; ancestor != null && ancestor.Parent != null && !ancestor.Parent.Owner.TryGetComponent<Canvas>(out _); ancestor = ancestor.Parent)
         {
-            size *= place.LocalScale.X;
+            size *= ancestor.LocalScale.X;
         }
-        return Math.Clamp(least / size, 1, most);
+        return Math.Clamp(minSize / size, 1, maxScale);
     }
 
     private void Show(string name, bool isShown)

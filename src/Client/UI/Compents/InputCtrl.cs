@@ -24,10 +24,10 @@ public sealed class InputCtrl : Component
     protected override void Created()
     {
         LastStr = _InputField.Text;
-        _InputField.Changed.Add(Check);
+        _InputField.Changed.Add(LimitLength);
     }
 
-    private void Check(string changed)
+    private void LimitLength(string changed)
     {
         var text = _InputField.Text; // another handler may have changed the text again
         var length = _encoding.GetByteCount(text);

@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <summary>The icon of a temporary effect, such as the protection from raids. It disappears when the effect ends.</summary>
 public sealed class MainUI_BuffIcon : SkinPart
 {
-    private const int _leftText = 306014;
+    private const int _protectedForText = 306014;
 
     private Image image_FillIcon = null!;
     private TimeTextCtrl timeTextCtrl = null!;
@@ -38,6 +38,6 @@ public sealed class MainUI_BuffIcon : SkinPart
     private void OnClick()
     {
         var left = UITools.GetInstance().FormateTime2((float)timeTextCtrl._Time, false);
-        Toast(Text(_leftText, left));
+        Toast(Text(_protectedForText, left));
     }
 }

@@ -3,8 +3,8 @@ namespace Vantor.UI.Compents;
 /// <summary>Repeats the action of a button while the player holds it down. The button itself handles the first click.</summary>
 public sealed class RepeatButton : Component
 {
-    private const double _patience = 0.4;
-    private const double _pause = 0.08;
+    private const double _firstDelay = 0.4;
+    private const double _interval = 0.08;
 
     private double _next = double.PositiveInfinity;
 
@@ -19,7 +19,7 @@ public sealed class RepeatButton : Component
 
     protected override void Created()
     {
-        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, () => (_next, HasRepeated) = (Time.Now + _patience, false));
+        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, () => (_next, HasRepeated) = (Time.Now + _firstDelay, false));
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, Release);
     }
 
@@ -30,7 +30,7 @@ public sealed class RepeatButton : Component
     {
         if (Time.Now >= _next)
         {
-            _next = Time.Now + _pause;
+            _next = Time.Now + _interval;
             HasRepeated = true;
             onPress?.Invoke();
         }

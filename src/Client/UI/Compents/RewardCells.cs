@@ -7,21 +7,21 @@ internal static class RewardCells
 {
     /// <param name="isTaken">Whether the player already has the rewards.</param>
     /// <param name="touched">Called when a reward is clicked, instead of showing what it is.</param>
-    public static void Show(SceneObject place, IEnumerable<QuestReward> rewards, bool isTaken = false, Action? touched = null)
+    public static void Show(SceneObject container, IEnumerable<QuestReward> rewards, bool isTaken = false, Action? touched = null)
     {
         var shown = 0;
         foreach (var reward in rewards)
         {
-            var cell = shown < place.Transform.ChildCount ? place.Transform.Child(shown).Owner.GetComponent<GoodsItem>()! : Add(place.Transform);
+            var cell = shown < container.Transform.ChildCount ? container.Transform.Child(shown).Owner.GetComponent<GoodsItem>()! : Add(container.Transform);
             cell.InitItem(shown, reward.ItemId, reward.Num);
             cell.SetGotFlag(isTaken);
             cell.Touched = touched;
             cell.ShowItem();
             shown++;
         }
-        for (; shown < place.Transform.ChildCount; shown++)
+        for (; shown < container.Transform.ChildCount; shown++)
         {
-            place.Transform.Child(shown).Owner.SetActive(false);
+            container.Transform.Child(shown).Owner.SetActive(false);
         }
     }
 
@@ -44,11 +44,11 @@ internal static class RewardCells
         .. resources.Select(static resource => new QuestReward { ItemId = -(int)resource.ResType, Num = (int)resource.Count }),
     ];
 
-    private static GoodsItem Add(Transform place)
+    private static GoodsItem Add(Transform container)
     {
-        var cell = SceneObject.Instantiate(GoodsItem.Template, place).AddComponent<GoodsItem>();
+        var cell = SceneObject.Instantiate(GoodsItem.Template, container).AddComponent<GoodsItem>();
         cell.ExplainOnClick();
-        if (place.Owner.TryGetComponent<GridLayout>(out var grid))
+        if (container.Owner.TryGetComponent<GridLayout>(out var grid))
         {
             cell.FitTo(grid.CellSize.X);
         }

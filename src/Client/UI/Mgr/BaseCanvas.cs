@@ -36,12 +36,12 @@ public static class BaseCanvas
 
     private static SceneObject AddCanvas(Canvas root, string name, int order)
     {
-        var place = new RectTransform();
-        var made = new SceneObject(name, place, root.Transform) { Layer = root.Owner.Layer };
-        place.Stretch();
-        var canvas = made.AddComponent<Canvas>();
+        var transform = new RectTransform();
+        var canvasObject = new SceneObject(name, transform, root.Transform) { Layer = root.Owner.Layer };
+        transform.Stretch();
+        var canvas = canvasObject.AddComponent<Canvas>();
         canvas.OverrideSorting = true;
         canvas.SortingOrder = order;
-        return made;
+        return canvasObject;
     }
 }

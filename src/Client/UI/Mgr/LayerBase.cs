@@ -6,31 +6,31 @@ namespace Vantor.UI.Mgr;
 /// <param name="onClick">Called when the background is clicked. The tutorial's background has none.</param>
 internal sealed class LayerBase(Transform canvas, Action? onClick = null)
 {
-    private const int _fadeIn = 2;
-    private const int _fadeOut = 133;
+    private const int _fadeInAnimation = 2;
+    private const int _fadeOutAnimation = 133;
 
-    private SceneObject? _ground;
+    private SceneObject? _background;
     private CanvasGroup _CanvasGroup = null!;
     private Image _image = null!;
     private Color _RawColor;
     private int _CurAnimationId = -1;
 
-    public bool IsShown => _ground != null && _ground.ActiveSelf;
+    public bool IsShown => _background != null && _background.ActiveSelf;
 
     /// <param name="isSeen">Whether the background can be seen. Otherwise it only catches clicks.</param>
     /// <param name="below">The panel that the background is directly behind; null puts it behind all panels of the layer.</param>
     public void Show(bool isSeen = true, Transform? below = null)
     {
-        if (_ground == null)
+        if (_background == null)
         {
-            Make();
+            CreateBackground();
         }
-        _ground!.Transform.SetAsFirstSibling(); // so that it doesn't count in the panel's index
+        _background!.Transform.SetAsFirstSibling(); // so that it doesn't count in the panel's index
         if (below != null)
         {
-            _ground.Transform.SiblingIndex = below.SiblingIndex - 1;
+            _background.Transform.SiblingIndex = below.SiblingIndex - 1;
         }
-        _ground.SetActive(true);
+        _background.SetActive(true);
         _image.Color = isSeen ? _RawColor : Color.Clear;
         _CanvasGroup.Alpha = 1;
         _CanvasGroup.TakesTouches = true;
@@ -38,35 +38,35 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
 
     public void Hide()
     {
-        if (_ground != null)
+        if (_background != null)
         {
-            _ground.SetActive(false);
+            _background.SetActive(false);
         }
     }
 
     public void Destroy()
     {
-        EngineObject.Destroy(_ground);
-        _ground = null;
+        EngineObject.Destroy(_background);
+        _background = null;
     }
 
     /// <summary>Fades the background in. Returns the duration in seconds.</summary>
-    public float FadeIn() => Play(_fadeIn);
+    public float FadeIn() => Play(_fadeInAnimation);
 
-    public float FadeOut() => Play(_fadeOut);
+    public float FadeOut() => Play(_fadeOutAnimation);
 
-    private void Make()
+    private void CreateBackground()
     {
-        var made = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Share.Prefab.panel.TipsPaneBase_prefab, canvas, false)!;
-        _ground = made;
-        _image = made.GetComponent<Image>()!;
+        var background = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Share.Prefab.panel.TipsPaneBase_prefab, canvas, false)!;
+        _background = background;
+        _image = background.GetComponent<Image>()!;
         _RawColor = _image.Color;
-        _CanvasGroup = made.GetOrAddComponent<CanvasGroup>();
+        _CanvasGroup = background.GetOrAddComponent<CanvasGroup>();
         if (onClick != null)
         {
-            made.GetComponent<Button>()!.Clicked.Add(() =>
+            background.GetComponent<Button>()!.Clicked.Add(() =>
             {
-                if (!IsTypedInto())
+                if (!HasTypedText())
                 {
                     onClick();
                 }
@@ -75,9 +75,9 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
     }
 
     /// <summary>Whether a click beside the panels would discard a text that the player has typed. Numbers don't count.</summary>
-    private bool IsTypedInto()
+    private bool HasTypedText()
     {
-        for (var i = _ground!.Transform.SiblingIndex + 1; i < canvas.ChildCount; i++)
+        for (var i = _background!.Transform.SiblingIndex + 1; i < canvas.ChildCount; i++)
         {
             if (canvas.Child(i).Owner.GetComponentsInChildren<InputField>().Exists(static field => field.IsTyped && field.Kind != InputKind.WholeNumber))
             {
@@ -95,7 +95,7 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
         }
         var player = UIAnimationPlayer.GetInstance();
         player.Stop(_CurAnimationId);
-        var played = player.Play(_ground!, animation);
+        var played = player.Play(_background!, animation);
         _CurAnimationId = played?.RunningId ?? -1;
         return played?.Duraton ?? 0;
     }

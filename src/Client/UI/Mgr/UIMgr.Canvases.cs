@@ -4,7 +4,7 @@ namespace Vantor.UI.Mgr;
 public sealed partial class UIMgr
 {
     /// <summary>Seconds after which a block is removed, because its end must have been forgotten.</summary>
-    private const double _longestBlock = 30;
+    private const double _maxBlockSeconds = 30;
 
     /// <summary>Units of the interface in one unit of the world. Effects are made in units of the world.</summary>
     private static readonly Vector3 _worldUnit = new(75, 75, 1);
@@ -109,7 +109,7 @@ public sealed partial class UIMgr
 
     private void EndForgottenBlock()
     {
-        if (BlocksRaycastsNum < 0 && Time.RealNow - _lastBlock > _longestBlock)
+        if (BlocksRaycastsNum < 0 && Time.RealNow - _lastBlock > _maxBlockSeconds)
         {
             Log.Warning("Touches were blocked for too long");
             UnblockAll();

@@ -17,7 +17,7 @@ public sealed partial class UIMgr
     {
         var list = Scroller(_srect);
         controller = new(list, _cellGo);
-        Set(list, _srect, _setting);
+        ApplySetting(list, _srect, _setting);
         _onComplete?.Invoke(list);
         return list;
     }
@@ -31,12 +31,12 @@ public sealed partial class UIMgr
     {
         var list = Scroller(_srect);
         controller = new(list, _cellGo, _dataFunc, _OnSelectedChange);
-        Set(list, _srect, _setting);
+        ApplySetting(list, _srect, _setting);
         _onComplete?.Invoke(list);
         return list;
     }
 
-    private static void Set(ListView list, ScrollView view, ScrollerSetting setting)
+    private static void ApplySetting(ListView list, ScrollView view, ScrollerSetting setting)
     {
         list.IsHorizontal = setting.IsHorizontal;
         list.Spacing = setting.Spacing;

@@ -15,7 +15,7 @@ public sealed partial class UIMgr
     {
         var list = Scroller(_srect);
         controller = new(list, _cellGo, _dataFunc);
-        Set(list, _srect, _setting);
+        ApplySetting(list, _srect, _setting);
         _onComplete?.Invoke(list);
         controller.ResizeScroller();
         return list;

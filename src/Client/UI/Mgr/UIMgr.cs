@@ -50,7 +50,7 @@ public sealed partial class UIMgr : Component
         {
             return;
         }
-        Withdraw(panel);
+        Unregister(panel);
         PanelMgrDic[panel.GetLayer()].ClosePanel(panel);
         StartRoutine(Close(panel));
     }
@@ -64,7 +64,7 @@ public sealed partial class UIMgr : Component
         {
             return;
         }
-        Withdraw(panel);
+        Unregister(panel);
         panel.Call(panel.OnClosed);
         PanelMgrDic[panel.GetLayer()].ClosePanel(panel, true);
         DestryPanel(panel, "");
@@ -107,9 +107,9 @@ public sealed partial class UIMgr : Component
                 panel.Close(true);
                 continue;
             }
-            Withdraw(panel);
+            Unregister(panel);
             PanelMgrDic[panel.GetLayer()].ClosePanel(panel, true);
-            Demolish(panel);
+            DestroyObjects(panel);
         }
         HidePanelBase(UILayer.Guide);
         UnblockAll();
@@ -186,8 +186,8 @@ public sealed partial class UIMgr : Component
         catch (Exception cause)
         {
             Log.Error(cause, $"creation of {panel.UIName}");
-            Withdraw(panel);
-            Demolish(panel);
+            Unregister(panel);
+            DestroyObjects(panel);
             HideIfEmpty(layer);
             throw new PanelFailedException(panel.UIName, cause);
         }
@@ -232,7 +232,7 @@ public sealed partial class UIMgr : Component
     }
 
     /// <summary>Removes a panel from the open ones, and ends its registrations for bus messages.</summary>
-    private void Withdraw(UIBase panel)
+    private void Unregister(UIBase panel)
     {
         panel.Call(panel.FullPanelClose);
         UISysMessageMgr.GetInstance().UnRegisterSysMessageCallback(panel);
@@ -243,10 +243,10 @@ public sealed partial class UIMgr : Component
     private static void DestryPanel(UIBase panel, string PanelName)
     {
         Post(SysMessageTypes.SMT_Guide_ClosePanel, 0, PanelName);
-        Demolish(panel);
+        DestroyObjects(panel);
     }
 
-    private static void Demolish(UIBase panel)
+    private static void DestroyObjects(UIBase panel)
     {
         Destroy(panel.SkinObject);
         Destroy(panel);

@@ -39,9 +39,9 @@ public class ScrollerController<V> where V : CellView, new()
     {
     }
 
-    private void Fill(SceneObject made, int index)
+    private void Fill(SceneObject cellObject, int index)
     {
-        var cell = made.GetOrAddComponent<V>();
+        var cell = cellObject.GetOrAddComponent<V>();
         Prepare(cell, index);
         cell.SetDataIndex(index);
         FillCell?.Invoke(cell, index);

@@ -3,5 +3,5 @@ namespace Vantor.UI.UIAnimation;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class UIAnimationPlayer
 {
-    public void Pause(int RunningId) => Tell(RunningId, static (player, id) => player.Pause(id));
+    public void Pause(int RunningId) => CallPlayers(RunningId, static (player, id) => player.Pause(id));
 }

@@ -26,17 +26,17 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
     }
 
     /// <summary>Stops and forgets an animation. A tween stays where it is; a curve jumps to its end.</summary>
-    public void Stop(int RunningId) => Tell(RunningId, static (player, id) => player.Stop(id));
+    public void Stop(int RunningId) => CallPlayers(RunningId, static (player, id) => player.Stop(id));
 
-    public void Complete(int RunningId) => Tell(RunningId, static (player, id) => player.Complete(id));
+    public void Complete(int RunningId) => CallPlayers(RunningId, static (player, id) => player.Complete(id));
 
-    public void Rewind(int RunningId) => Tell(RunningId, static (player, id) => player.Rewind(id));
+    public void Rewind(int RunningId) => CallPlayers(RunningId, static (player, id) => player.Rewind(id));
 
-    public void PlayBackwards(int RunningId) => Tell(RunningId, static (player, id) => player.PlayBackwards(id));
+    public void PlayBackwards(int RunningId) => CallPlayers(RunningId, static (player, id) => player.PlayBackwards(id));
 
-    public void PlayForward(int RunningId) => Tell(RunningId, static (player, id) => player.PlayForward(id));
+    public void PlayForward(int RunningId) => CallPlayers(RunningId, static (player, id) => player.PlayForward(id));
 
-    public void Restart(int RunningId) => Tell(RunningId, static (player, id) => player.Restart(id));
+    public void Restart(int RunningId) => CallPlayers(RunningId, static (player, id) => player.Restart(id));
 
     public void SetUIAnimationDataALL(UIAnimationInfoALL table)
     {
@@ -78,11 +78,11 @@ public sealed partial class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
     /// <summary>Returns a new running id, which is unique.</summary>
     public int UIAnimationIndex() => _UIAnimationIndex++;
 
-    private void Tell(int id, Action<IPlayer, int> what)
+    private void CallPlayers(int id, Action<IPlayer, int> command)
     {
         foreach (var player in PlayerList.Values)
         {
-            what(player, id);
+            command(player, id);
         }
     }
 }

@@ -7,24 +7,24 @@ internal sealed class DoTweenPathEffect : IUIEffect
 {
     public SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target)
     {
-        var made = target == null ? null : UIEffectResMgr.GetInstance().GetUIEffect(info.EffectId, source);
-        if (made == null)
+        var effectObject = target == null ? null : UIEffectResMgr.GetInstance().GetUIEffect(info.EffectId, source);
+        if (effectObject == null)
         {
             return null;
         }
-        if (!made.TryGetComponent<EffectPath>(out var path) || path.End == Vector2.Zero)
+        if (!effectObject.TryGetComponent<EffectPath>(out var path) || path.End == Vector2.Zero)
         {
-            EngineObject.Destroy(made);
+            EngineObject.Destroy(effectObject);
             return null;
         }
         // The container turns and stretches the path, which was drawn from the origin, so that it ends on the target.
-        var container = new SceneObject(made.Name, new Transform(), source.Transform) { Layer = source.Layer };
+        var container = new SceneObject(effectObject.Name, new Transform(), source.Transform) { Layer = source.Layer };
         var local = source.Transform.InverseTransformPoint(target!.Transform.Position);
         var way = new Vector2(local.X, local.Y);
         container.Transform.LocalScale = new Vector3(way.Length() / path.End.Length());
         container.Transform.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X) - MathF.Atan2(path.End.Y, path.End.X)));
-        made.Transform.SetParent(container.Transform, keepWorld: false);
-        made.Transform.LocalPosition = GeneralEffect._EffectPosition;
+        effectObject.Transform.SetParent(container.Transform, keepWorld: false);
+        effectObject.Transform.LocalPosition = GeneralEffect._EffectPosition;
         var end = container.AddComponent<DoTweenPathEffectBehaviour>();
         (end.EffectIndexId, end.SubId) = (EffectId, SubId);
         path.Fly(end.OnPlayCompleted);
@@ -32,7 +32,7 @@ internal sealed class DoTweenPathEffect : IUIEffect
     }
 
     /// <summary>Does nothing, because a flight has only one state.</summary>
-    public void Play(SceneObject made, UIEffectInfo info, int status)
+    public void Play(SceneObject effectObject, UIEffectInfo info, int status)
     {
     }
 }

@@ -9,15 +9,15 @@ internal sealed class GeneralEffect : IUIEffect
 
     public SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target)
     {
-        var made = UIEffectResMgr.GetInstance().GetUIEffect(info.EffectId, source);
-        if (made == null)
+        var effectObject = UIEffectResMgr.GetInstance().GetUIEffect(info.EffectId, source);
+        if (effectObject == null)
         {
             return null;
         }
-        made.Transform.LocalPosition = source.Transform is RectTransform place ? new Vector3(place.Rect.Center, _EffectPosition.Z) : _EffectPosition;
-        var effect = made.AddComponent<GeneralEffectBehaviour>();
+        effectObject.Transform.LocalPosition = source.Transform is RectTransform rect ? new Vector3(rect.Rect.Center, _EffectPosition.Z) : _EffectPosition;
+        var effect = effectObject.AddComponent<GeneralEffectBehaviour>();
         (effect.EffectIndexId, effect.SubId) = (EffectId, SubId);
-        foreach (var animator in made.GetComponentsInChildren<Animator>())
+        foreach (var animator in effectObject.GetComponentsInChildren<Animator>())
         {
             if (animator.GetBehaviour<GeneralEffectStateMachineBehaviour>() is { } machine)
             {
@@ -29,25 +29,25 @@ internal sealed class GeneralEffect : IUIEffect
             }
             effect.ChildrenCount++;
         }
-        Play(made, info, 0);
-        return made;
+        Play(effectObject, info, 0);
+        return effectObject;
     }
 
     /// <summary>Switches the animators to another state, whose end is reported again.</summary>
-    public void Play(SceneObject made, UIEffectInfo info, int status)
+    public void Play(SceneObject effectObject, UIEffectInfo info, int status)
     {
         var states = (info.Params ?? "").Split(',');
         if (status >= states.Length || states[status] == "")
         {
             return;
         }
-        foreach (var animator in made.GetComponentsInChildren<Animator>())
+        foreach (var animator in effectObject.GetComponentsInChildren<Animator>())
         {
             animator.Play(states[status]);
             if (animator.Owner.TryGetComponent<GeneralEffectCompleteBehaviour>(out var end) && !end.Enabled)
             {
                 end.Enabled = true;
-                made.GetComponent<GeneralEffectBehaviour>()!.ChildrenCount++;
+                effectObject.GetComponent<GeneralEffectBehaviour>()!.ChildrenCount++;
             }
         }
     }

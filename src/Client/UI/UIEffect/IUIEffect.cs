@@ -9,5 +9,5 @@ internal interface IUIEffect
     SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target);
 
     /// <summary>Switches an object of the effect to another state.</summary>
-    void Play(SceneObject made, UIEffectInfo info, int status);
+    void Play(SceneObject effectObject, UIEffectInfo info, int status);
 }

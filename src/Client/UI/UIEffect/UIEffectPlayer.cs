@@ -65,9 +65,9 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     {
         if (WorkingDataList.TryGetValue(EffectId, out var play))
         {
-            foreach (var made in play.EffectObjectList.Values)
+            foreach (var effect in play.EffectObjectList.Values)
             {
-                made.Kind.Play(made.Object, made.Step, status);
+                effect.Kind.Play(effect.Object, effect.Step, status);
             }
         }
     }
@@ -108,9 +108,9 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
         {
             return;
         }
-        if (play.AutoRelease && play.EffectObjectList.Remove(SubId, out var made))
+        if (play.AutoRelease && play.EffectObjectList.Remove(SubId, out var effect))
         {
-            EngineObject.Destroy(made.Object);
+            EngineObject.Destroy(effect.Object);
         }
         if (++play.PlayOverNum == play.SettingList._List.Count)
         {
@@ -159,9 +159,9 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     private static void DestroyWorkingData(WorkingData play)
     {
         play.Callback = null;
-        foreach (var made in play.EffectObjectList.Values)
+        foreach (var effect in play.EffectObjectList.Values)
         {
-            EngineObject.Destroy(made.Object);
+            EngineObject.Destroy(effect.Object);
         }
         play.EffectObjectList.Clear();
     }
@@ -183,25 +183,25 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
             return;
         }
         var sub = EffectSubId++;
-        var made = kind.Play(play.Id, sub, step, play.SrcObj, play.TargetObj);
-        if (made != null)
+        var effectObject = kind.Play(play.Id, sub, step, play.SrcObj, play.TargetObj);
+        if (effectObject != null)
         {
-            _ResetEffectTransform(made, play.SrcObj);
-            play.EffectObjectList[sub] = new(kind, step, made);
+            _ResetEffectTransform(effectObject, play.SrcObj);
+            play.EffectObjectList[sub] = new(kind, step, effectObject);
         }
     }
 
-    private void _ResetEffectTransform(SceneObject made, SceneObject source)
+    private void _ResetEffectTransform(SceneObject effectObject, SceneObject source)
     {
-        var particles = made.GetComponentInChildren<ParticleSystem>(includeInactive: true);
+        var particles = effectObject.GetComponentInChildren<ParticleSystem>(includeInactive: true);
         if (source != UIMgr.instance.GetUICamera().Owner && particles != null)
         {
-            made.Transform.LocalScale = UIMgr.instance.GetEffectScale();
+            effectObject.Transform.LocalScale = UIMgr.instance.GetEffectScale();
         }
-        ResetEffectTransform(made, source);
+        ResetEffectTransform(effectObject, source);
         if (particles != null && particles.Loops) // a single burst may leave the list
         {
-            SetVisibleInsideMask(made);
+            SetVisibleInsideMask(effectObject);
         }
     }
 }

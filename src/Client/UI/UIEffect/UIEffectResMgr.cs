@@ -17,8 +17,8 @@ public sealed partial class UIEffectResMgr : Sys_Singleton<UIEffectResMgr>
         {
             return null;
         }
-        var made = SceneObject.Instantiate(template, source.Transform);
-        made.SetLayerRecursively(source.Layer);
-        return made;
+        var effect = SceneObject.Instantiate(template, source.Transform);
+        effect.SetLayerRecursively(source.Layer);
+        return effect;
     }
 }

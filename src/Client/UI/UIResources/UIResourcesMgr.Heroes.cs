@@ -5,12 +5,12 @@ namespace Vantor.UI.UIResources;
 /// <summary>The icons of heroes, such as their portraits, qualities and races.</summary>
 public sealed partial class UIResourcesMgr
 {
-    private const int _unknownHero = 1606;
+    private const int _unknownHeroId = 1606;
     private const int _starsPerTier = 5;
 
     /// <summary>The portrait of players who haven't chosen one, and the id of the hero whose picture it shows.</summary>
     private const string _noFace = "H99999s";
-    private const int _noFaceHero = 99999;
+    private const int _noFaceHeroId = 99999;
 
     public Sprite? GetHeroIcon_Large(int hero) => GetHero(_HeroIcon, hero, "");
 
@@ -19,12 +19,12 @@ public sealed partial class UIResourcesMgr
     public Sprite? GetHeroIcon_Small(int hero)
     {
         var found = GetHero(_HeroIcon, hero, "s");
-        return found != null ? found : GetHero(_HeroIcon, _unknownHero, "s");
+        return found != null ? found : GetHero(_HeroIcon, _unknownHeroId, "s");
     }
 
     /// <summary>Returns the portrait that a player has chosen.</summary>
     public Sprite? GetPlayerHeadIcon(string? face) =>
-        GetHeroIcon_Small(face == _noFace ? _noFaceHero : SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face));
+        GetHeroIcon_Small(face == _noFace ? _noFaceHeroId : SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face));
 
     public Sprite? GetHeroQuality(int quality, QualityItemType type) => Get(_HeroQualityIcon, $"q{quality}{SuffixOf(type)}.png", "q1.png");
 

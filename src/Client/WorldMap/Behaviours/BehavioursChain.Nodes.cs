@@ -18,9 +18,9 @@ public sealed partial class BehavioursChain
                 Abort(delay);
                 break;
             case SplitNode split:
-                for (var way = 0; way < split.outputPortCount; way++)
+                for (var output = 0; output < split.outputPortCount; output++)
                 {
-                    Fire(split, way);
+                    Fire(split, output);
                 }
                 break;
             case CreateEffectNode effect:
@@ -80,26 +80,26 @@ public sealed partial class BehavioursChain
     {
         if (_owner != null)
         {
-            var id = Read(node.effectId);
-            var sounding = _owner.Owner;
+            var id = Resolve(node.effectId);
+            var soundSource = _owner.Owner;
             if (id != 0)
             {
                 var parent = node.attachParent == EAttachParent.Parent ? _owner.Transform.Parent : _owner.Transform;
-                var effect = GameEffectMgr.Instance.PlayEffect(id, parent, Read(node.pos), new Vector3(node.scale), Rotations.FromEuler(Read(node.rot)), node.time, 0);
-                sounding = effect?.inst;
+                var effect = GameEffectMgr.Instance.PlayEffect(id, parent, Resolve(node.pos), new Vector3(node.scale), Rotations.FromEuler(Resolve(node.rot)), node.time, 0);
+                soundSource = effect?.inst;
                 if (effect != null)
                 {
                     _effects.RemoveAll(static past => past.Effect.inst == null);
                     _effects.Add((node, effect));
                     if (node.entityName != "")
                     {
-                        _things[node.entityName] = sounding!;
+                        _objects[node.entityName] = soundSource!;
                     }
                 }
             }
-            if (node.soundId != 0 && sounding != null)
+            if (node.soundId != 0 && soundSource != null)
             {
-                SoundController.singleton.PlaySound(node.soundId, sounding);
+                SoundController.singleton.PlaySound(node.soundId, soundSource);
             }
         }
         Fire(node, 0);
@@ -125,18 +125,18 @@ public sealed partial class BehavioursChain
 
     private void TurnToTarget(TurnToTargetNode node)
     {
-        var thing = _owner == null ? null : _owner.GetViewGo(node.go);
-        if (thing != null)
+        var model = _owner == null ? null : _owner.GetViewGo(node.go);
+        if (model != null)
         {
-            var target = Read(node.target);
-            var way = target - thing.Transform.Position;
+            var target = Resolve(node.target);
+            var direction = target - model.Transform.Position;
             if (node.turnWay == ETurnWay.ByQuaternion)
             {
-                thing.Transform.EulerAngles = target;
+                model.Transform.EulerAngles = target;
             }
-            else if (node.turnWay == ETurnWay.ByPosition && (way.X != 0 || way.Z != 0))
+            else if (node.turnWay == ETurnWay.ByPosition && (direction.X != 0 || direction.Z != 0))
             {
-                thing.Transform.EulerAngles = new Vector3(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
+                model.Transform.EulerAngles = new Vector3(0, MathF.Atan2(direction.X, direction.Z) * 180 / MathF.PI, 0);
             }
         }
         Fire(node, 0);
@@ -144,27 +144,27 @@ public sealed partial class BehavioursChain
 
     private void CreateTweener(CreateTweenerNode node)
     {
-        if (_things.GetValueOrDefault(node.entityName) is not SceneObject thing || thing == null)
+        if (_objects.GetValueOrDefault(node.entityName) is not SceneObject model || model == null)
         {
             return;
         }
-        var place = thing.Transform;
-        var end = Read(node.endValue);
+        var transform = model.Transform;
+        var end = Resolve(node.endValue);
         Tween? tween = node.tweenerType switch
         {
-            ETweenerType.Move => place.TweenPosition(Read(node.endPoint), node.time),
-            ETweenerType.LocalMove => place.TweenLocalPosition(Read(node.endPoint), node.time),
-            ETweenerType.MoveX => place.TweenPosition(0, end, node.time),
-            ETweenerType.LocalMoveX => place.TweenLocalPosition(0, end, node.time),
-            ETweenerType.MoveY or ETweenerType.LocalMoveY => place.TweenPosition(1, end, node.time),
-            ETweenerType.MoveZ or ETweenerType.LocalMoveZ => place.TweenPosition(2, end, node.time),
+            ETweenerType.Move => transform.TweenPosition(Resolve(node.endPoint), node.time),
+            ETweenerType.LocalMove => transform.TweenLocalPosition(Resolve(node.endPoint), node.time),
+            ETweenerType.MoveX => transform.TweenPosition(0, end, node.time),
+            ETweenerType.LocalMoveX => transform.TweenLocalPosition(0, end, node.time),
+            ETweenerType.MoveY or ETweenerType.LocalMoveY => transform.TweenPosition(1, end, node.time),
+            ETweenerType.MoveZ or ETweenerType.LocalMoveZ => transform.TweenPosition(2, end, node.time),
             _ => null,
         };
         if (tween != null)
         {
             _tweens.RemoveAll(static past => !past.IsActive);
             _tweens.Add(tween.SetEase((Ease)node.ease).SetLoops(node.loops, (LoopKind)node.loopType));
-            _things[node.tweenerName] = tween;
+            _objects[node.tweenerName] = tween;
             Fire(node, 0);
         }
     }
@@ -174,7 +174,7 @@ public sealed partial class BehavioursChain
         var sequence = new Sequence();
         foreach (var name in node.tweenerNames)
         {
-            if (_things.GetValueOrDefault(name) is Tween tween)
+            if (_objects.GetValueOrDefault(name) is Tween tween)
             {
                 sequence.Append(tween);
             }
@@ -201,15 +201,15 @@ public sealed partial class BehavioursChain
 
     private void SetObjectActive(SetObjectActiveNode node)
     {
-        var thing = node.goType switch
+        var target = node.goType switch
         {
             EGoType.UnitPreset when _owner != null => _owner.GetViewGo(node.presetUnitGoType),
-            EGoType.InnerEntity => _things.GetValueOrDefault(node.entityName) as SceneObject,
+            EGoType.InnerEntity => _objects.GetValueOrDefault(node.entityName) as SceneObject,
             _ => null,
         };
-        if (thing != null)
+        if (target != null)
         {
-            thing.SetActive(node.active);
+            target.SetActive(node.active);
             Fire(node, 0);
         }
     }

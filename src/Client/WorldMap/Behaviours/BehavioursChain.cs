@@ -11,20 +11,20 @@ namespace Vantor.Game.WorldMap;
 public sealed partial class BehavioursChain
 {
     /// <summary>If more nodes run without a delay between them, the graph has an endless loop.</summary>
-    private const int _mostAtOnce = 1000;
+    private const int _maxNodesWithoutDelay = 1000;
 
     private readonly GraphInterpreter _graphs;
     private readonly EntryNode _entry;
     private readonly Dictionary<string, Vector3> _points = [];
     private readonly Dictionary<string, float> _numbers = [];
-    private readonly Dictionary<string, object> _things = [];
+    private readonly Dictionary<string, object> _objects = [];
     private readonly Dictionary<Node, IDisposable> _delays = [];
     private readonly List<IDisposable> _waits = [];
     private readonly List<Tween> _tweens = [];
     private readonly List<(CreateEffectNode Node, GameEffect Effect)> _effects = [];
     private UnitView? _owner;
     private int _depth;
-    private int _passed;
+    private int _nodesWithoutDelay;
     private bool _isStopped;
 
     internal BehavioursChain(EntryNode entry, GraphInterpreter graphs) => (_entry, _graphs) = (entry, graphs);
@@ -54,8 +54,8 @@ public sealed partial class BehavioursChain
         {
             if (effect.inst is var thing && thing != null)
             {
-                thing.Transform.LocalPosition = Read(node.pos);
-                thing.Transform.LocalEulerAngles = Read(node.rot);
+                thing.Transform.LocalPosition = Resolve(node.pos);
+                thing.Transform.LocalEulerAngles = Resolve(node.rot);
             }
         }
     }
@@ -82,14 +82,14 @@ public sealed partial class BehavioursChain
 
     private void Fire(Node node, int output)
     {
-        _passed = _depth == 0 ? 0 : _passed + 1;
-        if (_passed == _mostAtOnce)
+        _nodesWithoutDelay = _depth == 0 ? 0 : _nodesWithoutDelay + 1;
+        if (_nodesWithoutDelay == _maxNodesWithoutDelay)
         {
             Log.Error($"bevId:{bevId} goes round in circles at node {node.id}");
             Stop();
         }
         _depth++;
-        foreach (var (next, input) in _graphs.GetWays(node, output))
+        foreach (var (next, input) in _graphs.GetNextNodes(node, output))
         {
             if (_isStopped)
             {
@@ -112,9 +112,9 @@ public sealed partial class BehavioursChain
         return wait;
     }
 
-    private Vector3 Read(Dynamic<Vector3> value) => value.Name == null ? value.Value : _points.GetValueOrDefault(value.Name);
+    private Vector3 Resolve(Dynamic<Vector3> value) => value.Name == null ? value.Value : _points.GetValueOrDefault(value.Name);
 
-    private float Read(Dynamic<float> value) => value.Name == null ? value.Value : _numbers.GetValueOrDefault(value.Name);
+    private float Resolve(Dynamic<float> value) => value.Name == null ? value.Value : _numbers.GetValueOrDefault(value.Name);
 
-    private int Read(Dynamic<int> value) => value.Name == null ? value.Value : (int)_numbers.GetValueOrDefault(value.Name);
+    private int Resolve(Dynamic<int> value) => value.Name == null ? value.Value : (int)_numbers.GetValueOrDefault(value.Name);
 }

@@ -7,7 +7,7 @@ public sealed class GraphInterpreter
 {
     private readonly Dictionary<int, Node> allNodes = [];
     private readonly Dictionary<int, EntryNode> allEntrys = [];
-    private readonly Dictionary<(int Node, int Output), List<(Node Node, int Input)>> _ways = [];
+    private readonly Dictionary<(int Node, int Output), List<(Node Node, int Input)>> _nextNodes = [];
 
     public GraphInterpreter(UnitBevFile file)
     {
@@ -35,7 +35,7 @@ public sealed class GraphInterpreter
     public BehavioursChain? GetChain(int bevId) => allEntrys.TryGetValue(bevId, out var entry) ? new BehavioursChain(entry, this) : null;
 
     /// <summary>Returns the nodes that an output of a node leads to, in order.</summary>
-    internal IReadOnlyList<(Node Node, int Input)> GetWays(Node node, int output) => _ways.TryGetValue((node.id, output), out var ways) ? ways : [];
+    internal IReadOnlyList<(Node Node, int Input)> GetNextNodes(Node node, int output) => _nextNodes.TryGetValue((node.id, output), out var nodes) ? nodes : [];
 
     private void ConnectNode(ConnectionRelationship connection)
     {
@@ -54,11 +54,11 @@ public sealed class GraphInterpreter
             }
             return;
         }
-        if (!_ways.TryGetValue((from, output), out var ways))
+        if (!_nextNodes.TryGetValue((from, output), out var nodes))
         {
-            _ways[(from, output)] = ways = [];
+            _nextNodes[(from, output)] = nodes = [];
         }
-        ways.Remove((target, input));
-        ways.Add((target, input));
+        nodes.Remove((target, input));
+        nodes.Add((target, input));
     }
 }

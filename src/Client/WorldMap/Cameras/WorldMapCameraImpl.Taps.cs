@@ -3,19 +3,19 @@ namespace Vantor.Game.WorldMap;
 /// <content>The part that finds the units under a tap.</content>
 public sealed partial class WorldMapCameraImpl
 {
-    private const float _reach = 50000;
+    private const float _maxTapDistance = 50000;
 
     /// <summary>The layers that can be tapped: players' islands, monsters, territories, people and outlined units.</summary>
-    private const int _tappable = 0x4F0000;
+    private const int _tappableLayers = 0x4F0000;
 
-    private readonly List<UnitLogic> _neighbours = [];
+    private readonly List<UnitLogic> _allUnits = [];
 
     private void OnClicked(Vector3 screen, bool isDouble)
     {
         var ray = GetRay(screen);
         var tap = new GestureInfo { worldPos = GestureCamera.GetIntersectionPoint(ray) };
         CastUnitObject(ray, tap);
-        tap.isScenery = tap.unitType == EUnitType.None && OpenWater.IsHit(ray, _reach);
+        tap.isScenery = tap.unitType == EUnitType.None && OpenWater.IsHit(ray, _maxTapDistance);
         Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
     }
 
@@ -23,7 +23,7 @@ public sealed partial class WorldMapCameraImpl
     private void CastUnitObject(Ray ray, GestureInfo tap)
     {
         var isFirst = true;
-        foreach (var hit in Picking.RaycastAll(ray, _reach, _tappable))
+        foreach (var hit in Picking.RaycastAll(ray, _maxTapDistance, _tappableLayers))
         {
             if (FindTapped(hit.Collider.Owner) is not var (unitType, id, extraId, point))
             {
@@ -62,12 +62,12 @@ public sealed partial class WorldMapCameraImpl
     private void SearchCellUnits(GestureInfo tap)
     {
         var cell = _map!.GetCellPosByClientWorldPos(tap.worldPos);
-        _neighbours.Clear();
+        _allUnits.Clear();
         foreach (var kind in (ReadOnlySpan<EUnitType>)[EUnitType.Npc, EUnitType.Monster, EUnitType.Home])
         {
-            _map.logic.homeLayerLogic.GetAllUnitLogics(kind, _neighbours);
+            _map.logic.homeLayerLogic.GetAllUnitLogics(kind, _allUnits);
         }
-        foreach (var unit in _neighbours)
+        foreach (var unit in _allUnits)
         {
             if (unit.data.cellPos == cell && !unit.data.uType.IsOwnHome(unit.data.id))
             {

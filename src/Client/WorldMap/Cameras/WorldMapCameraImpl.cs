@@ -9,23 +9,23 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     private const float _startDistance = 1750;
 
     /// <summary>Initial distance on maps for battles, where both sides should be visible at once.</summary>
-    private const float _startAtFight = 2000;
-    private const float _mapAngle = 30;
-    private const float _otherAngle = 20;
+    private const float _startDistanceInFights = 2000;
+    private const float _mapFieldOfView = 30;
+    private const float _defaultFieldOfView = 20;
 
     /// <summary>Clipping planes over the map: nothing is closer to the camera, and the sea is well within the far plane.</summary>
-    private static readonly (float Near, float Far) _sight = (100, 15000);
+    private static readonly (float Near, float Far) _clippingPlanes = (100, 15000);
 
     private CameraController? _cameraCtrl;
     private MapBase? _map;
-    private (float Near, float Far) _sightElsewhere;
-    private Vector3 _dragged;
+    private (float Near, float Far) _previousClippingPlanes;
+    private Vector3 _dragStartPosition;
 
     public float minDistance { get; set; } = 1500;
 
     public float maxDistance { get; set; } = 2300;
 
-    public float startDistance => _map == null || _map is MainMap ? _startDistance : _startAtFight;
+    public float startDistance => _map == null || _map is MainMap ? _startDistance : _startDistanceInFights;
 
     /// <summary>The area, in x and z, in which the centre of the view stays: half a view away from the edges of the map.</summary>
     public Rect cameraViewRange { get; private set; }
@@ -57,10 +57,10 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         _map = map;
         var control = cameraCtrl;
         var camera = cameraCtrl.cam;
-        _sightElsewhere = (camera.Near, camera.Far);
-        camera.FieldOfView = _mapAngle;
-        camera.Near = _sight.Near;
-        camera.Far = _sight.Far;
+        _previousClippingPlanes = (camera.Near, camera.Far);
+        camera.FieldOfView = _mapFieldOfView;
+        camera.Near = _clippingPlanes.Near;
+        camera.Far = _clippingPlanes.Far;
         camera.Transform.EulerAngles = new Vector3(45, 0, 0);
         var middle = map.data.range.Center;
         var home = map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.OwnId);
@@ -76,9 +76,9 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     {
         var control = cameraCtrl;
         var camera = cameraCtrl.cam;
-        camera.FieldOfView = _otherAngle;
-        camera.Near = _sightElsewhere.Near;
-        camera.Far = _sightElsewhere.Far;
+        camera.FieldOfView = _defaultFieldOfView;
+        camera.Near = _previousClippingPlanes.Near;
+        camera.Far = _previousClippingPlanes.Far;
         control.EnableCamera(false);
         control.inputController.onClick -= OnClicked;
         control.inputController.onDragStart -= OnDragStart;
@@ -142,13 +142,13 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     {
         _map!.UnlockCameraLookAtTarget();
         SetupCameraRange();
-        _dragged = cameraCtrl.target.Position;
+        _dragStartPosition = cameraCtrl.target.Position;
     }
 
     /// <summary>Moves the view so that the dragged point of the ground stays below the finger.</summary>
     private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
     {
-        var point = _dragged - (GroundAt(finger + offset) - GroundAt(start));
+        var point = _dragStartPosition - (GroundAt(finger + offset) - GroundAt(start));
         point.X = Math.Clamp(point.X, cameraViewRange.X, cameraViewRange.Max.X);
         point.Z = Math.Clamp(point.Z, cameraViewRange.Y, cameraViewRange.Max.Y);
         cameraCtrl.target.Position = cameraCtrl.targetAiming.Position = point;

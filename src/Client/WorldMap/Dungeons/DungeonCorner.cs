@@ -25,32 +25,32 @@ public sealed class DungeonCorner : MainCorner
 
     private void Show()
     {
-        const int borderland = 660090;
-        const int everyone = 670220;
+        const int borderlandText = 660090;
+        const int attackAnyoneText = 670220;
         var map = WorldMapSystem.Instance.currentMap;
         if (map is not (MultiDungeonMap or BorderlandMap) || _task != null)
         {
             return;
         }
         _task = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.DungeonTask_prefab, Controls.Get("GO_Base_World").Transform, false)!;
-        _task.Controls().Get<Label>("Text_Chapter").Text = Text(map is BorderlandMap ? borderland : MultiDungeonSys.GetInstance().Title);
-        _task.Controls().Get<Label>("Text_Task").Text = Text(everyone);
-        SysTimer.GetInstance().AddOneSecondTimer(Count);
-        Count(0);
+        _task.Controls().Get<Label>("Text_Chapter").Text = Text(map is BorderlandMap ? borderlandText : MultiDungeonSys.GetInstance().Title);
+        _task.Controls().Get<Label>("Text_Task").Text = Text(attackAnyoneText);
+        SysTimer.GetInstance().AddOneSecondTimer(ShowProgress);
+        ShowProgress(0);
     }
 
     private void Hide()
     {
-        SysTimer.GetInstance().RemoveOneSecondTimer(Count);
+        SysTimer.GetInstance().RemoveOneSecondTimer(ShowProgress);
         ResourcesManager.Instance.Destroy(_task);
         _task = null;
     }
 
     /// <summary>Shows the beaten monsters of the current area. Areas are filled one by one, so the monsters on the map tell which it is.</summary>
-    private void Count(float elapsed)
+    private void ShowProgress(float elapsed)
     {
-        const int defeat = 670215;
-        const int isDone = 670216;
+        const int defeatText = 670215;
+        const int allBeatenText = 670216;
         if (WorldMapSystem.Instance.currentMap is not MultiDungeonMap map || _task == null)
         {
             return;
@@ -59,7 +59,7 @@ public sealed class DungeonCorner : MainCorner
             .GroupBy(static monster => ((MonsterData)monster).npcId).ToDictionary(static kind => kind.Key, static kind => kind.Count());
         var area = map.dungeonSceneInfo.AreaInfo.Values.FirstOrDefault(area => area.MonsterInfos.Exists(kind => left.ContainsKey(kind.MonsterId)));
         var kinds = area?.MonsterInfos.Select(kind => $"{NameOf(kind.MonsterId)} {kind.Number - left.GetValueOrDefault(kind.MonsterId)}/{kind.Number}") ?? [];
-        _task.Controls().Get<Label>("Text_Task").Text = area == null ? Text(isDone) : Text(defeat, string.Join("   ", kinds));
+        _task.Controls().Get<Label>("Text_Task").Text = area == null ? Text(allBeatenText) : Text(defeatText, string.Join("   ", kinds));
     }
 
     private static string NameOf(int npcId) => Text(SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId)?.NameId ?? 0);

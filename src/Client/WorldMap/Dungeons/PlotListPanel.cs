@@ -6,7 +6,7 @@ namespace Vantor.UI.Plot;
 /// <summary>The list of the story's chapters that teams play together. So far, all of them lead into the same dungeon.</summary>
 public sealed class PlotListPanel : UIBase_Panel
 {
-    private const int _dungeon = 1001;
+    private const int _dungeonId = 1001;
 
     private static readonly int[] plotName = [670210, 670211, 670212, 670213];
 
@@ -38,6 +38,6 @@ public sealed class PlotListPanel : UIBase_Panel
         Log.Info($"{index}");
         Close();
         MultiDungeonSys.GetInstance().chapter = plotName[index];
-        MainMapSys.GetInstance().RequestEnterMultiDungeon(_dungeon);
+        MainMapSys.GetInstance().RequestEnterMultiDungeon(_dungeonId);
     }
 }

@@ -48,5 +48,5 @@ public sealed class ExploredData
         return x >= 0 && x <= chunkSize && z >= 0 && z <= chunkSize ? chunk : null;
     }
 
-    private int CellAt(float way) => Math.Clamp((int)MathF.Floor(way / CellSize), 0, ExploredChunkData.CellCount - 1);
+    private int CellAt(float distance) => Math.Clamp((int)MathF.Floor(distance / CellSize), 0, ExploredChunkData.CellCount - 1);
 }

@@ -9,7 +9,7 @@ public sealed partial class FogOfWarLogic
 {
     private const int mBlurIterations = 2;
 
-    private readonly List<Vector2Int> _painted = [];
+    private readonly List<Vector2Int> _chunksToPaint = [];
 
     private Vector2Int startChunkPos;
     private Vector2Int mLastStartChunkPos;
@@ -20,8 +20,8 @@ public sealed partial class FogOfWarLogic
     private void BeginPicture()
     {
         startChunkPos = mapLogic.homeLayerLogic.activeChunksBounds.Low;
-        _painted.Clear();
-        _painted.AddRange(mNeedRefreshSet);
+        _chunksToPaint.Clear();
+        _chunksToPaint.AddRange(mNeedRefreshSet);
         _painting = Background.Run(DoThreadWork);
     }
 
@@ -65,7 +65,7 @@ public sealed partial class FogOfWarLogic
             view.buffer0[i] = FogOfWarView.Pixel.Lerp(view.buffer0[i], view.buffer1[i], t);
             view.buffer1[i].r = 0;
         }
-        _painted.ForEach(PaintChunk);
+        _chunksToPaint.ForEach(PaintChunk);
         for (var i = 0; i < mBlurIterations; i++)
         {
             Blur();
@@ -78,10 +78,10 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    private void PaintChunk(Vector2Int place)
+    private void PaintChunk(Vector2Int index)
     {
-        var chunk = mapLogic.data.exploredData.GetChunkDataUnClamped(place.x, place.y);
-        var (column, row) = place - startChunkPos;
+        var chunk = mapLogic.data.exploredData.GetChunkDataUnClamped(index.x, index.y);
+        var (column, row) = index - startChunkPos;
         for (var i = 0; i < ExploredChunkData.CellCountSqr; i++)
         {
             var (x, y) = ExploredChunkData.Index2Coordinates(i) + new Vector2Int(column * ExploredChunkData.CellCount, row * ExploredChunkData.CellCount);
@@ -101,10 +101,10 @@ public sealed partial class FogOfWarLogic
             for (var x = 0; x < side; x++)
             {
                 var sum = 0;
-                for (var near = 0; near < 9; near++)
+                for (var neighbour = 0; neighbour < 9; neighbour++)
                 {
-                    var column = Math.Clamp(x + (near % 3) - 1, 0, side - 1);
-                    var row = Math.Clamp(y + (near / 3) - 1, 0, side - 1);
+                    var column = Math.Clamp(x + (neighbour % 3) - 1, 0, side - 1);
+                    var row = Math.Clamp(y + (neighbour / 3) - 1, 0, side - 1);
                     sum += view.buffer1[column + (row * side)].r;
                 }
                 view.buffer2[x + (y * side)] = view.buffer1[x + (y * side)] with { r = (byte)(sum / 9) };

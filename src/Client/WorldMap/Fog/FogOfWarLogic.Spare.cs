@@ -12,8 +12,8 @@ public sealed partial class FogOfWarLogic
     public static bool GetNeighbourChunkExplored(WorldMapData map, TerrainChunkData chunk, int x, int y)
     {
         const int count = ExploredChunkData.CellCount;
-        var place = chunk.indexPos + new Vector2Int(x < 0 ? -1 : x / count, y < 0 ? -1 : y / count);
-        return map.terrainLayerData.GetChunkDataUnClamped(place) != null &&
-            map.exploredData.GetChunkDataUnClamped(place.x, place.y)?.GetExplored((x + count) % count, (y + count) % count) == true;
+        var index = chunk.indexPos + new Vector2Int(x < 0 ? -1 : x / count, y < 0 ? -1 : y / count);
+        return map.terrainLayerData.GetChunkDataUnClamped(index) != null &&
+            map.exploredData.GetChunkDataUnClamped(index.x, index.y)?.GetExplored((x + count) % count, (y + count) % count) == true;
     }
 }

@@ -93,10 +93,10 @@ public sealed partial class FogOfWarLogic
         {
             for (var j = 0; j < mStepCount; j++)
             {
-                var place = corner + (right * (mStepDistance * i)) + (up * (mStepDistance * j));
-                if (Vector3.DistanceSquared(place, point) <= mExploreRadius * mExploreRadius)
+                var position = corner + (right * (mStepDistance * i)) + (up * (mStepDistance * j));
+                if (Vector3.DistanceSquared(position, point) <= mExploreRadius * mExploreRadius)
                 {
-                    _hasChanged |= explored.SetExplored(place, true);
+                    _hasChanged |= explored.SetExplored(position, true);
                 }
             }
         }

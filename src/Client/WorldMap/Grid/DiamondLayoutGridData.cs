@@ -69,11 +69,11 @@ public sealed class DiamondLayoutGridData
 
     private Vector2 AlongAxes(Vector3 point)
     {
-        var way = new Vector3(point.X, 0, point.Z) - beginWorldPos;
-        return new Vector2(Vector3.Dot(way, axisX), Vector3.Dot(way, axisY));
+        var offset = new Vector3(point.X, 0, point.Z) - beginWorldPos;
+        return new Vector2(Vector3.Dot(offset, axisX), Vector3.Dot(offset, axisY));
     }
 
     private Vector3 PointAt(float x, float y) => beginWorldPos + (axisX * x) + (axisY * y);
 
-    private static Vector2Int Floor(Vector2 place) => new((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
+    private static Vector2Int Floor(Vector2 position) => new((int)MathF.Floor(position.X), (int)MathF.Floor(position.Y));
 }

@@ -23,9 +23,9 @@ public sealed class BoundaryMgr
     public bool IsOutOfBoundary(Vector2 point) => _boundaryList.Exists(boundary => boundary.BoundsContains(point));
 
     /// <summary>Moves a covered point towards the centre of the screen, along the axis that the covering part specifies.</summary>
-    public Vector2 CheckPos(Vector2 point) => Leave(Leave(point)); // out of one part, the point may get into another
+    public Vector2 CheckPos(Vector2 point) => MoveOut(MoveOut(point)); // out of one part, the point may get into another
 
-    private Vector2 Leave(Vector2 point)
+    private Vector2 MoveOut(Vector2 point)
     {
         foreach (var boundary in _boundaryList)
         {

@@ -51,5 +51,5 @@ public sealed class Comp_BoundaryRect(RectTransform uiElement, float border, Lin
         _lines = Array.FindAll(edges, static edge => IsInside(edge.center / Screen.Size));
     }
 
-    private static bool IsInside(Vector2 part) => part is { X: > 0.01f and < 0.99f, Y: > 0.01f and < 0.99f };
+    private static bool IsInside(Vector2 viewport) => viewport is { X: > 0.01f and < 0.99f, Y: > 0.01f and < 0.99f };
 }

@@ -14,8 +14,8 @@ internal static class FillingGauge
     /// <summary>Advances the progress bar by the time of a frame. Returns whether it is full.</summary>
     public static bool GoOn(ControlIndex controls)
     {
-        var part = MathF.Min(controls.Get<Image>("Progress").FillAmount + (Time.Delta / _seconds), 1);
-        Show(controls, part);
-        return part >= 1;
+        var fraction = MathF.Min(controls.Get<Image>("Progress").FillAmount + (Time.Delta / _seconds), 1);
+        Show(controls, fraction);
+        return fraction >= 1;
     }
 }

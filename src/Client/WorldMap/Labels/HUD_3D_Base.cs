@@ -11,14 +11,14 @@ public abstract class HUD_3D_Base : HUD_Base
 
     private WorldPicture _picture = null!;
     private UnitView? _view;
-    private Vector3 _home;
-    private float _lowered;
+    private Vector3 _usualPosition;
+    private float _loweredDistance;
 
     /// <summary>Whether the label shows a name. Such labels keep clear of each other.</summary>
     public bool IsName => hudType is HUDType.Player or HUDType.Monster or HUDType.Npc or HUDType.Treasure or HUDType.TreasureMonster;
 
     /// <summary>The label's usual position in the world, where it is unless it has to make room for others.</summary>
-    public Vector3 Home => Transform.Parent!.TransformPoint(_home);
+    public Vector3 Home => Transform.Parent!.TransformPoint(_usualPosition);
 
     /// <summary>Whether something on the interface is at the label's place, in which case the label is hidden.</summary>
     public bool IsCovered { set => _picture.Enabled = !value; }
@@ -33,20 +33,20 @@ public abstract class HUD_3D_Base : HUD_Base
         Transform.LocalScale = new Vector3(_scale);
         Transform.LocalEulerAngles = new Vector3(_tilt, 0, 0);
         Transform.Position = param is Vector3 point ? point : Transform.Parent!.Position + Place;
-        _home = Transform.LocalPosition;
+        _usualPosition = Transform.LocalPosition;
         _view = Owner.GetComponentInParent<UnitView>();
-        _lowered = 0;
+        _loweredDistance = 0;
     }
 
     /// <summary>Returns the area of the label at its usual position, in screen points; null if it is empty or behind the camera.</summary>
     public Rect? FindOnScreen(Camera camera)
     {
         const float empty = 0.1f; // empty part of the height, above and below the letters
-        var seen = camera.WorldToScreenPoint(Home);
+        var screenPoint = camera.WorldToScreenPoint(Home);
         var area = _picture.Area;
-        var size = PointsPerUnit(camera, seen.Z) * _scale;
-        return seen.Z <= 0 || area == default ? null
-            : new Rect(seen.X + (area.X * size), seen.Y + ((area.Y + (empty * area.Height)) * size), area.Width * size, area.Height * size * (1 - (2 * empty)));
+        var size = PointsPerUnit(camera, screenPoint.Z) * _scale;
+        return screenPoint.Z <= 0 || area == default ? null
+            : new Rect(screenPoint.X + (area.X * size), screenPoint.Y + ((area.Y + (empty * area.Height)) * size), area.Width * size, area.Height * size * (1 - (2 * empty)));
     }
 
     /// <summary>Returns the area that the objects on the unit's island cover, in screen points.</summary>
@@ -64,11 +64,11 @@ public abstract class HUD_3D_Base : HUD_Base
     public void Lower(Camera camera, float points)
     {
         const float quickness = 10;
-        var way = points / PointsPerUnit(camera, camera.WorldToScreenPoint(Transform.Position).Z);
-        if (MathF.Abs(way - _lowered) > 0.1f)
+        var distance = points / PointsPerUnit(camera, camera.WorldToScreenPoint(Transform.Position).Z);
+        if (MathF.Abs(distance - _loweredDistance) > 0.1f)
         {
-            _lowered = float.Lerp(_lowered, way, MathF.Min(1, quickness * Time.Delta));
-            Transform.LocalPosition = _home - (Vector3.Transform(Vector3.UnitY, Transform.LocalRotation) * _lowered);
+            _loweredDistance = float.Lerp(_loweredDistance, distance, MathF.Min(1, quickness * Time.Delta));
+            Transform.LocalPosition = _usualPosition - (Vector3.Transform(Vector3.UnitY, Transform.LocalRotation) * _loweredDistance);
         }
         if (IsName && _view != null && _view.GetHUD(HUDType.NpcIcon) is HUD_3D_Base face)
         {

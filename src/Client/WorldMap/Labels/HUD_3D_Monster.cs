@@ -5,8 +5,8 @@ public sealed class HUD_3D_Monster : HUD_3D_Base
 {
     public override void RefreshUI(object? param)
     {
-        const int boss = 330031;
-        const int elite = 330030;
-        Controls.ShowMonster(data, Text(boss), Text(elite));
+        const int lordText = 330031;
+        const int eliteText = 330030;
+        Controls.ShowMonster(data, Text(lordText), Text(eliteText));
     }
 }

@@ -3,15 +3,15 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The name of an island's owner. The player's own name is drawn over all others.</summary>
 public sealed class HUD_3D_Player : HUD_3D_Base
 {
-    private const int _own = 4;
-    private const int _others = 1;
+    private const int _ownSortingOrder = 4;
+    private const int _othersSortingOrder = 1;
 
     protected override Vector3 Place => new(0, 0, -100);
 
     public override void RefreshUI(object? param)
     {
         Controls.ShowHome(unitId);
-        GetComponent<WorldPicture>()!.SortingOrder = unitId == PlayerSys.OwnId ? _own : _others;
+        GetComponent<WorldPicture>()!.SortingOrder = unitId == PlayerSys.OwnId ? _ownSortingOrder : _othersSortingOrder;
     }
 
     protected override void OnSecond(float elapsed) => RefreshUI(null);

@@ -7,7 +7,7 @@ namespace Vantor.Game.WorldMap;
 public sealed class HUD_ChatBubble : HUD_2D_Base
 {
     private const float _seconds = 15;
-    private const float _larger = 1.3f;
+    private const float _extraScale = 1.3f;
 
     private float _timer;
 
@@ -16,16 +16,16 @@ public sealed class HUD_ChatBubble : HUD_2D_Base
 
     public override void RefreshUI(object? param)
     {
-        const int emoji = 20;
+        const int emojiSize = 20;
         _timer = _seconds;
         if (param is ChatMessageData message)
         {
-            Controls.ShowTalk(message, static text => ChatMsgFactory.GetEmojiText_Full(text, emoji));
+            Controls.ShowTalk(message, static text => ChatMsgFactory.GetEmojiText_Full(text, emojiSize));
             Transform.SetAsLastSibling();
         }
     }
 
-    protected override void UpdateScale(float scale) => base.UpdateScale(scale * _larger);
+    protected override void UpdateScale(float scale) => base.UpdateScale(scale * _extraScale);
 
     protected override void OnSecond(float elapsed)
     {

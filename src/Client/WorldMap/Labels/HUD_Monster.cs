@@ -5,8 +5,8 @@ public sealed class HUD_Monster : HUD_2D_Base
 {
     public override void RefreshUI(object? param)
     {
-        const int elite = 30;
-        Controls.ShowMonster(data, "BOSS", Text(elite));
+        const int eliteText = 30;
+        Controls.ShowMonster(data, "BOSS", Text(eliteText));
     }
 
     public override void UpdateUI(Vector3 worldPos, float scale)

@@ -8,11 +8,11 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Fills the labels of units, both those in the world and those on the interface.</summary>
 internal static class LabelContents
 {
-    private const long _soon = 300;
-    private const int _elite = 60;
+    private const long _warningSeconds = 300;
+    private const int _eliteSubType = 60;
 
-    private static readonly Color _friend = Color.Parse("#33FFAB");
-    private static readonly Color _last = Color.Parse("#FF6B5E");
+    private static readonly Color _friendColor = Color.Parse("#33FFAB");
+    private static readonly Color _warningColor = Color.Parse("#FF6B5E");
 
     /// <summary>Shows the level, name and guild of an island's owner. The names of the player and of teammates are green.</summary>
     public static void ShowHome(this ControlIndex controls, ulong userId)
@@ -26,7 +26,7 @@ internal static class LabelContents
         controls.Get<Label>("Txt_Lv").Text = role.level.ToString();
         var name = controls.Get<Label>("Txt_Name");
         name.Text = Label.Escape(role.name);
-        name.Color = isOwn || teams.IsTeammateToSelf(userId) ? _friend : Color.White;
+        name.Color = isOwn || teams.IsTeammateToSelf(userId) ? _friendColor : Color.White;
         controls.ShowBelow("Txt_Guild", role.guild?.gShortName);
         controls.Get("LvOwn").SetActive(isOwn);
         controls.Get("TeamFlag").SetActive(teams.IsCaptain(userId));
@@ -40,7 +40,7 @@ internal static class LabelContents
         {
             controls.Get<Label>("Txt_Lv").Text = npc.Lv.ToString();
             controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
-            controls.ShowBelow("Txt_Title", npc.SubType switch { 30 or 31 => boss, _elite => elite, _ => null });
+            controls.ShowBelow("Txt_Title", npc.SubType switch { 30 or 31 => boss, _eliteSubType => elite, _ => null });
         }
     }
 
@@ -79,7 +79,7 @@ internal static class LabelContents
     {
         var text = controls.Get<Label>(control);
         text.Text = UITools.GetInstance().FormateTime(seconds);
-        text.Color = seconds > _soon ? Color.White : _last;
+        text.Color = seconds > _warningSeconds ? Color.White : _warningColor;
     }
 
     /// <summary>Shows a chat message in a speech bubble, which grows with the text.</summary>

@@ -12,10 +12,10 @@ internal sealed class NameOrder
         other.Area.Y.CompareTo(one.Area.Y) is not 0 and var higher ? higher : one.Label.unitId.CompareTo(other.Label.unitId);
 
     private readonly List<HUD_3D_Base> _labels = [];
-    private readonly List<(Rect Area, Rect House, HUD_3D_Base Label)> _seen = [];
+    private readonly List<(Rect Area, Rect House, HUD_3D_Base Label)> _visibleLabels = [];
 
     /// <summary>The current areas of <see cref="Writings"/>, in screen points.</summary>
-    private readonly List<Rect> _written = [];
+    private readonly List<Rect> _writingAreas = [];
 
     public void Add(HUD_3D_Base label) => _labels.Add(label);
 
@@ -40,50 +40,50 @@ internal sealed class NameOrder
     /// <summary>Places all names for the current view. To be called every frame.</summary>
     public void Arrange(Camera camera)
     {
-        _seen.Clear();
+        _visibleLabels.Clear();
         foreach (var label in _labels)
         {
             if (label.IsActive && label.FindOnScreen(camera) is { } area)
             {
-                _seen.Add((area, label.FindHouse(camera), label));
+                _visibleLabels.Add((area, label.FindHouse(camera), label));
             }
         }
-        _seen.Sort(_fromAbove);
-        _written.Clear();
+        _visibleLabels.Sort(_fromAbove);
+        _writingAreas.Clear();
         foreach (var writing in Writings)
         {
             if (writing.Owner.ActiveInHierarchy)
             {
-                _written.Add(AreaOf(writing));
+                _writingAreas.Add(AreaOf(writing));
             }
         }
-        var seen = CollectionsMarshal.AsSpan(_seen);
-        for (var i = 0; i < seen.Length; i++)
+        var visible = CollectionsMarshal.AsSpan(_visibleLabels);
+        for (var i = 0; i < visible.Length; i++)
         {
-            ref var area = ref seen[i].Area;
-            var natural = area.Y;
-            area = area with { Y = FindFree(area, seen[(i + 1)..]) };
+            ref var area = ref visible[i].Area;
+            var usualY = area.Y;
+            area = area with { Y = FindFree(area, visible[(i + 1)..]) };
             if (Taken is { } taken && area.Overlaps(taken))
             {
                 area = area with { Y = taken.Y - area.Height };
             }
             for (var above = 0; above < i; above++)
             {
-                if (area.Overlaps(seen[above].Area))
+                if (area.Overlaps(visible[above].Area))
                 {
-                    area = area with { Y = seen[above].Area.Y - area.Height };
+                    area = area with { Y = visible[above].Area.Y - area.Height };
                 }
             }
-            seen[i].Label.Lower(camera, natural - area.Y);
-            seen[i].Label.IsCovered = IsWritten(area) || (Menu is { } menu && area.Overlaps(menu));
+            visible[i].Label.Lower(camera, usualY - area.Y);
+            visible[i].Label.IsCovered = OverlapsWriting(area) || (Menu is { } menu && area.Overlaps(menu));
         }
     }
 
-    private bool IsWritten(Rect area)
+    private bool OverlapsWriting(Rect area)
     {
-        foreach (var written in _written)
+        foreach (var writingArea in _writingAreas)
         {
-            if (area.Overlaps(written))
+            if (area.Overlaps(writingArea))
             {
                 return true;
             }

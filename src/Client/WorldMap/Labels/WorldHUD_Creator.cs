@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
 {
     /// <summary>Height of the camera above which the labels on the interface shrink with the islands.</summary>
-    private const float _fullSize = 1237;
+    private const float _fullSizeHeight = 1237;
 
     private readonly List<HUD_2D_Base> _list2D = [];
     private readonly NameOrder _names = new();
@@ -47,7 +47,7 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
             return;
         }
         _names.Arrange(camera);
-        var scale = Math.Clamp(_fullSize / camera.Transform.LocalPosition.Y, 0, 1);
+        var scale = Math.Clamp(_fullSizeHeight / camera.Transform.LocalPosition.Y, 0, 1);
         foreach (var label in _list2D)
         {
             if (WorldMapSystem.Instance.GetUnitLogic(label.unitType, label.unitId) is { } unit)

@@ -6,7 +6,7 @@ public abstract class LayerLogic
     private const int m_bufferRange = 1;
 
     private readonly List<UnitLogicBlock> _blocks = [];
-    private readonly List<Vector2Int> _left = [];
+    private readonly List<Vector2Int> _chunksToDeactivate = [];
 
     /// <summary>Raised after a chunk has become active (true) or inactive (false).</summary>
     public event Action<Vector2Int, bool>? onChunkStateChange;
@@ -48,9 +48,9 @@ public abstract class LayerLogic
 
     public virtual void OnExit()
     {
-        _left.Clear();
-        _left.AddRange(realActiveChunks);
-        foreach (var chunk in _left)
+        _chunksToDeactivate.Clear();
+        _chunksToDeactivate.AddRange(realActiveChunks);
+        foreach (var chunk in _chunksToDeactivate)
         {
             SetChunkState(chunk, false);
         }

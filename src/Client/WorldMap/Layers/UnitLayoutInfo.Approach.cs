@@ -130,7 +130,7 @@ public sealed partial class UnitLayoutInfo
     /// <summary>Finds the free cell along one side of a plot that is nearest to the player's own island.</summary>
     private bool GetNearPosByDir(ulong unit, Vector2Int center, LayoutDirection side, NPCInfo npc, out Vector2Int cell)
     {
-        var found = Nearest(center, [.. GetDirectionPos(center, side, npc).Where(place => CheckPos(place, unit))]);
+        var found = Nearest(center, [.. GetDirectionPos(center, side, npc).Where(cell => CheckPos(cell, unit))]);
         cell = found ?? default;
         return found != null;
     }
@@ -161,6 +161,6 @@ public sealed partial class UnitLayoutInfo
         }
         return found;
 
-        static Vector2 Direction(Vector2 way) => way == Vector2.Zero ? way : Vector2.Normalize(way);
+        static Vector2 Direction(Vector2 vector) => vector == Vector2.Zero ? vector : Vector2.Normalize(vector);
     }
 }

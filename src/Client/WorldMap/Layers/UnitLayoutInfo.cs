@@ -43,8 +43,8 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
         if (GetDict(record.uType) is { } cells)
         {
-            Leave(cells, record);
-            Enter(cells, record);
+            LeaveCell(cells, record);
+            EnterCell(cells, record);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
         if (GetDict(record.uType) is { } cells)
         {
-            Leave(cells, record);
+            LeaveCell(cells, record);
         }
     }
 
@@ -69,8 +69,8 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
         if (_cells.TryGetValue((record.uType, record.id), out var last) && last != record.cellPos)
         {
-            Leave(unitLayoutMap[record.uType], record);
-            Enter(unitLayoutMap[record.uType], record);
+            LeaveCell(unitLayoutMap[record.uType], record);
+            EnterCell(unitLayoutMap[record.uType], record);
         }
     }
 
@@ -92,7 +92,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
     }
 
-    private void Enter(Dictionary<Vector2Int, HashSet<ulong>> cells, UnitData record)
+    private void EnterCell(Dictionary<Vector2Int, HashSet<ulong>> cells, UnitData record)
     {
         if (!cells.TryGetValue(record.cellPos, out var units))
         {
@@ -102,7 +102,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         _cells[(record.uType, record.id)] = record.cellPos;
     }
 
-    private void Leave(Dictionary<Vector2Int, HashSet<ulong>> cells, UnitData record)
+    private void LeaveCell(Dictionary<Vector2Int, HashSet<ulong>> cells, UnitData record)
     {
         if (_cells.Remove((record.uType, record.id), out var cell) && cells[cell] is var units && units.Remove(record.id) && units.Count == 0)
         {

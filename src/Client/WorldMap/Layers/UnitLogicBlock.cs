@@ -7,7 +7,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
     private readonly Dictionary<Vector2Int, HashSet<ulong>> mAlreadyCreatedUnits = [];
     private readonly Dictionary<ulong, Vector2Int> _chunks = [];
     private readonly HashSet<ulong> mResidentCacheIds = [];
-    private readonly List<UnitLogic> _updated = [];
+    private readonly List<UnitLogic> _unitsToUpdate = [];
 
     public EUnitType unitType { get; } = unitType;
 
@@ -26,7 +26,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         var chunk = layerLogic.data.GetChunkDataClamped(record.worldPos).indexPos;
         if (GetUnit(record.id) is { } known)
         {
-            Place(record.id, chunk);
+            EnterChunk(record.id, chunk);
             known.SetupData(record);
             return known;
         }
@@ -35,7 +35,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
             WorldMapSystem.LogWarning("创建 Logic 失败 id:{0}", record.id);
             return null;
         }
-        Place(record.id, chunk);
+        EnterChunk(record.id, chunk);
         mAllUnits[record.id] = unit;
         unit.NotifyDataChanged();
         return unit;
@@ -44,7 +44,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
     public void RemoveUnit(ulong id)
     {
         var isKnown = layerLogic.data.RemoveUnitData(unitType, id);
-        Leave(id);
+        LeaveChunk(id);
         if (mAllUnits.Remove(id, out var unit))
         {
             layerLogic.view.RemoveUnitView(unitType, id);
@@ -93,7 +93,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
 
     public void ShiftUnitBetweenChunks(ulong id, Vector2Int newChunk)
     {
-        Place(id, newChunk);
+        EnterChunk(id, newChunk);
         layerLogic.AskForRefresh(mAllUnits[id].data.worldPos);
     }
 
@@ -107,9 +107,9 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
     /// <summary>Updates all units. Units may be added and removed meanwhile. An error in one unit doesn't stop the others.</summary>
     public void OnUpdate(float deltaTime)
     {
-        _updated.Clear();
-        _updated.AddRange(mAllUnits.Values);
-        foreach (var unit in _updated)
+        _unitsToUpdate.Clear();
+        _unitsToUpdate.AddRange(mAllUnits.Values);
+        foreach (var unit in _unitsToUpdate)
         {
             try
             {
@@ -134,9 +134,9 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         mResidentCacheIds.Clear();
     }
 
-    private void Place(ulong id, Vector2Int chunk)
+    private void EnterChunk(ulong id, Vector2Int chunk)
     {
-        Leave(id);
+        LeaveChunk(id);
         _chunks[id] = chunk;
         if (!mAlreadyCreatedUnits.TryGetValue(chunk, out var ids))
         {
@@ -145,7 +145,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         ids.Add(id);
     }
 
-    private void Leave(ulong id)
+    private void LeaveChunk(ulong id)
     {
         if (_chunks.Remove(id, out var chunk))
         {

@@ -19,9 +19,9 @@ public sealed class Drifting : Component
     protected override void LateFrame()
     {
         var middle = WorldMapCameraImpl.GetInstance().currentTargetPosition;
-        var way = Wind * (float)Time.Now;
-        Transform.Position = new Vector3(Near(_start.X + way.X, middle.X, Area.X), _start.Y, Near(_start.Z + way.Y, middle.Z, Area.Y));
+        var drift = Wind * (float)Time.Now;
+        Transform.Position = new Vector3(Wrap(_start.X + drift.X, middle.X, Area.X), _start.Y, Wrap(_start.Z + drift.Y, middle.Z, Area.Y));
     }
 
-    private static float Near(float place, float middle, float size) => place - (size * MathF.Round((place - middle) / size));
+    private static float Wrap(float position, float middle, float size) => position - (size * MathF.Round((position - middle) / size));
 }

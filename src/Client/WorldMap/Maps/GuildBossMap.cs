@@ -10,10 +10,10 @@ namespace Vantor.Game.WorldMap;
 public sealed class GuildBossMap : InstanceMap
 {
     /// <summary>Seconds after a battle until the clouds of the scene change have opened.</summary>
-    private const float _untilSeen = 1.5f;
+    private const float _secondsUntilVisible = 1.5f;
 
     /// <summary>Number of battles against the boss that the player had used when last entering the map; null before that.</summary>
-    private uint? _fights;
+    private uint? _usedFights;
 
     protected override int Background => 4002;
 
@@ -29,11 +29,11 @@ public sealed class GuildBossMap : InstanceMap
     {
         base.Enter();
         var fights = GuildQuestSys.GetInstance().GetBossFightCountInfo()?.FreeUsedCount ?? 0;
-        if (fights > _fights)
+        if (fights > _usedFights)
         {
-            GameEffectMgr.Instance.StarTimer(_untilSeen, ShowScreen);
+            GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, ShowScreen);
         }
-        _fights = fights;
+        _usedFights = fights;
     }
 
     /// <summary>Moves the camera to the boss and selects it, as if it had been tapped: the player's island sails there and can attack.</summary>

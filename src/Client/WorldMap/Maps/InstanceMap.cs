@@ -37,30 +37,30 @@ public abstract class InstanceMap : MapBase
     {
         if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(Background) is { } background)
         {
-            ResourcesManager.Instance.InstantiateAsyncSlowly(background, (made, _) => OnCreateBGFinished(made), null);
+            ResourcesManager.Instance.InstantiateAsyncSlowly(background, (model, _) => OnCreateBGFinished(model), null);
         }
     }
 
     /// <summary>Adds the loaded background to the map. Destroys it if the player has left, or if a new visit has already loaded one.</summary>
-    private void OnCreateBGFinished(SceneObject? made)
+    private void OnCreateBGFinished(SceneObject? model)
     {
-        if (made == null || this == null || !isEnter || m_artBg != null)
+        if (model == null || this == null || !isEnter || m_artBg != null)
         {
-            ResourcesManager.Instance.Destroy(made);
+            ResourcesManager.Instance.Destroy(model);
             return;
         }
-        m_artBg = made;
-        made.Transform.SetParent(Transform, keepWorld: false);
-        made.Transform.LocalPosition = default;
-        made.Transform.LocalScale = new Vector3(_artScale);
-        made.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
-        if (made.TryGetComponent<MultyiPlayerDynamicEnv>(out var air) && logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) is { } home)
+        m_artBg = model;
+        model.Transform.SetParent(Transform, keepWorld: false);
+        model.Transform.LocalPosition = default;
+        model.Transform.LocalScale = new Vector3(_artScale);
+        model.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
+        if (model.TryGetComponent<MultyiPlayerDynamicEnv>(out var environment) && logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) is { } home)
         {
             if (home.view == null)
             {
                 home.SetupView(logic.homeLayerLogic.view.CreateUnitView(home.data));
             }
-            air.Player = home.view!.Transform;
+            environment.Player = home.view!.Transform;
         }
     }
 

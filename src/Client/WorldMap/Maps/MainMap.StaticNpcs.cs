@@ -26,14 +26,14 @@ public sealed partial class MainMap
         }
         var id = data.GetVaildId();
         data.AddExistedId(id);
-        var place = person.Transform.Position with { Y = 0 };
+        var position = person.Transform.Position with { Y = 0 };
         AddStaticNpcGo(npcId, person);
         m_staticNpcsCache.Add(logic.homeLayerLogic.AddUnitLogic(new NormalNpcData
         {
             id = id,
             npcId = npcId,
-            worldPos = place,
-            cellPos = GetCellPosByClientWorldPos(place),
+            worldPos = position,
+            cellPos = GetCellPosByClientWorldPos(position),
             rotation = (short)person.Transform.EulerAngles.Y,
             scale = (short)person.Transform.WorldScale.X,
             isStaticNPC = true,

@@ -14,7 +14,7 @@ public sealed partial class MainMap : MapBase
     private const int _siegeMusic = 1002;
     private const int _music = 1001;
 
-    private const int _homes = 1 << 16;
+    private const int _homeLayerMask = 1 << 16;
 
     private static readonly PropertyId _darkClouds = "_DarkCloudONOFF";
     private static readonly PropertyId _darkSea = "_WMBGLerp";
@@ -23,7 +23,7 @@ public sealed partial class MainMap : MapBase
     private bool m_isInSiegeArea;
 
     /// <summary>Current darkness of clouds and sea, from 0 (normal) to 1 (siege).</summary>
-    private float _dark;
+    private float _darkness;
 
     /// <summary>Whether the player's island is in the waters of the siege. Changes music and weather. Stays false while there is no siege.</summary>
     public bool isInSiegeArea
@@ -86,9 +86,9 @@ public sealed partial class MainMap : MapBase
 
     protected override void TellEntered()
     {
-        const int mapIsThere = 4;
+        const int mapStep = 4;
         base.TellEntered();
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, mapIsThere, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, mapStep, null);
     }
 
     protected override void PlaceHomes() => MainMapSys.GetInstance().OnMapEnter();
@@ -100,7 +100,7 @@ public sealed partial class MainMap : MapBase
         {
             return;
         }
-        SetDarkness(float.Lerp(_dark, isInSiegeArea ? 1 : 0, Math.Clamp(Time.Delta, 0, 1)));
+        SetDarkness(float.Lerp(_darkness, isInSiegeArea ? 1 : 0, Math.Clamp(Time.Delta, 0, 1)));
     }
 
     /// <summary>Sets up the areas that detect the player's island: siege and safe waters, with a gap between so that it never touches both.</summary>
@@ -113,7 +113,7 @@ public sealed partial class MainMap : MapBase
             if (onTouch != null)
             {
                 var handler = box.Owner.GetOrAddComponent<ColliderTriggerHandler>();
-                handler.LayerMask = _homes;
+                handler.LayerMask = _homeLayerMask;
                 handler.RegistTriggerHandle(onTouch, onStay: onTouch); // a siege may also begin while the island is already there
             }
         }
@@ -123,19 +123,19 @@ public sealed partial class MainMap : MapBase
 
     private void OnSafeAreaRangeTriggerEnter(SceneObject entering) => isInSiegeArea &= !IsOwnHome(entering);
 
-    private static bool IsOwnHome(SceneObject part) =>
-        part.GetComponentInParent<HomeView>() is var home && home != null && home.id == PlayerSys.OwnId;
+    private static bool IsOwnHome(SceneObject body) =>
+        body.GetComponentInParent<HomeView>() is var home && home != null && home.id == PlayerSys.OwnId;
 
     /// <summary>Sets how dark clouds and sea are, if that has changed. Setting it anew would make all renderers update their shader values.</summary>
-    private void SetDarkness(float dark)
+    private void SetDarkness(float darkness)
     {
-        const float unseen = 0.002f;
-        dark = dark < unseen ? 0 : dark > 1 - unseen ? 1 : dark;
-        if (dark != _dark)
+        const float tolerance = 0.002f;
+        darkness = darkness < tolerance ? 0 : darkness > 1 - tolerance ? 1 : darkness;
+        if (darkness != _darkness)
         {
-            _dark = dark;
-            Shader.Globals.SetFloat(_darkClouds, dark);
-            Shader.Globals.SetFloat(_darkSea, dark);
+            _darkness = darkness;
+            Shader.Globals.SetFloat(_darkClouds, darkness);
+            Shader.Globals.SetFloat(_darkSea, darkness);
         }
     }
 }

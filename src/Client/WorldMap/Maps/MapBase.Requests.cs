@@ -6,19 +6,19 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The part of a map that sends the player's island to other places.</summary>
 public abstract partial class MapBase
 {
-    private const int _jumps = 47;
+    private const int _isOnItsWayText = 47;
 
     /// <summary>Number of free places that are enough for a random choice.</summary>
-    private const int _choice = 20;
+    private const int _maxPositions = 20;
 
     /// <summary>Ids of the functions in the table MapAreaInfo whose regions islands can't enter.</summary>
-    private static readonly int[] _blocking = [2, 21];
+    private static readonly int[] _blockingFunctions = [2, 21];
 
     private HashSet<Vector2Int>? _blockedCells;
 
     private HashSet<Vector2Int> BlockedCells => _blockedCells ??=
     [
-        .. from use in _blocking
+        .. from use in _blockingFunctions
            from region in SchemeMgr.singleton.GetMapAreaInfoMgr().GetMapAreaInfo(use)?.areaIds ?? []
            from cell in data.allRegions.GetValueOrDefault(region) ?? []
            select cell,
@@ -64,9 +64,9 @@ public abstract partial class MapBase
         {
             return target;
         }
-        foreach (var (_, place) in PlacesAround(begin, target))
+        foreach (var (_, position) in GetPositionsAround(begin, target))
         {
-            return place;
+            return position;
         }
         return begin;
     }
@@ -74,19 +74,19 @@ public abstract partial class MapBase
     /// <summary>Returns a random server position near the target where an island can be; the start if there is none beside the target.</summary>
     public Vector2Int GetNearestValidPointRandom(Vector2Int begin, Vector2Int target)
     {
-        List<Vector2Int> places = IsValid(target) ? [target] : [];
+        List<Vector2Int> positions = IsValid(target) ? [target] : [];
         var last = 0;
-        foreach (var (ring, place) in PlacesAround(begin, target))
+        foreach (var (ring, position) in GetPositionsAround(begin, target))
         {
-            if (ring != last && places.Count >= _choice)
+            if (ring != last && positions.Count >= _maxPositions)
             {
                 break;
             }
             last = ring;
-            places.Add(place);
+            positions.Add(position);
         }
-        places.RemoveAll(place => !data.InRange(GetClientWorldPosByServerWorldPos(place))); // the middle of a cell may lie right on the border
-        return last == 0 || places.Count == 0 ? begin : places.GetRandomItem();
+        positions.RemoveAll(position => !data.InRange(GetClientWorldPosByServerWorldPos(position))); // the middle of a cell may lie right on the border
+        return last == 0 || positions.Count == 0 ? begin : positions.GetRandomItem();
     }
 
     private static Vector2Int PlaceOf(HomeLogic home) => new(home.data.role.posX, home.data.role.posY);
@@ -100,7 +100,7 @@ public abstract partial class MapBase
         }
         var reason = home.data.IsBattleState ? SharedTexts.IsFighting
             : TeamController.singleton.IsTeamFollowState(home.data.id) ? SharedTexts.AlreadyFollows
-            : home.data.state == EUnitState.Transfer ? _jumps : 0;
+            : home.data.state == EUnitState.Transfer ? _isOnItsWayText : 0;
         if (reason == 0)
         {
             return home;
@@ -109,15 +109,15 @@ public abstract partial class MapBase
         return null;
     }
 
-    private bool IsValid(Vector2Int place) =>
-        !BlockedCells.Contains(GetCellPosByServerWorldPos(place)) && data.InRange(GetClientWorldPosByServerWorldPos(place));
+    private bool IsValid(Vector2Int position) =>
+        !BlockedCells.Contains(GetCellPosByServerWorldPos(position)) && data.InRange(GetClientWorldPosByServerWorldPos(position));
 
     private bool CheckPosValid(Vector2Int cell) => !BlockedCells.Contains(cell) && data.InRange(GetCellCenterClientWorldPosByCellPos(cell));
 
     /// <summary>
     /// Returns the middles of the cells between start and target where an island can be, in rings around the target, nearest first.
     /// </summary>
-    private IEnumerable<(int Ring, Vector2Int Place)> PlacesAround(Vector2Int begin, Vector2Int target)
+    private IEnumerable<(int Ring, Vector2Int Position)> GetPositionsAround(Vector2Int begin, Vector2Int target)
     {
         var center = GetCellPosByServerWorldPos(target);
         var away = center - GetCellPosByServerWorldPos(begin);
@@ -135,10 +135,10 @@ public abstract partial class MapBase
                         2 => new Vector2Int(along, ring),
                         _ => new Vector2Int(-ring, along),
                     };
-                    var place = GetServerWorldPosByHomePos(cell);
-                    if (Vector2.Dot(begin - place, place - target) >= 0 && CheckPosValid(cell))
+                    var position = GetServerWorldPosByHomePos(cell);
+                    if (Vector2.Dot(begin - position, position - target) >= 0 && CheckPosValid(cell))
                     {
-                        yield return (ring, place);
+                        yield return (ring, position);
                     }
                 }
             }

@@ -71,7 +71,7 @@ public abstract partial class MapBase : Component
         delayTaskMgr.ExecuteDelayTasks();
         logic.Enter();
         TellEntered();
-        AskForView();
+        RequestUnitsInView();
     }
 
     protected virtual void TellEntered() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
@@ -136,11 +136,11 @@ public abstract partial class MapBase : Component
         {
             mRequestInterval = _viewInterval;
             mLastViewPoint = currentViewPoint;
-            AskForView();
+            RequestUnitsInView();
         }
     }
 
-    private void AskForView()
+    private void RequestUnitsInView()
     {
         if (AsksForView)
         {

@@ -6,10 +6,10 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Plays the events that the server announces in a team dungeon, one per frame. Only conversations are shown, the rest is logged.</summary>
 public sealed class MapEventDispacher
 {
-    private const int _talk = 3;
+    private const int _talkAction = 3;
 
     /// <summary>Log lines for the types of actions; the first line is for type 1.</summary>
-    private static readonly string[] _lines =
+    private static readonly string[] _logLines =
     [
         "1：开启空气墙，Action1：空气墙的区域id:{0}",
         "2：关闭空气墙，Action1：空气墙的区域id:{0}",
@@ -46,13 +46,13 @@ public sealed class MapEventDispacher
     {
         foreach (var action in happening.actions)
         {
-            if (action.ActionType < 1 || action.ActionType > _lines.Length)
+            if (action.ActionType < 1 || action.ActionType > _logLines.Length)
             {
                 continue;
             }
             Log.Warning(string.Format(
-                CultureInfo.InvariantCulture, _lines[action.ActionType - 1], action.Action1, action.Action2, action.Action3, action.Action4, action.Action5));
-            if (action.ActionType == _talk)
+                CultureInfo.InvariantCulture, _logLines[action.ActionType - 1], action.Action1, action.Action2, action.Action3, action.Action4, action.Action5));
+            if (action.ActionType == _talkAction)
             {
                 Talk(happening.eventId, action.Action1);
             }

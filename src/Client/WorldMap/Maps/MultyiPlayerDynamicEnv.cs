@@ -26,7 +26,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
 
     public SceneObject? River;
 
-    private Air _now;
+    private EnvironmentValues _lastValues;
 
     /// <summary>The object whose position counts; null for the origin of the scene.</summary>
     public Transform? Player { get; set; }
@@ -34,7 +34,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
     protected override void Frame() => SetDynamicMt(DistanseCount());
 
     /// <summary>Returns the values for the current position, depending on the distance to the nearest place.</summary>
-    private Air DistanseCount()
+    private EnvironmentValues DistanseCount()
     {
         var here = Player == null ? default : Player.Position;
         var nearest = 0;
@@ -44,7 +44,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
         }
         var scaleVelue = Transform.WorldScale.X;
         var away = Math.Clamp(Vector3.Distance(here, Places[nearest]) / (radius * scaleVelue), 0, 1);
-        return new Air(
+        return new EnvironmentValues(
             Color.Lerp(Colors[nearest], ColorBase, away),
             float.Lerp(FogHightValues[nearest], FogHightValueBase, away) * scaleVelue,
             float.Lerp(FogLerpVals[nearest], FogLerpValBase, away) * scaleVelue,
@@ -52,21 +52,21 @@ public sealed class MultyiPlayerDynamicEnv : Component
     }
 
     /// <summary>Sets the values if they have changed. Setting them anew would make all renderers update their shader values.</summary>
-    private void SetDynamicMt(Air air)
+    private void SetDynamicMt(EnvironmentValues values)
     {
-        if (air == _now)
+        if (values == _lastValues)
         {
             return;
         }
-        _now = air;
-        Shader.Globals.SetColor(_fogColor, air.nowColor);
-        Shader.Globals.SetFloat(_fogHigh, air.nowFogH);
-        Shader.Globals.SetFloat(_fogSmooth, air.nowFogLerp);
+        _lastValues = values;
+        Shader.Globals.SetColor(_fogColor, values.nowColor);
+        Shader.Globals.SetFloat(_fogHigh, values.nowFogH);
+        Shader.Globals.SetFloat(_fogSmooth, values.nowFogLerp);
         if (River != null && River.GetComponent<MeshRenderer>() is var river && river != null)
         {
-            river.Material!.SetFloat(_riverView, air.nowRiverView);
+            river.Material!.SetFloat(_riverView, values.nowRiverView);
         }
     }
 
-    private readonly record struct Air(Color nowColor, float nowFogH, float nowFogLerp, float nowRiverView);
+    private readonly record struct EnvironmentValues(Color nowColor, float nowFogH, float nowFogLerp, float nowRiverView);
 }

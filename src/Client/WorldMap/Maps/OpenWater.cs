@@ -9,7 +9,7 @@ public sealed class OpenWater : Component
     private const double _interval = 0.4;
 
     /// <summary>Additional distance for a guild's territory, which is larger than an island.</summary>
-    private const float _territory = 200;
+    private const float _territoryMargin = 200;
 
     /// <summary>Distance from the middle of an island within which decorations disappear.</summary>
     public float Near = 230;
@@ -19,7 +19,7 @@ public sealed class OpenWater : Component
 
     private readonly List<UnitLogic> _islands = [];
     private readonly List<bool> _isFree = [];
-    private double _nextLook;
+    private double _nextUpdateTime;
 
     /// <summary>Whether a ray hits a wreck, a rock or a fishers' island. These have a collider, because players may try to land there.</summary>
     public static bool IsHit(Ray ray, float reach) =>
@@ -27,10 +27,10 @@ public sealed class OpenWater : Component
 
     protected override void LateFrame()
     {
-        if (Time.Now >= _nextLook)
+        if (Time.Now >= _nextUpdateTime)
         {
-            _nextLook = Time.Now + _interval;
-            Look();
+            _nextUpdateTime = Time.Now + _interval;
+            UpdateFreeDecorations();
         }
         for (var i = 0; i < _isFree.Count; i++)
         {
@@ -44,7 +44,7 @@ public sealed class OpenWater : Component
         }
     }
 
-    private void Look()
+    private void UpdateFreeDecorations()
     {
         _islands.Clear();
         _isFree.Clear();
@@ -61,19 +61,19 @@ public sealed class OpenWater : Component
         var eye = Camera.Main!.Transform.Position;
         for (var i = 0; i < Transform.ChildCount; i++)
         {
-            _isFree.Add(IsFree(map.data, BehindIt(eye, Transform.Child(i).Position)) && !IsAground(i));
+            _isFree.Add(IsFree(map.data, ProjectOntoWater(eye, Transform.Child(i).Position)) && !IsAground(i));
         }
     }
 
     /// <summary>Whether something that floats is too close to a reef. Boats come after the reefs in the hierarchy, so only boats disappear.</summary>
     private bool IsAground(int index)
     {
-        const float reef = 150;
-        const float afloat = 1;
-        var place = Transform.Child(index).Position;
-        for (var i = 0; i < index && place.Y < afloat; i++)
+        const float reefDistance = 150;
+        const float floatingHeight = 1;
+        var position = Transform.Child(index).Position;
+        for (var i = 0; i < index && position.Y < floatingHeight; i++)
         {
-            if (_isFree[i] && Vector3.Distance(Transform.Child(i).Position, place) < reef)
+            if (_isFree[i] && Vector3.Distance(Transform.Child(i).Position, position) < reefDistance)
             {
                 return true;
             }
@@ -82,23 +82,23 @@ public sealed class OpenWater : Component
     }
 
     /// <summary>Returns the place on the water that an object hides from the camera.</summary>
-    private static Vector3 BehindIt(Vector3 eye, Vector3 thing) => eye.Y <= thing.Y ? thing : eye + ((thing - eye) * (eye.Y / (eye.Y - thing.Y)));
+    private static Vector3 ProjectOntoWater(Vector3 eye, Vector3 point) => eye.Y <= point.Y ? point : eye + ((point - eye) * (eye.Y / (eye.Y - point.Y)));
 
-    private bool IsFree(WorldMapData map, Vector3 place)
+    private bool IsFree(WorldMapData map, Vector3 position)
     {
         foreach (var island in _islands)
         {
             var middle = island.view == null ? island.data.worldPos : island.view.Transform.Position;
-            if (Vector3.Distance(middle, place) < Near + (island.data.uType == EUnitType.Guild ? _territory : 0))
+            if (Vector3.Distance(middle, position) < Near + (island.data.uType == EUnitType.Guild ? _territoryMargin : 0))
             {
                 return false;
             }
         }
-        if (map.terrainLayerData.GetChunkDataUnClamped(map.terrainLayerData.GetChunkPosByWorldPos(place)) is TerrainChunkData chunk)
+        if (map.terrainLayerData.GetChunkDataUnClamped(map.terrainLayerData.GetChunkPosByWorldPos(position)) is TerrainChunkData chunk)
         {
             foreach (var land in chunk.obstacles)
             {
-                if (Vector3.Distance(land.worldPos, place) < Near)
+                if (Vector3.Distance(land.worldPos, position) < Near)
                 {
                     return false;
                 }

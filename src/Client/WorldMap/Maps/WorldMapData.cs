@@ -62,15 +62,15 @@ public sealed class WorldMapData
             Init(file.hCellSize, file.cellWidth, file.cellHeight);
             foreach (var npc in file.Npcs)
             {
-                var place = new Vector3(npc.x, 0, npc.z);
+                var position = new Vector3(npc.x, 0, npc.z);
                 var id = GetVaildId();
                 AddExistedId(id);
                 homeLayerData.AddUnitData(new NormalNpcData
                 {
                     id = id,
                     npcId = npc.npcId,
-                    worldPos = place,
-                    cellPos = diamondLayoutGridData.GetCellPosByClientWorldPos(place),
+                    worldPos = position,
+                    cellPos = diamondLayoutGridData.GetCellPosByClientWorldPos(position),
                     rotation = npc.rotation,
                     scale = npc.scale,
                 });

@@ -6,10 +6,10 @@ public sealed partial class WorldMapLogic
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
 
     /// <summary>How far the view's centre may be from a unit with an open menu. The menu then fits beside the quests and the mini-map.</summary>
-    private static readonly (Vector3 Low, Vector3 High) _roomForMenu = (new(-300, 0, -220), new(150, 0, 300));
+    private static readonly (Vector3 Low, Vector3 High) _menuOffsetRange = (new(-300, 0, -220), new(150, 0, 300));
 
     /// <summary>Types of units that are on the map only as long as the server reports them.</summary>
-    private static readonly EUnitType[] _told =
+    private static readonly EUnitType[] _reportedTypes =
     [
         EUnitType.Home, EUnitType.NormalMonster, EUnitType.LordGuardMonster, EUnitType.LordMonster, EUnitType.SiegeMonster,
         EUnitType.TreasureNpc, EUnitType.TreasureMonster,
@@ -18,7 +18,7 @@ public sealed partial class WorldMapLogic
     private (EUnitType Type, ulong Id)? lockTargetInfo;
 
     /// <summary>Offset from the followed unit to the centre of the view.</summary>
-    private Vector3 _aside;
+    private Vector3 _targetOffset;
 
     public MapBase map { get; private set; } = null!;
 
@@ -127,7 +127,7 @@ public sealed partial class WorldMapLogic
         var low = center - (width / 2, height / 2);
         var high = center + (width / 2, height / 2);
         List<ulong> gone = [];
-        foreach (var type in _told)
+        foreach (var type in _reportedTypes)
         {
             gone.Clear();
             homeLayerLogic.unitLayoutInfo.GetUnitsExcludeInRange(type, low, high, gone);
@@ -149,7 +149,7 @@ public sealed partial class WorldMapLogic
     {
         if (map.isEnter)
         {
-            (lockTargetInfo, _aside) = ((unitType, unitId), default);
+            (lockTargetInfo, _targetOffset) = ((unitType, unitId), default);
         }
     }
 
@@ -163,7 +163,7 @@ public sealed partial class WorldMapLogic
     {
         isHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isHurried = true;
         lockTargetInfo = (unit.uType, unit.id);
-        _aside = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _roomForMenu.Low, _roomForMenu.High);
+        _targetOffset = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _menuOffsetRange.Low, _menuOffsetRange.High);
         UpdateCameraLockTarget(); // the menu reads the unit's place on the screen right after this
     }
 
@@ -189,7 +189,7 @@ public sealed partial class WorldMapLogic
         LayerLogic layer = type == EUnitType.Guild ? guildLayerLogic : homeLayerLogic;
         if (layer.GetUnitLogic(type, id) is { } unit)
         {
-            WorldMapCameraImpl.GetInstance().SetFollowTarget(unit.data.worldPos + _aside);
+            WorldMapCameraImpl.GetInstance().SetFollowTarget(unit.data.worldPos + _targetOffset);
         }
     }
 }

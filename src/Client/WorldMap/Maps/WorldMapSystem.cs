@@ -9,12 +9,12 @@ namespace Vantor.Game.WorldMap;
 public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 {
     /// <summary>Text id: the player has to leave the team dungeon first.</summary>
-    internal const int IsInDungeon = 85529;
+    internal const int LeaveDungeonFirstText = 85529;
 
-    private MapBase? _shownLast;
+    private MapBase? _lastShownMap;
 
     /// <summary>The map where the player is or was last. The main map if that one has been freed; null before the first map is created.</summary>
-    public MapBase? currentMap => _shownLast != null ? _shownLast : MainMapSys.GetInstance().map;
+    public MapBase? currentMap => _lastShownMap != null ? _lastShownMap : MainMapSys.GetInstance().map;
 
     /// <summary>Whether maps log their actions and server messages. Maps that are loaded later also draw their grid. For developers.</summary>
     public bool showLog { get; set; }
@@ -23,7 +23,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     private static bool IsOpening => SceneController.CurView == E_ViewStatus.SCENE_LOADING ||
         (SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map is var map && map != null && !map.isEnter);
 
-    public void SetCurrentMap(MapBase map) => _shownLast = map;
+    public void SetCurrentMap(MapBase map) => _lastShownMap = map;
 
     public UnitData? GetUnitData(EUnitType type, ulong id) => currentMap == null ? null : currentMap.data.homeLayerData.GetUnitData(type, id);
 
@@ -154,12 +154,12 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// <summary>Whether the player's island can go to a place on the main map. If not, shows the reason: call it before you close a panel.</summary>
     internal static bool IsFreeToGo()
     {
-        const int leaveFirst = 670223;
+        const int leaveFirstText = 670223;
         if (IsFighting())
         {
             return false;
         }
-        var reason = MultiDungeonSys.GetInstance().map != null ? IsInDungeon : Instance.currentMap is InstanceMap { isEnter: true } ? leaveFirst : 0;
+        var reason = MultiDungeonSys.GetInstance().map != null ? LeaveDungeonFirstText : Instance.currentMap is InstanceMap { isEnter: true } ? leaveFirstText : 0;
         if (reason != 0)
         {
             Toast(reason);
@@ -172,7 +172,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     {
         if (MultiDungeonSys.GetInstance().map != null)
         {
-            Toast(IsInDungeon);
+            Toast(LeaveDungeonFirstText);
             return false;
         }
         var map = MainMapSys.GetInstance().map;

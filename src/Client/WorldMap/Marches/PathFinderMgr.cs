@@ -72,13 +72,13 @@ public sealed class PathFinderMgr
     });
 
     /// <summary>Loads the data for finding paths. Returns false if a file is missing or invalid.</summary>
-    private static bool LoadData(JpsPlus ways, AssetInfo obstacles, AssetInfo precomputed)
+    private static bool LoadData(JpsPlus pathFinder, AssetInfo obstacles, AssetInfo precomputed)
     {
-        if (Read(obstacles) is not { } cells || Read(precomputed) is not { } reach)
+        if (ReadFile(obstacles) is not { } cells || ReadFile(precomputed) is not { } reach)
         {
             return false;
         }
-        var result = ways.InitForStreamData(cells, reach, g_nCellSize);
+        var result = pathFinder.InitForStreamData(cells, reach, g_nCellSize);
         if (result != JpsPlus.Result.Success)
         {
             Log.Warning($"TestInitForStreamData - result:{(int)result}");
@@ -87,7 +87,7 @@ public sealed class PathFinderMgr
     }
 
     /// <summary>Reads a file; null if it is missing. The asset isn't cached, since it has several megabytes and is needed only here.</summary>
-    private static byte[]? Read(AssetInfo asset)
+    private static byte[]? ReadFile(AssetInfo asset)
     {
         var file = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(asset.BundleName, asset.AssetName);
         return file == null ? null : file.Bytes;

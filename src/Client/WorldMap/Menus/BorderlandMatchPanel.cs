@@ -35,8 +35,8 @@ public sealed class BorderlandMatchPanel : UIBase_Main
 
     private static void AskToStop()
     {
-        const int stop = 320566;
-        MessagePanelMgr.GetInstance().Ask(Text(stop), static () => BorderlandSys.GetInstance().RequestPVPMatchCancel());
+        const int stopSearchText = 320566;
+        MessagePanelMgr.GetInstance().Ask(Text(stopSearchText), static () => BorderlandSys.GetInstance().RequestPVPMatchCancel());
     }
 
     private void ShowProgress(float elapsed) => Controls.Get<Image>("Progress").FillAmount = (float)_timeCtrl._Time / GlobalInfo.PvpOutTimes;

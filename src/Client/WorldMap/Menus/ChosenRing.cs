@@ -21,7 +21,7 @@ public sealed class ChosenRing
         if (!isWanted || _ring == null || _ring.Transform.Parent != unit!.Transform)
         {
             EngineObject.Destroy(_ring);
-            _ring = isWanted ? Make(unit!) : null;
+            _ring = isWanted ? CreateRing(unit!) : null;
         }
         if (_ring != null)
         {
@@ -29,7 +29,7 @@ public sealed class ChosenRing
         }
     }
 
-    private static SceneObject Make(UnitView unit)
+    private static SceneObject CreateRing(UnitView unit)
     {
         var ring = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().islands.ChosenRing_prefab, unit.Transform, false)!;
         ring.Transform.LocalScale = new Vector3(_scale * BreadthOf(unit.unitType));

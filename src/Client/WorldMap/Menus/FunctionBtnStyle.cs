@@ -5,7 +5,7 @@ namespace Vantor.UI.WorldMap;
 public sealed class FunctionBtnStyle(WorldBtnType btnType, Action clickAction, string name = "")
 {
     /// <summary>Text ids of the default captions, by kind of button. The PK button has none, since it always gets its own caption.</summary>
-    private static readonly int[] _names =
+    private static readonly int[] _captionTexts =
         [400004, 6987, 6988, 400048, 6995, 6989, 400003, 6991, 7, 6984, 202044, 400005, 0, 320567];
 
     public WorldBtnType btnType { get; } = btnType;
@@ -20,5 +20,5 @@ public sealed class FunctionBtnStyle(WorldBtnType btnType, Action clickAction, s
     /// </summary>
     public Func<bool>? isGray { get; init; }
 
-    private static string GetBtnName(WorldBtnType kind) => Text(_names[(int)kind]);
+    private static string GetBtnName(WorldBtnType kind) => Text(_captionTexts[(int)kind]);
 }

@@ -17,7 +17,7 @@ public sealed class Function_Monster : Function_Base
     /// <summary>Seconds until other players can be invited again.</summary>
     private const float INVITE_CD = 30;
 
-    private const int _mostMembers = 4;
+    private const int _maxMembers = 4;
 
     private readonly FunctionBtnStyle _btnView;
     private readonly FunctionBtnStyle _btnAttack;
@@ -35,10 +35,10 @@ public sealed class Function_Monster : Function_Base
 
     public Function_Monster()
     {
-        const int callOff = 310003;
+        const int callOffText = 310003;
         _btnView = new(WorldBtnType.View, OnBtnViewClick);
         _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick) { isGray = () => NeedsSiege(unitType) && !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.怪物攻城) };
-        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOff));
+        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOffText));
         _btnTeam = new(WorldBtnType.Team, OnTeamBtnClick) { isGray = () => curInviteCD > 0 };
     }
 
@@ -91,8 +91,8 @@ public sealed class Function_Monster : Function_Base
     /// </summary>
     public bool AttackMonster(EUnitType type, ulong id)
     {
-        const int alone = 330044;
-        const int isBusy = 310005;
+        const int leaveTeamFirstText = 330044;
+        const int isBusyText = 310005;
         if (NeedsSiege(type) && !PlayerSys.GetInstance().AskForFunction(FunctionOpenType.怪物攻城))
         {
             return false;
@@ -104,7 +104,7 @@ public sealed class Function_Monster : Function_Base
         var user = PlayerSys.OwnId;
         if (type == EUnitType.LordMonster && TeamController.singleton.HasTeam(user))
         {
-            return MonsterAttack.Refuse(alone);
+            return MonsterAttack.Refuse(leaveTeamFirstText);
         }
         if (WorldMapSystem.Instance.GetUnitLogic(type, id) is not { } monster)
         {
@@ -112,9 +112,9 @@ public sealed class Function_Monster : Function_Base
         }
         if (type is not (EUnitType.LordMonster or EUnitType.TreasureMonster) && monster.data is MonsterData { IsAttackedWithAnyPlayerExcludeTeammate: true })
         {
-            return MonsterAttack.Refuse(isBusy);
+            return MonsterAttack.Refuse(isBusyText);
         }
-        return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? Begin(type, id) : Approach(type, id);
+        return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? AttackAtOnce(type, id) : Approach(type, id);
     }
 
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
@@ -123,19 +123,19 @@ public sealed class Function_Monster : Function_Base
     private static bool NeedsSiege(EUnitType type) => type is EUnitType.LordMonster or EUnitType.LordGuardMonster or EUnitType.SiegeMonster;
 
     /// <summary>Attacks a monster beside the player's island. Always returns false, since the island doesn't have to sail.</summary>
-    private static bool Begin(EUnitType type, ulong id)
+    private static bool AttackAtOnce(EUnitType type, ulong id)
     {
-        const int noRoomForAll = 330046;
+        const int noRoomForMoreText = 330046;
         if (WorldUIUtil.singleton.GetAttackDir(type, id) == 0)
         {
             WorldMapSystem.Log("没有可以攻击的方向: ");
-            return RefuseSides(type);
+            return RefuseWithoutFreeSide(type);
         }
         var (teams, user) = (TeamController.singleton, PlayerSys.OwnId);
         if (type == EUnitType.LordGuardMonster && teams.HasTeam(user) && teams.IsCaptain(user)
             && _unitLayoutInfo.Check4Direction(id).Count(static isFree => isFree) < teams.GetTeamFollowCount(user))
         {
-            return MonsterAttack.Refuse(noRoomForAll);
+            return MonsterAttack.Refuse(noRoomForMoreText);
         }
         RequestAttackMonster(type, id);
         return false;
@@ -145,7 +145,7 @@ public sealed class Function_Monster : Function_Base
     {
         if (!_unitLayoutInfo.GetApproachPos_NPC(type, id, out var cell))
         {
-            return RefuseSides(type);
+            return RefuseWithoutFreeSide(type);
         }
         if (cell == _homePos)
         {
@@ -156,11 +156,11 @@ public sealed class Function_Monster : Function_Base
     }
 
     /// <summary>Tells the player that no side of a lord or guard is free. Always returns false.</summary>
-    private static bool RefuseSides(EUnitType type)
+    private static bool RefuseWithoutFreeSide(EUnitType type)
     {
-        const int lord = 330040;
-        const int guard = 330041;
-        return type is (EUnitType.LordMonster or EUnitType.LordGuardMonster) && MonsterAttack.Refuse(type == EUnitType.LordMonster ? lord : guard);
+        const int noFreeSideAtLordText = 330040;
+        const int noFreeSideAtGuardText = 330041;
+        return type is (EUnitType.LordMonster or EUnitType.LordGuardMonster) && MonsterAttack.Refuse(type == EUnitType.LordMonster ? noFreeSideAtLordText : noFreeSideAtGuardText);
     }
 
     private static void RequestAttackMonster(EUnitType type, ulong id)
@@ -221,18 +221,18 @@ public sealed class Function_Monster : Function_Base
 
     private void OnTeamBtnClick()
     {
-        const int tooSoon = 202039;
-        const int question = 202046;
+        const int callAgainInText = 202039;
+        const int callOthersText = 202046;
         if (!PlayerSys.GetInstance().AskForFunction(FunctionOpenType.组队))
         {
             return;
         }
         if (curInviteCD > 0)
         {
-            Toast(Text(tooSoon, $"{MathF.Round(curInviteCD)}"));
+            Toast(Text(callAgainInText, $"{MathF.Round(curInviteCD)}"));
             return;
         }
-        if (MayCall())
+        if (CanInvite())
         {
             if (OwnTeam == null)
             {
@@ -244,7 +244,7 @@ public sealed class Function_Monster : Function_Base
             }
             else
             {
-                MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(question), (answer, _, isOn) =>
+                MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(callOthersText), (answer, _, isOn) =>
                 {
                     _neverNotify |= isOn;
                     if (answer == ConfirmPanel.ConfirmPanelResult.OK)
@@ -258,11 +258,11 @@ public sealed class Function_Monster : Function_Base
     }
 
     /// <summary>Whether the player may invite others: has no team, or is captain of one that isn't full. If not, tells the player why.</summary>
-    private static bool MayCall()
+    private static bool CanInvite()
     {
-        const int onlyCaptain = 202041;
+        const int onlyCaptainText = 202041;
         return OwnTeam is not { } team
-            || (TeamController.singleton.IsCaptain(PlayerSys.OwnId) ? team.members.Count < _mostMembers || MonsterAttack.Refuse(SharedTexts.TeamIsFull) : MonsterAttack.Refuse(onlyCaptain));
+            || (TeamController.singleton.IsCaptain(PlayerSys.OwnId) ? team.members.Count < _maxMembers || MonsterAttack.Refuse(SharedTexts.TeamIsFull) : MonsterAttack.Refuse(onlyCaptainText));
     }
 
     private void SendTeamInvite()

@@ -14,9 +14,9 @@ public sealed class Function_Monster_Guild : Function_Base
 
     public Function_Monster_Guild()
     {
-        const int callOff = 310003;
+        const int callOffText = 310003;
         _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick) { isGray = static () => !HasFreeFights };
-        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOff)) { isGray = static () => !HasFreeFights };
+        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOffText)) { isGray = static () => !HasFreeFights };
     }
 
     private static bool HasFreeFights => GuildQuestSys.GetInstance().GetBossFightCountInfo() is not { } count || count.FreeUsedCount != count.FreeTotalCount;
@@ -25,8 +25,8 @@ public sealed class Function_Monster_Guild : Function_Base
     {
         get
         {
-            const int fightsLeft = 400043;
-            return GuildQuestSys.GetInstance().GetBossFightCountInfo() is { } count && count.FreeUsedCount < count.FreeTotalCount ? $"{Text(fightsLeft)} <color=#FFF770>{count.FreeTotalCount - count.FreeUsedCount}</color>" : "";
+            const int fightsLeftText = 400043;
+            return GuildQuestSys.GetInstance().GetBossFightCountInfo() is { } count && count.FreeUsedCount < count.FreeTotalCount ? $"{Text(fightsLeftText)} <color=#FFF770>{count.FreeTotalCount - count.FreeUsedCount}</color>" : "";
         }
     }
 
@@ -76,10 +76,10 @@ public sealed class Function_Monster_Guild : Function_Base
 
     private void OnBtnAttackClick()
     {
-        const int noneLeft = 85011;
+        const int noAttemptsLeftText = 85011;
         if (!HasFreeFights)
         {
-            MonsterAttack.Refuse(noneLeft);
+            MonsterAttack.Refuse(noAttemptsLeftText);
             return;
         }
         _isArrivedAttack = AttackMonster(unitType, unitId);

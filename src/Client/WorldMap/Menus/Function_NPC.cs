@@ -18,7 +18,7 @@ public sealed class Function_NPC : Function_Base
     public const int PersonType = 2;
 
     /// <summary>Id of the person who leads out of a team's dungeon.</summary>
-    private const int _wayOut = 923;
+    private const int _exitNpcId = 923;
 
     /// <summary>Number of seconds at the end of a season in which the showdown can't be entered.</summary>
     private const int seasonLast25Min = 1500;
@@ -123,7 +123,7 @@ public sealed class Function_NPC : Function_Base
 
     private void Enter()
     {
-        if (npcId == _wayOut)
+        if (npcId == _exitNpcId)
         {
             TeamMgr.instance?.ExitMultiDungeon();
             return;
@@ -148,15 +148,15 @@ public sealed class Function_NPC : Function_Base
 
     private void SeekOpponents()
     {
-        const int leaveTeam = 310012;
-        const int tooSoon = 310011;
+        const int leaveTeamFirstText = 310012;
+        const int searchAgainInText = 310011;
         if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
-            Toast(leaveTeam);
+            Toast(leaveTeamFirstText);
         }
         else if (_matchCD > 0)
         {
-            Toast(Text(tooSoon, MathF.Round(_matchCD + 1) + GameStringMgr.GetInstance().GetTime_s()));
+            Toast(Text(searchAgainInText, MathF.Round(_matchCD + 1) + GameStringMgr.GetInstance().GetTime_s()));
         }
         else
         {
@@ -205,8 +205,8 @@ public sealed class Function_NPC : Function_Base
 
     private void OnBtnConversationClick()
     {
-        const int treasures = 50;
-        const int guide = 99;
+        const int treasureSubType = 50;
+        const int guideSubType = 99;
         if (Npc is not { } npc)
         {
             return;
@@ -215,7 +215,7 @@ public sealed class Function_NPC : Function_Base
         {
             MultiDungeonSys.GetInstance().RequestNpcInteraction(npcId, true);
         }
-        else if (npc is { Type: PersonType, SubType: treasures })
+        else if (npc is { Type: PersonType, SubType: treasureSubType })
         {
             if (!PlayerSys.GetInstance().AskForFunction((FunctionOpenType)npc.Function))
             {
@@ -227,7 +227,7 @@ public sealed class Function_NPC : Function_Base
         {
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, OnDialogClose);
         }
-        else if (npc is { Type: PersonType, SubType: guide } ? npc.GuideId != GuideSys.GetInstance().CurGuideId : npc.Dialogue != 0)
+        else if (npc is { Type: PersonType, SubType: guideSubType } ? npc.GuideId != GuideSys.GetInstance().CurGuideId : npc.Dialogue != 0)
         {
             UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(npc.Dialogue, null);
         }

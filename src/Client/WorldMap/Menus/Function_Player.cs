@@ -10,8 +10,8 @@ namespace Vantor.UI.WorldMap;
 /// <summary>The menu of players' islands. For the player's own island, it offers stickers and duels.</summary>
 public sealed class Function_Player : Function_Base
 {
-    private const int _duel = 306101;
-    private const int _attack = 6995;
+    private const int _duelText = 306101;
+    private const int _attackText = 6995;
 
     /// <summary>Seconds until the player can raise the duel flag again.</summary>
     private const float PkOpen_CD = 60;
@@ -68,7 +68,7 @@ public sealed class Function_Player : Function_Base
         showBtns.Add(_btnConversation);
         if (isBorderland || Target is { role.isPVP: true })
         {
-            _btnAttack.name = Text(isBorderland ? _attack : _duel);
+            _btnAttack.name = Text(isBorderland ? _attackText : _duelText);
             showBtns.Add(_btnAttack);
         }
     }
@@ -134,10 +134,10 @@ public sealed class Function_Player : Function_Base
 
     public void RequestAttackPlayer(ulong id)
     {
-        const int isBusy = 310005;
+        const int isBusyText = 310005;
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, id) is HomeData { IsBattleState: true })
         {
-            Toast(isBusy);
+            Toast(isBusyText);
             return;
         }
         ToDoCloseUI?.Invoke();
@@ -194,14 +194,14 @@ public sealed class Function_Player : Function_Base
 
     private void OnBtnAttackClick()
     {
-        const int sure = 692108;
+        const int challengeText = 692108;
         var id = unitId;
         if (SceneController.CurView == E_ViewStatus.BORDERLAND || Target is not { role: var role })
         {
             Attack(id);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(sure, Label.Escape(role.name)), () => Attack(id)); // ask first, since a duel starts at once
+        MessagePanelMgr.GetInstance().Ask(Text(challengeText, Label.Escape(role.name)), () => Attack(id)); // ask first, since a duel starts at once
     }
 
     private void Attack(ulong id)
@@ -224,39 +224,39 @@ public sealed class Function_Player : Function_Base
 
     private void OnBtnOpenPKClick()
     {
-        const int sure = 306102;
-        const int tell = 306110;
+        const int openForDuelsText = 306102;
+        const int tellEveryoneText = 306110;
         if (!canOpenPK)
         {
-            TellWhyNoPK();
+            ShowPKRefusal();
             return;
         }
-        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(sure), (answer, _, isOn) =>
+        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(openForDuelsText), (answer, _, isOn) =>
         {
             isSendPvpInChat = isOn;
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)
             {
                 MainMapSys.GetInstance().RequestMapPVP(true);
             }
-        }, isShowToggle: true, toggleText: Text(tell));
+        }, isShowToggle: true, toggleText: Text(tellEveryoneText));
     }
 
-    private void TellWhyNoPK()
+    private void ShowPKRefusal()
     {
-        const int inTeam = 306113;
-        const int tooSoon = 306115;
-        const int notHere = 306117;
+        const int noDuelsInTeamText = 306113;
+        const int openAgainInText = 306115;
+        const int noDuelsHereText = 306117;
         if (TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
-            Toast(inTeam);
+            Toast(noDuelsInTeamText);
         }
         if (_curPkCD > 0)
         {
-            Toast(Text(tooSoon, MathF.Round(_curPkCD) + GameStringMgr.GetInstance().GetTime_s()));
+            Toast(Text(openAgainInText, MathF.Round(_curPkCD) + GameStringMgr.GetInstance().GetTime_s()));
         }
         if (WorldMapSystem.Instance.currentMap is GuildBossMap)
         {
-            Toast(notHere);
+            Toast(noDuelsHereText);
         }
     }
 
@@ -283,7 +283,7 @@ public sealed class Function_Player : Function_Base
         {
             return null;
         }
-        var way = other.cellPos - _homePos;
-        return Math.Abs(way.x) + Math.Abs(way.y);
+        var offset = other.cellPos - _homePos;
+        return Math.Abs(offset.x) + Math.Abs(offset.y);
     }
 }

@@ -37,10 +37,10 @@ public sealed class WorldFunctionBtn : SkinPart
     {
         const float caption = 24;
         const float edge = 6;
-        var round = ((RectTransform)Transform).Rect;
-        var width = MathF.Max(round.Width + (2 * edge), Controls.Get<Label>("BtnName").PreferredSize.X);
-        var middle = space.FromScreen(((RectTransform)Transform).ToScreen(round.Center));
-        return new Rect(middle.X - (width / 2), middle.Y - (round.Height / 2) - caption, width, round.Height + caption + edge);
+        var rect = ((RectTransform)Transform).Rect;
+        var width = MathF.Max(rect.Width + (2 * edge), Controls.Get<Label>("BtnName").PreferredSize.X);
+        var middle = space.FromScreen(((RectTransform)Transform).ToScreen(rect.Center));
+        return new Rect(middle.X - (width / 2), middle.Y - (rect.Height / 2) - caption, width, rect.Height + caption + edge);
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnBtnClick);

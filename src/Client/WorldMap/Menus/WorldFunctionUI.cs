@@ -6,7 +6,7 @@ namespace Vantor.UI.WorldMap;
 /// <summary>The menu around a unit on the map: the buttons, and below them the unit's name. It moves with the unit.</summary>
 public sealed class WorldFunctionUI : SkinPart
 {
-    private const int _appears = 253;
+    private const int _openSound = 253;
 
     /// <summary>Number of buttons that are created in advance.</summary>
     private const int TEMP_COUNT = 4;
@@ -14,36 +14,36 @@ public sealed class WorldFunctionUI : SkinPart
     /// <summary>
     /// Space that buttons and name need on each side of the menu's centre. <see cref="_topBarHeight"/> is added for the bar at the top.
     /// </summary>
-    private static readonly Vector2 _half = new(160, 150);
-    private const float _top = 60;
+    private static readonly Vector2 _halfSize = new(160, 150);
+    private const float _topBarHeight = 60;
 
     /// <summary>
     /// Left end of the range in which only the bar at the top is above a menu; <see cref="_miniMapEdge"/> is the right end. Outside of it,
     /// below the quests and the small map, a menu needs <see cref="_sidePanelHeight"/> instead of <see cref="_topBarHeight"/>.
     /// </summary>
-    private const float _quests = -120;
-    private const float _map = 320;
-    private const float _belowThem = 130;
+    private const float _questsEdge = -120;
+    private const float _miniMapEdge = 320;
+    private const float _sidePanelHeight = 130;
 
     /// <summary>
     /// Highest position of the name at which it doesn't touch the buttons' captions.
     /// <see cref="_maxNameYWithThreeButtons"/> applies from three buttons on, since some are then at the name's sides.
     /// </summary>
-    private const float _belowButtons = 10;
-    private const float _belowThree = -62;
+    private const float _maxNameY = 10;
+    private const float _maxNameYWithThreeButtons = -62;
 
     /// <summary>Additional distance of the buttons from the centre of a lord, whose face they would otherwise hide.</summary>
-    private const float _aroundLord = 52;
+    private const float _extraRadiusAroundLord = 52;
 
     /// <summary>Minimum distance between the centres of the player's island and a button with its caption, so that neither is covered.</summary>
-    private static readonly Vector2 _besideOwn = new(115, 90);
+    private static readonly Vector2 _minDistanceToOwnIsland = new(115, 90);
 
     /// <summary>Area of the player's own island relative to its centre, from its shores to its roof.</summary>
-    private static readonly Rect _ownShape = new(-70, -48, 140, 104);
+    private static readonly Rect _ownIslandArea = new(-70, -48, 140, 104);
 
     private readonly List<WorldFunctionBtn> _curBtns = [];
     private FanLayout _fan = null!;
-    private float _around;
+    private float _buttonRadius;
     private ChosenRing? _ring;
     private UnitView? _view;
 
@@ -51,13 +51,13 @@ public sealed class WorldFunctionUI : SkinPart
     /// Vector from the menu's unit to where the player's own island will stop, in interface units.
     /// Null if the menu is about that island itself.
     /// </summary>
-    private Vector2? _wayToOwn;
+    private Vector2? _ownIslandOffset;
 
     /// <summary>The areas that the name must not cover.</summary>
-    private readonly List<Rect> _taken = [];
+    private readonly List<Rect> _occupiedAreas = [];
 
     /// <summary>Default position of the name, used until the unit's own name label is known.</summary>
-    private Vector2 _namePlace;
+    private Vector2 _defaultNamePosition;
 
     /// <summary>The unit's own name label. It is hidden while the menu shows the name at its place.</summary>
     private HUD_3D_Base? _label;
@@ -70,14 +70,14 @@ public sealed class WorldFunctionUI : SkinPart
     /// <param name="ring">The ring around the selected unit.</param>
     public void Show(Function_Base menu, ChosenRing ring)
     {
-        Tell(1, menu.extraId);
+        TellMainScreen(1, menu.extraId);
         function = menu;
         _ring = ring;
         ReleaseView();
-        NamePlate.AnchoredPosition = _namePlace;
-        _fan.Radius = _around + (menu.unitType == EUnitType.LordMonster ? _aroundLord : 0);
-        _wayToOwn = FindOwnIsland(menu);
-        _fan.Gap = _wayToOwn is { } way ? FindCovered(way) : default;
+        NamePlate.AnchoredPosition = _defaultNamePosition;
+        _fan.Radius = _buttonRadius + (menu.unitType == EUnitType.LordMonster ? _extraRadiusAroundLord : 0);
+        _ownIslandOffset = FindOwnIsland(menu);
+        _fan.Gap = _ownIslandOffset is { } offset ? FindCoveredArc(offset) : default;
         Controls.Get<Label>("Text_Name").Text = GetTitle(menu);
         Controls.Get<Label>("Text_Info").Text = menu.info;
         Controls.Get("Text_Info").SetActive(menu.info != "");
@@ -87,13 +87,13 @@ public sealed class WorldFunctionUI : SkinPart
         {
             _curBtns[i].PlayAnim(i);
         }
-        Follow();
-        SoundController.singleton.PlaySound(_appears, null);
+        FollowUnit();
+        SoundController.singleton.PlaySound(_openSound, null);
     }
 
     public void Hide()
     {
-        Tell(0, 0);
+        TellMainScreen(0, 0);
         Owner.SetActive(false);
         ReleaseView();
         WorldHUD_Creator.singleton.MenuName = WorldHUD_Creator.singleton.MenuButtons = null;
@@ -119,16 +119,16 @@ public sealed class WorldFunctionUI : SkinPart
     protected override void Created()
     {
         Controls.Get("FuncBtn").SetActive(false);
-        _namePlace = NamePlate.AnchoredPosition;
+        _defaultNamePosition = NamePlate.AnchoredPosition;
         _fan = Controls.Get("Buttons").GetComponent<FanLayout>()!;
-        _around = _fan.Radius;
+        _buttonRadius = _fan.Radius;
         MakeButtons(TEMP_COUNT);
     }
 
-    protected override void LateFrame() => Follow();
+    protected override void LateFrame() => FollowUnit();
 
     /// <summary>Tells the main screen whether a menu is open, so that it can make room.</summary>
-    private static void Tell(int isShown, int extraId) =>
+    private static void TellMainScreen(int isShown, int extraId) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, extraId);
 
     private void MakeButtons(int count)
@@ -166,10 +166,10 @@ public sealed class WorldFunctionUI : SkinPart
     }
 
     /// <summary>Returns the part of the buttons' arc that the player's own island covers, or will cover when it has arrived. In degrees.</summary>
-    private (float From, float To) FindCovered(Vector2 way)
+    private (float From, float To) FindCoveredArc(Vector2 offset)
     {
         const int step = 5;
-        var middle = float.RadiansToDegrees(MathF.Atan2(way.X, way.Y));
+        var middle = float.RadiansToDegrees(MathF.Atan2(offset.X, offset.Y));
         var half = 0;
         while (half < 90 && (IsCovered(middle - half) || IsCovered(middle + half)))
         {
@@ -180,7 +180,7 @@ public sealed class WorldFunctionUI : SkinPart
         bool IsCovered(float angle)
         {
             var (x, up) = MathF.SinCos(float.DegreesToRadians(angle));
-            return (((new Vector2(x, up) * _fan.Radius) - way) / _besideOwn).LengthSquared() < 1;
+            return (((new Vector2(x, up) * _fan.Radius) - offset) / _minDistanceToOwnIsland).LengthSquared() < 1;
         }
     }
 
@@ -198,7 +198,7 @@ public sealed class WorldFunctionUI : SkinPart
     /// Moves the menu to its unit, but keeps it completely on the screen. It is placed where the unit will be
     /// once the view has stopped moving, so that the buttons don't move away from the finger.
     /// </summary>
-    private void Follow()
+    private void FollowUnit()
     {
         if (function?.unitLogic is not { } unit)
         {
@@ -214,43 +214,43 @@ public sealed class WorldFunctionUI : SkinPart
             _ring?.Show(_view);
             _label = _label == null ? _view.NameLabel : _label;
         }
-        var place = (RectTransform)Transform;
+        var transform = (RectTransform)Transform;
         var parent = (RectTransform)Transform.Parent!;
-        var room = Vector2.Max((parent.Size / 2) - _half, Vector2.Zero);
-        var way = WorldMapCameraImpl.GetInstance().wayToGlide;
-        var middle = UIMgr.instance.GetUIPosition((_view != null ? _view.GetCenterPoint() : unit.data.worldPos) - way);
-        var top = (middle.X is < _quests or > _map ? _belowThem : _top) + _fan.Radius - _around;
-        place.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, top));
+        var room = Vector2.Max((parent.Size / 2) - _halfSize, Vector2.Zero);
+        var wayToGlide = WorldMapCameraImpl.GetInstance().wayToGlide;
+        var middle = UIMgr.instance.GetUIPosition((_view != null ? _view.GetCenterPoint() : unit.data.worldPos) - wayToGlide);
+        var top = (middle.X is < _questsEdge or > _miniMapEdge ? _sidePanelHeight : _topBarHeight) + _fan.Radius - _buttonRadius;
+        transform.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, top));
         var name = NamePlate;
-        var wish = _namePlace;
+        var wanted = _defaultNamePosition;
         if (_label != null)
         {
             // If the top of the screen pushes the buttons down, the name stays below its island, unless the buttons are lower still.
-            var lowered = MathF.Max(0, middle.Y - place.AnchoredPosition.Y);
-            var natural = UIMgr.instance.GetUIPosition(_label.Home - way).Y - middle.Y;
-            wish = new Vector2(0, MathF.Min(natural + lowered, function.showBtns.Count < 3 ? _belowButtons : _belowThree));
+            var lowered = MathF.Max(0, middle.Y - transform.AnchoredPosition.Y);
+            var usualY = UIMgr.instance.GetUIPosition(_label.Home - wayToGlide).Y - middle.Y;
+            wanted = new Vector2(0, MathF.Min(usualY + lowered, function.showBtns.Count < 3 ? _maxNameY : _maxNameYWithThreeButtons));
         }
-        name.AnchoredPosition = FindFree(wish, name.Size, middle - place.AnchoredPosition);
+        name.AnchoredPosition = FindFree(wanted, name.Size, middle - transform.AnchoredPosition);
         WorldHUD_Creator.singleton.MenuName = NameOrder.AreaOf(name);
-        WorldHUD_Creator.singleton.MenuButtons = FindButtons();
+        WorldHUD_Creator.singleton.MenuButtons = FindButtonArea();
     }
 
     /// <summary>Returns the free position for the name that is closest to the wanted one, beside or below it.</summary>
     /// <param name="unit">Position of the unit's island relative to the menu.</param>
-    private Vector2 FindFree(Vector2 wish, Vector2 size, Vector2 unit)
+    private Vector2 FindFree(Vector2 wanted, Vector2 size, Vector2 unit)
     {
         const int step = 4;
         const int farthest = 35;
-        _taken.Clear();
-        if (_wayToOwn is { } way)
+        _occupiedAreas.Clear();
+        if (_ownIslandOffset is { } offset)
         {
-            _taken.Add(_ownShape with { X = _ownShape.X + unit.X + way.X, Y = _ownShape.Y + unit.Y + way.Y });
+            _occupiedAreas.Add(_ownIslandArea with { X = _ownIslandArea.X + unit.X + offset.X, Y = _ownIslandArea.Y + unit.Y + offset.Y });
         }
         foreach (var button in _curBtns)
         {
             if (button.Owner.ActiveSelf)
             {
-                _taken.Add(button.FindArea((RectTransform)Transform));
+                _occupiedAreas.Add(button.FindArea((RectTransform)Transform));
             }
         }
         var (best, least) = (Vector2.Zero, int.MaxValue);
@@ -259,18 +259,18 @@ public sealed class WorldFunctionUI : SkinPart
             for (var aside = 0; aside <= farthest && (down * down) + (aside * aside) < least; aside++)
             {
                 var (left, right) = (new Vector2(-aside, -down) * step, new Vector2(aside, -down) * step);
-                if (IsFree(wish + left) || IsFree(wish + right))
+                if (IsFree(wanted + left) || IsFree(wanted + right))
                 {
-                    (best, least) = (IsFree(wish + left) ? left : right, (down * down) + (aside * aside));
+                    (best, least) = (IsFree(wanted + left) ? left : right, (down * down) + (aside * aside));
                 }
             }
         }
-        return wish + best;
+        return wanted + best;
 
         bool IsFree(Vector2 middle)
         {
             var area = new Rect(middle.X - (size.X / 2), middle.Y - (size.Y / 2), size.X, size.Y);
-            foreach (var taken in _taken)
+            foreach (var taken in _occupiedAreas)
             {
                 if (taken.Overlaps(area))
                 {
@@ -281,7 +281,7 @@ public sealed class WorldFunctionUI : SkinPart
         }
     }
 
-    private Rect FindButtons()
+    private Rect FindButtonArea()
     {
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var button in _curBtns)

@@ -14,7 +14,7 @@ public sealed class WorldFunctionUIMgr
     private const int _border = 50;
 
     /// <summary>People with a higher <see cref="NPCInfo.SubType"/> only lead out of a map, which needs no menu.</summary>
-    private const int _withoutMenu = 900;
+    private const int _maxSubTypeWithMenu = 900;
 
     private readonly ChosenRing _ring = new();
 
@@ -122,7 +122,7 @@ public sealed class WorldFunctionUIMgr
 
     private void HoldView(Function_Base menu)
     {
-        if (_heldMap == null && menu is { unitLogic.data: { } unit } && !IsOut(unit))
+        if (_heldMap == null && menu is { unitLogic.data: { } unit } && !IsOutOfScreen(unit))
         {
             _heldMap = Map.logic;
             _heldMap.HoldInView(unit);
@@ -137,7 +137,7 @@ public sealed class WorldFunctionUIMgr
     {
         if (_funcUI != null && _funcUI.function is { unitLogic.data: { } unit, openSource: not OpenSource.OtherUI } menu)
         {
-            var isOut = IsOut(unit);
+            var isOut = IsOutOfScreen(unit);
             menu.Update(isOut);
             if (isOut || WorldMapSystem.Instance.GetUnitLogic(menu.unitType, menu.unitId) == null)
             {
@@ -196,7 +196,7 @@ public sealed class WorldFunctionUIMgr
         _curFunc?.OnMoveArrived(arrival.flag);
         if (_funcUI != null && _funcUI.function == null && arrival is { flag: EPathSource.ToTarget, value: not 0 })
         {
-            ShowWhoIsNear(arrival.value);
+            OpenNearestMenu(arrival.value);
         }
     }
 
@@ -235,7 +235,7 @@ public sealed class WorldFunctionUIMgr
     public void OnBorderlandMatchCancel() => npcFunc.StartBorderlandCD();
 
     /// <summary>Opens the menu of the nearest lord, treasure or guard with this NPC id, after the mini-map has sent the island there.</summary>
-    private void ShowWhoIsNear(int npcId)
+    private void OpenNearestMenu(int npcId)
     {
         var near = new[] { EUnitType.TreasureNpc, EUnitType.TreasureMonster, EUnitType.LordMonster }
             .SelectMany(static type => Map.data.homeLayerData.GetUnitDatas(type)).Where(unit => UnitLayoutInfo.GetNpcId(unit) == npcId)
@@ -246,7 +246,7 @@ public sealed class WorldFunctionUIMgr
         }
     }
 
-    private static bool IsOut(UnitData unit) => WorldUIUtil.singleton.IsOutOfScreen(Camera.Main!.WorldToScreenPoint(unit.worldPos), _border);
+    private static bool IsOutOfScreen(UnitData unit) => WorldUIUtil.singleton.IsOutOfScreen(Camera.Main!.WorldToScreenPoint(unit.worldPos), _border);
 
     /// <summary>Opens the list of units at the tapped place, so that the player can choose one.</summary>
     private void SelectMuiltUnit(GestureInfo tap)
@@ -333,7 +333,7 @@ public sealed class WorldFunctionUIMgr
     };
 
     private static bool IsWithoutMenu(GestureInfo tap) => tap.unitType is EUnitType.NormalNpc or EUnitType.SiegeNpc &&
-        SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(WorldUIUtil.singleton.GetNpcId(tap.unitType, tap.id)) is { Type: Function_NPC.PersonType, SubType: > _withoutMenu };
+        SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(WorldUIUtil.singleton.GetNpcId(tap.unitType, tap.id)) is { Type: Function_NPC.PersonType, SubType: > _maxSubTypeWithMenu };
 
     /// <summary>Returns the menu for a kind of unit; null if there is none on this map.</summary>
     private Function_Base? MenuOf(EUnitType type) => type switch

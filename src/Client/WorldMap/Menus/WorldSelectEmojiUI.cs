@@ -30,13 +30,13 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         Controls.OnClick("Btn_Back", OnBtnBackClick);
         CloseWith("Cover");
         ShoweEmojiList(false);
-        Tell(1);
+        TellMainScreen(1);
     }
 
     public override void OnClosed()
     {
         base.OnClosed();
-        Tell(0);
+        TellMainScreen(0);
     }
 
     /// <summary>Keeps the quick choices above the player's island.</summary>
@@ -49,7 +49,7 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         }
     }
 
-    private static void Tell(int isShown) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, 0);
+    private static void TellMainScreen(int isShown) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, 0);
 
     private void ShowEmoji(SceneObject item, int index, bool isFastItem) => item.GetOrAddComponent<WorldSelectEmojiItem>().Init(index, OnItemClick, isFastItem);
 

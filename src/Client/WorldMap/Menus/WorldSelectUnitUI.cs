@@ -15,7 +15,7 @@ public sealed class WorldSelectUnitUI : SkinPart
 
     public void Show(List<(ulong id, EUnitType unitType)> units)
     {
-        Tell(1);
+        TellMainScreen(1);
         Owner.SetActive(true);
         ((RectTransform)Controls.Get("Bg").Transform).AnchoredPosition = SceneController.CurView == E_ViewStatus.GUILDHUNTING ? _placeAtHunt : _place;
         _unitList = units;
@@ -35,7 +35,7 @@ public sealed class WorldSelectUnitUI : SkinPart
         {
             return false;
         }
-        Tell(0);
+        TellMainScreen(0);
         Owner.SetActive(false);
         return true;
     }
@@ -52,7 +52,7 @@ public sealed class WorldSelectUnitUI : SkinPart
         };
     }
 
-    private static void Tell(int isShown) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, 0);
+    private static void TellMainScreen(int isShown) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, 0);
 
     private void OnItemClick((ulong id, EUnitType unitType) unit)
     {

@@ -7,10 +7,10 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What menus, labels and the mini-map all ask.</summary>
+/// <summary>Functions that menus, labels and the mini-map share.</summary>
 public sealed class WorldUIUtil : Singleton<WorldUIUtil>
 {
-    /// <summary>For <see cref="GetAttackDir"/>: the sides in the order in which they are tried, and their codes.</summary>
+    /// <summary>The sides in the order in which <see cref="GetAttackDir"/> tries them, and the codes that it returns.</summary>
     private static readonly (LayoutDirection Side, int Code)[] _sides =
         [(LayoutDirection.Left, 5), (LayoutDirection.Right, 3), (LayoutDirection.Up, 2), (LayoutDirection.Down, 4)];
 
@@ -20,7 +20,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
 
     private static HomeLayerLogic? Layer => WorldMapSystem.Instance.currentMap is var map && map != null ? map.logic.homeLayerLogic : null;
 
-    /// <summary>The row of a monster or a person; -1 when he isn't on the map.</summary>
+    /// <summary>Returns a monster's or a person's id in the NPC table; -1 if the unit isn't on the map.</summary>
     public int GetNpcId(EUnitType type, ulong id)
     {
         if (WorldMapSystem.Instance.GetUnitData(type, id) is { } data)
@@ -31,31 +31,31 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         return -1;
     }
 
-    /// <param name="point">Of the screen; its depth is negative behind the camera.</param>
-    /// <param name="border">How far out it may be.</param>
+    /// <param name="point">A point in screen coordinates. Its z is negative behind the camera.</param>
+    /// <param name="border">Distance in screen points that the point may be outside the screen.</param>
     public bool IsOutOfScreen(Vector3 point, int border) =>
         point.X < -border || point.Y < -border || point.X > Screen.Width + border || point.Y > Screen.Height + border || point.Z < 0;
 
-    /// <summary>Whether an opponent is being sought for the borderland. The player can't do anything else meanwhile.</summary>
-    /// <param name="showTips">Says so, and offers to end it.</param>
+    /// <summary>Whether the server is looking for opponents in the borderland. The player can't do anything else meanwhile.</summary>
+    /// <param name="showTips">Whether to tell the player so, and offer to cancel the search.</param>
     public bool IsBorderlandMatching(bool showTips)
     {
-        const int waits = 310010;
-        const int stop = 509009;
+        const int waitsForBattleText = 310010;
+        const int stopSearchText = 509009;
         var isMatching = BorderlandSys.GetInstance().isMatching;
         if (isMatching && showTips)
         {
-            OfferToStop(waits, stop, BorderlandSys.GetInstance().RequestPVPMatchCancel);
+            OfferToStop(waitsForBattleText, stopSearchText, BorderlandSys.GetInstance().RequestPVPMatchCancel);
         }
         return isMatching;
     }
 
-    /// <summary>Whether others can duel with him.</summary>
-    /// <param name="showTips">As above.</param>
+    /// <summary>Whether a player accepts duels.</summary>
+    /// <param name="showTips">Whether to tell the player so, and offer to lower the duel flag.</param>
     public bool IsPVP(ulong userId, bool showTips)
     {
-        const int duels = 306108;
-        const int stop = 306104;
+        const int isOpenForDuelsText = 306108;
+        const int endDuelsText = 306104;
         var map = MainMapSys.GetInstance().map;
         if (map == null || map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId)?.data is not HomeData { role.isPVP: true })
         {
@@ -63,21 +63,22 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         }
         if (showTips)
         {
-            OfferToStop(duels, stop, static () => MainMapSys.GetInstance().RequestMapPVP(false));
+            OfferToStop(isOpenForDuelsText, endDuelsText, static () => MainMapSys.GetInstance().RequestMapPVP(false));
         }
         return true;
     }
 
-    /// <summary>The player's own home sails there.</summary>
-    /// <param name="source">What for; it comes back with the arrival.</param>
+    /// <summary>Sends the player's own island to a point.</summary>
+    /// <param name="source">The purpose of the march. It is reported back on arrival.</param>
     public void MoveToTargetPos(Vector3 point, EPathSource source) =>
         Move(WorldMapSystem.Instance.currentMap!.GetServerWorldPosByClientWorldPos(point), source);
 
     public void MoveToTargetPos(Vector2Int cell, EPathSource source) =>
         Move(WorldMapSystem.Instance.currentMap!.GetServerWorldPosByHomePos(cell), source);
 
-    /// <summary>The free side of a monster that is nearest to the player's own home.</summary>
-    /// <returns>2 above, 3 right, 4 below, 5 left; 0 when none is free.</returns>
+    /// <summary>
+    /// Returns the free side of a monster that is nearest to the player's own island: 2 above, 3 right, 4 below, 5 left; 0 for none.
+    /// </summary>
     public int GetAttackDir(EUnitType type, ulong id)
     {
         if (Layer is not { } layer || layer.unitLayoutInfo.Check4Direction(id) is var free && !free.Contains(true))
@@ -100,14 +101,14 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         var result = 0;
         foreach (var (side, code) in _sides)
         {
-            var way = side switch
+            var offset = side switch
             {
                 LayoutDirection.Left => new Vector2(-halfWidth, 0),
                 LayoutDirection.Right => new Vector2(halfWidth, 0),
                 LayoutDirection.Up => new Vector2(0, halfHeight),
                 _ => new Vector2(0, -halfHeight),
             };
-            var score = Vector2.Dot(home, Direction(way));
+            var score = Vector2.Dot(home, Direction(offset));
             if (free[(int)side] && score > best)
             {
                 best = score;
@@ -117,14 +118,14 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         return result;
     }
 
-    /// <summary>The first one with this row; null when there is none on the map.</summary>
+    /// <summary>Returns the first unit of a kind with this id in the NPC table; null if there is none on the map.</summary>
     public UnitData? GetUnitDataByExtraId(EUnitType type, int npcId) =>
         Layer?.data.GetUnitDatas(type).FirstOrDefault(unit => UnitLayoutInfo.GetNpcId(unit) == npcId);
 
     public UnitLogic? GetUnitLogicByExtraId(EUnitType type, int npcId) =>
         GetUnitDataByExtraId(type, npcId) is { } data ? Layer!.GetUnitLogic(data.uType, data.id) : null;
 
-    /// <summary>Whether the person who leads to a feature has something for the player.</summary>
+    /// <summary>Whether the player can collect or do something in a feature. Used to mark the person who leads to it.</summary>
     public bool CheckFunctionRedPoint(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature) && feature switch
     {
         FunctionOpenType.试炼幻境 => HasExpeditionIncome(),
@@ -135,18 +136,20 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         _ => false,
     };
 
-    /// <summary>Free rewards, or a box that has filled for long. So has one that begins only later, by the server's clock.</summary>
+    /// <summary>
+    /// Whether the expedition has free rewards, or a chest that has been filling for long. The latter is
+    /// also true if the chest starts in the future, since the subtraction is unsigned.
+    /// </summary>
     private static bool HasExpeditionIncome() => KingExpeditionSys.GetInstance().GetKingExpeditionData() is { } data &&
         ((data.CurChapterId != 0 && data.DailyFreeNum > 0) || (data.T1 != 0 && SysMgr.GetInstance().ServerTime_Second - data.T1 >= GlobalInfo.TreasureTip));
 
-    private static void Move(Vector2Int place, EPathSource source) =>
-        WorldMapSystem.Instance.RequestMoveToTargetPos(place, new PathData.ArrivedAttachment(source, 0).Pack());
+    private static void Move(Vector2Int target, EPathSource source) =>
+        WorldMapSystem.Instance.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(source, 0).Pack());
 
     private static void OfferToStop(int text, int button, Action stop)
     {
-        const int title = 11;
-        const int goOn = 306107;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(title), Text(text), Text(goOn), Text(button), (answer, _, _) =>
+        const int keepWaitingText = 306107;
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(SharedTexts.Notice), Text(text), Text(keepWaitingText), Text(button), (answer, _, _) =>
         {
             if (answer == ConfirmPanel.ConfirmPanelResult.CANCEL)
             {
@@ -155,5 +158,5 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         });
     }
 
-    private static Vector2 Direction(Vector2 way) => way == Vector2.Zero ? way : Vector2.Normalize(way);
+    private static Vector2 Direction(Vector2 vector) => vector == Vector2.Zero ? vector : Vector2.Normalize(vector);
 }

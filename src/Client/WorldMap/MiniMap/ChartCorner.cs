@@ -8,14 +8,14 @@ public sealed class ChartCorner : MainCorner
 {
     private SceneObject _button = null!;
     private RectTransform _chart = null!;
-    private Label _place = null!;
-    private Vector2Int _shown;
+    private Label _positionText = null!;
+    private Vector2Int _shownPosition;
 
     protected override void Created()
     {
         _button = Controls.Get("Btn_WorldMap");
         _chart = (RectTransform)_button.Controls().Get("Map").Transform;
-        _place = _button.Controls().Get<Label>("Text_MapPos");
+        _positionText = _button.Controls().Get<Label>("Text_MapPos");
         Controls.OnClick("Btn_WorldMap", OnBtnMapClick);
         RedPointCreator.singleton.CreateRedPoint("MiniMap", _button.Transform, new Vector2(0.5f), new Vector2(25.6f, 25.4f));
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowPlace);
@@ -50,12 +50,12 @@ public sealed class ChartCorner : MainCorner
             _button.SetActive(true);
             _button.Controls().Get<Image>("Map").Sprite = MiniMapBase.LoadChart(map, isSiege: false);
         }
-        var place = map.GetUIFakePosByCurretnViewPos();
-        if (place != _shown)
+        var position = map.GetUIFakePosByCurretnViewPos();
+        if (position != _shownPosition)
         {
-            _shown = place;
-            _place.Text = $"X {place.x}   Y {place.y}";
-            _chart.AnchoredPosition = (new Vector2(0.5f) - (new Vector2(place.x, place.y) / new Vector2(map.data.cellWidth, map.data.cellHeight))) * MiniMapBase.ChartPart * _chart.SizeDelta;
+            _shownPosition = position;
+            _positionText.Text = $"X {position.x}   Y {position.y}";
+            _chart.AnchoredPosition = (new Vector2(0.5f) - (new Vector2(position.x, position.y) / new Vector2(map.data.cellWidth, map.data.cellHeight))) * MiniMapBase.ChartPart * _chart.SizeDelta;
         }
     }
 }

@@ -15,7 +15,7 @@ public abstract partial class MiniMapBase
     private const float moveSpeed = 10;
 
     /// <summary>Part of the screen by which two fingers have to move apart for the same zoom as by one notch of the mouse wheel.</summary>
-    private const float _notch = 0.1f;
+    private const float _wheelStep = 0.1f;
 
     /// <summary>How far the page can be moved beyond its edges.</summary>
     private static readonly Vector2 moveRange = new(25, 60);
@@ -44,7 +44,7 @@ public abstract partial class MiniMapBase
     private void InitGestures()
     {
         _surface = Controls.Get("MapClick");
-        _surface.GetOrAddComponent<EventTrigger>().Add(PointerRole.Wheel, pointer => UpdateMapScale(pointer.Wheel * _notch));
+        _surface.GetOrAddComponent<EventTrigger>().Add(PointerRole.Wheel, pointer => UpdateMapScale(pointer.Wheel * _wheelStep));
         _inputCtrl = SkinObject.AddComponent<InputControllor>();
         _inputCtrl.isValidOnUI = true;
         _inputCtrl.onClick += OnClicked;
@@ -116,10 +116,10 @@ public abstract partial class MiniMapBase
 
     private static Vector2 PlaceOf(Vector3 screen) => UIMgr.instance.GetUIPositionByScreenPos(new Vector2(screen.X, screen.Y));
 
-    private Vector2 Clamp(Vector2 place)
+    private Vector2 Clamp(Vector2 position)
     {
         var most = (moveRange * mapScale) + ((_root.SizeDelta - mapSize) / 2);
-        return Vector2.Clamp(place, -most, most);
+        return Vector2.Clamp(position, -most, most);
     }
 
     private void MovePage() => _root.AnchoredPosition = Vector2.Lerp(_root.AnchoredPosition, _mapTargetPos, Math.Clamp(moveSpeed * Time.Delta, 0, 1));

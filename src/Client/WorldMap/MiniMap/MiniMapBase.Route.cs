@@ -12,18 +12,18 @@ public abstract partial class MiniMapBase
     private readonly List<MiniMapPathPoint> _createPathPoint = [];
 
     /// <summary>The player's island, whose marches are shown; null if it isn't on the map.</summary>
-    private HomeLogic? _sailing;
+    private HomeLogic? _ownHome;
 
     private void InitRoute()
     {
-        _sailing = PlayerFlags.OwnHome;
-        if (_sailing == null)
+        _ownHome = PlayerFlags.OwnHome;
+        if (_ownHome == null)
         {
             return;
         }
-        _sailing.moveState.onSetParam += OnPathSet;
-        _sailing.moveState.onExit += ClearPathPoint;
-        if (_sailing.data.state == EUnitState.Move)
+        _ownHome.moveState.onSetParam += OnPathSet;
+        _ownHome.moveState.onExit += ClearPathPoint;
+        if (_ownHome.data.state == EUnitState.Move)
         {
             OnPathSet();
         }
@@ -32,29 +32,29 @@ public abstract partial class MiniMapBase
     private void EndRoute()
     {
         ClearPathPoint();
-        if (_sailing != null)
+        if (_ownHome != null)
         {
-            _sailing.moveState.onSetParam -= OnPathSet;
-            _sailing.moveState.onExit -= ClearPathPoint;
+            _ownHome.moveState.onSetParam -= OnPathSet;
+            _ownHome.moveState.onExit -= ClearPathPoint;
         }
     }
 
     private void OnPathSet()
     {
         ClearPathPoint();
-        if (_sailing!.moveState.movePathInfo?.segments is not { } segments || segments.Sum(static segment => segment.length) is not (> 0 and var length))
+        if (_ownHome!.moveState.movePathInfo?.segments is not { } segments || segments.Sum(static segment => segment.length) is not (> 0 and var length))
         {
             return;
         }
         _players.Self.ShowPathDot(true);
         var step = spaceWorld / length;
         var count = (int)MathF.Round(1 / step);
-        var apart = step * count > 1 ? 1f / count : step;
+        var spacing = step * count > 1 ? 1f / count : step;
         for (var i = 0; i <= count; i++)
         {
             var dot = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPathPoint_prefab, Controls.Get("Path").Transform, false)!;
             var point = dot.GetOrAddComponent<MiniMapPathPoint>();
-            point.Init(PointAt(segments, apart * i * length), i == count);
+            point.Init(PointAt(segments, spacing * i * length), i == count);
             _createPathPoint.Add(point);
         }
         PlaceRoute();
@@ -73,15 +73,15 @@ public abstract partial class MiniMapBase
     }
 
     /// <param name="distance">Distance from the beginning of the route.</param>
-    private static Vector3 PointAt(List<PathSegment> segments, float way)
+    private static Vector3 PointAt(List<PathSegment> segments, float distance)
     {
         foreach (var (begin, end, length, _, _, _, _) in segments)
         {
-            if (way <= length && length > 0)
+            if (distance <= length && length > 0)
             {
-                return Vector3.Lerp(begin, end, way / length);
+                return Vector3.Lerp(begin, end, distance / length);
             }
-            way -= length;
+            distance -= length;
         }
         return segments[^1].end;
     }

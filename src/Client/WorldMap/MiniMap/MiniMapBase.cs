@@ -89,8 +89,8 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <param name="screen">A point of the screen.</param>
     public Vector3 GetWorldPos(Vector2 screen)
     {
-        var place = ((_root.FromScreen(screen) / _root.SizeDelta) + new Vector2(0.5f)) * Map.data.range.Size;
-        return new Vector3(place.X, 0, place.Y);
+        var point = ((_root.FromScreen(screen) / _root.SizeDelta) + new Vector2(0.5f)) * Map.data.range.Size;
+        return new Vector3(point.X, 0, point.Y);
     }
 
     public static Sprite? LoadChart(MapBase map, bool isSiege)

@@ -9,7 +9,7 @@ public sealed class MiniMapNode_NPC : SkinPart
     /// <summary>Remaining seconds from which on the time is red.</summary>
     private const int _warnTime = 300;
 
-    private static readonly Color _hurry = Color.Parse("#FF6A5A");
+    private static readonly Color _warningColor = Color.Parse("#FF6A5A");
 
     private UnitData? _data;
     private RedPoint? _redPoint;
@@ -79,9 +79,9 @@ public sealed class MiniMapNode_NPC : SkinPart
     public bool IsNameAt(Vector2 screen)
     {
         var label = Controls.Get<Label>("Text");
-        var place = (RectTransform)label.Transform;
-        var (way, size) = (place.FromScreen(screen) - place.Rect.Center, new Vector2(label.PreferredSize.X, place.Rect.Height));
-        return Controls.Get("TextBg").ActiveSelf && MathF.Abs(way.X) <= size.X / 2 && MathF.Abs(way.Y) <= size.Y / 2;
+        var transform = (RectTransform)label.Transform;
+        var (offset, size) = (transform.FromScreen(screen) - transform.Rect.Center, new Vector2(label.PreferredSize.X, transform.Rect.Height));
+        return Controls.Get("TextBg").ActiveSelf && MathF.Abs(offset.X) <= size.X / 2 && MathF.Abs(offset.Y) <= size.Y / 2;
     }
 
     public void SetPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
@@ -113,7 +113,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         {
             var label = Controls.Get<Label>("Text");
             label.Text = UITools.GetInstance().FormateTime(left);
-            label.Color = left <= _warnTime ? _hurry : Color.White;
+            label.Color = left <= _warnTime ? _warningColor : Color.White;
         }
     }
 

@@ -11,38 +11,38 @@ namespace Vantor.UI.World;
 /// <summary>The tip for a flag on the mini-map: who it is, what there is to gain, and a button that sends the player's island there.</summary>
 public sealed class MiniMapTips : SkinPart
 {
-    private const int _opens = 33;
+    private const int _openAnimation = 33;
 
     /// <summary>Greatest distance of the tip above or below the centre. Beyond it, a part of the tip would be hidden.</summary>
-    private const float _highest = 100;
+    private const float _maxY = 100;
 
     private readonly List<GoodsItem> _items = [];
     private MiniMapNode_NPC? _node;
     private Action? _onTransferClick;
     private TimeTextCtrl _timeCtrl = null!;
 
-    private bool IsForAWalk => _node!.type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster or MiniMapNodeType.LordMonster;
+    private bool IsReachedBySailing => _node!.type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster or MiniMapNodeType.LordMonster;
 
     /// <summary>Opens the tip on the side of the flag that has more room.</summary>
     public void Show(Vector2 flag)
     {
         Owner.SetActive(true);
-        var place = (RectTransform)Transform;
-        place.Pivot = new Vector2(flag.X > 0 ? 1.15f : -0.15f, 0.5f);
-        place.AnchoredPosition = new Vector2(flag.X, Math.Clamp(flag.Y, -_highest, _highest));
+        var transform = (RectTransform)Transform;
+        transform.Pivot = new Vector2(flag.X > 0 ? 1.15f : -0.15f, 0.5f);
+        transform.AnchoredPosition = new Vector2(flag.X, Math.Clamp(flag.Y, -_maxY, _maxY));
         ((RectTransform)Controls.Get("Content").Transform).AnchoredPosition = default;
-        GetComponent<UIAnimationCtrl>()!.Play(_opens);
+        GetComponent<UIAnimationCtrl>()!.Play(_openAnimation);
     }
 
     /// <param name="onTransferClick">Called when the player's island is on its way.</param>
     public void Init(MiniMapNode_NPC node, Action onTransferClick)
     {
-        const int treasure = 507010;
-        const int travel = 6985;
+        const int guardedTreasureText = 507010;
+        const int goText = 6985;
         _node = node;
         _onTransferClick = onTransferClick;
         var npc = node.npcInfo;
-        var description = node.type == MiniMapNodeType.TreasureMonster ? treasure : npc.TextId;
+        var description = node.type == MiniMapNodeType.TreasureMonster ? guardedTreasureText : npc.TextId;
         SetText("Text_Title", Text(npc.NameId));
         SetText("Text_Desc", description == 0 ? "" : Text(description));
         Controls.Get("Scroll_Desc").SetActive(description != 0);
@@ -50,7 +50,7 @@ public sealed class MiniMapTips : SkinPart
         var isClosed = node.type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc or MiniMapNodeType.TreasureNpc && !node.isOpen;
         SetText("Text_Notice", isClosed ? PlayerSys.GetInstance().WhatIsMissing((FunctionOpenType)npc.Function) : "");
         Controls.Get("Closed").SetActive(isClosed);
-        Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsForAWalk ? SharedTexts.Go : travel);
+        Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsReachedBySailing ? SharedTexts.Go : goText);
         SetFunctionStateText(node.type == MiniMapNodeType.Normal ? (FunctionOpenType)npc.Function : default);
     }
 
@@ -82,7 +82,7 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>Returns the number of today's raids, and how many are needed for the next reward.</summary>
     private static string DescribeRaids()
     {
-        const int raids = 84;
+        const int raidsTodayText = 84;
         var quests = QuestSys.GetInstance().GetDailyPlunderQuest().OrderBy(static quest => quest.Id).ToArray();
         if (quests.Length == 0)
         {
@@ -93,7 +93,7 @@ public sealed class MiniMapTips : SkinPart
             : quests.FirstOrDefault(static quest => quest.Step == 1)
             ?? quests.LastOrDefault(static quest => quest.Step != 0 && quest.Value == TargetOf(quest))
             ?? quests[0];
-        return $"{Text(raids)}{Colon}{last.Value}/{TargetOf(chosen)}";
+        return $"{Text(raidsTodayText)}{Colon}{last.Value}/{TargetOf(chosen)}";
     }
 
     private static int TargetOf(QUEST_INFO quest) =>
@@ -102,22 +102,22 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>Returns the number of duels that are left, and whether the reward box is ready.</summary>
     private static string DescribeDuels()
     {
-        const int left = 400043;
-        const int box = 506012;
-        const int isReady = 90;
-        const int isNone = 93;
+        const int fightsLeftText = 400043;
+        const int dailyBoxText = 506012;
+        const int readyText = 90;
+        const int notYetText = 93;
         var arena = ArenaSys.GetInstance();
-        return $"{Text(left)}{Colon}{arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}\n{Text(box)}{Colon}{Text(arena.RewardBoxState == 1 ? isReady : isNone)}";
+        return $"{Text(fightsLeftText)}{Colon}{arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}\n{Text(dailyBoxText)}{Colon}{Text(arena.RewardBoxState == 1 ? readyText : notYetText)}";
     }
 
     /// <summary>Shows how long the expedition's heroes have been collecting, and whether the quick reward is available.</summary>
     private void ShowExpedition()
     {
         const int firstStage = 100100;
-        const int collecting = 300132;
-        const int isFull = 83;
-        const int quickReward = 91;
-        const int isReady = 90;
+        const int collectingText = 300132;
+        const int fullText = 83;
+        const int quickRewardText = 91;
+        const int readyText = 90;
         var expedition = KingExpeditionSys.GetInstance();
         if (expedition.GetCurStage() <= firstStage)
         {
@@ -125,8 +125,8 @@ public sealed class MiniMapTips : SkinPart
         }
         var collected = expedition.GetCollectedSeconds();
         var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
-        var quick = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? SharedTexts.Claimed : isReady);
-        var style = $"{Text(collecting)}{{0}}{(collected < most ? "" : Text(isFull))}\n{Text(quickReward)}{Colon}{quick}";
+        var quick = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? SharedTexts.Claimed : readyText);
+        var style = $"{Text(collectingText)}{{0}}{(collected < most ? "" : Text(fullText))}\n{Text(quickRewardText)}{Colon}{quick}";
         Controls.Get("Text_State").SetActive(true);
         _timeCtrl.ShowTime(collected, CountDown: false, style, isLimit: true, most);
         _timeCtrl.Restart(collected < most ? () => SetFunctionStateText(FunctionOpenType.试炼幻境) : static () => { });
@@ -159,9 +159,9 @@ public sealed class MiniMapTips : SkinPart
                 var cell = SceneObject.Instantiate(GoodsItem.Template, Controls.Get("Rewards").Transform).AddComponent<GoodsItem>();
                 cell.ExplainOnClick();
                 cell.SetScale2(scale);
-                var place = (RectTransform)cell.Transform;
-                (place.AnchorMin, place.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(0, 0.5f));
-                place.AnchoredPosition = new Vector2(first + (step * i), 0);
+                var transform = (RectTransform)cell.Transform;
+                (transform.AnchorMin, transform.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(0, 0.5f));
+                transform.AnchoredPosition = new Vector2(first + (step * i), 0);
                 _items.Add(cell);
             }
             _items[i].InitItem(i, gains[i], 0);
@@ -178,7 +178,7 @@ public sealed class MiniMapTips : SkinPart
         var npc = _node!.npcInfo;
         var map = WorldMapSystem.Instance.currentMap!;
         var cell = map.GetCellPosByClientWorldPos(_node.worldPos);
-        if (IsForAWalk)
+        if (IsReachedBySailing)
         {
             WorldMapSystem.Instance.RequestApproachNpc(npc.Id, cell, EPathSource.ToTarget);
         }

@@ -13,14 +13,14 @@ public sealed class PlayerFlags
 
     private readonly List<MiniMapNode_Player> _playerFlags = [];
     private readonly SceneObject _template;
-    private readonly Func<Vector3, Vector2> _place;
+    private readonly Func<Vector3, Vector2> _getPosition;
 
     /// <param name="screen">The panel with the flags, which listens to messages on their behalf until it closes.</param>
     /// <param name="place">Converts a point of the map to a position on the mini-map.</param>
     public PlayerFlags(UIBase screen, SceneObject template, Func<Vector3, Vector2> place)
     {
         _template = template;
-        _place = place;
+        _getPosition = place;
         template.SetActive(false);
         Self = CreatePlayerFlag(PlayerSys.OwnId, PlayerSys.GetInstance().GetPlayerData().FaceId, OwnHome?.data.worldPos ?? default);
         CreateTeamFlag();
@@ -58,7 +58,7 @@ public sealed class PlayerFlags
         {
             if (!flag.isSelf && TeamController.singleton.IsTeammateToSelf(flag.unitId))
             {
-                flag.SetUIPos(_place(TeamController.singleton.GetTeamMemberPos(flag.unitId)));
+                flag.SetUIPos(_getPosition(TeamController.singleton.GetTeamMemberPos(flag.unitId)));
                 if (TeamController.singleton.GetSimpleMemberInfo(flag.unitId) is { } mate)
                 {
                     flag.SetIcon(mate.faceId);
@@ -66,7 +66,7 @@ public sealed class PlayerFlags
             }
             else if (flag.isSelf && OwnHome is { } home)
             {
-                flag.SetUIPos(_place(home.data.worldPos));
+                flag.SetUIPos(_getPosition(home.data.worldPos));
             }
         }
     }
@@ -77,7 +77,7 @@ public sealed class PlayerFlags
         flag.Owner.Name = $"Player_{userId}";
         flag.Owner.SetActive(true);
         flag.Init(userId, userId == PlayerSys.OwnId);
-        flag.SetUIPos(_place(point));
+        flag.SetUIPos(_getPosition(point));
         flag.SetIcon(faceId);
         _playerFlags.Add(flag);
         _playerFlags[0].Transform.SetAsLastSibling(); // the player's own flag is above those of the team

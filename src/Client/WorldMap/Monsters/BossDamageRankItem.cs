@@ -6,8 +6,8 @@ namespace Vantor.UI.World;
 /// <summary>A row in the ranking of players by their damage to a lord. The first three have badges of their own.</summary>
 public sealed class BossDamageRankItem : SkinPart
 {
-    private const int _badges = 3;
-    private const int _face = 1001;
+    private const int _badgeCount = 3;
+    private const int _heroIconId = 1001;
 
     private static readonly UIResourcesMgr_Base _icons = new(ABResourcesFolder.UIFolder.WorldFolder.IconFolder.BundleName);
 
@@ -26,12 +26,12 @@ public sealed class BossDamageRankItem : SkinPart
         var rank = index + 1;
         var number = Controls.Get<Label>("Text_Rank");
         number.Text = $"{rank}";
-        number.Owner.SetActive(rank > _badges);
+        number.Owner.SetActive(rank > _badgeCount);
         Controls.Get<Label>("Text_Name").Text = NameOf(info.name, info.playerId);
         Controls.Get<Label>("Text_Lv").Text = $"Lv {info.level}";
         Controls.Get<Label>("Text_Damage").Text = DamageOf(info.damage, health, "#EECA23");
-        Controls.Get<Image>("PlayerImg").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(_face);
-        Controls.Get<Image>("Image_Rank").Sprite = _icons.GetIcon($"Rank_{Math.Min(rank, _badges + 1)}.png");
+        Controls.Get<Image>("PlayerImg").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(_heroIconId);
+        Controls.Get<Image>("Image_Rank").Sprite = _icons.GetIcon($"Rank_{Math.Min(rank, _badgeCount + 1)}.png");
     }
 
     protected override void Created() => Controls.OnClick("Btn_View", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_info.playerId, ModuleType.Common));

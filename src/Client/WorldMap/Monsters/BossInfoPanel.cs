@@ -40,15 +40,15 @@ public sealed class BossInfoPanel : MonsterPanel
 
     protected override void ShowLord(LordMonsterInfoData lord)
     {
-        const int ownRank = 400014;
+        const int ownRankText = 400014;
         if (_data == null)
         {
             return;
         }
-        var part = BossDamageRankItem.PartOf(lord.hp, FullHealthOf(_data.npcId));
-        Controls.Get<Label>("Text_CurrentRank").Text = Text(ownRank, $"{lord.rankSelf}");
-        Controls.Get<Image>("HpBarValue").FillAmount = part;
-        Controls.Get<Label>("Text_HPValue").Text = $"{MathF.Round(part * 100)}%";
+        var fraction = BossDamageRankItem.PartOf(lord.hp, FullHealthOf(_data.npcId));
+        Controls.Get<Label>("Text_CurrentRank").Text = Text(ownRankText, $"{lord.rankSelf}");
+        Controls.Get<Image>("HpBarValue").FillAmount = fraction;
+        Controls.Get<Label>("Text_HPValue").Text = $"{MathF.Round(fraction * 100)}%";
         ShowBuffs(lord.buffList ?? []);
     }
 

@@ -118,12 +118,12 @@ public abstract class MonsterPanel : UIBase_Panel
 
     private void ShowTime()
     {
-        const int timeLeft = 45;
+        const int timeLeftText = 45;
         var left = _uiData == null ? -1 : SysMgr.GetInstance().SecondsUntil(_uiData.deathTime);
         if (left != _shownTime)
         {
             _shownTime = left;
-            _textTime.Text = $"{Text(timeLeft)}{Colon}<color=#ff7200>{TimeSpan.FromSeconds(left)}</color>";
+            _textTime.Text = $"{Text(timeLeftText)}{Colon}<color=#ff7200>{TimeSpan.FromSeconds(left)}</color>";
         }
     }
 
@@ -142,13 +142,13 @@ public abstract class MonsterPanel : UIBase_Panel
 
     private void ShowDrop(SceneObject cell, int index)
     {
-        const int resource = 1;
+        const int resourceType = 1;
         if (!cell.TryGetComponent<GoodsItem>(out var goods))
         {
             goods = cell.AddComponent<GoodsItem>();
             goods.ExplainOnClick();
         }
         var drop = _dropInfoList[index];
-        goods.InitItem(index, drop.ItemType == resource ? -drop.ItemId : drop.ItemId, drop.Max);
+        goods.InitItem(index, drop.ItemType == resourceType ? -drop.ItemId : drop.ItemId, drop.Max);
     }
 }

@@ -48,12 +48,12 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
 
     private static void ON_MSG_RESP_GET_SERVER_INFO(MSG_RESP_GET_SERVER_INFO reply)
     {
-        const int isUnknown = 501052;
+        const int unknownSeaText = 501052;
         Log.Info($"查询指定服务器返回 retCode:{reply.RetCode}");
         Post(SysMessageTypes.SMT_ChangeServer_GetServerInfo, reply.RetCode, reply);
         if (reply.RetCode != 0)
         {
-            Toast(isUnknown);
+            Toast(unknownSeaText);
         }
     }
 
@@ -61,7 +61,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
     {
         if (reply.RetCode == 0 && reply.Data != null)
         {
-            Move(reply.Data);
+            MoveToServer(reply.Data);
         }
         Log.Info($"玩家切服_返回  retCode:{reply.RetCode}" + (reply.Data == null ? "" : $", serverId:{reply.Data.ServerId}, serverType:{reply.Data.ServerType}"));
         Post(SysMessageTypes.SMT_ChangeServer_Changed, reply.RetCode, reply);
@@ -74,7 +74,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
     }
 
     /// <summary>Moves the player to a new server. The island keeps its place, and all other units are replaced by those of the new server.</summary>
-    private static void Move(MSG_REQUEST_CHANGE_SERVER server)
+    private static void MoveToServer(MSG_REQUEST_CHANGE_SERVER server)
     {
         var map = MainMapSys.GetInstance().map;
         if (map != null)

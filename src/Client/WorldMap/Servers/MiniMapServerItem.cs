@@ -18,15 +18,15 @@ public sealed class MiniMapServerItem : SkinPart
     }
 
     /// <summary>Moves the player's island to another server. If the player has a team, asks first, since the team will be lost.</summary>
-    internal static void Move(int serverId)
+    internal static void MoveToServer(int serverId)
     {
-        const int leaveTeam = 501054;
+        const int leaveTeamText = 501054;
         if (!TeamController.singleton.HasTeam(PlayerSys.OwnId))
         {
             ChangeServerSys.GetInstance().RequestChangeServer(serverId);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(leaveTeam), () => ChangeServerSys.GetInstance().RequestChangeServer(serverId), isSingle: true);
+        MessagePanelMgr.GetInstance().Ask(Text(leaveTeamText), () => ChangeServerSys.GetInstance().RequestChangeServer(serverId), isSingle: true);
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnClick);
@@ -35,16 +35,16 @@ public sealed class MiniMapServerItem : SkinPart
 
     private void OnClick()
     {
-        const int isFull = 501051;
+        const int seaIsFullText = 501051;
         if (_data == null || IsHere)
         {
             return;
         }
         if (_data.LoadCnt >= _data.LimitCnt)
         {
-            Toast(isFull);
+            Toast(seaIsFullText);
             return;
         }
-        Move(_data.ServerId);
+        MoveToServer(_data.ServerId);
     }
 }

@@ -9,7 +9,7 @@ namespace Vantor.UI.World;
 public sealed class MiniMapServerList : SkinPart
 {
     private const int limitNum = 4;
-    private const int _opens = 33;
+    private const int _openAnimation = 33;
 
     private List<ServerInfo> _serverList = [];
     private readonly List<ServerInfo> _searchList = [];
@@ -41,7 +41,7 @@ public sealed class MiniMapServerList : SkinPart
 
     private InputField Search => Controls.Get<InputField>("InputField");
 
-    private List<ServerInfo> Shown => showSearchList ? _searchList : _serverList;
+    private List<ServerInfo> ShownServers => showSearchList ? _searchList : _serverList;
 
     protected override void Created()
     {
@@ -50,9 +50,9 @@ public sealed class MiniMapServerList : SkinPart
         Controls.OnClick("Btn_Del", () => showSearchList = false);
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) =>
         {
-            if (index < Shown.Count) // false for old rows between the start of a search and its answer
+            if (index < ShownServers.Count) // false for old rows between the start of a search and its answer
             {
-                cell.GetOrAddComponent<MiniMapServerItem>().Init(Shown[index]);
+                cell.GetOrAddComponent<MiniMapServerItem>().Init(ShownServers[index]);
             }
         };
         Search.Changed.Add(OnSearchChanged);
@@ -73,16 +73,16 @@ public sealed class MiniMapServerList : SkinPart
         if (list.ActiveSelf)
         {
             Servers.RequestServerList();
-            list.GetComponent<UIAnimationCtrl>()!.Play(_opens);
+            list.GetComponent<UIAnimationCtrl>()!.Play(_openAnimation);
         }
     }
 
     private void OnBtnSearchClick()
     {
-        const int noNumber = 501057;
+        const int enterNumberText = 501057;
         if (!int.TryParse(Search.Text.Trim(), out var serverId) || serverId == 0)
         {
-            Toast(noNumber);
+            Toast(enterNumberText);
             return;
         }
         Servers.RequestServerInfo(serverId);
@@ -125,13 +125,13 @@ public sealed class MiniMapServerList : SkinPart
 
     private void OnChanged(int ret_code, MSG_RESP_CHANGE_SERVER reply)
     {
-        const int welcome = 501058;
+        const int welcomeText = 501058;
         if (ret_code == 0)
         {
             showSearchList = false;
             Controls.Get("GO_ServerList").SetActive(false);
             Servers.RequestServerInfo(reply.Data?.ServerId ?? OwnServer);
-            Toast(welcome);
+            Toast(welcomeText);
         }
     }
 

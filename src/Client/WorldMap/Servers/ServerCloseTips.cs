@@ -78,7 +78,7 @@ public sealed class ServerCloseTips : UIBase_Info
     {
         if (curSelectItem is var chosen && chosen != null)
         {
-            MiniMapServerItem.Move(chosen.data.ServerId);
+            MiniMapServerItem.MoveToServer(chosen.data.ServerId);
             Close();
         }
     }

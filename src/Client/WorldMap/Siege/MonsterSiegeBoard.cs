@@ -72,7 +72,7 @@ public sealed class MonsterSiegeBoard : SkinPart
     /// <param name="phase">The phase, from 1; 0 for none.</param>
     private void ShowPhaseLeftTime(int phase)
     {
-        const int beforeFirst = 330056;
+        const int siegeBeginsText = 330056;
         _textPhase.Owner.SetActive(phase > 0);
         if (phase < 1)
         {
@@ -80,7 +80,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         }
         _phaseTimes ??= [.. GlobalMonsterSiegeInfo.PhaseValue.Split(';').Select(static entry => entry.Split(',') is [_, var seconds] ? int.Parse(seconds) : 0)];
         var left = SysMgr.GetInstance().SecondsUntil(Sys.curSiegeOpenTime + _phaseTimes.Take(phase).Sum());
-        ShowTime($"{Text(beforeFirst + phase)}  <color=#a4ff22>{{0}}</color>", left);
+        ShowTime($"{Text(siegeBeginsText + phase)}  <color=#a4ff22>{{0}}</color>", left);
     }
 
     private void ShowTime(string style, long seconds)

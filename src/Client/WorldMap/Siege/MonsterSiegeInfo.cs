@@ -31,17 +31,17 @@ public sealed class MonsterSiegeInfo : ActivityBase
     /// <summary>Makes the player's island jump to one of the three besieged NPCs, chosen at random.</summary>
     private void OnBtnGoClick()
     {
-        const int besieged = 3;
-        const int isThere = 670219;
+        const int besiegedCount = 3;
+        const int isOnItsWayText = 670219;
         var npcs = SchemeMgr.singleton.GetNpcInfoMgr();
-        var places = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(0)?.Values
+        var nodes = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(0)?.Values
             .Where(node => npcs.GetNPCInfo(node.NpcId)?.Function == (int)FunctionOpenType.怪物攻城) ?? [];
         var map = MainMapSys.GetInstance().map;
-        if (places.ElementAtOrDefault(Random.Shared.Next(besieged)) is { } place && map != null && WorldMapSystem.IsFreeToGo()
-            && WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((place.PointX, place.PointY)), EPathSource.ToTransferNpc, place.NpcId))
+        if (nodes.ElementAtOrDefault(Random.Shared.Next(besiegedCount)) is { } node && map != null && WorldMapSystem.IsFreeToGo()
+            && WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((node.PointX, node.PointY)), EPathSource.ToTransferNpc, node.NpcId))
         {
             CloseActivity();
-            Toast(Text(isThere, Text(npcs.GetNPCInfo(place.NpcId)!.NameId)));
+            Toast(Text(isOnItsWayText, Text(npcs.GetNPCInfo(node.NpcId)!.NameId)));
         }
     }
 }

@@ -24,12 +24,12 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
 
     public void InitReward(int index, bool opened, int kills)
     {
-        const int firstBox = 2;
+        const int firstBoxIcon = 2;
         rewardIndex = index;
         isOpened = opened;
         killCount = kills;
         var wanted = curRewardInfo?.Num ?? 0;
-        Controls.Get<Image>("Btn_Reward").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(index + firstBox, opened);
+        Controls.Get<Image>("Btn_Reward").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(index + firstBoxIcon, opened);
         Controls.Get<Image>("Progress").FillAmount = wanted == 0 ? 0 : Math.Clamp((float)kills / wanted, 0, 1);
         Controls.Get<Label>("Text_Num").Text = kills < wanted ? $"<color=#ff8f17>{kills}</color>/{wanted}" : $"<color=#a4ff22>{kills}/{wanted}</color>";
         _canOpen = MainMapSys.GetInstance().isAttackSiege && wanted > 0 && !opened && kills >= wanted;
@@ -44,7 +44,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
 
     private void OnBtnRewardClick()
     {
-        const int mustFight = 330063;
+        const int mustFightText = 330063;
         if (curRewardInfo is not { } row)
         {
             return;
@@ -55,7 +55,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
         }
         else if (killCount >= row.Num && !MainMapSys.GetInstance().isAttackSiege)
         {
-            Toast(mustFight);
+            Toast(mustFightText);
         }
         else
         {

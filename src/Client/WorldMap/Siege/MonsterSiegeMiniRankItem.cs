@@ -14,5 +14,5 @@ public sealed class MonsterSiegeMiniRankItem : Component
         Find<Image>("Icon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(row.Base.FaceId);
     }
 
-    private T Find<T>(string part) where T : class => Transform.Find(part)!.Owner.GetComponent<T>()!;
+    private T Find<T>(string name) where T : class => Transform.Find(name)!.Owner.GetComponent<T>()!;
 }

@@ -5,9 +5,9 @@ public sealed class MonsterSiegePreviewItem : Component
 {
     public void Init(MapSiegeRewardInfo row)
     {
-        const int atPoints = 330050;
+        const int atPointsText = 330050;
         Owner.SetActive(true); // the template is a hidden row of the panel
-        Transform.Find("Text_Title")!.Owner.GetComponent<Label>()!.Text = Text(atPoints, row.Score.ToString());
+        Transform.Find("Text_Title")!.Owner.GetComponent<Label>()!.Text = Text(atPointsText, row.Score.ToString());
         RewardCells.Show(Transform.Find("Box/Rewards")!.Owner, [.. row.Rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })]);
     }
 }

@@ -5,7 +5,7 @@ namespace Vantor.UI.MonsterSiege;
 /// <summary>A row in one of the siege's rankings, with the rewards for its rank.</summary>
 public sealed partial class MonsterSiegeRankItem : SkinPart
 {
-    private const int _flags = 3;
+    private const int _flagCount = 3;
     private const float _cellScale = 0.65f;
 
     private readonly List<GoodsItem> _rewardItems = [];
@@ -21,7 +21,7 @@ public sealed partial class MonsterSiegeRankItem : SkinPart
         {
             Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
         }
-        var hasFlag = band != null && rank <= _flags;
+        var hasFlag = band != null && rank <= _flagCount;
         Controls.Get<Label>("Text_Rank").Text = band == null ? "—" : $"{rank}";
         Controls.Get<Label>("Text_Damage").Text = value > 0 ? UITools.GetInstance().GetNumberStr(value) : $"{value}";
         Controls.Get("SelfBg").SetActive(self);

@@ -7,7 +7,7 @@ namespace Vantor.UI.MonsterSiege;
 public sealed class MonsterSiegeScoreBoxes : SkinPart
 {
     /// <summary>The boxes that are shown as open, in the format of <see cref="MainMapSys.siegeScoreFlag"/>.</summary>
-    private int _shown;
+    private int _openBoxes;
 
     private static MainMapSys Sys => MainMapSys.GetInstance();
 
@@ -20,7 +20,7 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
             {
                 if (reply.RetCode == 0)
                 {
-                    ShowReward(reply.SiegeScoreRewardFlag & ~_shown);
+                    ShowReward(reply.SiegeScoreRewardFlag & ~_openBoxes);
                 }
                 Show();
             }
@@ -40,10 +40,10 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
 
     private void Show()
     {
-        const int score = 699508;
-        _shown = Sys.siegeScoreFlag;
+        const int ownScoreText = 699508;
+        _openBoxes = Sys.siegeScoreFlag;
         var own = Sys.siegeUIData?.CurPlayerScore ?? 0;
-        Controls.Get<Label>("Text_OwnScore").Text = Text(score, own.ToString());
+        Controls.Get<Label>("Text_OwnScore").Text = Text(ownScoreText, own.ToString());
         var boxes = Controls.Get("Boxes").Transform;
         for (var i = 0; i < boxes.ChildCount; i++)
         {

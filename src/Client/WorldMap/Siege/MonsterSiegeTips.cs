@@ -16,12 +16,12 @@ public sealed class MonsterSiegeTips : UIBase_Info
     {
         CloseWith("Btn_Close");
         Controls.OnClick("Btn", OnBtnClick);
-        SysTimer.GetInstance().AddOneSecondTimer(Count);
+        SysTimer.GetInstance().AddOneSecondTimer(CountDown);
     }
 
     public override void OnClosed()
     {
-        SysTimer.GetInstance().RemoveOneSecondTimer(Count);
+        SysTimer.GetInstance().RemoveOneSecondTimer(CountDown);
         base.OnClosed();
     }
 
@@ -38,7 +38,7 @@ public sealed class MonsterSiegeTips : UIBase_Info
 
     private static void OnBtnClick() => UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
 
-    private void Count(float seconds)
+    private void CountDown(float seconds)
     {
         _closeTime -= seconds;
         if (_closeTime <= 0)

@@ -6,10 +6,10 @@ namespace Vantor.UI.Main;
 /// <summary>The siege's part of the main screen: announces its phases, and keeps the player's progress up to date.</summary>
 public sealed class SiegeCorner : MainCorner
 {
-    private const float _secondsBetween = 60;
+    private const float _requestInterval = 60;
 
     /// <summary>Seconds until the progress is requested again, since the server doesn't send it by itself.</summary>
-    private float _untilAsked;
+    private float _secondsUntilRequest;
 
     private static bool IsOpen => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.怪物攻城);
 
@@ -20,29 +20,29 @@ public sealed class SiegeCorner : MainCorner
         {
             MainMapSys.GetInstance().RequestMonsterSiegeInActiveUI();
         }
-        SysTimer.GetInstance().AddOneSecondTimer(Ask);
+        SysTimer.GetInstance().AddOneSecondTimer(RequestProgress);
         this.Hear<long>(SysMessageTypes.SMT_MonsterSiege_Ready, static openTime => Announce(tips => tips.Init(openTime)));
         this.HearResult(SysMessageTypes.SMT_MonsterSiege_PhaseChange, static phase => Announce(tips => tips.Init(phase)));
     }
 
-    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(Ask);
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(RequestProgress);
 
-    private void Ask(float elapsed)
+    private void RequestProgress(float elapsed)
     {
-        _untilAsked -= elapsed;
-        if (_untilAsked <= 0 && MainMapSys.GetInstance().siegeState == SiegeState.Opened && IsOpen)
+        _secondsUntilRequest -= elapsed;
+        if (_secondsUntilRequest <= 0 && MainMapSys.GetInstance().siegeState == SiegeState.Opened && IsOpen)
         {
-            _untilAsked = _secondsBetween;
+            _secondsUntilRequest = _requestInterval;
             MainMapSys.GetInstance().RequestMonsterSiegeInActiveUI();
         }
     }
 
     /// <summary>Shows an announcement if the player can take part in the siege and isn't in a battle.</summary>
-    private static void Announce(Action<MonsterSiegeTips> say)
+    private static void Announce(Action<MonsterSiegeTips> init)
     {
         if (IsOpen && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD)
         {
-            say(UIMgr.instance.OpenPanel<MonsterSiegeTips>());
+            init(UIMgr.instance.OpenPanel<MonsterSiegeTips>());
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
     private const float _spread = 33;
 
     /// <summary>Direction in which units look while they have no target.</summary>
-    private static readonly Vector3 _front = new(0.70710677f, 0, -0.70710677f);
+    private static readonly Vector3 _idleDirection = new(0.70710677f, 0, -0.70710677f);
 
     private EUnitType targetType;
     private List<ulong> targetIds = [];
@@ -29,7 +29,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
     public void SetEnterParams(EUnitType targetType, List<ulong> targetIds) => (this.targetType, this.targetIds) = (targetType, targetIds);
 
     /// <summary>Returns the position of the first target, or a point in front of the unit if there is none.</summary>
-    public Vector3 FindTargetPosition() => FindTarget()?.data.worldPos ?? unitLogic.data.worldPos + _front;
+    public Vector3 FindTargetPosition() => FindTarget()?.data.worldPos ?? unitLogic.data.worldPos + _idleDirection;
 
     public override void OnUpdate(float deltaTime)
     {
@@ -48,11 +48,11 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         FindEmitter(view).Tell(emitter => emitter.LockTarget(FindTargetPosition()));
         if (view.GetChain(ChainId) is { } chain)
         {
-            Feed(chain);
+            SetParameters(chain);
         }
         else
         {
-            view.StartBehavioursChain(ChainId, Feed);
+            view.StartBehavioursChain(ChainId, SetParameters);
         }
     }
 
@@ -70,7 +70,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         var hero = view.GetViewGo(EViewGo.Hero);
         if (hero != null)
         {
-            hero.Transform.Rotation = Rotations.Look(_front, Vector3.UnitY);
+            hero.Transform.Rotation = Rotations.Look(_idleDirection, Vector3.UnitY);
         }
     }
 
@@ -80,7 +80,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
     private UnitLogic? FindTarget() => targetIds.Count == 0 ? null : unitLogic.layerLogic.GetUnitLogic(targetType, targetIds[0]);
 
     /// <summary>Sets the parameters that the graphs of attacks read.</summary>
-    private void Feed(BehavioursChain chain)
+    private void SetParameters(BehavioursChain chain)
     {
         var begin = FindEmitPoint();
         var target = FindTargetPosition();
@@ -92,9 +92,9 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
         else
         {
-            var way = target - begin;
-            var up = unitLogic.data.uType == EUnitType.SiegeNpc ? Vector3.Cross(way, Vector3.UnitZ) : Vector3.UnitY;
-            chain.Set("effectRot", Rotations.ToEuler(Rotations.Look(way, up)));
+            var direction = target - begin;
+            var up = unitLogic.data.uType == EUnitType.SiegeNpc ? Vector3.Cross(direction, Vector3.UnitZ) : Vector3.UnitY;
+            chain.Set("effectRot", Rotations.ToEuler(Rotations.Look(direction, up)));
             target += new Vector3(Jitter(), Jitter(), 0);
             chain.Set("damagePos", target);
         }

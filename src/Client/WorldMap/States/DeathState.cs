@@ -5,11 +5,11 @@ namespace Vantor.Game.WorldMap.StateMachine;
 /// <summary>The state of a dying unit. The unit is removed at once, but its view stays until the death has been played.</summary>
 public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
 {
-    private const int _death = 1004;
-    private const int _buff = 1005;
+    private const int _deathChainId = 1004;
+    private const int _buffChainId = 1005;
 
     /// <summary>Seconds after which the view is removed, even if the death is still being played.</summary>
-    private const float _longest = 10;
+    private const float _maxSeconds = 10;
 
     public override EUnitState eState => EUnitState.Death;
 
@@ -22,13 +22,13 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             view.SetFreezeState(true);
             view.SetGoLayer(0);
-            if (view.StartBehavioursChain(_death, onFinish: Bury) == null)
+            if (view.StartBehavioursChain(_deathChainId, onFinish: Bury) == null)
             {
                 Bury();
             }
             else
             {
-                GameEffectMgr.Instance.StarTimer(_longest, Bury);
+                GameEffectMgr.Instance.StarTimer(_maxSeconds, Bury);
                 SendBuff(view);
             }
         }
@@ -59,7 +59,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
             return;
         }
         var ball = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 };
-        view.StartBehavioursChain(_buff, chain =>
+        view.StartBehavioursChain(_buffChainId, chain =>
         {
             chain.Set("ball", ball);
             chain.Set("buff", ball - 3);

@@ -14,10 +14,10 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     private const float t_costTime = 1.5f;
 
     /// <summary>Part of a change of direction or speed that is made in each frame.</summary>
-    private const float _eagerness = 0.2f;
+    private const float _smoothing = 0.2f;
 
     /// <summary>Speed in units per second below which an island counts as standing still.</summary>
-    private const float _still = 2;
+    private const float _standstillSpeed = 2;
 
     private Vector3 velocity;
     private bool isEnterTransfer;
@@ -45,17 +45,17 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
             return;
         }
         var forward = home.layerLogic.GetUnitLogic(EUnitType.Home, forwardId) as HomeLogic;
-        var place = forward?.data.worldPos ?? TeamController.singleton.GetTeamMemberPos(forwardId);
-        if (place == default)
+        var position = forward?.data.worldPos ?? TeamController.singleton.GetTeamMemberPos(forwardId);
+        if (position == default)
         {
             return; // the position of the island ahead isn't known yet
         }
-        if (isEnterTransfer || !InFollowRange(place))
+        if (isEnterTransfer || !InFollowRange(position))
         {
-            UpdateTransferingForFollow(place, deltaTime);
+            UpdateTransferingForFollow(position, deltaTime);
             return;
         }
-        UpdateFollowPos(place, forward?.moveState.currentDirection ?? new Vector3(0, 0, -1), deltaTime);
+        UpdateFollowPos(position, forward?.moveState.currentDirection ?? new Vector3(0, 0, -1), deltaTime);
     }
 
     public override void OnExit()
@@ -69,25 +69,25 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         base.OnExit();
     }
 
-    private bool InFollowRange(Vector3 place)
+    private bool InFollowRange(Vector3 position)
     {
-        var away = home.layerLogic.mapLogic.map.GetCellPosByClientWorldPos(place) - home.data.cellPos;
+        var away = home.layerLogic.mapLogic.map.GetCellPosByClientWorldPos(position) - home.data.cellPos;
         return Math.Abs(away.x) <= FOLLOW_RANGE && Math.Abs(away.y) <= FOLLOW_RANGE;
     }
 
-    private void UpdateFollowPos(Vector3 place, Vector3 heading, float deltaTime)
+    private void UpdateFollowPos(Vector3 position, Vector3 heading, float deltaTime)
     {
-        home.SetPosition(Approach.Smoothly(home.data.worldPos, place - (heading * _distance), ref velocity, smoothTime, deltaTime));
+        home.SetPosition(Approach.Smoothly(home.data.worldPos, position - (heading * _distance), ref velocity, smoothTime, deltaTime));
         var move = home.moveState;
         var from = MathF.Atan2(move.currentDirection.X, move.currentDirection.Z);
         var to = MathF.Atan2(heading.X, heading.Z);
-        var (x, z) = MathF.SinCos(from + (MathF.IEEERemainder(to - from, MathF.Tau) * _eagerness));
+        var (x, z) = MathF.SinCos(from + (MathF.IEEERemainder(to - from, MathF.Tau) * _smoothing));
         move.currentDirection = new Vector3(x, 0, z);
-        var speed = float.Lerp(move.currentVelocity, velocity.Length(), _eagerness);
-        move.currentVelocity = speed < _still ? 0 : speed;
+        var speed = float.Lerp(move.currentVelocity, velocity.Length(), _smoothing);
+        move.currentVelocity = speed < _standstillSpeed ? 0 : speed;
     }
 
-    private void UpdateTransferingForFollow(Vector3 place, float deltaTime)
+    private void UpdateTransferingForFollow(Vector3 position, float deltaTime)
     {
         if (!isEnterTransfer)
         {
@@ -100,7 +100,7 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         if (t_timer > t_costTime)
         {
             isEnterTransfer = false;
-            home.SetPosition(place);
+            home.SetPosition(position);
             home.Appear();
         }
     }

@@ -6,10 +6,10 @@ namespace Vantor.Game.WorldMap.StateMachine;
 public sealed class MovePathInfo
 {
     /// <summary>Age of a path in seconds below which the unit starts from where it is, and not from where it should be by now.</summary>
-    private const float _fresh = 1.5f;
+    private const float _freshSeconds = 1.5f;
 
     /// <summary>Minimum duration of a segment in seconds, which avoids a division by zero.</summary>
-    private const float _shortest = 1e-6f;
+    private const float _minCostTime = 1e-6f;
 
     /// <param name="position">The unit's current position.</param>
     public MovePathInfo(PathData path, MapBase map, Vector3 position)
@@ -27,7 +27,7 @@ public sealed class MovePathInfo
             totalLength += length;
             begin = end;
         }
-        if (spent < _fresh)
+        if (spent < _freshSeconds)
         {
             segments[0] = segments[0] with { begin = position, length = Vector3.Distance(position, segments[0].end) };
             spent = 0;
@@ -35,7 +35,7 @@ public sealed class MovePathInfo
         var velocity = time > 0 ? totalLength / time : 0; // the speed on the path as it was received
         for (var i = 0; i < segments.Count; i++)
         {
-            var costTime = Math.Max(_shortest, velocity > 0 ? segments[i].length / velocity : 0);
+            var costTime = Math.Max(_minCostTime, velocity > 0 ? segments[i].length / velocity : 0);
             segments[i] = segments[i] with { costTime = costTime, flag = ESpeedFlag.Uniform, beginVelocity = velocity, endVelocity = velocity };
         }
         while (currentSegmentIndex < segments.Count - 1 && spent > segments[currentSegmentIndex].costTime)

@@ -111,18 +111,18 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
     {
         var segment = path.segments[path.currentSegmentIndex];
         mMoveTimer += deltaTime;
-        var part = segment.GetPart(mMoveTimer);
+        var fraction = segment.GetPart(mMoveTimer);
         var ahead = segment.end - unitLogic.data.worldPos;
-        if (part < 0.5f && ahead != default)
+        if (fraction < 0.5f && ahead != default)
         {
             currentDirection = Vector3.Normalize(ahead);
         }
-        currentVelocity = float.Lerp(segment.beginVelocity, segment.endVelocity, part);
-        if (part >= 1 || mMoveTimer >= segment.costTime)
+        currentVelocity = float.Lerp(segment.beginVelocity, segment.endVelocity, fraction);
+        if (fraction >= 1 || mMoveTimer >= segment.costTime)
         {
             path.currentSegmentIndex++;
             mMoveTimer = 0;
         }
-        unitLogic.SetPosition(Vector3.Lerp(segment.begin, segment.end, part));
+        unitLogic.SetPosition(Vector3.Lerp(segment.begin, segment.end, fraction));
     }
 }

@@ -34,13 +34,13 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
     {
         base.OnUpdate(deltaTime);
         timer += deltaTime;
-        if (timer <= costTime + deltaTime || cache_unitData is not { } there)
+        if (timer <= costTime + deltaTime || cache_unitData is not { } unit)
         {
             return;
         }
-        there.state = TeamController.singleton.GetSnakeTeamForwardId(there.id) != 0 ? EUnitState.Follow : EUnitState.Idle;
-        home.layerLogic.AddUnitLogic(there);
-        Face(_callBackAttachment);
+        unit.state = TeamController.singleton.GetSnakeTeamForwardId(unit.id) != 0 ? EUnitState.Follow : EUnitState.Idle;
+        home.layerLogic.AddUnitLogic(unit);
+        FaceTarget(_callBackAttachment);
         NotifyArrived(_callBackAttachment);
     }
 
@@ -61,7 +61,7 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
     /// <summary>
     /// Turns the player's island towards the NPC or monster that was its target. Followers then line up behind it, and not on the target.
     /// </summary>
-    private void Face(PathData.ArrivedAttachment purpose)
+    private void FaceTarget(PathData.ArrivedAttachment purpose)
     {
         if (purpose.flag is EPathSource.ToTransferNpc or EPathSource.ToTransferMonster && home.layerLogic is HomeLayerLogic layer
             && layer.GetUnitDataByNpcId(purpose.value) is { } aim && aim.worldPos != home.data.worldPos)

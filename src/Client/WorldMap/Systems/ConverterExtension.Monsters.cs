@@ -150,8 +150,8 @@ public static partial class ConverterExtension
         {
             var cell = free.Count == 0 ? new Vector2Int(centerX, centerY) : free[Random.Shared.Next(Math.Max(1, free.Count - 1))];
             free.Remove(cell);
-            var place = MainMapSys.GetInstance().map!.GetCellCenterClientWorldPosByCellPos(cell);
-            monsters.Add(new PrivateMonsterData { npcId = npcId, cellPos = cell, worldPos = place });
+            var position = MainMapSys.GetInstance().map!.GetCellCenterClientWorldPosByCellPos(cell);
+            monsters.Add(new PrivateMonsterData { npcId = npcId, cellPos = cell, worldPos = position });
         }
         return monsters;
     }

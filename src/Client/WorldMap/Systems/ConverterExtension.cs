@@ -87,15 +87,15 @@ public static partial class ConverterExtension
 
     private static HomeData MakeHome(CastleState.Types.INNER_ST_PLAYER_INFO info, ST_WORLD_POINT? point, MapBase map)
     {
-        var place = point.ConvertToVector2Int();
+        var position = point.ConvertToVector2Int();
         var home = new HomeData { id = info.BaseInfo.UserId };
-        home.Place(map, place);
+        home.Place(map, position);
         home.SetRole(new RoleData
         {
             userId = info.BaseInfo.UserId,
             mapId = 1,
-            posX = place.x,
-            posY = place.y,
+            posX = position.x,
+            posY = position.y,
             level = info.BaseInfo.Lvl,
             coreLevel = info.CoreLvl,
             name = info.BaseInfo.Name,
@@ -110,9 +110,9 @@ public static partial class ConverterExtension
     }
 
     /// <param name="position">A server position.</param>
-    private static void Place(this UnitData unit, MapBase map, Vector2Int place)
+    private static void Place(this UnitData unit, MapBase map, Vector2Int position)
     {
-        unit.worldPos = map.GetClientWorldPosByServerWorldPos(place);
-        unit.cellPos = map.GetCellPosByServerWorldPos(place);
+        unit.worldPos = map.GetClientWorldPosByServerWorldPos(position);
+        unit.cellPos = map.GetCellPosByServerWorldPos(position);
     }
 }

@@ -121,15 +121,15 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     private static void ON_MSG_RESP_GUILD_HUNT_ENTRY_ROOM(MSG_RESP_GUILD_HUNT_ENTRY_ROOM reply)
     {
-        const int isInDungeon = 85529;
-        const int noHunt = 676518;
+        const int leaveDungeonFirstText = 85529;
+        const int noHuntText = 676518;
         Log.Info($"联盟狩猎 请求进入 {reply}");
         if (reply.RetCode != 0)
         {
             MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The hunting ground stays closed: {reply.RetCode}", (MapRetCode)reply.RetCode switch
             {
-                MapRetCode.Msg_Error_Map_PlayerIsInDuplicate => isInDungeon,
-                MapRetCode.Msg_Error_GuildHunt_NotExistRoom => noHunt,
+                MapRetCode.Msg_Error_Map_PlayerIsInDuplicate => leaveDungeonFirstText,
+                MapRetCode.Msg_Error_GuildHunt_NotExistRoom => noHuntText,
                 _ => 0,
             });
         }
@@ -157,13 +157,13 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     /// <summary>Ends the hunt. If it was the one that the guild had booked, the booking is used up.</summary>
     private void ON_MSG_GUILD_HUNT_ACTIVITY_CLOSE(MSG_GUILD_HUNT_ACTIVITY_CLOSE message)
     {
-        const int isOver = 676520;
+        const int huntIsOverText = 676520;
         if (curHuntInfo is { } info)
         {
             if (message.Session != null && message.Session.Equals(info.Session))
             {
                 info.Session = new();
-                Toast(isOver);
+                Toast(huntIsOverText);
             }
             info.ActivitySeesion = new();
         }

@@ -9,7 +9,7 @@ public sealed partial class MainMapSys
     /// <summary>Creates the monsters of the tutorial. Returns their ids.</summary>
     public List<ulong> SpawnNewGuideMonsters()
     {
-        var center = GlobalInfo.MonsterPos.Split(',').Select(static part => int.Parse(part, CultureInfo.InvariantCulture)).ToArray();
+        var center = GlobalInfo.MonsterPos.Split(',').Select(static number => int.Parse(number, CultureInfo.InvariantCulture)).ToArray();
         return Spawn(ConverterExtension.ConvertToNewGuidePrivateMonsterData(
             GlobalInfo.GuideMonster, GlobalInfo.MonsterRange, center[0], center[1], GlobalInfo.MonsterNum));
     }

@@ -63,10 +63,10 @@ public sealed partial class MainMapSys
                 SceneController.singleton.EnterMultiDungeon(reply.DuplicateId);
                 break;
             case MapRetCode.Msg_Error_Map_PlayerNotCaptain:
-                Toast(_notTogether);
+                Toast(_needsFollowersText);
                 break;
             case MapRetCode.Msg_Error_Map_PlayerNotJoinTeam:
-                Toast(_noTeam);
+                Toast(_needsTeamText);
                 break;
         }
     }
@@ -75,25 +75,25 @@ public sealed partial class MainMapSys
     private static void ON_MSG_RESP_MAP_JUMP(MSG_RESP_MAP_JUMP reply) => MessagePanelMgr.GetInstance().ShowRefusal(
         reply.RetCode, $"传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{reply.RetCode} ", WorldMapSystem.Instance.currentMap switch
         {
-            MultiDungeonMap => WorldMapSystem.IsInDungeon,
-            InstanceMap => TeamSys.EachForHimself,
+            MultiDungeonMap => WorldMapSystem.LeaveDungeonFirstText,
+            InstanceMap => TeamSys.EveryoneSailsAloneText,
             _ => 0,
         });
 
     private static void ON_MSG_RESP_MAP_ATK_PLAYER(MSG_RESP_MAP_ATK_PLAYER reply)
     {
-        const int closed = 306116;
-        const int inTeam = 306113;
-        const int isProtected = 310006;
+        const int notOpenForDuelsText = 306116;
+        const int noDuelsInTeamText = 306113;
+        const int isProtectedText = 310006;
         if (reply.RetCode == 0)
         {
             return;
         }
         var text = (MapRetCode)reply.RetCode switch
         {
-            MapRetCode.Msg_Error_Map_PlayerNotPVP => closed,
-            MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam => inTeam,
-            MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => isProtected,
+            MapRetCode.Msg_Error_Map_PlayerNotPVP => notOpenForDuelsText,
+            MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam => noDuelsInTeamText,
+            MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => isProtectedText,
             _ => 0,
         };
         MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", text);

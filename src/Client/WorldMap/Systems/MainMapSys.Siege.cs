@@ -113,10 +113,10 @@ public sealed partial class MainMapSys
     /// <summary>Tells the player that a lord has been defeated. Does nothing unless the main map is shown.</summary>
     internal void TellDefeat(ulong unitId)
     {
-        const int defeated = 330051;
+        const int defeatedText = 330051;
         if (SceneController.CurView == E_ViewStatus.WORLD && siegeLordDic.TryGetValue(unitId, out var lord) && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(lord.npcId) is { } npc)
         {
-            Toast(Text(defeated, Text(npc.NameId)));
+            Toast(Text(defeatedText, Text(npc.NameId)));
         }
     }
 
@@ -146,7 +146,7 @@ public sealed partial class MainMapSys
         Hear(MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser, AddSiegeLord);
     }
 
-    private static void PostIfGood(SysMessageTypes kind, int ret_code, object reply, int result = 0)
+    private static void PostIfSuccessful(SysMessageTypes kind, int ret_code, object reply, int result = 0)
     {
         if (ret_code == 0)
         {
@@ -189,17 +189,17 @@ public sealed partial class MainMapSys
     private void ON_MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI reply)
     {
         siegeUIData = reply.RetCode == 0 ? reply : null;
-        PostIfGood(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, reply.RetCode, reply);
+        PostIfSuccessful(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, reply.RetCode, reply);
     }
 
     /// <summary>Updates the claimed rewards, which refusals contain, too. After a refusal, requests the whole progress to update panels.</summary>
     private void ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD reply)
     {
         siegeScoreFlag = reply.SiegeScoreRewardFlag;
-        PostIfGood(SysMessageTypes.SMT_MonsterSiege_GetReward, reply.RetCode, reply, siegeScoreFlag);
+        PostIfSuccessful(SysMessageTypes.SMT_MonsterSiege_GetReward, reply.RetCode, reply, siegeScoreFlag);
         if (reply.RetCode != 0)
         {
-            ExplainClaim(reply.RetCode);
+            ShowClaimRefusal(reply.RetCode);
             RequestMonsterSiegeInActiveUI();
         }
     }
@@ -213,17 +213,17 @@ public sealed partial class MainMapSys
         }
         else
         {
-            ExplainClaim(reply.RetCode);
+            ShowClaimRefusal(reply.RetCode);
         }
     }
 
-    private static void ExplainClaim(int code)
+    private static void ShowClaimRefusal(int code)
     {
-        const int claimed = 66;
-        const int isClaimed = 150006;
-        if (code == claimed)
+        const int nothingToClaimCode = 66;
+        const int nothingToClaimText = 150006;
+        if (code == nothingToClaimCode)
         {
-            Toast(isClaimed);
+            Toast(nothingToClaimText);
         }
         else
         {
@@ -231,9 +231,9 @@ public sealed partial class MainMapSys
         }
     }
 
-    private static void ON_MSG_RESP_RANK_SIEGE_PLAYER(MSG_RESP_RANK_SIEGE_PLAYER reply) => PostIfGood(SysMessageTypes.SMT_MonsterSiege_RankPlayer, reply.RetCode, reply);
+    private static void ON_MSG_RESP_RANK_SIEGE_PLAYER(MSG_RESP_RANK_SIEGE_PLAYER reply) => PostIfSuccessful(SysMessageTypes.SMT_MonsterSiege_RankPlayer, reply.RetCode, reply);
 
-    private static void ON_MSG_RESP_RANK_SIEGE_GUILD(MSG_RESP_RANK_SIEGE_GUILD reply) => PostIfGood(SysMessageTypes.SMT_MonsterSiege_RankGuild, reply.RetCode, reply);
+    private static void ON_MSG_RESP_RANK_SIEGE_GUILD(MSG_RESP_RANK_SIEGE_GUILD reply) => PostIfSuccessful(SysMessageTypes.SMT_MonsterSiege_RankGuild, reply.RetCode, reply);
 
     private static void ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK reply) =>
         Post(SysMessageTypes.SMT_MonsterSiege_RankDamage, 0, reply);

@@ -37,7 +37,7 @@ public sealed partial class MainMapSys
         {
             if (monster.ownerId != PlayerSys.OwnId && !TeamController.singleton.IsTeammateToSelf(monster.ownerId))
             {
-                Remove(monster);
+                RemoveResident(monster);
             }
         }
     }
@@ -85,12 +85,12 @@ public sealed partial class MainMapSys
         foreach (var treasure in notice.Data.Values.Where(static treasure => treasure.Status != TREASURE_STATUS.TsUnlock))
         {
             gone.Remove(treasure.Id);
-            Put(treasure.ConvertToTreasureNpcData(map));
+            AddResident(treasure.ConvertToTreasureNpcData(map));
             RequestShowTreasureMonster();
         }
         foreach (var island in gone.Values)
         {
-            Remove(island);
+            RemoveResident(island);
             Post(SysMessageTypes.SMT_Treasure_Destroy, 0, island.id);
         }
     }
@@ -100,7 +100,7 @@ public sealed partial class MainMapSys
         if (map != null)
         {
             var island = notice.Data.ConvertToTreasureNpcData(map);
-            Put(island);
+            AddResident(island);
             Post(SysMessageTypes.SMT_Treasure_NoticeAdd, 0, island);
         }
     }
@@ -119,18 +119,18 @@ public sealed partial class MainMapSys
         {
             var monster = record.ConvertToTreasureMonsterData(map);
             monster.isFirstCreated = mHomeLayerLogic.GetUnitLogic(EUnitType.TreasureMonster, monster.id) == null;
-            Put(monster);
+            AddResident(monster);
         }
     }
 
     /// <summary>Puts a unit on the map that stays there wherever the camera is.</summary>
-    private void Put(UnitData unit)
+    private void AddResident(UnitData unit)
     {
         mHomeLayerLogic.AddUnitLogic(unit);
         mHomeLayerLogic.AddToResidentRoleCache(unit.uType, unit.id);
     }
 
-    private void Remove(UnitData unit)
+    private void RemoveResident(UnitData unit)
     {
         mHomeLayerLogic.RemoveFromResidentRoleCache(unit.uType, unit.id);
         mHomeLayerLogic.RemoveUnitLogic(unit.uType, unit.id);

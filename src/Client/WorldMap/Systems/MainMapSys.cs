@@ -9,9 +9,9 @@ namespace Vantor.Sys.WorldMap;
 /// <summary>The system of the main map, which exists from the loading screen on.</summary>
 public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSys
 {
-    private const int _tooSoon = 52;
-    private const int _noTeam = 400040;
-    private const int _notTogether = 202032;
+    private const int _tooSoonText = 52;
+    private const int _needsTeamText = 400040;
+    private const int _needsFollowersText = 202032;
 
     /// <summary>Minimum seconds between two jumps.</summary>
     private const double _transferDelayTime = 0.5;
@@ -51,8 +51,8 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         {
             return;
         }
-        var place = map.GetClientWorldPosByServerWorldPos(player.GetUserPos());
-        if (!map.data.range.Contains(new Vector2(place.X, place.Z)))
+        var position = map.GetClientWorldPosByServerWorldPos(player.GetUserPos());
+        if (!map.data.range.Contains(new Vector2(position.X, position.Z)))
         {
             var corner = map.GetServerWorldPosByClientWorldPos(Vector3.Zero);
             player.SetUserPos(corner.x, corner.y);
@@ -114,12 +114,12 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         }
         if (Time.Now < _nextTransfer)
         {
-            Toast(_tooSoon);
+            Toast(_tooSoonText);
             return;
         }
         _nextTransfer = Time.Now + _transferDelayTime;
-        var place = WorldMapSystem.Instance.currentMap!.GetNearestValidPointRandom(PlayerSys.GetInstance().GetUserPos(), target);
-        Send(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y }, ClientRetArg = client_ret_arg });
+        var position = WorldMapSystem.Instance.currentMap!.GetNearestValidPointRandom(PlayerSys.GetInstance().GetUserPos(), target);
+        Send(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = position.x, Y = position.y }, ClientRetArg = client_ret_arg });
     }
 
     /// <summary>Enters a team dungeon. The player has to be a captain whom all members follow; a captain without members can enter alone.</summary>
@@ -133,13 +133,13 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         }
         if (!teams.HasTeam(PlayerSys.OwnId))
         {
-            Toast(_noTeam);
+            Toast(_needsTeamText);
             return;
         }
         if (!teams.IsCaptain(PlayerSys.OwnId) || Math.Max(1, teams.GetTeamFollowCount(PlayerSys.OwnId)) != teams.myTeamInfo?.members.Count)
         {
             WorldMapSystem.Log("队长自己 或者 所有队员都跟随的情况 才能进入副本");
-            Toast(_notTogether);
+            Toast(_needsFollowersText);
             return;
         }
         Send(new MSG_REQUEST_MAP_ENTRY_DUPLICATE { DuplicateId = dungeonId });

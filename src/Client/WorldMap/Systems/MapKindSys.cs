@@ -13,7 +13,7 @@ namespace Vantor.Sys.WorldMap;
 public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
 {
     /// <summary>Distance up to which an island starts a march from where it is shown, instead of moving back to the start of its path.</summary>
-    private const float _near = 282;
+    private const float _nearDistance = 282;
 
     /// <summary>Messages that are handled when the map is entered, in the order of their arrival.</summary>
     private readonly List<IMessage> mMsgCache = [];
@@ -156,7 +156,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     protected virtual void Keep(IMessage message) => mMsgCache.Add(message);
 
     /// <summary>Handles a kept message that isn't an island's record. By default, it says that the map is closed, and the player leaves it.</summary>
-    protected virtual void Replay(IMessage message) => LeaveAgain().Forget();
+    protected virtual void Replay(IMessage message) => LeaveInNextFrame().Forget();
 
     /// <summary>Removes the island of a player who has left the map, and the islands that follow it.</summary>
     protected virtual void OnOffline(CastleState record)
@@ -179,7 +179,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Drops all kept messages. Called when the player has left the map for good, so that the server no longer reports it.</summary>
     protected void ForgetAll() => mMsgCache.Clear();
 
-    private async Task LeaveAgain()
+    private async Task LeaveInNextFrame()
     {
         await Tasks.NextFrame();
         Leave();
@@ -215,7 +215,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         var isOnTheWay = shown.data.state == EUnitState.Move;
         if (home.IsBattleState && !isFar)
         {
-            SailTo(shown, home, from, to, record.ClientRetArg, isAgreed: !IsReduced);
+            SailTo(shown, home, from, to, record.ClientRetArg, isConfirmed: !IsReduced);
         }
         else if (home.state == EUnitState.Transfer)
         {
@@ -227,7 +227,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
         else if (!isFar)
         {
-            SailTo(shown, home, from, to, record.ClientRetArg, isAgreed: !IsReduced || isOnTheWay);
+            SailTo(shown, home, from, to, record.ClientRetArg, isConfirmed: !IsReduced || isOnTheWay);
         }
         else
         {
@@ -254,7 +254,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     /// <summary>Makes an island sail straight to a near place. If it is there already, only updates its record; a jump in progress goes on.</summary>
     /// <param name="isConfirmed">Whether the server has already confirmed that the march ends there.</param>
-    private void SailTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int client_ret_arg, bool isAgreed)
+    private void SailTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int client_ret_arg, bool isConfirmed)
     {
         if (from == to && shown.data.state != EUnitState.Move)
         {
@@ -263,7 +263,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             return;
         }
         Sail(shown, home, MapSys.CreateSimulateClientPath(home.id, from, to, client_ret_arg));
-        if (isAgreed)
+        if (isConfirmed)
         {
             OnReceiveMoveEndData(home.id, to);
         }
@@ -278,7 +278,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             "接收到服务器寻路响应: ID:{0} 起点:({1},{2}) 终点:({3},{4}) 起始时间:{5} 序列号:{6}", home.id, begin.x, begin.y, end.x, end.y, record.MarchStartTm, path.seqId);
         var isOnTheWay = shown.data.state == EUnitState.Move;
         var isSame = isOnTheWay && shown.isOwn && shown.moveState.pathSeqId == path.seqId;
-        if ((isOnTheWay && !IsReduced) || Vector3.DistanceSquared(home.worldPos, shown.data.worldPos) < _near * _near)
+        if ((isOnTheWay && !IsReduced) || Vector3.DistanceSquared(home.worldPos, shown.data.worldPos) < _nearDistance * _nearDistance)
         {
             home.MoveTo(shown.data);
         }

@@ -7,8 +7,8 @@ namespace Vantor.Sys.WorldMap;
 /// <content>The part for monsters, and for the player's attacks on them.</content>
 public sealed partial class MapSys
 {
-    private const int _notOpen = 310005;
-    private const int _notNow = 310006;
+    private const int _isBusyText = 310005;
+    private const int _isProtectedText = 310006;
 
     public void RequestAttackMonster(ulong monster, EM_ATK_MONSTER_MODEL model)
     {
@@ -146,9 +146,9 @@ public sealed partial class MapSys
 
     private static void ON_MSG_RESP_MAP_ATK_MONSTER(MSG_RESP_MAP_ATK_MONSTER reply)
     {
-        const int full = 330046;
-        const int isAttacked = 202052;
-        const int noHuntsOnThis = 85531;
+        const int noRoomForMoreText = 330046;
+        const int isAttackedText = 202052;
+        const int cannotAttackAgainText = 85531;
         if (Describe((MapRetCode)reply.RetCode) is { } line)
         {
             WorldMapSystem.LogWarning("{0}{1}", line, reply.RetCode);
@@ -165,11 +165,11 @@ public sealed partial class MapSys
         var text = (MapRetCode)reply.RetCode switch
         {
             MapRetCode.Msg_Error_Map_MonsterNotExist or MapRetCode.Msg_Error_Map_PlayerState or MapRetCode.Msg_Error_Map_Monster_Not_Exit => SharedTexts.TargetIsGone,
-            MapRetCode.Msg_Error_Map_MonsterAtkPlayerLimit => full,
-            MapRetCode.Msg_Error_Map_NotSameTeamOrGuild => _notOpen,
-            MapRetCode.Msg_Error_Map_MonsterBeAtking => isAttacked,
-            MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => _notNow,
-            MapRetCode.Msg_Error_Map_AtkCnt when map is GuildHuntingMap => reply.Arg1 == 0 ? SharedTexts.NoHuntAttacks : noHuntsOnThis,
+            MapRetCode.Msg_Error_Map_MonsterAtkPlayerLimit => noRoomForMoreText,
+            MapRetCode.Msg_Error_Map_NotSameTeamOrGuild => _isBusyText,
+            MapRetCode.Msg_Error_Map_MonsterBeAtking => isAttackedText,
+            MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => _isProtectedText,
+            MapRetCode.Msg_Error_Map_AtkCnt when map is GuildHuntingMap => reply.Arg1 == 0 ? SharedTexts.NoHuntAttacks : cannotAttackAgainText,
             _ => 0,
         };
         if (text != 0)

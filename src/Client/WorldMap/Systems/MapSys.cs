@@ -16,7 +16,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     private const double _moveDelayTime = 0.5;
 
     /// <summary>Distance between server positions above which an island is put in its new place instead of sailing there.</summary>
-    private const int _far = 500;
+    private const int _maxSailDistance = 500;
 
     /// <summary>Speed on simulated paths, in server positions per second.</summary>
     private const int _simulatedSpeed = 200;
@@ -72,7 +72,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     {
         var x = (long)a.x - b.x;
         var y = (long)a.y - b.y;
-        return (x * x) + (y * y) > _far * _far;
+        return (x * x) + (y * y) > _maxSailDistance * _maxSailDistance;
     }
 
     /// <summary>Creates a straight path that only this client knows.</summary>

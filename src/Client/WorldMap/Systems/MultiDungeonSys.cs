@@ -12,7 +12,7 @@ namespace Vantor.Sys.WorldMap;
 public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMap>, ISubSys
 {
     /// <summary>Milliseconds in which an island reaches its opponent, whatever the distance.</summary>
-    private const int _toFight = 666;
+    private const int _approachMilliseconds = 666;
 
     /// <summary>Id of the dungeon whose map is loaded; -1 for none.</summary>
     public int dungeonId => map == null ? -1 : map.dungeonSceneInfo.Id;
@@ -77,7 +77,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         var to = new Vector2Int(home.role.posX, home.role.posY);
         if (record.Status == EM_PLAYER_CASTLE_STATUS.EAtkMonster && from != to)
         {
-            Sail(shown, home, new PathData { unitId = home.id, endTime = _toFight, points = [from, to] });
+            Sail(shown, home, new PathData { unitId = home.id, endTime = _approachMilliseconds, points = [from, to] });
         }
         else if (record.ConvertToPathData() is { } path)
         {

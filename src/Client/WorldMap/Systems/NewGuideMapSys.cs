@@ -8,7 +8,7 @@ namespace Vantor.Sys.WorldMap;
 public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
 {
     /// <summary>Id of the region where the player's island stands.</summary>
-    private const int _start = 1;
+    private const int _startRegion = 1;
 
     public override bool hasSelfUser => true;
 
@@ -16,15 +16,15 @@ public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
 
     public void Init(WorldMapData data)
     {
-        if (data.allRegions.TryGetValue(_start, out var cells))
+        if (data.allRegions.TryGetValue(_startRegion, out var cells))
         {
             CreatePlayer(data.diamondLayoutGridData.GetServerWorldPosByHomePos(cells[0].x, cells[0].y));
         }
     }
 
-    private void CreatePlayer(Vector2Int place)
+    private void CreatePlayer(Vector2Int position)
     {
-        WorldMapSystem.LogError("NewGuideMapSys - CreatePlayer c_world_pos:{0}", map!.GetClientWorldPosByServerWorldPos(place));
+        WorldMapSystem.LogError("NewGuideMapSys - CreatePlayer c_world_pos:{0}", map!.GetClientWorldPosByServerWorldPos(position));
         var player = PlayerSys.GetInstance().GetPlayerData();
         CommonAddRoleToWorldMap(new CastleState
         {
@@ -33,7 +33,7 @@ public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
                 BaseInfo = new() { UserId = PlayerSys.OwnId, Name = player.Name, Lvl = (int)player.Level, FaceId = player.FaceId, FaceFrame = player.FaceFrame },
                 CoreLvl = 1,
                 Skin = player.SkinId,
-                StayPoint = new() { X = place.x, Y = place.y },
+                StayPoint = new() { X = position.x, Y = position.y },
             },
         });
     }

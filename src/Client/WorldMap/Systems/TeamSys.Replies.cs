@@ -7,21 +7,21 @@ namespace Vantor.Sys.WorldMap;
 public sealed partial class TeamSys
 {
     /// <summary>Text id: on this map, everyone sails alone.</summary>
-    internal const int EachForHimself = 670217;
+    internal const int EveryoneSailsAloneText = 670217;
 
     /// <summary>Text id: the captain is too far away.</summary>
-    internal const int TooFar = 150074;
+    internal const int TooFarText = 150074;
 
-    private const int _gone = 202022;
-    private const int _full = 202023;
-    private const int _refuses = 202051;
+    private const int _teamIsGoneText = 202022;
+    private const int _teamIsFullText = 202023;
+    private const int _refusesText = 202051;
 
-    private static readonly Dictionary<MapRetCode, int> _invited = new()
+    private static readonly Dictionary<MapRetCode, int> _invitationTexts = new()
     {
         [MapRetCode.Msg_Error_Map_None] = 150081,
         [MapRetCode.Msg_Error_Map_PlayerOffline] = 202050,
         [MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam] = 202054,
-        [MapRetCode.Msg_Error_Map_TeamRefuseJoin] = _refuses,
+        [MapRetCode.Msg_Error_Map_TeamRefuseJoin] = _refusesText,
         [MapRetCode.Msg_Error_Map_Not_Open] = 202018,
     };
 
@@ -54,21 +54,21 @@ public sealed partial class TeamSys
 
     private static void ON_MSG_NOTICE_MAP_TEAM_APPLY_JOIN(MSG_NOTICE_MAP_TEAM_APPLY_JOIN notice) => Post(SysMessageTypes.SMT_WorldMap_TeamApplication, 0, notice.User);
 
-    private static void ON_MSG_RESP_MAP_TEAM_SNAKE_JOIN(MSG_RESP_MAP_TEAM_SNAKE_JOIN reply) => TellWhyNot(reply.RetCode);
+    private static void ON_MSG_RESP_MAP_TEAM_SNAKE_JOIN(MSG_RESP_MAP_TEAM_SNAKE_JOIN reply) => ShowFollowRefusal(reply.RetCode);
 
-    private static void ON_MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN reply) => TellWhyNot(reply.RetCode);
+    private static void ON_MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN reply) => ShowFollowRefusal(reply.RetCode);
 
     private static void ON_MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN(MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN notice) => Post(SysMessageTypes.SMT_WorldMap_TeamInviteFollow);
 
     /// <summary>Tells the player why following the captain isn't possible now. Only the server knows this if the captain is out of view.</summary>
-    private static void TellWhyNot(int code)
+    private static void ShowFollowRefusal(int code)
     {
-        const int fights = 202049;
+        const int captainFightsText = 202049;
         var reason = (MapRetCode)code switch
         {
-            MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange => TooFar,
-            MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone => fights,
-            MapRetCode.Msg_Error_Map_Not_Open => EachForHimself,
+            MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange => TooFarText,
+            MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone => captainFightsText,
+            MapRetCode.Msg_Error_Map_Not_Open => EveryoneSailsAloneText,
             _ => 0,
         };
         if (reason != 0)
@@ -135,7 +135,7 @@ public sealed partial class TeamSys
 
     private static void ON_MSG_RESP_MAP_TEAM_INVITE(MSG_RESP_MAP_TEAM_INVITE reply)
     {
-        if (_invited.TryGetValue((MapRetCode)reply.RetCode, out var text))
+        if (_invitationTexts.TryGetValue((MapRetCode)reply.RetCode, out var text))
         {
             Toast(text);
             return;
@@ -148,8 +148,8 @@ public sealed partial class TeamSys
         var answer = reply.Data;
         var refusal = (MapRetCode)reply.RetCode switch
         {
-            MapRetCode.Msg_Error_Map_TeamNotExist => _gone,
-            MapRetCode.Msg_Error_Map_TeamCntLimit => _full,
+            MapRetCode.Msg_Error_Map_TeamNotExist => _teamIsGoneText,
+            MapRetCode.Msg_Error_Map_TeamCntLimit => _teamIsFullText,
             _ => 0,
         };
         if (refusal != 0)
@@ -170,9 +170,9 @@ public sealed partial class TeamSys
     {
         var refusal = (MapRetCode)reply.RetCode switch
         {
-            MapRetCode.Msg_Error_Map_TeamNotExist => _gone,
-            MapRetCode.Msg_Error_Map_TeamCntLimit => _full,
-            MapRetCode.Msg_Error_Map_TeamRefuseJoin => _refuses,
+            MapRetCode.Msg_Error_Map_TeamNotExist => _teamIsGoneText,
+            MapRetCode.Msg_Error_Map_TeamCntLimit => _teamIsFullText,
+            MapRetCode.Msg_Error_Map_TeamRefuseJoin => _refusesText,
             _ => 0,
         };
         if (refusal != 0)
@@ -183,24 +183,24 @@ public sealed partial class TeamSys
 
     private static void ON_MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL(MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL reply)
     {
-        const int isGone = 1;
-        const int allAreGone = 2;
-        const int hasTeam = 3;
+        const int applicantIsGone = 1;
+        const int allApplicantsAreGone = 2;
+        const int applicantHasTeam = 3;
         var answer = reply.Data;
         switch ((MapRetCode)reply.RetCode)
         {
             case MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam:
-                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, hasTeam, answer.UserId);
+                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, applicantHasTeam, answer.UserId);
                 break;
             case MapRetCode.Msg_Error_Map_PlayerNotExist:
                 Toast(SharedTexts.TargetIsGone);
-                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, isGone, answer.UserId);
+                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, applicantIsGone, answer.UserId);
                 break;
             case MapRetCode.Msg_Error_Map_None when answer.OptType == 1:
-                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, allAreGone);
+                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, allApplicantsAreGone);
                 break;
             case MapRetCode.Msg_Error_Map_None when answer.IsRefuse:
-                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, isGone, answer.UserId);
+                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, applicantIsGone, answer.UserId);
                 break;
         }
     }

@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 public sealed class DelayDieTask : IDelayTask
 {
     /// <summary>Seconds until the clouds have opened and the monster can be seen.</summary>
-    private const float _untilSeen = 2.5f;
+    private const float _secondsUntilVisible = 2.5f;
 
     private readonly MapBase _map;
     private readonly UnitData _monster;
@@ -27,24 +27,24 @@ public sealed class DelayDieTask : IDelayTask
     public void Execute()
     {
         const int victory = 1;
-        if (_map.delayTaskMgr.TakeCacheParam<BattleResult>("BattleResult") is not { result: victory } || IsAnotherThere())
+        if (_map.delayTaskMgr.TakeCacheParam<BattleResult>("BattleResult") is not { result: victory } || HasSuccessor())
         {
             return;
         }
         var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster);
         if (monster != null && monster.view == null) // a monster that still has a view is alive
         {
-            GameEffectMgr.Instance.StarTimer(_untilSeen, Die);
+            GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, Die);
         }
     }
 
-    private bool IsAnotherThere() => Find() is { } monster && monster.data.cellPos != _cell;
+    private bool HasSuccessor() => Find() is { } monster && monster.data.cellPos != _cell;
 
     private UnitLogic? Find() => _map.logic.homeLayerLogic.GetUnitLogic(_monster.uType, _monster.id);
 
     private void Die()
     {
-        if (_map != null && !IsAnotherThere() && Find() is { } monster)
+        if (_map != null && !HasSuccessor() && Find() is { } monster)
         {
             monster.data.state = EUnitState.Death;
             monster.NotifyDataChanged();

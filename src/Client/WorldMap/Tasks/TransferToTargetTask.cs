@@ -7,11 +7,11 @@ public sealed class TransferToTargetTask(MapBase map) : IDelayTask
 {
     public void Execute()
     {
-        var known = map.delayTaskMgr;
-        var target = known.GetCacheParam<Vector2Int>("TransferToTargetPos");
+        var tasks = map.delayTaskMgr;
+        var target = tasks.GetCacheParam<Vector2Int>("TransferToTargetPos");
         if (target != default)
         {
-            map.RequestTransfer(target, new PathData.ArrivedAttachment(known.GetCacheParam<EPathSource>("TransferType"), known.GetCacheParam<int>("TransferId")).Pack());
+            map.RequestTransfer(target, new PathData.ArrivedAttachment(tasks.GetCacheParam<EPathSource>("TransferType"), tasks.GetCacheParam<int>("TransferId")).Pack());
         }
     }
 }

@@ -17,9 +17,9 @@ public sealed partial class TeamController
     {
         foreach (var snake in mSnakeInfosCache.Values)
         {
-            if (snake.IndexOf(userId) is > 0 and var place)
+            if (snake.IndexOf(userId) is > 0 and var index)
             {
-                return snake[place - 1];
+                return snake[index - 1];
             }
         }
         return 0;

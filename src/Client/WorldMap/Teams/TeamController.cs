@@ -128,9 +128,9 @@ public sealed partial class TeamController : Singleton<TeamController>
     /// <summary>Returns the last known position of a team's member in the scene; zero if it is unknown.</summary>
     public Vector3 GetTeamMemberPos(ulong userId)
     {
-        var place = GetSimpleMemberInfo(userId)?.c_pos ?? default;
+        var position = GetSimpleMemberInfo(userId)?.c_pos ?? default;
         var main = MainMapSys.GetInstance();
-        return place != default || main.GetPlayerCacheMsg(userId) is not { } record ? place : record.ConvertToHomeData(main.map!).worldPos;
+        return position != default || main.GetPlayerCacheMsg(userId) is not { } record ? position : record.ConvertToHomeData(main.map!).worldPos;
     }
 
     public void SetTeamMemberPos(ulong userId, Vector3 point)

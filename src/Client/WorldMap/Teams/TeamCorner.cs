@@ -6,11 +6,11 @@ namespace Vantor.UI.Main;
 /// <summary>The part of the main screen with the player's team, and with the buttons for applications and invitations.</summary>
 public sealed class TeamCorner : MainCorner
 {
-    private const int _invitations = 202017;
+    private const int _invitationsText = 202017;
 
     private TeamMgr _mgr = null!;
     private TeamMemberItem[] _members = [];
-    private TeamOperationBtn _applications = null!;
+    private TeamOperationBtn _applicationsButton = null!;
     private TeamOperationBtn _invitationsButton = null!;
 
     protected override void Created()
@@ -19,13 +19,13 @@ public sealed class TeamCorner : MainCorner
         _mgr.onTeamCreate += ShowTeam;
         _mgr.onTeamExit += ShowTeam;
         _mgr.onTeamListChanged += ShowTeam;
-        _mgr.onInviterChanged += ShowWaiting;
-        _mgr.onApplicationChanged += ShowWaiting;
-        _members = [.. Enumerable.Range(1, TeamMgr.MaxMembers).Select(place => Controls.Get($"TeamMember{place}").AddComponent<TeamMemberItem>())];
-        _applications = Controls.Get("Btn_TeamApplications").AddComponent<TeamOperationBtn>()
+        _mgr.onInviterChanged += ShowNoticeCounts;
+        _mgr.onApplicationChanged += ShowNoticeCounts;
+        _members = [.. Enumerable.Range(1, TeamMgr.MaxMembers).Select(number => Controls.Get($"TeamMember{number}").AddComponent<TeamMemberItem>())];
+        _applicationsButton = Controls.Get("Btn_TeamApplications").AddComponent<TeamOperationBtn>()
             .Init(TeamBtnType.Application, TeamMgr.GetLabel(TeamBtnType.Application), () => UIMgr.instance.OpenPanel<TeamApplicationListPanel>().Init(_mgr));
         _invitationsButton = Controls.Get("Btn_TeamInvitations").AddComponent<TeamOperationBtn>()
-            .Init(TeamBtnType.View, _invitations, () => UIMgr.instance.OpenPanel<TeamInvitationListPanel>().Init(_mgr));
+            .Init(TeamBtnType.View, _invitationsText, () => UIMgr.instance.OpenPanel<TeamInvitationListPanel>().Init(_mgr));
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, ShowTeam);
         ShowTeam();
     }
@@ -43,16 +43,16 @@ public sealed class TeamCorner : MainCorner
         {
             _members[i].Init(i, team?.members.ElementAtOrDefault(i) ?? 0, OpenMenu);
         }
-        ShowWaiting();
+        ShowNoticeCounts();
     }
 
     private void OpenMenu(TeamMemberItem member) => UIMgr.instance.OpenPanel<TeamMemberMenu>().Show(_mgr, member);
 
     /// <summary>Shows the number of applications and invitations. Only a captain can accept applications.</summary>
-    private void ShowWaiting()
+    private void ShowNoticeCounts()
     {
         var isCaptain = TeamController.singleton.IsCaptain(PlayerSys.OwnId);
-        _applications.RefreshNoticeNum(isCaptain ? _mgr.applicationDic?.Count ?? 0 : 0);
+        _applicationsButton.RefreshNoticeNum(isCaptain ? _mgr.applicationDic?.Count ?? 0 : 0);
         _invitationsButton.RefreshNoticeNum(_mgr.inviterDic?.Count ?? 0);
     }
 }

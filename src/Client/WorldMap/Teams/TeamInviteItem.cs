@@ -7,7 +7,7 @@ namespace Vantor.UI.Team;
 /// <summary>A row with a player whom the captain can invite.</summary>
 public sealed class TeamInviteItem : SkinPart
 {
-    private const int _onlyOwnGuild = 85549;
+    private const int _onlyOwnGuildText = 85549;
 
     private ulong _userId;
     private ulong _guildId;
@@ -60,7 +60,7 @@ public sealed class TeamInviteItem : SkinPart
     {
         if (!CanCome(_guildId))
         {
-            Toast(_onlyOwnGuild);
+            Toast(_onlyOwnGuildText);
             return;
         }
         TeamMgr.instance?.TeamInvitePlayer(_userId);

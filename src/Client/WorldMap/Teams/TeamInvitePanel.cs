@@ -9,7 +9,7 @@ namespace Vantor.UI.Team;
 /// <summary>The panel with the players whom the captain can invite: friends, members of the guild, and players whose islands are nearby.</summary>
 public sealed class TeamInvitePanel : UIBase_Panel
 {
-    private static readonly int[] _titles = [202034, 202033, 93004];
+    private static readonly int[] _titleTexts = [202034, 202033, 93004];
 
     private readonly List<MEMBER_LIST_ITEM> _guildMemberList = [];
     private readonly List<HomeData> _nearbyList = [];
@@ -51,7 +51,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
     private void Select(Source source)
     {
         curSelectTab = source;
-        Controls.Get<Label>("Text_Title").Text = Text(_titles[(int)source]);
+        Controls.Get<Label>("Text_Title").Text = Text(_titleTexts[(int)source]);
         Controls.Get("Loading").SetActive(true);
         switch (source)
         {

@@ -5,7 +5,7 @@ namespace Vantor.UI.Team;
 /// <summary>One of the four places in the player's team.</summary>
 public sealed class TeamMemberItem : SkinPart
 {
-    private const int _onlyCaptain = 150082;
+    private const int _onlyCaptainText = 150082;
 
     private Action<TeamMemberItem>? _onItemSelect;
 
@@ -40,7 +40,7 @@ public sealed class TeamMemberItem : SkinPart
             UIMgr.instance.OpenPanel<TeamInvitePanel>();
             return;
         }
-        Toast(_onlyCaptain);
+        Toast(_onlyCaptainText);
     }
 
     /// <summary>Updates the member every second, since the island's data may have changed.</summary>

@@ -44,10 +44,10 @@ public sealed class TeamMemberMenu : UIBase_Tips
                 mgr.Click(kind, info);
             });
         }
-        var place = (RectTransform)SkinObject.Transform;
+        var transform = (RectTransform)SkinObject.Transform;
         var beside = (RectTransform)member.Transform;
-        Layout.Rebuild(place);
-        TipPlace.Put(place, beside.TransformPoint(new Vector3(beside.Rect.Center.X, beside.Rect.Min.Y - _gap, 0)), new Vector2(0.5f, 1));
+        Layout.Rebuild(transform);
+        TipPlace.Put(transform, beside.TransformPoint(new Vector3(beside.Rect.Center.X, beside.Rect.Min.Y - _gap, 0)), new Vector2(0.5f, 1));
     }
 
     /// <summary>Closes the menu after a change in the team, since other buttons may apply now.</summary>

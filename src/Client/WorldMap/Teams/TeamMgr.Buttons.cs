@@ -7,9 +7,9 @@ namespace Vantor.UI.Team;
 /// <content>The part with the buttons for the members of the team.</content>
 public sealed partial class TeamMgr
 {
-    private const int _askTransfer = 202009;
-    private const int _askKicking = 202012;
-    private const int _askExit = 202013;
+    private const int _makeCaptainText = 202009;
+    private const int _removeMemberText = 202012;
+    private const int _leaveTeamText = 202013;
 
     private static readonly Dictionary<TeamBtnType, int> btnTextIds = new()
     {
@@ -74,11 +74,11 @@ public sealed partial class TeamMgr
 
     private void OnBtnApplicationClick(SimpleMemberInfo info) => UIMgr.instance.OpenPanel<TeamApplicationListPanel>().Init(this);
 
-    private void OnBtnTransferClick(SimpleMemberInfo info) => Ask(TeamBtnType.Transfer, Text(_askTransfer, NameOf(info)), () => Server.RequestTeamTransferCaptain(info.userId));
+    private void OnBtnTransferClick(SimpleMemberInfo info) => Ask(TeamBtnType.Transfer, Text(_makeCaptainText, NameOf(info)), () => Server.RequestTeamTransferCaptain(info.userId));
 
-    private void OnBtnKickingClick(SimpleMemberInfo info) => Ask(TeamBtnType.Kicking, Text(_askKicking, NameOf(info)), () => Server.RequestTeamKickout(info.userId));
+    private void OnBtnKickingClick(SimpleMemberInfo info) => Ask(TeamBtnType.Kicking, Text(_removeMemberText, NameOf(info)), () => Server.RequestTeamKickout(info.userId));
 
-    private void OnBtnExitClick(SimpleMemberInfo info) => Ask(TeamBtnType.Exit, Text(_askExit), Server.RequestTeamExit);
+    private void OnBtnExitClick(SimpleMemberInfo info) => Ask(TeamBtnType.Exit, Text(_leaveTeamText), Server.RequestTeamExit);
 
     private void OnBtnFollowingClick(SimpleMemberInfo info) => TeamSnakeJoinCheck(isInviteFollow: false);
 

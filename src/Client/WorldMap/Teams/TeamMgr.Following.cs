@@ -13,7 +13,7 @@ namespace Vantor.UI.Team;
 public sealed partial class TeamMgr
 {
     /// <summary>Maximum distance from which an island can follow another one, on each axis and in the units of server positions.</summary>
-    private const int _reach = 600;
+    private const int _maxFollowDistance = 600;
 
     /// <summary>Whether the player follows because the captain has asked for it.</summary>
     private bool _isInviteFollow;
@@ -39,12 +39,12 @@ public sealed partial class TeamMgr
     /// <summary>Asks the player whether to follow the captain, unless the player can't or already does.</summary>
     public void ShowJoinSnakeConfirm()
     {
-        const int follow = 202008;
+        const int followCaptainText = 202008;
         if (!canShowSnakeConfirm || WorldUIUtil.singleton.IsPVP(_myUserID, showTips: false) || Teams.IsCaptain(_myUserID) || Teams.IsTeamFollowState(_myUserID))
         {
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(follow), () => TeamSnakeJoinCheck(isInviteFollow: false), showCloseBtn: false);
+        MessagePanelMgr.GetInstance().Ask(Text(followCaptainText), () => TeamSnakeJoinCheck(isInviteFollow: false), showCloseBtn: false);
     }
 
     /// <param name="isInviteFollow">Whether the captain has asked for it.</param>
@@ -57,14 +57,14 @@ public sealed partial class TeamMgr
             TeamSnakeJoin();
             return;
         }
-        var place = Teams.GetTeamMemberPos(captain);
-        if (place == default)
+        var position = Teams.GetTeamMemberPos(captain);
+        if (position == default)
         {
             Log.Warning("传送跟随 worldPos is zero");
-            Toast(TeamSys.TooFar);
+            Toast(TeamSys.TooFarText);
             return;
         }
-        var target = WorldMapSystem.Instance.currentMap!.GetServerWorldPosByClientWorldPos(place);
+        var target = WorldMapSystem.Instance.currentMap!.GetServerWorldPosByClientWorldPos(position);
         WorldMapSystem.Instance.RequestTransfer(target, EPathSource.ToTransferSnakeCaptain, (int)captain);
     }
 
@@ -75,18 +75,18 @@ public sealed partial class TeamMgr
             return false;
         }
         var away = WorldMapSystem.Instance.currentMap!.GetServerWorldPosByClientWorldPos(home.data.worldPos) - PlayerSys.GetInstance().GetUserPos();
-        return Math.Abs(away.x) <= _reach && Math.Abs(away.y) <= _reach;
+        return Math.Abs(away.x) <= _maxFollowDistance && Math.Abs(away.y) <= _maxFollowDistance;
     }
 
     /// <summary>Asks the player to follow the captain, who has requested it. Any answer but yes is a refusal.</summary>
     private void On_SMT_WorldMap_TeamInviteFollow()
     {
-        const int captainAsks = 202010;
+        const int captainAsksText = 202010;
         if (!canShowSnakeConfirm)
         {
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(captainAsks), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(captainAsksText), (answer, _, _) =>
         {
             if (answer == ConfirmPanelResult.OK)
             {
@@ -109,10 +109,10 @@ public sealed partial class TeamMgr
 
     private void TeamSnakeJoin()
     {
-        const int fights = 202049;
+        const int captainFightsText = 202049;
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, Teams.TryGetCaptainId(_myUserID)) is HomeData { IsBattleState: true })
         {
-            Toast(fights);
+            Toast(captainFightsText);
             return;
         }
         if (_isInviteFollow)
@@ -129,7 +129,7 @@ public sealed partial class TeamMgr
     /// <summary>Leaves a dungeon. A captain can only leave together with the whole team; other members leave alone, and leave the team.</summary>
     public void ExitMultiDungeon()
     {
-        const int notTogether = 202030;
+        const int allMustFollowText = 202030;
         if (SceneController.CurView != E_ViewStatus.TEAM_DUNGEON)
         {
             return;
@@ -144,7 +144,7 @@ public sealed partial class TeamMgr
         }
         else
         {
-            Toast(notTogether);
+            Toast(allMustFollowText);
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class TeamMgr
     /// <summary>Seconds until a player can be invited again.</summary>
     private const float _coolDown = 10;
 
-    private const int _applied = 150080;
+    private const int _requestSentText = 150080;
 
     /// <param name="screen">The component that listens to messages on behalf of this object.</param>
     public TeamMgr(Component screen)
@@ -74,7 +74,7 @@ public sealed partial class TeamMgr
     public void TeamJoinPlayer(ulong userId)
     {
         Server.RequestTeamJoin(userId);
-        Toast(_applied);
+        Toast(_requestSentText);
     }
 
     public void TeamJoinDeal_Agreed(ulong userId)
@@ -118,7 +118,7 @@ public sealed partial class TeamMgr
         }
     }
 
-    private static void TellOf(int text, string name) =>
+    private static void ToastWithName(int text, string name) =>
         Toast(Text(text, $"<color=#74f696>{Label.Escape(name)}</color>"));
 
     private void Register(Component screen)
@@ -138,11 +138,11 @@ public sealed partial class TeamMgr
 
     private void AddInviter(ST_MAP_PLAYER_SIMPLE_INFO data)
     {
-        const int invites = 202011;
+        const int invitesText = 202011;
         if ((inviterDic ??= []).TryAdd(data.UserId, data))
         {
             onInviterChanged?.Invoke();
-            TellOf(invites, data.Name);
+            ToastWithName(invitesText, data.Name);
         }
     }
 
@@ -162,11 +162,11 @@ public sealed partial class TeamMgr
 
     private void AddApplication(ST_MAP_PLAYER_SIMPLE_INFO data)
     {
-        const int applies = 150079;
+        const int appliesText = 150079;
         if ((applicationDic ??= []).TryAdd(data.UserId, data))
         {
             onApplicationChanged?.Invoke();
-            TellOf(applies, data.Name);
+            ToastWithName(appliesText, data.Name);
         }
     }
 
@@ -219,17 +219,17 @@ public sealed partial class TeamMgr
 
     private void On_SMT_WorldMap_TeamApplication(int kind, object? who)
     {
-        const int hasTeam = 3;
-        const int isInTeam = 150076;
+        const int applicantHasTeam = 3;
+        const int isInTeamText = 150076;
         switch (who)
         {
             case ST_MAP_PLAYER_SIMPLE_INFO applicant:
                 AddApplication(applicant);
                 break;
             case ulong userId:
-                if (kind == hasTeam && applicationDic?.TryGetValue(userId, out var known) == true)
+                if (kind == applicantHasTeam && applicationDic?.TryGetValue(userId, out var known) == true)
                 {
-                    TellOf(isInTeam, known.Name);
+                    ToastWithName(isInTeamText, known.Name);
                 }
                 RemoveApplication(userId);
                 break;
@@ -252,16 +252,16 @@ public sealed partial class TeamMgr
     /// <param name="change">The event (<see cref="EM_MAP_TEAM_TYPE"/>) plus 1,000 times its reason. Events with a reason aren't announced.</param>
     private void On_SMT_WorldMap_TeamChange(int change, SimpleMemberInfo member)
     {
-        const int joined = 150078;
-        const int leads = 150073;
-        const int isRemoved = 150077;
+        const int joinedText = 150078;
+        const int newCaptainText = 150073;
+        const int isRemovedText = 150077;
         var isQuiet = change >= 1000;
         switch ((EM_MAP_TEAM_TYPE)(change % 1000))
         {
             case EM_MAP_TEAM_TYPE.ETeamJoin:
                 if (!isQuiet)
                 {
-                    TellOf(joined, member.name);
+                    ToastWithName(joinedText, member.name);
                 }
                 RemoveApplication(member.userId);
                 onTeamListChanged?.Invoke();
@@ -269,7 +269,7 @@ public sealed partial class TeamMgr
             case EM_MAP_TEAM_TYPE.ETeamTransferCaptain:
                 if (!isQuiet)
                 {
-                    TellOf(leads, member.name);
+                    ToastWithName(newCaptainText, member.name);
                     ShowJoinSnakeConfirm();
                 }
                 RemoveApplication(member.userId);
@@ -279,7 +279,7 @@ public sealed partial class TeamMgr
                 onTeamListChanged?.Invoke();
                 break;
             case EM_MAP_TEAM_TYPE.ETeamKickOut:
-                Toast(isRemoved);
+                Toast(isRemovedText);
                 onTeamExit?.Invoke();
                 break;
             case EM_MAP_TEAM_TYPE.ETeamExit:
@@ -292,14 +292,14 @@ public sealed partial class TeamMgr
 
     private void On_SMT_WorldMap_TeamSnakeEvent(int hasLeft, ulong userId)
     {
-        const int left = 150075;
+        const int noLongerFollowsText = 150075;
         if (!Teams.IsTeammateToSelf(userId))
         {
             return;
         }
         if (hasLeft == 1 && userId == _myUserID)
         {
-            Toast(left);
+            Toast(noLongerFollowsText);
         }
         onTeamListChanged?.Invoke();
     }

@@ -10,7 +10,7 @@ public sealed class TerrainLayerLogic : LayerLogic
     private TerrainLayerView _view = null!;
 
     /// <summary>The chunks whose land is shown. Land is as high as the islands, where the camera sees fewer chunks than down at the sea.</summary>
-    private ChunkArea _land = ChunkArea.None;
+    private ChunkArea _shownLand = ChunkArea.None;
 
     /// <summary>Whether the map has a sea. Team dungeons and the map of the guild's boss have another ground, but can have land, too.</summary>
     private bool HasSea => mapLogic.map is not (MultiDungeonMap or GuildBossMap);
@@ -38,11 +38,11 @@ public sealed class TerrainLayerLogic : LayerLogic
         {
             base.UpdateChunksByCameraView();
         }
-        var last = _land;
+        var last = _shownLand;
         var now = FindSeenChunks(default);
         if (now != last)
         {
-            _land = now;
+            _shownLand = now;
             now.TellChanges(last, _view.SetLandState);
         }
     }

@@ -66,21 +66,21 @@ public sealed partial class TerrainLayerView
     private void SpawnCloud(Vector2Int chunk)
     {
         var size = logic.data.chunkSize;
-        var place = new Vector3((chunk.x + Random.Shared.NextSingle()) * size, _cloudHeight, (chunk.y + Random.Shared.NextSingle()) * size);
-        ResourcesManager.Instance.InstantiateAsyncSlowly(ResourcesMgr.GetInstance().GetNodeInfo(Random.Shared.GetItems(cloudIds, 1)[0]), (made, _) => OnCloudCreated(made, place), null);
+        var position = new Vector3((chunk.x + Random.Shared.NextSingle()) * size, _cloudHeight, (chunk.y + Random.Shared.NextSingle()) * size);
+        ResourcesManager.Instance.InstantiateAsyncSlowly(ResourcesMgr.GetInstance().GetNodeInfo(Random.Shared.GetItems(cloudIds, 1)[0]), (cloud, _) => OnCloudCreated(cloud, position), null);
     }
 
-    private void OnCloudCreated(SceneObject? made, Vector3 place)
+    private void OnCloudCreated(SceneObject? cloud, Vector3 position)
     {
-        if (made == null || this == null || !Owner.ActiveInHierarchy)
+        if (cloud == null || this == null || !Owner.ActiveInHierarchy)
         {
-            ResourcesManager.Instance.Destroy(made);
+            ResourcesManager.Instance.Destroy(cloud);
             return;
         }
-        made.Transform.SetParent(Transform, keepWorld: false);
-        made.Transform.LocalPosition = place;
-        made.Transform.LocalScale = new Vector3(_cloudScale);
-        alreadyCreatedClouds.Add(new(Time.Now, made));
+        cloud.Transform.SetParent(Transform, keepWorld: false);
+        cloud.Transform.LocalPosition = position;
+        cloud.Transform.LocalScale = new Vector3(_cloudScale);
+        alreadyCreatedClouds.Add(new(Time.Now, cloud));
     }
 
     private readonly record struct CloudObj(double spawnTime, SceneObject go);

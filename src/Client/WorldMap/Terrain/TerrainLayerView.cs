@@ -24,77 +24,77 @@ public sealed partial class TerrainLayerView : LayerView
 
     public void SetChunkState(Vector2Int place, bool active)
     {
-        if (!Change(alreadyCreatedChunks, place, active))
+        if (!AddOrClearChunk(alreadyCreatedChunks, place, active))
         {
             return;
         }
-        Make(alreadyCreatedChunks, place, oceanTile, tile => OnInstantiateOceanTile(tile, place));
+        CreateModel(alreadyCreatedChunks, place, oceanTile, tile => OnInstantiateOceanTile(tile, place));
     }
 
     public void SetLandState(Vector2Int place, bool active)
     {
-        if (!Change(alreadyCreatedObstacles, place, active))
+        if (!AddOrClearChunk(alreadyCreatedObstacles, place, active))
         {
             return;
         }
         foreach (var land in Chunk(place)?.obstacles ?? [])
         {
-            Make(alreadyCreatedObstacles, place, land.protoId, thing => OnInstantiateObstacle(thing, land));
+            CreateModel(alreadyCreatedObstacles, place, land.protoId, instance => OnInstantiateObstacle(instance, land));
         }
     }
 
-    private void OnInstantiateOceanTile(Transform tile, Vector2Int place)
+    private void OnInstantiateOceanTile(Transform tile, Vector2Int chunk)
     {
         var size = logic.data.chunkSize;
-        tile.LocalPosition = new Vector3((place.x + 0.5f) * size, 0, (place.y + 0.5f) * size);
+        tile.LocalPosition = new Vector3((chunk.x + 0.5f) * size, 0, (chunk.y + 0.5f) * size);
         tile.LocalScale = new Vector3(_tileScale);
         tile.LocalEulerAngles = new Vector3(0, 180, 0);
-        SetLook(tile, Chunk(place)?.tileIndex ?? _lookBeyondTheMap);
+        SetLook(tile, Chunk(chunk)?.tileIndex ?? _lookBeyondTheMap);
     }
 
-    private static void OnInstantiateObstacle(Transform thing, TerrainChunkData.Obstacle land)
+    private static void OnInstantiateObstacle(Transform model, TerrainChunkData.Obstacle land)
     {
-        thing.Position = land.worldPos;
-        thing.LocalScale = land.scale;
-        thing.LocalEulerAngles = new Vector3(0, land.rotation, 0);
+        model.Position = land.worldPos;
+        model.LocalScale = land.scale;
+        model.LocalEulerAngles = new Vector3(0, land.rotation, 0);
     }
 
-    private TerrainChunkData? Chunk(Vector2Int place) => (TerrainChunkData?)logic.data.GetChunkDataUnClamped(place);
+    private TerrainChunkData? Chunk(Vector2Int index) => (TerrainChunkData?)logic.data.GetChunkDataUnClamped(index);
 
     /// <summary>Adds an empty chunk, or removes a chunk with its objects. Returns whether the chunk is new, so that it has to be filled.</summary>
-    private static bool Change(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int place, bool active)
+    private static bool AddOrClearChunk(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int index, bool active)
     {
         if (active)
         {
-            return chunks.TryAdd(place, []);
+            return chunks.TryAdd(index, []);
         }
-        if (chunks.Remove(place, out var things))
+        if (chunks.Remove(index, out var instances))
         {
-            foreach (var thing in things)
+            foreach (var instance in instances)
             {
-                ResourcesManager.Instance.Destroy(thing);
+                ResourcesManager.Instance.Destroy(instance);
             }
         }
         return false;
     }
 
-    private void Make(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int place, int asset, Action<Transform> put)
+    private void CreateModel(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int index, int asset, Action<Transform> put)
     {
         if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset) is not { } model)
         {
             return;
         }
-        var things = chunks[place];
-        ResourcesManager.Instance.InstantiateAsyncSlowly(model, (made, _) =>
+        var instances = chunks[index];
+        ResourcesManager.Instance.InstantiateAsyncSlowly(model, (instance, _) =>
         {
-            if (made == null || chunks.GetValueOrDefault(place) != things)
+            if (instance == null || chunks.GetValueOrDefault(index) != instances)
             {
-                ResourcesManager.Instance.Destroy(made);
+                ResourcesManager.Instance.Destroy(instance);
                 return;
             }
-            things.Add(made);
-            made.Transform.SetParent(Transform, keepWorld: false);
-            put(made.Transform);
+            instances.Add(instance);
+            instance.Transform.SetParent(Transform, keepWorld: false);
+            put(instance.Transform);
         }, null);
     }
 

@@ -23,16 +23,16 @@ public sealed class TreasureCorner : MainCorner
 
     private static void On_SMT_Treasure_Opened(MSG_RESP_TREASURE_OPEN loot)
     {
-        const uint hasGuard = 1;
-        const uint hasLoot = 2;
-        const int guarded = 507010;
-        if (loot.Type == hasLoot)
+        const uint guardedType = 1;
+        const uint lootType = 2;
+        const int isGuardedText = 507010;
+        if (loot.Type == lootType)
         {
             RewardInfo.ShowGained(loot.ItemData, loot.ResourceData);
         }
-        else if (loot.Type == hasGuard)
+        else if (loot.Type == guardedType)
         {
-            Toast(guarded);
+            Toast(isGuardedText);
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class TreasureInfoPanel : UIBase_Info
             var map = WorldMapSystem.Instance.currentMap;
             if (SceneController.CurView == E_ViewStatus.TEAM_DUNGEON)
             {
-                Toast(WorldMapSystem.IsInDungeon);
+                Toast(WorldMapSystem.LeaveDungeonFirstText);
             }
             else if (map != null && WorldMapSystem.Instance.RequestApproachNpc(_data.npcId, map.GetCellPosByClientWorldPos(_data.worldPos), EPathSource.ToTarget))
             {

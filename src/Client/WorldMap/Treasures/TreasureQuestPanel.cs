@@ -7,13 +7,13 @@ namespace Vantor.UI.Treasure;
 /// <summary>The panel of the player's treasure maps: one for a single player, one for a team, each with a limited number of uses a day.</summary>
 public sealed class TreasureQuestPanel : UIBase_Panel
 {
-    private const int _leftToday = 507012;
-    private const int _noneLeft = 507022;
+    private const int _leftTodayText = 507012;
+    private const int _noneLeftText = 507022;
 
     /// <summary>Positions in the table of treasure maps: the personal map, the rewards that it may bring, and the team's map.</summary>
-    private const int _personal = 0;
+    private const int _personalMap = 0;
     private const int _personalRewards = 1;
-    private const int _team = 2;
+    private const int _teamMap = 2;
 
     private static MainMapSys Sys => MainMapSys.GetInstance();
 
@@ -23,13 +23,13 @@ public sealed class TreasureQuestPanel : UIBase_Panel
     {
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.藏宝图任务));
-        Controls.OnClick("Btn_Primary", static () => Use(TREASURE_TYPE.TtPersonal));
-        Controls.OnClick("Btn_Senior", static () => Use(TREASURE_TYPE.TtTeam));
+        Controls.OnClick("Btn_Primary", static () => UseMap(TREASURE_TYPE.TtPersonal));
+        Controls.OnClick("Btn_Senior", static () => UseMap(TREASURE_TYPE.TtTeam));
         Controls.OnClick("RewardTipBg", () => Controls.Get("RewardTipBg").SetActive(false));
-        AddItem("Item_Primary", _personal).OnItemClickEvent += (_, _) => OnItemPrimaryClick();
-        AddItem("Item_Senior", _team).OnItemClickEvent += (_, _) => OnItemSeniorClick();
-        Write("Text_NamePrimary", NameOf(_personal));
-        Write("Text_NameSenior", NameOf(_team));
+        AddItem("Item_Primary", _personalMap).OnItemClickEvent += (_, _) => OnItemPrimaryClick();
+        AddItem("Item_Senior", _teamMap).OnItemClickEvent += (_, _) => OnItemSeniorClick();
+        Write("Text_NamePrimary", NameOf(_personalMap));
+        Write("Text_NameSenior", NameOf(_teamMap));
         this.Hear(SysMessageTypes.SMT_Treasure_NoticeResfresh, InitTreasureQuestInfo);
         SysTimer.GetInstance().AddOneSecondTimer(Refresh);
         Sys.RequestRefreshTreasure();
@@ -44,9 +44,9 @@ public sealed class TreasureQuestPanel : UIBase_Panel
 
     private static void Refresh(float elapsed) => Sys.RequestRefreshTreasure();
 
-    private static TreasureMapInfo MapAt(int place) => SchemeMgr.singleton.GetTreasureMapInfoMgr().GetTreasureMapInfo(place)!;
+    private static TreasureMapInfo MapAt(int index) => SchemeMgr.singleton.GetTreasureMapInfoMgr().GetTreasureMapInfo(index)!;
 
-    private static string NameOf(int place) => Text(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(MapAt(place).ItemId)!.NameId);
+    private static string NameOf(int index) => Text(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(MapAt(index).ItemId)!.NameId);
 
     private static (ulong Left, ulong Total) Count(TREASURE_TYPE type) => Sys.treasureInfo switch
     {
@@ -55,14 +55,14 @@ public sealed class TreasureQuestPanel : UIBase_Panel
         var info => (info.TotalPersonalTimes - info.UsedPersonalTimes, info.TotalPersonalTimes),
     };
 
-    private static void Use(TREASURE_TYPE type)
+    private static void UseMap(TREASURE_TYPE type)
     {
         if (Count(type).Left == 0)
         {
-            Toast(_noneLeft);
+            Toast(_noneLeftText);
             return;
         }
-        TreasureWarning.CheckAlreadyHasTreasure(MapAt(type == TREASURE_TYPE.TtTeam ? _team : _personal).ItemId, () => Sys.RequestUseTreasure(type));
+        TreasureWarning.CheckAlreadyHasTreasure(MapAt(type == TREASURE_TYPE.TtTeam ? _teamMap : _personalMap).ItemId, () => Sys.RequestUseTreasure(type));
     }
 
     private GoodsItem AddItem(string control, int map)
@@ -81,7 +81,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
     private void ShowLeft(string text, string button, TREASURE_TYPE type)
     {
         var (left, total) = Count(type);
-        Write(text, Text(_leftToday, left.ToString(), total.ToString()));
+        Write(text, Text(_leftTodayText, left.ToString(), total.ToString()));
         Controls.Get<Image>(button).SetGrey(left == 0);
     }
 
@@ -92,13 +92,13 @@ public sealed class TreasureQuestPanel : UIBase_Panel
     /// <summary>Shows above a map which rewards it may bring.</summary>
     private void SetRewardTip(TREASURE_TYPE type)
     {
-        const int forTeams = 507013;
-        const int forOne = 507014;
+        const int forTeamsText = 507013;
+        const int forOneText = 507014;
         var isTeam = type == TREASURE_TYPE.TtTeam;
         Controls.Get("RewardTipBg").SetActive(true);
-        Write("Text_TipsTitle", NameOf(isTeam ? _team : _personal));
-        Write("Text_Tips", Text(isTeam ? forTeams : forOne));
-        RewardCells.Show(Controls.Get("Items"), (MapAt(isTeam ? _team : _personalRewards).RewardIcon ?? []).Select(static item => new QuestReward { ItemId = item }));
+        Write("Text_TipsTitle", NameOf(isTeam ? _teamMap : _personalMap));
+        Write("Text_Tips", Text(isTeam ? forTeamsText : forOneText));
+        RewardCells.Show(Controls.Get("Items"), (MapAt(isTeam ? _teamMap : _personalRewards).RewardIcon ?? []).Select(static item => new QuestReward { ItemId = item }));
         TipPlace.PutAbove(Controls.Get("Tips"), Controls.Get(isTeam ? "Item_Senior" : "Item_Primary"));
     }
 

@@ -12,7 +12,7 @@ namespace Vantor.UI.Treasure;
 /// <summary>The panel for inviting others to a treasure hunt, in a chat channel that the player chooses.</summary>
 public sealed class TreasureTeamPanel : UIBase_Info
 {
-    private const int _noGuild = 93014;
+    private const int _noGuildText = 93014;
 
     private static readonly ChannelType[] _channels = [ChannelType.TeamHall, ChannelType.Guild, ChannelType.Nearby];
 
@@ -39,7 +39,7 @@ public sealed class TreasureTeamPanel : UIBase_Info
             _channel = _channels[id];
             if (!CanTalk)
             {
-                Toast(_noGuild);
+                Toast(_noGuildText);
                 tab.Transform.Find("Select")!.Owner.SetActive(false);
             }
         };
@@ -48,18 +48,18 @@ public sealed class TreasureTeamPanel : UIBase_Info
 
     public void InitUIInfo()
     {
-        const int call = 507016;
-        Controls.Get<Label>("Text_Content").Text = Text(call, PlayerSys.GetInstance().GetPlayerData().Level.ToString());
+        const int looksForTeamText = 507016;
+        Controls.Get<Label>("Text_Content").Text = Text(looksForTeamText, PlayerSys.GetInstance().GetPlayerData().Level.ToString());
     }
 
     private void Send()
     {
-        const int notCaptain = 202041;
+        const int onlyCaptainText = 202041;
         var teams = TeamController.singleton;
         var self = PlayerSys.OwnId;
         if (teams.myTeamInfo is { } team && (team.captain != self || team.members.Count == TeamMgr.MaxMembers))
         {
-            Toast(team.captain != self ? notCaptain : SharedTexts.TeamIsFull);
+            Toast(team.captain != self ? onlyCaptainText : SharedTexts.TeamIsFull);
             return;
         }
         if (!teams.HasTeam(self))

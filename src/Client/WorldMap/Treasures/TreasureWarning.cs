@@ -9,10 +9,10 @@ internal static class TreasureWarning
     /// <param name="isHeld">Whether the map is from the bag, and not one of the daily maps. The player is then always asked.</param>
     public static void CheckAlreadyHasTreasure(int itemId, Action use, bool isHeld = false)
     {
-        const int stays = 507003;
-        const int disappears = 507004;
-        const int isSpent = 687047;
-        const int useIt = 6;
+        const int treasureStaysText = 507003;
+        const int treasureDisappearsText = 507004;
+        const int usesMapUpText = 687047;
+        const int useText = 6;
         var map = MainMapSys.GetInstance().map;
         var units = map == null ? null : map.data.homeLayerData;
         var monster = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().FirstOrDefault(static monster => monster.ownerId == PlayerSys.OwnId);
@@ -26,12 +26,12 @@ internal static class TreasureWarning
         var question = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
         if (seconds > 0)
         {
-            question.Show(Text(stays) + Text(disappears), itemId, 0, UpdateTime: true, seconds);
+            question.Show(Text(treasureStaysText) + Text(treasureDisappearsText), itemId, 0, UpdateTime: true, seconds);
         }
         else
         {
-            question.Show(Text(isSpent), itemId, 0);
-            question.ShowButton(Text(useIt));
+            question.Show(Text(usesMapUpText), itemId, 0);
+            question.ShowButton(Text(useText));
         }
         question.OnOKCallback += () => use();
     }

@@ -8,7 +8,7 @@ public sealed class ColliderTriggerHandler : Component
 
     private readonly List<Collider> _touching = [];
     private readonly List<Collider> _inside = [];
-    private float _untilNext;
+    private float _secondsUntilCheck;
 
     private event Action<SceneObject>? _onTriggerEnter;
 
@@ -29,12 +29,12 @@ public sealed class ColliderTriggerHandler : Component
 
     protected override void Frame()
     {
-        _untilNext -= Time.Delta;
-        if (_untilNext > 0 || !Owner.TryGetComponent<BoxCollider>(out var box))
+        _secondsUntilCheck -= Time.Delta;
+        if (_secondsUntilCheck > 0 || !Owner.TryGetComponent<BoxCollider>(out var box))
         {
             return;
         }
-        _untilNext = _interval;
+        _secondsUntilCheck = _interval;
         _touching.Clear();
         Picking.FindTouching(box, _touching, LayerMask);
         for (var i = _inside.Count - 1; i >= 0; i--)

@@ -14,8 +14,8 @@ public sealed class EmitterBehavior : Component
 
     protected override void Frame()
     {
-        var way = targetPos - Transform.Position;
-        if (new Vector2(way.X, way.Z) is var ahead && ahead != Vector2.Zero)
+        var direction = targetPos - Transform.Position;
+        if (new Vector2(direction.X, direction.Z) is var ahead && ahead != Vector2.Zero)
         {
             var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Y));
             Transform.Rotation = Quaternion.Slerp(Transform.Rotation, turn, MathF.Min(2 * Time.Delta, 1));

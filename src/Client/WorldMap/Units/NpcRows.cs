@@ -6,7 +6,7 @@ namespace Vantor.Game.WorldMap;
 /// <summary>Finds the rows of NPCs and monsters in the design tables.</summary>
 internal static class NpcRows
 {
-    private static readonly HashSet<int> _told = [];
+    private static readonly HashSet<int> _reportedIds = [];
 
     /// <summary>Returns the row of an NPC or monster; null if it can't be shown, which is logged once.</summary>
     public static NPCInfo? Find(int npcId)
@@ -17,11 +17,11 @@ internal static class NpcRows
         {
             return row;
         }
-        if (_told.Count == 0)
+        if (_reportedIds.Count == 0)
         {
-            ProcessWide.OnForget(_told.Clear);
+            ProcessWide.OnForget(_reportedIds.Clear);
         }
-        if (_told.Add(npcId))
+        if (_reportedIds.Add(npcId))
         {
             Log.Warning($"NPC {npcId} {mistake}: nobody sees him on the map");
         }

@@ -43,13 +43,13 @@ public abstract partial class UnitView
             known.Init(data, kind, uiType, param);
             return known;
         }
-        var made = WorldHUD_Creator.singleton.CreateHUD(this, data, kind, uiType, param);
-        if (made != null)
+        var label = WorldHUD_Creator.singleton.CreateHUD(this, data, kind, uiType, param);
+        if (label != null)
         {
-            hudDic[kind] = made;
-            ShowOrHide(made);
+            hudDic[kind] = label;
+            ShowOrHide(label);
         }
-        return made;
+        return label;
     }
 
     public void DestroyHUD(HUDType kind)

@@ -12,16 +12,16 @@ public abstract partial class UnitView
     /// <summary>Rotation in degrees that makes islands face the camera.</summary>
     protected const float IslandTurn = 135;
 
-    private const int _highlight = 22;
-    private const float _aboveGround = 0.5f;
+    private const int _highlightLayer = 22;
+    private const float _shadowHeight = 0.5f;
 
-    private static readonly PropertyId _roof = "_TeamColor";
-    private static readonly Color _strangers = Color.Parse("#6C4FB3");
+    private static readonly PropertyId _roofColor = "_TeamColor";
+    private static readonly Color _strangerColor = Color.Parse("#6C4FB3");
 
     private readonly Dictionary<EViewGo, SceneObject> mViewGoDict = [];
 
     /// <summary>Changes when the models are removed, so that models that are still being loaded can be discarded.</summary>
-    private int _setup;
+    private int _modelVersion;
 
     /// <summary>Layer of all objects of the view while the unit isn't highlighted.</summary>
     private int _layerCache;
@@ -44,7 +44,7 @@ public abstract partial class UnitView
     public virtual void CleanRenderObj()
     {
         DestroyAllHUD();
-        _setup++;
+        _modelVersion++;
         foreach (var (kind, thing) in mViewGoDict)
         {
             if (GetAnimator(kind) is var animator && animator != null)
@@ -62,14 +62,14 @@ public abstract partial class UnitView
     /// <summary>Returns the animator of an object or of one of its direct children; null if there is none.</summary>
     public Animator? GetAnimator(EViewGo kind)
     {
-        var thing = GetViewGo(kind);
-        if (thing == null || thing.TryGetComponent<Animator>(out var animator))
+        var model = GetViewGo(kind);
+        if (model == null || model.TryGetComponent<Animator>(out var animator))
         {
-            return thing == null ? null : thing.GetComponent<Animator>();
+            return model == null ? null : model.GetComponent<Animator>();
         }
-        for (var i = 0; i < thing.Transform.ChildCount; i++)
+        for (var i = 0; i < model.Transform.ChildCount; i++)
         {
-            if (thing.Transform.Child(i).Owner.TryGetComponent(out animator))
+            if (model.Transform.Child(i).Owner.TryGetComponent(out animator))
             {
                 return animator;
             }
@@ -89,10 +89,10 @@ public abstract partial class UnitView
     {
         foreach (var kind in (ReadOnlySpan<EViewGo>)[EViewGo.Hero, EViewGo.Island, EViewGo.GuardianGod, EViewGo.Building])
         {
-            var thing = GetViewGo(kind);
-            if (thing != null)
+            var model = GetViewGo(kind);
+            if (model != null)
             {
-                thing.SetLayerRecursively(isOn ? _highlight : _layerCache, "highlight_exclude");
+                model.SetLayerRecursively(isOn ? _highlightLayer : _layerCache, "highlight_exclude");
             }
         }
         TestHighlightUnitManager.GetInstance().Choose(this, isOn);
@@ -142,7 +142,7 @@ public abstract partial class UnitView
         made.Transform.LocalScale = new Vector3(npc.RoleSize);
         made.Transform.LocalEulerAngles = new Vector3(0, 90, 0);
         made.SetActive(false);
-        made.GetOrAddComponent<Player_PlanarShadow>().worldH = made.Transform.Position.Y + _aboveGround;
+        made.GetOrAddComponent<Player_PlanarShadow>().worldH = made.Transform.Position.Y + _shadowHeight;
         made.SetActive(true);
     }
 
@@ -164,12 +164,12 @@ public abstract partial class UnitView
     /// <summary>Gives buildings the roof colour of players who aren't friends.</summary>
     protected static void PaintAsStranger(SceneObject buildings)
     {
-        var look = new PropertyBlock();
-        foreach (var part in buildings.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
+        var properties = new PropertyBlock();
+        foreach (var renderer in buildings.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
-            part.GetPropertyBlock(look);
-            look.SetColor(_roof, _strangers);
-            part.SetPropertyBlock(look);
+            renderer.GetPropertyBlock(properties);
+            properties.SetColor(_roofColor, _strangerColor);
+            renderer.SetPropertyBlock(properties);
         }
     }
 
@@ -183,10 +183,10 @@ public abstract partial class UnitView
         {
             return;
         }
-        var setup = _setup;
+        var version = _modelVersion;
         ResourcesManager.Instance.InstantiateAsync(asset, (made, _) =>
         {
-            if (made != null && this != null && setup == _setup)
+            if (made != null && this != null && version == _modelVersion)
             {
                 put(made);
                 return;
@@ -198,7 +198,7 @@ public abstract partial class UnitView
     /// <summary>Returns the asset of a hero or building; null for 0. For a building, the number is its id times a million plus its level.</summary>
     private static AssetInfo? FindFigure(int avatar)
     {
-        const int levels = 1_000_000;
-        return avatar == 0 ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(avatar) ?? ResourcesMgr.GetInstance().GetBuildingAssetInfo(avatar / levels, avatar % levels, 0);
+        const int idFactor = 1_000_000;
+        return avatar == 0 ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(avatar) ?? ResourcesMgr.GetInstance().GetBuildingAssetInfo(avatar / idFactor, avatar % idFactor, 0);
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class Animator
     private readonly Dictionary<(object Owner, string Value), ClipTarget> _targets = [];
     private readonly List<(ClipTarget Target, bool IsRoot)> _driven = [];
 
-    private void TakeTargets(AnimationClip? clip)
+    private void DriveTargets(AnimationClip? clip)
     {
         foreach (var (target, _) in _driven)
         {
@@ -30,9 +30,9 @@ public sealed partial class Animator
                 target.Take(track);
                 continue;
             }
-            SetAside(owner, track.Value, true);
+            SetOverlappingAside(owner, track.Value, true);
             target.Take(track);
-            SetAside(owner, track.Value, false);
+            SetOverlappingAside(owner, track.Value, false);
             _driven.Insert(0, (target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale"))); // applied after all returning values
         }
     }
@@ -42,7 +42,7 @@ public sealed partial class Animator
     /// (false). The given value is about to be driven and takes its current state as its rest value. Otherwise an object that is
     /// still returning from another clip would drift a little each time.
     /// </summary>
-    private void SetAside(object owner, string value, bool isAside)
+    private void SetOverlappingAside(object owner, string value, bool isAside)
     {
         foreach (var ((known, other), target) in _targets)
         {
@@ -56,7 +56,7 @@ public sealed partial class Animator
         static bool IsPart(string part, string whole) => part[whole.Length] == '.' && part.StartsWith(whole, StringComparison.Ordinal);
     }
 
-    private void Show(float seconds)
+    private void UpdateTargets(float seconds)
     {
         seconds = Math.Abs(seconds); // values also blend over to a clip that runs backwards
         var weight = _fade <= seconds ? 1 : seconds / _fade;

@@ -16,7 +16,7 @@ public sealed partial class Animator : Component
     private readonly Dictionary<AnimatorState, StateBehaviour[]> _behaviours = [];
     private float[] _parameters = [];
     private AnimatorState? _state;
-    private AnimatorState? _wanted;
+    private AnimatorState? _requestedState;
 
     /// <summary>Seconds of the clip that have been played since the state began.</summary>
     private double _time;
@@ -87,7 +87,7 @@ public sealed partial class Animator : Component
     {
         if (_controller != null)
         {
-            _wanted = _controller.FindState(state) ?? _wanted;
+            _requestedState = _controller.FindState(state) ?? _requestedState;
         }
     }
 
@@ -113,17 +113,17 @@ public sealed partial class Animator : Component
         var from = _time;
         _time += seconds;
         SendEvents(_state, from, _time);
-        if (_wanted != null)
+        if (_requestedState != null)
         {
-            Enter(_wanted, 0);
+            Enter(_requestedState, 0);
         }
-        else if (_state != null && _controller != null && FindWay(_controller.FromAny, _state, isFromAny: true) is var any &&
-            (any ?? FindWay(_state.Transitions, _state, isFromAny: false)) is { } way && _controller.FindState(way.State) is { } next)
+        else if (_state != null && _controller != null && FindTransition(_controller.FromAny, _state, isFromAny: true) is var any &&
+            (any ?? FindTransition(_state.Transitions, _state, isFromAny: false)) is { } transition && _controller.FindState(transition.State) is { } next)
         {
-            Use(way);
-            Enter(next, way.Fade);
+            ResetTriggersOf(transition);
+            Enter(next, transition.Fade);
         }
-        Show(seconds);
+        UpdateTargets(seconds);
     }
 
     private int IndexOf(string parameter) => _controller == null || _parameters.Length == 0 ? -1 : _controller.IndexOf(parameter);
@@ -140,8 +140,8 @@ public sealed partial class Animator : Component
     private void Enter(AnimatorState state, float fade)
     {
         var left = _state;
-        (_state, _wanted, _time, _fade) = (state, null, 0, fade);
-        TakeTargets(state.Clip);
+        (_state, _requestedState, _time, _fade) = (state, null, 0, fade);
+        DriveTargets(state.Clip);
         foreach (var behaviour in left == null ? [] : BehavioursOf(left))
         {
             behaviour.Left(this);
@@ -156,7 +156,7 @@ public sealed partial class Animator : Component
     private void Leave()
     {
         var left = _state;
-        (_state, _wanted) = (null, null);
+        (_state, _requestedState) = (null, null);
         FreeTargets();
         foreach (var behaviour in left == null ? [] : BehavioursOf(left))
         {
@@ -178,34 +178,34 @@ public sealed partial class Animator : Component
     }
 
     /// <summary>Returns the first transition whose conditions hold, or null.</summary>
-    private AnimatorTransition? FindWay(IReadOnlyList<AnimatorTransition> ways, AnimatorState state, bool isFromAny)
+    private AnimatorTransition? FindTransition(IReadOnlyList<AnimatorTransition> transitions, AnimatorState state, bool isFromAny)
     {
-        for (var i = 0; i < ways.Count; i++)
+        for (var i = 0; i < transitions.Count; i++)
         {
-            var way = ways[i];
-            if (_time / state.Length < way.After || (way.Conditions.Length == 0 && way.After <= 0))
+            var transition = transitions[i];
+            if (_time / state.Length < transition.After || (transition.Conditions.Length == 0 && transition.After <= 0))
             {
                 continue;
             }
             var (holds, hasTrigger) = (true, false);
-            foreach (var condition in way.Conditions)
+            foreach (var condition in transition.Conditions)
             {
                 var index = IndexOf(condition.Parameter);
                 holds &= index >= 0 && condition.Holds(_parameters[index]);
                 hasTrigger |= index >= 0 && Parameters[index].Kind == AnimatorParameterKind.Trigger;
             }
             // A transition from any state may lead to the same state only by a trigger. A lasting condition would restart it every frame.
-            if (holds && (!isFromAny || hasTrigger || way.State != state.Name))
+            if (holds && (!isFromAny || hasTrigger || transition.State != state.Name))
             {
-                return way;
+                return transition;
             }
         }
         return null;
     }
 
-    private void Use(AnimatorTransition way)
+    private void ResetTriggersOf(AnimatorTransition transition)
     {
-        foreach (var condition in way.Conditions)
+        foreach (var condition in transition.Conditions)
         {
             if (Parameters[IndexOf(condition.Parameter)].Kind == AnimatorParameterKind.Trigger)
             {

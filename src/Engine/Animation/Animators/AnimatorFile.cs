@@ -16,12 +16,12 @@ public static class AnimatorFile
         var root = document.RootElement;
         var clips = Parts(root, "clips").ToDictionary(static part => part.Name, static part => ReadClip(part.Name, part.Value));
         var states = Parts(root, "states").Select(part => ReadState(part.Name, part.Value, clips)).ToArray();
-        var any = ReadWays(root, "any");
+        var any = ReadTransitions(root, "any");
         var parameters = Parts(root, "parameters").Select(ReadParameter).ToArray();
-        foreach (var way in states.SelectMany(static state => state.Transitions).Concat(any))
+        foreach (var transition in states.SelectMany(static state => state.Transitions).Concat(any))
         {
-            Check(states.Any(state => state.Name == way.State), $"there is no state {way.State}");
-            foreach (var condition in way.Conditions)
+            Check(states.Any(state => state.Name == transition.State), $"there is no state {transition.State}");
+            foreach (var condition in transition.Conditions)
             {
                 Check(parameters.Any(known => known.Name == condition.Parameter), $"there is no parameter {condition.Parameter}");
             }
@@ -92,17 +92,17 @@ public static class AnimatorFile
             Clip = clip == "" ? null : clips[clip],
             Speed = Number(source, "speed", 1),
             SpeedParameter = Text(source, "speedBy"),
-            Transitions = ReadWays(source, "to"),
+            Transitions = ReadTransitions(source, "to"),
             Behaviours = [.. Items(source, "behaviours").Select(ReadBehaviour)],
         };
     }
 
-    private static List<AnimatorTransition> ReadWays(JsonElement source, string name) => [.. Items(source, name).Select(static way =>
+    private static List<AnimatorTransition> ReadTransitions(JsonElement source, string name) => [.. Items(source, name).Select(static transition =>
         new AnimatorTransition(
-            Text(way, "state"),
-            [.. Items(way, "when").Select(static condition => AnimatorCondition.Parse(condition.GetString()!))],
-            Number(way, "after", 0),
-            Number(way, "fade", 0)))];
+            Text(transition, "state"),
+            [.. Items(transition, "when").Select(static condition => AnimatorCondition.Parse(condition.GetString()!))],
+            Number(transition, "after", 0),
+            Number(transition, "fade", 0)))];
 
     private static Func<StateBehaviour> ReadBehaviour(JsonElement source)
     {
@@ -118,12 +118,12 @@ public static class AnimatorFile
         }).ToArray();
         return () =>
         {
-            var made = (StateBehaviour)Activator.CreateInstance(type!)!;
+            var behaviour = (StateBehaviour)Activator.CreateInstance(type!)!;
             foreach (var (field, value) in fields)
             {
-                field.SetValue(made, value);
+                field.SetValue(behaviour, value);
             }
-            return made;
+            return behaviour;
         };
     }
 

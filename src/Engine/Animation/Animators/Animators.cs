@@ -9,10 +9,10 @@ internal static class Animators
 
     public static void Remove(Animator animator)
     {
-        var place = _active.FindIndex(known => ReferenceEquals(known, animator));
-        if (place >= 0)
+        var index = _active.FindIndex(known => ReferenceEquals(known, animator));
+        if (index >= 0)
         {
-            _active[place] = null; // the gap is removed at the end of Run, which may be in progress
+            _active[index] = null; // the gap is removed at the end of Run, which may be in progress
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class AnimationClip : EngineObject
     /// <summary>Adds an event that calls a method of any component on the animator's object when the clip reaches a time.</summary>
     public void AddEvent(float time, string method, object? argument = null)
     {
-        var place = _events.FindLastIndex(known => known.Time <= time) + 1;
-        _events.Insert(place, new ClipEvent(time, method, argument));
+        var index = _events.FindLastIndex(known => known.Time <= time) + 1;
+        _events.Insert(index, new ClipEvent(time, method, argument));
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// <summary>A value in the scene that clips drive. When no clip drives it any more, it returns to its rest value, which it had before.</summary>
 internal abstract class ClipTarget
 {
-    private static readonly ConcurrentDictionary<(Type, string, bool), Func<object, ClipTarget>> _makers = new();
+    private static readonly ConcurrentDictionary<(Type, string, bool), Func<object, ClipTarget>> _factories = new();
 
     /// <summary>The track that drives the value now, or null.</summary>
     public ClipTrack? Track { get; protected set; }
@@ -18,8 +18,8 @@ internal abstract class ClipTarget
     public static ClipTarget? Find(Transform root, ClipTrack track, out object? owner)
     {
         owner = null;
-        var place = track.Path == "" ? root : root.Find(track.Path);
-        if (place == null)
+        var holder = track.Path == "" ? root : root.Find(track.Path);
+        if (holder == null)
         {
             return null;
         }
@@ -28,13 +28,13 @@ internal abstract class ClipTarget
         {
             (component, members) = (track.Value[..dot], track.Value[(dot + 1)..]);
         }
-        owner = component == "Active" ? place.Owner : place.Owner.Components.FirstOrDefault(known => IsNamed(known.GetType(), component));
+        owner = component == "Active" ? holder.Owner : holder.Owner.Components.FirstOrDefault(known => IsNamed(known.GetType(), component));
         if (owner == null)
         {
             return null;
         }
         var isVector = Array.Exists(track.Keys, static key => (key.Numbers with { X = 0 }) != Vector4.Zero);
-        return _makers.GetOrAdd((owner.GetType(), members, isVector), Make)(owner);
+        return _factories.GetOrAdd((owner.GetType(), members, isVector), CreateFactory)(owner);
     }
 
     /// <summary>Sets the track that drives the value from now on; null for none.</summary>
@@ -58,26 +58,26 @@ internal abstract class ClipTarget
     /// Creates a function that makes targets for a type and field. It compiles the access to the field, which is used in every
     /// frame.
     /// </summary>
-    private static Func<object, ClipTarget> Make((Type Owner, string Members, bool IsVector) key)
+    private static Func<object, ClipTarget> CreateFactory((Type Owner, string Members, bool IsVector) key)
     {
         if (key.Owner == typeof(SceneObject))
         {
             return static owner => new ClipTarget<bool>(
-                owner, static thing => ((SceneObject)thing).ActiveSelf, static (thing, value) => ((SceneObject)thing).SetActive(value));
+                owner, static target => ((SceneObject)target).ActiveSelf, static (target, value) => ((SceneObject)target).SetActive(value));
         }
         var owner = Expression.Parameter(typeof(object));
         var path = key.Members.Split('.');
-        var read = Read(Expression.Convert(owner, key.Owner), path, key.IsVector);
+        var read = CreateGetter(Expression.Convert(owner, key.Owner), path, key.IsVector);
         var value = Expression.Parameter(read.Type);
-        var write = Write(Expression.Convert(owner, key.Owner), path, value);
+        var write = CreateSetter(Expression.Convert(owner, key.Owner), path, value);
         var get = Expression.Lambda(read, owner).Compile();
         var set = Expression.Lambda(typeof(Action<,>).MakeGenericType(typeof(object), read.Type), write, owner, value).Compile();
         var type = typeof(ClipTarget<>).MakeGenericType(read.Type);
         var isAngle = key.Members.Contains(nameof(Transform.EulerAngles), StringComparison.Ordinal);
-        return thing => (ClipTarget)Activator.CreateInstance(type, thing, get, set, isAngle)!;
+        return target => (ClipTarget)Activator.CreateInstance(type, target, get, set, isAngle)!;
     }
 
-    private static Expression Read(Expression from, ReadOnlySpan<string> path, bool isVector)
+    private static Expression CreateGetter(Expression from, ReadOnlySpan<string> path, bool isVector)
     {
         foreach (var name in path)
         {
@@ -88,7 +88,7 @@ internal abstract class ClipTarget
         return from;
     }
 
-    private static Expression Write(Expression into, ReadOnlySpan<string> path, Expression value)
+    private static Expression CreateSetter(Expression into, ReadOnlySpan<string> path, Expression value)
     {
         if (IsShaderValue(into, path[0]))
         {
@@ -101,11 +101,11 @@ internal abstract class ClipTarget
         }
         if (!member.Type.IsValueType)
         {
-            return Write(member, path[1..], value);
+            return CreateSetter(member, path[1..], value);
         }
         // A part of a vector or colour: read the whole, change it, and write it back.
         var whole = Expression.Variable(member.Type);
-        return Expression.Block(typeof(void), [whole], Expression.Assign(whole, member), Write(whole, path[1..], value), Expression.Assign(member, whole));
+        return Expression.Block(typeof(void), [whole], Expression.Assign(whole, member), CreateSetter(whole, path[1..], value), Expression.Assign(member, whole));
     }
 
     private static bool IsShaderValue(Expression owner, string name) => name[0] == '_' && owner.Type.IsAssignableTo(typeof(ShaderValues));

@@ -4,16 +4,16 @@ namespace Vantor.Engine;
 /// <param name="isAngle">Whether the value is an angle in degrees. Angles are read back as 0 to 360, whatever was written.</param>
 internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<object, T> set, bool isAngle = false) : ClipTarget
 {
-    private readonly Func<T, T, float, T> _goOver = isAngle ? Blend<T>.Turning : Blend<T>.Between;
+    private readonly Func<T, T, float, T> _blend = isAngle ? Blend<T>.Turning : Blend<T>.Between;
     private T[] _values = [];
-    private T _rest = default!;
-    private T _shown = default!;
+    private T _restValue = default!;
+    private T _savedValue = default!;
 
     public override void Take(ClipTrack? track)
     {
         if (!IsDriven && track != null)
         {
-            _rest = get(owner);
+            _restValue = get(owner);
             IsDriven = true;
         }
         Track = track;
@@ -24,9 +24,9 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
     {
         if (isAside)
         {
-            _shown = get(owner);
+            _savedValue = get(owner);
         }
-        set(owner, isAside ? _rest : _shown);
+        set(owner, isAside ? _restValue : _savedValue);
     }
 
     public override void Show(float time, float weight)
@@ -35,13 +35,13 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
         {
             return;
         }
-        var value = _rest;
+        var value = _restValue;
         if (Track != null && _values.Length > 0)
         {
             value = Track.At(_values, time);
             // The sum of both values, calculated as twice their average, so that it works for every type that can be blended.
-            value = Track.IsRelative ? Blend<T>.Between(default!, Blend<T>.Between(_rest, value, 0.5f), 2) : value;
+            value = Track.IsRelative ? Blend<T>.Between(default!, Blend<T>.Between(_restValue, value, 0.5f), 2) : value;
         }
-        set(owner, weight >= 1 ? value : _goOver(get(owner), value, weight));
+        set(owner, weight >= 1 ? value : _blend(get(owner), value, weight));
     }
 }

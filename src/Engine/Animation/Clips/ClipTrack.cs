@@ -10,10 +10,10 @@ namespace Vantor.Engine;
 /// <param name="IsRelative">Whether the keys are added to the value that was there before.</param>
 public sealed record ClipTrack(string Path, string Value, ClipKey[] Keys, Ease Ease = Ease.Linear, bool IsRelative = false)
 {
-    private readonly ConcurrentDictionary<Type, Array> _typed = new();
+    private readonly ConcurrentDictionary<Type, Array> _valuesByType = new();
 
     /// <summary>Returns the values of the keys, converted to the type of the driven field.</summary>
-    internal T[] Values<T>() => (T[])_typed.GetOrAdd(typeof(T), _ => Array.ConvertAll(Keys, Convert<T>));
+    internal T[] Values<T>() => (T[])_valuesByType.GetOrAdd(typeof(T), _ => Array.ConvertAll(Keys, Convert<T>));
 
     /// <summary>Returns the value at a time, from the keys' values that <see cref="Values{T}"/> has returned.</summary>
     internal T At<T>(T[] values, float time)

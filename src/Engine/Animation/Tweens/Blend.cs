@@ -3,19 +3,19 @@ namespace Vantor.Engine;
 /// <summary>Interpolates between two values of a type. The fraction t may be less than 0 or more than 1.</summary>
 internal static class Blend<T>
 {
-    public static readonly Func<T, T, float, T> Between = (Func<T, T, float, T>)Find();
+    public static readonly Func<T, T, float, T> Between = (Func<T, T, float, T>)FindFunction();
 
     /// <summary>Interpolates between angles in degrees, the shorter way round: 350 is next to 0.</summary>
     public static readonly Func<T, T, float, T> Turning = (Func<T, T, float, T>)(default(T) switch
     {
-        float => static (float a, float b, float t) => a + (Turn(a, b) * t),
-        Vector3 => static (Vector3 a, Vector3 b, float t) => a + (new Vector3(Turn(a.X, b.X), Turn(a.Y, b.Y), Turn(a.Z, b.Z)) * t),
-        _ => Find(),
+        float => static (float a, float b, float t) => a + (GetShortestTurn(a, b) * t),
+        Vector3 => static (Vector3 a, Vector3 b, float t) => a + (new Vector3(GetShortestTurn(a.X, b.X), GetShortestTurn(a.Y, b.Y), GetShortestTurn(a.Z, b.Z)) * t),
+        _ => FindFunction(),
     });
 
-    private static float Turn(float from, float to) => MathF.IEEERemainder(to - from, 360);
+    private static float GetShortestTurn(float from, float to) => MathF.IEEERemainder(to - from, 360);
 
-    private static Delegate Find() => default(T) switch
+    private static Delegate FindFunction() => default(T) switch
     {
         float => static (float a, float b, float t) => a + ((b - a) * t),
         int => static (int a, int b, float t) => (int)Math.Round(a + (((double)b - a) * t)),

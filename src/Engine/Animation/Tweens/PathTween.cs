@@ -4,21 +4,21 @@ namespace Vantor.Engine;
 public sealed class PathTween : Tween
 {
     private const int _samplesPerSegment = 10;
-    private const float _ahead = 0.01f;
+    private const float _lookAheadFraction = 0.01f;
 
-    private readonly Transform _place;
+    private readonly Transform _transform;
     private readonly IReadOnlyList<Vector3> _points;
     private readonly bool _isSmooth;
 
     /// <summary>Points on the path, each with the length of the path up to it.</summary>
-    private (Vector3 Point, float Way)[] _samples = [];
+    private (Vector3 Point, float Distance)[] _samples = [];
     private bool _facesAhead;
     private Vector3? _facedPoint;
 
-    internal PathTween(Transform place, IReadOnlyList<Vector3> points, bool isSmooth, float seconds) : base(seconds)
+    internal PathTween(Transform transform, IReadOnlyList<Vector3> points, bool isSmooth, float seconds) : base(seconds)
     {
-        (_place, _points, _isSmooth) = (place, points, isSmooth);
-        SetTarget(place);
+        (_transform, _points, _isSmooth) = (transform, points, isSmooth);
+        SetTarget(transform);
     }
 
     public PathTween FaceAhead()
@@ -35,39 +35,39 @@ public sealed class PathTween : Tween
 
     protected override void Begin()
     {
-        Vector3[] all = [_place.Position, .. _points];
+        Vector3[] points = [_transform.Position, .. _points];
         var steps = _isSmooth ? _samplesPerSegment : 1;
-        _samples = new (Vector3, float)[((all.Length - 1) * steps) + 1];
-        _samples[0] = (all[0], 0);
+        _samples = new (Vector3, float)[((points.Length - 1) * steps) + 1];
+        _samples[0] = (points[0], 0);
         for (var i = 1; i < _samples.Length; i++)
         {
             var segment = (i - 1) / steps;
-            var point = Curved(all, segment, (i - (segment * steps)) / (float)steps);
-            _samples[i] = (point, _samples[i - 1].Way + Vector3.Distance(point, _samples[i - 1].Point));
+            var point = Curved(points, segment, (i - (segment * steps)) / (float)steps);
+            _samples[i] = (point, _samples[i - 1].Distance + Vector3.Distance(point, _samples[i - 1].Point));
         }
     }
 
-    protected override void ShowStart() => _place.Position = _samples[0].Point;
+    protected override void ShowStart() => _transform.Position = _samples[0].Point;
 
     protected override void Show(float time, int repeats)
     {
         var fraction = Eased(time);
-        _place.Position = At(fraction);
+        _transform.Position = At(fraction);
         if (_facedPoint is { } point)
         {
-            _place.LookAt(point);
+            _transform.LookAt(point);
         }
         else if (_facesAhead && fraction < 1)
         {
-            _place.LookAt(At(Math.Min(fraction + _ahead, 1)));
+            _transform.LookAt(At(Math.Min(fraction + _lookAheadFraction, 1)));
         }
     }
 
     private Vector3 At(float fraction)
     {
-        var way = fraction * _samples[^1].Way;
+        var distance = fraction * _samples[^1].Distance;
         var next = 1;
-        while (next < _samples.Length - 1 && _samples[next].Way < way)
+        while (next < _samples.Length - 1 && _samples[next].Distance < distance)
         {
             next++;
         }
@@ -76,19 +76,19 @@ public sealed class PathTween : Tween
             return _samples[0].Point;
         }
         var (from, to) = (_samples[next - 1], _samples[next]);
-        return to.Way <= from.Way ? to.Point : Vector3.Lerp(from.Point, to.Point, (way - from.Way) / (to.Way - from.Way));
+        return to.Distance <= from.Distance ? to.Point : Vector3.Lerp(from.Point, to.Point, (distance - from.Distance) / (to.Distance - from.Distance));
     }
 
     /// <summary>Returns a point on a smooth curve through all points. At each point it is parallel to the line between the two neighbours.</summary>
-    private static Vector3 Curved(Vector3[] all, int segment, float t)
+    private static Vector3 Curved(Vector3[] points, int segment, float t)
     {
         if (t >= 1)
         {
-            return all[segment + 1];
+            return points[segment + 1];
         }
-        var (a, b) = (all[segment], all[segment + 1]);
-        var before = segment > 0 ? all[segment - 1] : a - (b - a);
-        var after = segment + 2 < all.Length ? all[segment + 2] : b + (b - a);
+        var (a, b) = (points[segment], points[segment + 1]);
+        var before = segment > 0 ? points[segment - 1] : a - (b - a);
+        var after = segment + 2 < points.Length ? points[segment + 2] : b + (b - a);
         return 0.5f * ((2 * a) + ((b - before) * t) + (((2 * before) - (5 * a) + (4 * b) - after) * t * t) +
             (((3 * a) - before - (3 * b) + after) * t * t * t));
     }

@@ -27,8 +27,8 @@ public sealed class Sequence() : Tween(0)
         }
         tween.Join();
         // Sorted by time. Tweens with the same time stay in the order in which they were added.
-        var place = _parts.FindLastIndex(part => part.At <= at) + 1;
-        _parts.Insert(place, (at, tween));
+        var index = _parts.FindLastIndex(part => part.At <= at) + 1;
+        _parts.Insert(index, (at, tween));
         Duration = Math.Max(Duration, at + (float)tween.Length);
         return this;
     }

@@ -25,9 +25,9 @@ internal sealed class ShakeTween(
 
     protected override void Show(float time, int repeats)
     {
-        var place = Duration <= 0 ? _swings.Length - 1 : time / Duration * (_swings.Length - 1);
-        var swing = Math.Min((int)place, _swings.Length - 2);
-        Swing(Vector3.Lerp(_swings[swing], _swings[swing + 1], Eases.At(Ease.OutQuad, place - swing)));
+        var progress = Duration <= 0 ? _swings.Length - 1 : time / Duration * (_swings.Length - 1);
+        var swing = Math.Min((int)progress, _swings.Length - 2);
+        Swing(Vector3.Lerp(_swings[swing], _swings[swing + 1], Eases.At(Ease.OutQuad, progress - swing)));
     }
 
     private void Swing(Vector3 to)

@@ -35,7 +35,7 @@ public abstract partial class Tween
         {
             _isBackwards = false;
             Seek(Length);
-            Finish();
+            FinishIfOver();
         }
     }
 
@@ -74,7 +74,7 @@ public abstract partial class Tween
         else if (IsPlaying)
         {
             Seek(_time + (_isBackwards ? -seconds : seconds));
-            Finish();
+            FinishIfOver();
         }
     }
 
@@ -146,7 +146,7 @@ public abstract partial class Tween
     }
 
     /// <summary>Called after each step. Pauses the tween if it has arrived, and ends it if it is complete and not kept.</summary>
-    private void Finish()
+    private void FinishIfOver()
     {
         if (IsComplete && !_isBackwards)
         {

@@ -9,7 +9,7 @@ internal sealed class FlatCorners
 {
     private readonly Mesh _mesh;
     private readonly Dictionary<(Vector3 Position, Vector3 Normal, Color Color), int> _corners = [];
-    private readonly Dictionary<Vector3, int> _anyAt = [];
+    private readonly Dictionary<Vector3, int> _vertexByPosition = [];
 
     public FlatCorners(Mesh mesh)
     {
@@ -46,7 +46,7 @@ internal sealed class FlatCorners
         }
         for (var i = 0; i < 3 && last < 0; i++)
         {
-            last = _anyAt.ContainsKey(_mesh.Vertices[corners[i]]) ? -1 : i;
+            last = _vertexByPosition.ContainsKey(_mesh.Vertices[corners[i]]) ? -1 : i;
         }
         last = Math.Max(last, 0);
         into[triangle] = corners[(last + 1) % 3];
@@ -55,7 +55,7 @@ internal sealed class FlatCorners
     }
 
     private int Find(int vertex) =>
-        _anyAt.TryGetValue(_mesh.Vertices[vertex], out var found) ? found : Add(vertex, KeyOf(vertex));
+        _vertexByPosition.TryGetValue(_mesh.Vertices[vertex], out var found) ? found : Add(vertex, KeyOf(vertex));
 
     private int Add(int vertex, (Vector3, Vector3, Color) key)
     {
@@ -64,7 +64,7 @@ internal sealed class FlatCorners
             number = Vertices.Count;
             Vertices.Add(vertex);
             _corners.Add(key, number);
-            _anyAt.TryAdd(_mesh.Vertices[vertex], number);
+            _vertexByPosition.TryAdd(_mesh.Vertices[vertex], number);
         }
         return number;
     }

@@ -14,19 +14,19 @@ internal static unsafe class GlLibrary
     /// The driver's own function for finding functions. It is needed because on some systems the library exports only the oldest
     /// ones.
     /// </summary>
-    private static readonly delegate* unmanaged<byte*, nint> _ask = (delegate* unmanaged<byte*, nint>)Export(
+    private static readonly delegate* unmanaged<byte*, nint> _getProcAddress = (delegate* unmanaged<byte*, nint>)Export(
         OperatingSystem.IsWindows() ? "wglGetProcAddress" : "glXGetProcAddressARB");
 
     public static nint Find(string name)
     {
         var found = Export(name);
-        if (found != 0 || _ask == null)
+        if (found != 0 || _getProcAddress == null)
         {
             return found;
         }
         fixed (byte* text = System.Text.Encoding.ASCII.GetBytes(name + '\0'))
         {
-            return _ask(text);
+            return _getProcAddress(text);
         }
     }
 

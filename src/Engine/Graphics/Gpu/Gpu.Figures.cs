@@ -9,17 +9,17 @@ namespace Vantor.Engine;
 public sealed unsafe partial class Gpu
 {
     private readonly DrawList _embedded = new();
-    private readonly Material _over = new(Shader.Own("Over"));
+    private readonly Material _over = new(Shader.GetBuiltIn("Over"));
 
     /// <summary>
     /// A target with several samples per pixel, which is reused for many pictures. Each is copied out of it as soon as it is
     /// drawn.
     /// </summary>
-    private GpuTarget? _smooth;
-    private double _smoothUsed;
+    private GpuTarget? _multisampleTarget;
+    private double _lastMultisampleUse;
 
     /// <summary>The picture of the objects between two layers of the interface, with smooth edges.</summary>
-    private RenderTexture? _finished;
+    private RenderTexture? _embeddedPicture;
 
     /// <summary>
     /// Whether the depth buffer is still clear, because the last objects in the interface didn't write to it, such as glows and
@@ -32,7 +32,7 @@ public sealed unsafe partial class Gpu
     /// additional picture. There isn't if the number of samples was reduced, or if the processor does the drawing and the world
     /// is visible, too.
     /// </summary>
-    private bool HasTimeForFigures => GraphicsQuality.Samples > 1 && (!IsSoftware || Drawn.Calls == 0);
+    private bool HasTimeForSmoothing => GraphicsQuality.Samples > 1 && (!IsSoftware || Drawn.Calls == 0);
 
     /// <summary>Draws objects that stand between two layers of the interface, over everything that was drawn before.</summary>
     internal void DrawEmbedded(Camera camera, ReadOnlySpan<Renderer> renderers)
@@ -45,12 +45,12 @@ public sealed unsafe partial class Gpu
         _embedded.End();
         var calls = CollectionsMarshal.AsSpan(_embedded.Calls);
         var view = Begin(_embedded, camera, Light.Main);
-        var isSolid = WriteDepth(calls);
-        if (isSolid && ScreenTarget.Samples <= 1 && HasTimeForFigures && DrawSmoothly(calls, view, PlaceOf(renderers, view)))
+        var isSolid = AnyWritesDepth(calls);
+        if (isSolid && ScreenTarget.Samples <= 1 && HasTimeForSmoothing && DrawAntialiased(calls, view, GetPixelArea(renderers, view)))
         {
             return;
         }
-        Aim(null);
+        BindTarget(null);
         if (!_isDepthClear)
         {
             _state.SetDepthWriting(true);
@@ -64,21 +64,21 @@ public sealed unsafe partial class Gpu
     /// Draws objects with smooth edges on a screen that has none. They are first drawn into a separate target with several
     /// samples per pixel. Returns false if the objects cover too much of the screen for that.
     /// </summary>
-    private bool DrawSmoothly(ReadOnlySpan<DrawCall> calls, in GpuView view, Rect place)
+    private bool DrawAntialiased(ReadOnlySpan<DrawCall> calls, in GpuView view, Rect area)
     {
         const int samples = 4;
-        const float most = 0.4f; // fraction of the screen: enough for one or two figures, not for whole scenes
+        const float maxFraction = 0.4f; // fraction of the screen: enough for one or two figures, not for whole scenes
         var screen = ScreenTarget;
-        if (place.Width <= 0 || place.Height <= 0 || place.Width * place.Height > most * screen.Width * screen.Height)
+        if (area.Width <= 0 || area.Height <= 0 || area.Width * area.Height > maxFraction * screen.Width * screen.Height)
         {
             return false;
         }
-        var (x, y, width, height) = ((int)place.X, (int)place.Y, (int)place.Width, (int)place.Height);
-        var smooth = RoomFor(width, height, samples);
-        if (_finished == null || _finished.Width < width || _finished.Height < height)
+        var (x, y, width, height) = ((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+        var smooth = GetMultisampleTarget(width, height, samples);
+        if (_embeddedPicture == null || _embeddedPicture.Width < width || _embeddedPicture.Height < height)
         {
-            EngineObject.DestroyNow(_finished);
-            _finished = new RenderTexture(smooth.Width, smooth.Height, hasDepth: false);
+            EngineObject.DestroyNow(_embeddedPicture);
+            _embeddedPicture = new RenderTexture(smooth.Width, smooth.Height, hasDepth: false);
         }
         Gl.BindFramebuffer(Gl.Framebuffer, smooth.Id);
         Gl.Viewport(-x, -y, screen.Width, screen.Height);
@@ -88,14 +88,14 @@ public sealed unsafe partial class Gpu
         _state.SetDepthWriting(true);
         Gl.Clear(Gl.DepthBufferBit | Gl.ColorBufferBit);
         DrawCalls(calls, view, null);
-        Copy(smooth.Id, new Rect(0, 0, width, height), OnGpu(_finished).Id, width, height);
-        Aim(null);
+        Copy(smooth.Id, new Rect(0, 0, width, height), OnGpu(_embeddedPicture).Id, width, height);
+        BindTarget(null);
         GraphicsQuality.HasSamples = true;
-        _over.MainTexture = _finished;
+        _over.MainTexture = _embeddedPicture;
         _pass++;
-        Gl.Viewport(x, y, _finished.Width, _finished.Height);
+        Gl.Viewport(x, y, _embeddedPicture.Width, _embeddedPicture.Height);
         Gl.Scissor(x, y, width, height); // the rest of the texture may still show an earlier, larger figure
-        DrawPage(_over, default);
+        DrawFullScreen(_over, default);
         Gl.Disable(Gl.ScissorTest);
         return true;
     }
@@ -104,56 +104,56 @@ public sealed unsafe partial class Gpu
     /// Prepares a target with smooth edges for a camera that draws into a texture. The result must be copied into the texture
     /// afterwards. Returns null if the camera draws directly into the texture, because the screen has no smooth edges either.
     /// </summary>
-    private GpuTarget? AimSmoothly(Camera camera)
+    private GpuTarget? BindMultisampleTarget(Camera camera)
     {
         var texture = camera.TargetTexture;
         if (texture == null || !texture.HasDepth || camera.Clear != CameraClear.Color || ScreenTarget.Samples <= 1)
         {
             return null;
         }
-        var smooth = RoomFor(texture.Width, texture.Height, ScreenTarget.Samples);
+        var smooth = GetMultisampleTarget(texture.Width, texture.Height, ScreenTarget.Samples);
         Gl.BindFramebuffer(Gl.Framebuffer, smooth.Id);
         return smooth;
     }
 
-    private GpuTarget RoomFor(int width, int height, int samples)
+    private GpuTarget GetMultisampleTarget(int width, int height, int samples)
     {
         const int step = 128; // rounds the size up, so that a moving figure doesn't need a new target in every frame
-        _smoothUsed = Time.RealNow;
-        if (_smooth == null || _smooth.Samples != samples || _smooth.Width < width || _smooth.Height < height)
+        _lastMultisampleUse = Time.RealNow;
+        if (_multisampleTarget == null || _multisampleTarget.Samples != samples || _multisampleTarget.Width < width || _multisampleTarget.Height < height)
         {
-            _smooth?.Free();
-            _smooth = new GpuTarget(RoomFrom(width, _smooth?.Width), RoomFrom(height, _smooth?.Height), samples);
+            _multisampleTarget?.Free();
+            _multisampleTarget = new GpuTarget(RoundUp(width, _multisampleTarget?.Width), RoundUp(height, _multisampleTarget?.Height), samples);
         }
-        return _smooth;
+        return _multisampleTarget;
 
-        static int RoomFrom(int needed, int? known) => Math.Max((needed + step - 1) / step * step, known ?? 0);
+        static int RoundUp(int needed, int? known) => Math.Max((needed + step - 1) / step * step, known ?? 0);
     }
 
     /// <summary>
     /// Frees the target with several samples per pixel if it wasn't used for a while. With four samples and their depths, it
     /// takes as much memory as eight screens.
     /// </summary>
-    private void FreeRoom()
+    private void FreeIdleMultisampleTarget()
     {
-        const double kept = 3;
-        if (_smooth != null && Time.RealNow > _smoothUsed + kept)
+        const double idleSeconds = 3;
+        if (_multisampleTarget != null && Time.RealNow > _lastMultisampleUse + idleSeconds)
         {
-            _smooth.Free();
-            EngineObject.DestroyNow(_finished);
-            (_smooth, _finished) = (null, null);
+            _multisampleTarget.Free();
+            EngineObject.DestroyNow(_embeddedPicture);
+            (_multisampleTarget, _embeddedPicture) = (null, null);
         }
     }
 
     /// <summary>Returns the pixels that objects cover, counted from the lower left, with some room for outlines.</summary>
-    private Rect PlaceOf(ReadOnlySpan<Renderer> things, in GpuView view)
+    private Rect GetPixelArea(ReadOnlySpan<Renderer> renderers, in GpuView view)
     {
         const int corners = 8;
-        const float room = 8;
+        const float marginPixels = 8;
         var (min, max) = (Vector2.One, -Vector2.One);
-        foreach (var thing in things)
+        foreach (var renderer in renderers)
         {
-            var bounds = thing.Bounds;
+            var bounds = renderer.Bounds;
             for (var i = 0; i < corners; i++)
             {
                 var corner = new Vector3((i & 1) == 0 ? bounds.Min.X : bounds.Max.X, (i & 2) == 0 ? bounds.Min.Y : bounds.Max.Y, (i & 4) == 0 ? bounds.Min.Z : bounds.Max.Z);
@@ -163,12 +163,12 @@ public sealed unsafe partial class Gpu
             }
         }
         var size = new Vector2(ScreenTarget.Width, ScreenTarget.Height);
-        var first = Vector2.Clamp(((min + Vector2.One) / 2 * size) - new Vector2(room), Vector2.Zero, size);
-        var last = Vector2.Clamp(((max + Vector2.One) / 2 * size) + new Vector2(room), Vector2.Zero, size);
+        var first = Vector2.Clamp(((min + Vector2.One) / 2 * size) - new Vector2(marginPixels), Vector2.Zero, size);
+        var last = Vector2.Clamp(((max + Vector2.One) / 2 * size) + new Vector2(marginPixels), Vector2.Zero, size);
         return new Rect(MathF.Floor(first.X), MathF.Floor(first.Y), MathF.Ceiling(last.X - first.X), MathF.Ceiling(last.Y - first.Y));
     }
 
-    private static bool WriteDepth(ReadOnlySpan<DrawCall> calls)
+    private static bool AnyWritesDepth(ReadOnlySpan<DrawCall> calls)
     {
         foreach (ref readonly var call in calls)
         {

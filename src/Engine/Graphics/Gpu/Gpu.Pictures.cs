@@ -4,17 +4,17 @@ namespace Vantor.Engine;
 public sealed unsafe partial class Gpu
 {
     private static readonly Texture _white = CreateWhite();
-    private static readonly Mesh _page = CreatePage();
+    private static readonly Mesh _fullScreenTriangle = CreateFullScreenTriangle();
 
-    private readonly Material _copy = new(Shader.Own("Copy"));
-    private GpuTarget? _aside;
-    private bool _isAside;
+    private readonly Material _copy = new(Shader.GetBuiltIn("Copy"));
+    private GpuTarget? _offscreenTarget;
+    private bool _isOffscreen;
     private int _width;
     private int _height;
 
     /// <summary>The target for the screen's picture: the window itself, or a separate target for smooth edges or fewer pixels.</summary>
     private (uint Id, int Width, int Height, int Samples) ScreenTarget =>
-        _isAside ? (_aside!.Id, _aside.Width, _aside.Height, _aside.Samples) : (0, _width, _height, 0);
+        _isOffscreen ? (_offscreenTarget!.Id, _offscreenTarget.Width, _offscreenTarget.Height, _offscreenTarget.Samples) : (0, _width, _height, 0);
 
     /// <summary>Whether anything was drawn for the screen in this frame. If not, the window keeps its picture.</summary>
     internal bool HasPicture { get; private set; }
@@ -27,34 +27,34 @@ public sealed unsafe partial class Gpu
     internal void BeginFrame(int width, int height, int samples, float worldScale = 1)
     {
         RenderTexture.FreeIdle();
-        FreeRoom();
+        FreeIdleMultisampleTarget();
         HasPicture = false;
         (_width, _height, Drawn) = (width, height, default);
-        _isAside = samples > 1 || worldScale < 1;
+        _isOffscreen = samples > 1 || worldScale < 1;
         GraphicsQuality.HasSamples = samples > 1 && worldScale >= 1;
-        if (!_isAside)
+        if (!_isOffscreen)
         {
-            _aside?.Free();
-            _aside = null;
+            _offscreenTarget?.Free();
+            _offscreenTarget = null;
             return;
         }
         if (worldScale < 1)
         {
             (width, height, samples) = (Math.Max((int)(width * worldScale), 1), Math.Max((int)(height * worldScale), 1), 0);
         }
-        if (_aside == null || (_aside.Width, _aside.Height, _aside.Samples) != (width, height, samples))
+        if (_offscreenTarget == null || (_offscreenTarget.Width, _offscreenTarget.Height, _offscreenTarget.Samples) != (width, height, samples))
         {
-            _aside?.Free();
-            _aside = new GpuTarget(width, height, samples);
+            _offscreenTarget?.Free();
+            _offscreenTarget = new GpuTarget(width, height, samples);
         }
     }
 
     /// <summary>Copies the finished picture into the window, if it was drawn into a separate target.</summary>
     internal void EndFrame()
     {
-        if (_isAside)
+        if (_isOffscreen)
         {
-            Copy(_aside!.Id, new Rect(0, 0, _aside.Width, _aside.Height), 0, _width, _height);
+            Copy(_offscreenTarget!.Id, new Rect(0, 0, _offscreenTarget.Width, _offscreenTarget.Height), 0, _width, _height);
         }
     }
 
@@ -62,23 +62,23 @@ public sealed unsafe partial class Gpu
     /// If the world was drawn in fewer pixels, copies it into the window. Everything after that is drawn in all of the window's
     /// pixels.
     /// </summary>
-    private void EndSmallWorld()
+    private void UpscaleWorld()
     {
-        if (_isAside && _aside!.Samples == 0)
+        if (_isOffscreen && _offscreenTarget!.Samples == 0)
         {
             EndFrame();
-            _isAside = false;
+            _isOffscreen = false;
         }
     }
 
     /// <summary>Draws a texture over a whole target; null is the screen. An optional material draws it, and reads the texture as _MainTex.</summary>
     internal void Draw(Texture source, RenderTexture? target, Material? material)
     {
-        Aim(target);
+        BindTarget(target);
         var through = material == null ? _copy : material;
         through.MainTexture = source;
         _pass++;
-        DrawPage(through, default);
+        DrawFullScreen(through, default);
     }
 
     /// <summary>Reads a part of a target, given in pixels from the lower left, and scales it to the texture's size.</summary>
@@ -134,7 +134,7 @@ public sealed unsafe partial class Gpu
         Gl.BlitFramebuffer((int)part.X, (int)part.Y, (int)part.Max.X, (int)part.Max.Y, 0, 0, width, height, Gl.ColorBufferBit, (uint)filter);
     }
 
-    private void Aim(RenderTexture? target)
+    private void BindTarget(RenderTexture? target)
     {
         if (target == null)
         {
@@ -150,11 +150,11 @@ public sealed unsafe partial class Gpu
     }
 
     /// <summary>Draws one large triangle that covers the whole target.</summary>
-    private void DrawPage(Material material, in GpuView view)
+    private void DrawFullScreen(Material material, in GpuView view)
     {
         _state.Apply(material.Shader.Source, isMirrored: false);
-        Use(material.Shader, material, view).SetValues(this, null, material);
-        OnGpu(_page, isFlat: false).Draw(0, 1);
+        UseProgram(material.Shader, material, view).SetValues(this, null, material);
+        OnGpu(_fullScreenTriangle, isFlat: false).Draw(0, 1);
     }
 
     private GpuTexture OnGpu(Texture texture)
@@ -188,7 +188,7 @@ public sealed unsafe partial class Gpu
         return white;
     }
 
-    private static Mesh CreatePage()
+    private static Mesh CreateFullScreenTriangle()
     {
         var page = new Mesh();
         page.Set([new(-1, -1, 0), new(-1, 3, 0), new(3, -1, 0)], [0, 1, 2], uvs: [new(0, 0), new(0, 2), new(2, 0)]);

@@ -8,18 +8,18 @@ public sealed unsafe partial class Gpu : IDisposable
     private readonly GpuState _state = new();
     private readonly DrawList _world = new();
     private readonly SkiaSurface _interface;
-    private readonly Material _shadow = new(Shader.Own("FlatShadow"));
-    private readonly Material _background = new(Shader.Own("Background"));
+    private readonly Material _shadow = new(Shader.GetBuiltIn("FlatShadow"));
+    private readonly Material _background = new(Shader.GetBuiltIn("Background"));
     private readonly GpuMeshes _meshes;
-    private readonly uint _instances;
+    private readonly uint _instanceBuffer;
     private int _pass;
 
     internal Gpu()
     {
         uint buffer;
         Gl.GenBuffers(1, &buffer);
-        _instances = buffer;
-        _meshes = new GpuMeshes(_instances);
+        _instanceBuffer = buffer;
+        _meshes = new GpuMeshes(_instanceBuffer);
         _state.Restore();
         _interface = new SkiaSurface(this);
         RendererName = Marshal.PtrToStringUTF8((nint)Gl.GetString(Gl.RendererName)) ?? "";
@@ -44,12 +44,12 @@ public sealed unsafe partial class Gpu : IDisposable
     internal void Draw(Camera camera, Shader? replacement)
     {
         GpuTrash.Empty();
-        if (Shader.Awaited.TryDequeue(out var awaited))
+        if (Shader.CompileQueue.TryDequeue(out var awaited))
         {
             OnGpu(awaited);
         }
-        Aim(camera.TargetTexture);
-        var smooth = replacement == null ? AimSmoothly(camera) : null;
+        BindTarget(camera.TargetTexture);
+        var smooth = replacement == null ? BindMultisampleTarget(camera) : null;
         Clear(camera);
         var light = Light.Main;
         _world.Begin(camera, replacement == null && GraphicsQuality.HasShadows && light != null && light.ShadowStrength > 0 ? _shadow : null, replacement);
@@ -78,7 +78,7 @@ public sealed unsafe partial class Gpu : IDisposable
             return;
         }
         HasPicture = true;
-        EndSmallWorld();
+        UpscaleWorld();
         var (id, width, height, samples) = ScreenTarget;
         _interface.Aim(id, width, height, samples);
         _interface.Camera = camera;
@@ -106,7 +106,7 @@ public sealed unsafe partial class Gpu : IDisposable
     private GpuView Begin(DrawList list, Camera camera, Light? light)
     {
         _pass++;
-        Gl.BindBuffer(Gl.ArrayBuffer, _instances);
+        Gl.BindBuffer(Gl.ArrayBuffer, _instanceBuffer);
         fixed (Instance* start = CollectionsMarshal.AsSpan(list.Instances))
         {
             Gl.BufferData(Gl.ArrayBuffer, list.Instances.Count * sizeof(Instance), start, Gl.StreamDraw);
@@ -123,7 +123,7 @@ public sealed unsafe partial class Gpu : IDisposable
             if (!call.LooksLike(last))
             {
                 _state.Apply(shader.Source, call.IsMirrored != view.IsMirrored);
-                Use(shader, call.Material, view).SetValues(this, call.Block, call.Material);
+                UseProgram(shader, call.Material, view).SetValues(this, call.Block, call.Material);
             }
             OnGpu(call.Mesh, shader.Source.IsFlat).Draw(call.First, call.Count);
             last = call;
@@ -152,11 +152,11 @@ public sealed unsafe partial class Gpu : IDisposable
         }
         _background.SetColor("_Top", camera.BackgroundColor);
         _background.SetColor("_Bottom", bottom);
-        DrawPage(_background, view);
+        DrawFullScreen(_background, view);
     }
 
     /// <summary>Activates a shader's program, and sends it the camera's values once per pass.</summary>
-    private GpuProgram Use(Shader shader, Material material, in GpuView view)
+    private GpuProgram UseProgram(Shader shader, Material material, in GpuView view)
     {
         var program = OnGpu(shader);
         Gl.UseProgram(program.Id);

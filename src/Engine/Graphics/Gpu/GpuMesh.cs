@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>A mesh on the graphics card.</summary>
 internal sealed class GpuMesh
 {
-    private readonly GpuMeshes _all;
+    private readonly GpuMeshes _meshes;
     private readonly Place _place;
 
     /// <param name="owner">The graphics card.</param>
@@ -12,7 +12,7 @@ internal sealed class GpuMesh
     /// <param name="isFlat">Whether the mesh is for shaders that take a triangle's normal and colour from its last vertex.</param>
     public GpuMesh(Gpu owner, GpuMeshes all, Mesh mesh, bool isFlat)
     {
-        (Owner, _all, Version) = (owner, all, mesh.Version);
+        (Owner, _meshes, Version) = (owner, all, mesh.Version);
         if (isFlat)
         {
             var corners = new FlatCorners(mesh);
@@ -30,14 +30,14 @@ internal sealed class GpuMesh
         _place = all.Add([.. known.Keys], triangles);
     }
 
-    ~GpuMesh() => _all.Remove(_place);
+    ~GpuMesh() => _meshes.Remove(_place);
 
     public Gpu Owner { get; }
 
     public int Version { get; }
 
     /// <summary>Draws copies of the mesh. <paramref name="first"/> is the index of the first one.</summary>
-    public void Draw(int first, int count) => _all.Draw(_place, first, count);
+    public void Draw(int first, int count) => _meshes.Draw(_place, first, count);
 
     private static GpuMeshes.Vertex ReadVertex(Mesh mesh, int vertex) => new()
     {

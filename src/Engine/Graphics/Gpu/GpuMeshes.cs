@@ -14,8 +14,8 @@ internal sealed unsafe class GpuMeshes
     private readonly SharedBuffer _vertices = new(sizeof(Vertex), _firstSize);
     private readonly SharedBuffer _triangles = new(sizeof(int), _firstSize * 2);
     private readonly ConcurrentQueue<GpuMesh.Place> _left = new();
-    private readonly uint _array;
-    private readonly uint _instances;
+    private readonly uint _vertexArray;
+    private readonly uint _instanceBuffer;
 
     /// <summary>Whether a call can say which copies it draws. If not, the start of the copies must be set again before each call.</summary>
     private readonly bool _canChooseCopies = Gl.Has("GL_ARB_base_instance");
@@ -23,11 +23,11 @@ internal sealed unsafe class GpuMeshes
     /// <param name="instances">The buffer with the data of the copies.</param>
     public GpuMeshes(uint instances)
     {
-        _instances = instances;
+        _instanceBuffer = instances;
         uint array;
         Gl.GenVertexArrays(1, &array);
-        _array = array;
-        Gl.BindVertexArray(_array);
+        _vertexArray = array;
+        Gl.BindVertexArray(_vertexArray);
         Gl.BindBuffer(Gl.ElementArrayBuffer, _triangles.Id);
         Gl.BindBuffer(Gl.ArrayBuffer, _vertices.Id);
         SetAttribute(0, 3, Gl.Float, 0, nameof(Vertex.Position));
@@ -58,7 +58,7 @@ internal sealed unsafe class GpuMeshes
     /// <summary>Draws copies of a mesh. <paramref name="first"/> is the index of the first one.</summary>
     public void Draw(in GpuMesh.Place mesh, int first, int count)
     {
-        Gl.BindVertexArray(_array);
+        Gl.BindVertexArray(_vertexArray);
         var triangles = (void*)((nint)mesh.Triangle * sizeof(int));
         if (_canChooseCopies)
         {
@@ -71,17 +71,17 @@ internal sealed unsafe class GpuMeshes
 
     private void PointToCopies(int first)
     {
-        Gl.BindBuffer(Gl.ArrayBuffer, _instances);
+        Gl.BindBuffer(Gl.ArrayBuffer, _instanceBuffer);
         for (uint i = 0; i < 5; i++)
         {
             Gl.VertexAttribPointer(4 + i, 4, Gl.Float, 0, sizeof(Instance), (void*)((first * sizeof(Instance)) + (i * sizeof(Vector4))));
         }
     }
 
-    private static void SetAttribute(uint place, int count, uint type, byte isFraction, string field)
+    private static void SetAttribute(uint location, int count, uint type, byte isFraction, string field)
     {
-        Gl.EnableVertexAttribArray(place);
-        Gl.VertexAttribPointer(place, count, type, isFraction, sizeof(Vertex), (void*)Marshal.OffsetOf<Vertex>(field));
+        Gl.EnableVertexAttribArray(location);
+        Gl.VertexAttribPointer(location, count, type, isFraction, sizeof(Vertex), (void*)Marshal.OffsetOf<Vertex>(field));
     }
 
     [StructLayout(LayoutKind.Sequential)]

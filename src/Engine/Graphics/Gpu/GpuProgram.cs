@@ -18,7 +18,7 @@ internal sealed unsafe class GpuProgram
     /// The material and the versions of the values that the program has now. Reset after a renderer's own values, which only
     /// apply to one call.
     /// </summary>
-    private (int Material, int Version, int Globals) _shown;
+    private (int Material, int Version, int Globals) _sentVersions;
 
     public GpuProgram(Gpu owner, Shader shader, int keywords)
     {
@@ -63,10 +63,10 @@ internal sealed unsafe class GpuProgram
         {
             Gl.UniformMatrix4fv(_viewProjection, 1, 0, matrix);
         }
-        Set(_view[0], view.CameraPosition);
-        Set(_view[1], view.LightDirection);
-        Set(_view[2], view.LightColor);
-        Set(_view[3], view.Time);
+        SetUniform(_view[0], view.CameraPosition);
+        SetUniform(_view[1], view.LightDirection);
+        SetUniform(_view[2], view.LightColor);
+        SetUniform(_view[3], view.Time);
     }
 
     /// <summary>
@@ -76,14 +76,14 @@ internal sealed unsafe class GpuProgram
     public void SetValues(Gpu gpu, ShaderValues? block, Material material)
     {
         var wanted = (material.Id, material.Version, Shader.Globals.Version);
-        if (block != null || wanted != _shown)
+        if (block != null || wanted != _sentVersions)
         {
             SetNumbers(block, material);
-            _shown = block == null ? wanted : default;
+            _sentVersions = block == null ? wanted : default;
         }
         for (var i = 0; i < _source.Textures.Count; i++)
         {
-            gpu.BindTexture(i, Find(_source.Textures[i], block, material, out var entry) ? entry.Object as Texture : null);
+            gpu.BindTexture(i, FindValue(_source.Textures[i], block, material, out var entry) ? entry.Object as Texture : null);
         }
     }
 
@@ -91,18 +91,18 @@ internal sealed unsafe class GpuProgram
     {
         for (var i = 0; i < _values.Length; i++)
         {
-            Set(_values[i], Find(_source.Values[i].Id, block, material, out var entry) ? entry.Vector : _source.Values[i].Start);
+            SetUniform(_values[i], FindValue(_source.Values[i].Id, block, material, out var entry) ? entry.Vector : _source.Values[i].Start);
         }
         for (var i = 0; i < _matrices.Length; i++)
         {
-            var matrix = Find(_source.Matrices[i], block, material, out var entry) && entry.Object is Matrix4x4 own ? own : Matrix4x4.Identity;
+            var matrix = FindValue(_source.Matrices[i], block, material, out var entry) && entry.Object is Matrix4x4 own ? own : Matrix4x4.Identity;
             Gl.UniformMatrix4fv(_matrices[i], 1, 0, &matrix.M11);
         }
     }
 
-    private static void Set(int place, Vector4 value) => Gl.Uniform4fv(place, 1, &value.X);
+    private static void SetUniform(int location, Vector4 value) => Gl.Uniform4fv(location, 1, &value.X);
 
-    private static bool Find(PropertyId id, ShaderValues? block, Material material, out ShaderValues.Entry entry)
+    private static bool FindValue(PropertyId id, ShaderValues? block, Material material, out ShaderValues.Entry entry)
     {
         entry = default;
         return (block != null && block.TryGet(id, out entry)) || material.TryGet(id, out entry) || Shader.Globals.TryGet(id, out entry);

@@ -41,7 +41,7 @@ internal sealed class GpuState
         if (_isTwoSided != shader.IsTwoSided)
         {
             _isTwoSided = shader.IsTwoSided;
-            Set(Gl.CullFaceTest, !shader.IsTwoSided);
+            SetCapability(Gl.CullFaceTest, !shader.IsTwoSided);
         }
         SetDepthWriting(shader.WritesDepth);
         SetMirrored(isMirrored);
@@ -67,22 +67,22 @@ internal sealed class GpuState
         }
     }
 
-    private static void Switch(ref bool? present, bool wanted, uint what)
+    private static void Switch(ref bool? present, bool wanted, uint capability)
     {
         if (present != wanted)
         {
             present = wanted;
-            Set(what, wanted);
+            SetCapability(capability, wanted);
         }
     }
 
-    private static unsafe void Set(uint what, bool isOn)
+    private static unsafe void SetCapability(uint capability, bool isOn)
     {
         if (isOn)
         {
-            Gl.Enable(what);
+            Gl.Enable(capability);
             return;
         }
-        Gl.Disable(what);
+        Gl.Disable(capability);
     }
 }

@@ -66,13 +66,13 @@ internal sealed unsafe class GpuTarget
         GpuTrash.Add(GpuTrash.Kind.Renderbuffer, _depth);
     }
 
-    private uint AddBuffer(uint place, uint format, int samples)
+    private uint AddBuffer(uint attachment, uint format, int samples)
     {
         uint buffer;
         Gl.GenRenderbuffers(1, &buffer);
         Gl.BindRenderbuffer(Gl.Renderbuffer, buffer);
         Gl.RenderbufferStorageMultisample(Gl.Renderbuffer, samples, format, Width, Height);
-        Gl.FramebufferRenderbuffer(Gl.Framebuffer, place, Gl.Renderbuffer, buffer);
+        Gl.FramebufferRenderbuffer(Gl.Framebuffer, attachment, Gl.Renderbuffer, buffer);
         return buffer;
     }
 

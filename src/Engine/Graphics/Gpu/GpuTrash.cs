@@ -16,22 +16,22 @@ internal static unsafe class GpuTrash
         Program,
     }
 
-    private static readonly ConcurrentQueue<(Kind Kind, uint Id)> _waiting = new();
+    private static readonly ConcurrentQueue<(Kind Kind, uint Id)> _deleted = new();
 
     public static void Add(Kind kind, uint id)
     {
         if (id != 0)
         {
-            _waiting.Enqueue((kind, id));
+            _deleted.Enqueue((kind, id));
         }
     }
 
     public static void Empty()
     {
-        while (_waiting.TryDequeue(out var thing))
+        while (_deleted.TryDequeue(out var unused))
         {
-            var id = thing.Id;
-            switch (thing.Kind)
+            var id = unused.Id;
+            switch (unused.Kind)
             {
                 case Kind.Texture:
                     Gl.DeleteTextures(1, &id);
@@ -50,5 +50,5 @@ internal static unsafe class GpuTrash
     }
 
     /// <summary>Called when the context has been deleted, together with everything in it.</summary>
-    public static void Forget() => _waiting.Clear();
+    public static void Forget() => _deleted.Clear();
 }

@@ -65,15 +65,15 @@ internal sealed unsafe class SharedBuffer
     /// <summary>Makes the buffer larger. It keeps its id, which other code has stored.</summary>
     private void Grow(int size)
     {
-        uint kept;
-        Gl.GenBuffers(1, &kept);
+        uint temporary;
+        Gl.GenBuffers(1, &temporary);
         Gl.BindBuffer(Gl.CopyReadBuffer, Id);
-        Gl.BindBuffer(Gl.CopyWriteBuffer, kept);
+        Gl.BindBuffer(Gl.CopyWriteBuffer, temporary);
         Gl.BufferData(Gl.CopyWriteBuffer, (nint)_size * _itemSize, null, Gl.StreamDraw);
         Gl.CopyBufferSubData(Gl.CopyReadBuffer, Gl.CopyWriteBuffer, 0, 0, (nint)_size * _itemSize);
         Gl.BufferData(Gl.CopyReadBuffer, (nint)size * _itemSize, null, Gl.StaticDraw);
         Gl.CopyBufferSubData(Gl.CopyWriteBuffer, Gl.CopyReadBuffer, 0, 0, (nint)_size * _itemSize);
-        Gl.DeleteBuffers(1, &kept);
+        Gl.DeleteBuffers(1, &temporary);
         Remove(_size, size - _size);
         _size = size;
     }

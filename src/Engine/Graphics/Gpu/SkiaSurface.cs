@@ -11,13 +11,13 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     private const uint _rgba8 = Gl.Rgba8;
 
     /// <summary>Milliseconds after which cached pictures that weren't visible are deleted. They are created again when needed.</summary>
-    private const int _kept = 4_000;
+    private const int _cacheMilliseconds = 4_000;
 
     /// <summary>
     /// Maximum number of text styles in the font cache. Every size, colour or slant of a text is a style of its own. It takes up
     /// to half a megabyte, since each part of the font is prepared for it. A page has about thirty.
     /// </summary>
-    private const int _textSizes = 50;
+    private const int _maxTextStyles = 50;
 
     private readonly Gpu _gpu;
     private readonly GRContext _context = GRContext.CreateGl();
@@ -27,9 +27,9 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
 
     public SkiaSurface(Gpu gpu)
     {
-        const int unpacked = 12 << 20; // for decoded pictures that are being sent to the graphics card
-        SKGraphics.SetResourceCacheTotalByteLimit(unpacked);
-        SKGraphics.SetFontCacheCountLimit(_textSizes);
+        const int pictureCacheBytes = 12 << 20; // for decoded pictures that are being sent to the graphics card
+        SKGraphics.SetResourceCacheTotalByteLimit(pictureCacheBytes);
+        SKGraphics.SetFontCacheCountLimit(_maxTextStyles);
         _gpu = gpu;
     }
 
@@ -66,7 +66,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
 
     public override void DrawWorld(ReadOnlySpan<Renderer> renderers)
     {
-        GiveBack();
+        ReturnContext();
         if (Camera != null)
         {
             _gpu.DrawEmbedded(Camera, renderers);
@@ -78,9 +78,9 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     {
         if (_isDrawing)
         {
-            _context.PurgeUnusedResources(_kept);
+            _context.PurgeUnusedResources(_cacheMilliseconds);
         }
-        GiveBack();
+        ReturnContext();
     }
 
     public SKImage Borrow(uint texture, Texture source)
@@ -96,7 +96,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     }
 
     /// <summary>Sends everything drawn so far to the graphics card, and gives the context back to the world.</summary>
-    private void GiveBack()
+    private void ReturnContext()
     {
         if (_isDrawing)
         {

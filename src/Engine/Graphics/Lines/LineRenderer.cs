@@ -20,7 +20,7 @@ public sealed class LineRenderer : Renderer
     public bool IsLoop;
 
     [Saved] private List<Vector3> _points = [];
-    private readonly List<Vector3> _placed = [];
+    private readonly List<Vector3> _worldPoints = [];
     private readonly Ribbon _ribbon = new();
 
     public int PointCount
@@ -65,11 +65,11 @@ public sealed class LineRenderer : Renderer
 
     private void Build()
     {
-        _placed.Clear();
+        _worldPoints.Clear();
         foreach (var point in _points)
         {
-            _placed.Add(IsInWorld ? point : Transform.TransformPoint(point));
+            _worldPoints.Add(IsInWorld ? point : Transform.TransformPoint(point));
         }
-        _ribbon.Build(CollectionsMarshal.AsSpan(_placed), IsLoop, StartWidth, EndWidth, StartColor, EndColor);
+        _ribbon.Build(CollectionsMarshal.AsSpan(_worldPoints), IsLoop, StartWidth, EndWidth, StartColor, EndColor);
     }
 }

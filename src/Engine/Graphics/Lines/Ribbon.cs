@@ -35,11 +35,11 @@ internal sealed class Ribbon
             var to = points[(i + 1) % points.Length];
             var before = i > 0 ? points[i - 1] : isLoop ? points[^1] : from;
             var after = isLoop ? points[(i + 2) % points.Length] : i + 2 < points.Length ? points[i + 2] : to;
-            var (here, there) = ((float)i / _count, (float)(i + 1) / _count);
-            var (fromColor, toColor) = (Color.Lerp(start, end, here), Color.Lerp(start, end, there));
+            var (fromShare, toShare) = ((float)i / _count, (float)(i + 1) / _count);
+            var (fromColor, toColor) = (Color.Lerp(start, end, fromShare), Color.Lerp(start, end, toShare));
             ref var part = ref _parts[i];
-            part.Row0 = new Vector4(from, startWidth + ((endWidth - startWidth) * here));
-            part.Row1 = new Vector4(to, startWidth + ((endWidth - startWidth) * there));
+            part.Row0 = new Vector4(from, startWidth + ((endWidth - startWidth) * fromShare));
+            part.Row1 = new Vector4(to, startWidth + ((endWidth - startWidth) * toShare));
             part.Row2 = new Vector4(before, Pack(fromColor));
             part.Each0 = new Vector4(after, Pack(toColor));
             part.Each1 = new Vector4(length, length += Vector3.Distance(from, to), fromColor.A, toColor.A);

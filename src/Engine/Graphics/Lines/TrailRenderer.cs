@@ -64,15 +64,15 @@ public sealed class TrailRenderer : Renderer
     /// Moves the first point to the object's position. When the object is a full step away from the second point, adds a new
     /// first point.
     /// </summary>
-    private void Follow(Vector3 place)
+    private void Follow(Vector3 position)
     {
-        if (_points.Count < 2 || Vector3.Distance(_points[1], place) >= StepLength)
+        if (_points.Count < 2 || Vector3.Distance(_points[1], position) >= StepLength)
         {
-            _points.Insert(0, place);
+            _points.Insert(0, position);
             _times.Insert(0, Time.Now);
             return;
         }
-        (_points[0], _times[0]) = (place, Time.Now);
+        (_points[0], _times[0]) = (position, Time.Now);
     }
 
     private void Build() => _ribbon.Build(CollectionsMarshal.AsSpan(_points), false, StartWidth, EndWidth, StartColor, EndColor);

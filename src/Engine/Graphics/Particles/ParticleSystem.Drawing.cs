@@ -25,19 +25,19 @@ public sealed partial class ParticleSystem
             drawn = usual;
             var life = particle.Age / particle.Lifetime;
             var size = particle.Size * (At(SizesOverLife, life) * scale);
-            var place = Vector3.Transform(particle.Position, toWorld);
-            if (isBounded && Inside!.InverseTransformPoint(place) is var local && !Inside.Rect.Contains(new Vector2(local.X, local.Y)))
+            var position = Vector3.Transform(particle.Position, toWorld);
+            if (isBounded && Inside!.InverseTransformPoint(position) is var local && !Inside.Rect.Contains(new Vector2(local.X, local.Y)))
             {
                 size = Vector3.Zero;
             }
             if (Mesh != null)
             {
                 var turn = Matrix4x4.CreateFromQuaternion(rotation * Rotations.FromEuler(particle.Turn));
-                drawn.Place(turn.X.AsVector3() * size.X, turn.Y.AsVector3() * size.Y, turn.Z.AsVector3() * size.Z, place);
+                drawn.Place(turn.X.AsVector3() * size.X, turn.Y.AsVector3() * size.Y, turn.Z.AsVector3() * size.Z, position);
             }
             else
             {
-                PlacePicture(ref drawn, particle, view, size, place, Vector3.TransformNormal(particle.Velocity, toWorld));
+                PlacePicture(ref drawn, particle, view, size, position, Vector3.TransformNormal(particle.Velocity, toWorld));
             }
             var color = At(ColorsOverLife, life) * particle.Color;
             var own = new Vector4(color.R, color.G, color.B, color.A);
@@ -52,19 +52,19 @@ public sealed partial class ParticleSystem
         }
     }
 
-    private void PlacePicture(ref Instance drawn, in Particle particle, in View view, Vector3 size, Vector3 place, Vector3 velocity)
+    private void PlacePicture(ref Instance drawn, in Particle particle, in View view, Vector3 size, Vector3 position, Vector3 velocity)
     {
         if (Facing == ParticleFacing.Way && velocity.LengthSquared() > 1e-8f)
         {
             var up = Vector3.Normalize(velocity);
             var right = Vector3.Cross(up, view.Forward);
             right = right.LengthSquared() < 1e-8f ? view.Right : Vector3.Normalize(right);
-            drawn.Place(right * size.X, (up * size.Y) + (velocity * Stretch), view.Forward, place);
+            drawn.Place(right * size.X, (up * size.Y) + (velocity * Stretch), view.Forward, position);
             return;
         }
         var (x, y) = Facing == ParticleFacing.Ground ? (Vector3.UnitX, Vector3.UnitZ) : (view.Right, view.Up);
         var (sin, cos) = MathF.SinCos(particle.Turn.Z * MathF.PI / 180);
-        drawn.Place(((x * cos) + (y * sin)) * size.X, ((y * cos) - (x * sin)) * size.Y, view.Forward, place);
+        drawn.Place(((x * cos) + (y * sin)) * size.X, ((y * cos) - (x * sin)) * size.Y, view.Forward, position);
     }
 
     private static float At(float[] values, float life)
@@ -73,9 +73,9 @@ public sealed partial class ParticleSystem
         {
             return values.Length == 0 ? 1 : values[0];
         }
-        var place = life * (values.Length - 1);
-        var index = Math.Min((int)place, values.Length - 2);
-        return values[index] + ((values[index + 1] - values[index]) * (place - index));
+        var position = life * (values.Length - 1);
+        var index = Math.Min((int)position, values.Length - 2);
+        return values[index] + ((values[index + 1] - values[index]) * (position - index));
     }
 
     private static Color At(Color[] values, float life)
@@ -84,9 +84,9 @@ public sealed partial class ParticleSystem
         {
             return values.Length == 0 ? Color.White : values[0];
         }
-        var place = life * (values.Length - 1);
-        var index = Math.Min((int)place, values.Length - 2);
-        return Color.Lerp(values[index], values[index + 1], place - index);
+        var position = life * (values.Length - 1);
+        var index = Math.Min((int)position, values.Length - 2);
+        return Color.Lerp(values[index], values[index + 1], position - index);
     }
 
     private readonly struct View(Transform camera)

@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 public sealed partial class ParticleSystem
 {
     private float _time;
-    private float _owed;
+    private float _pendingParticles;
     private bool _hasBurst;
     private Vector3 _lastPlace;
 
@@ -28,7 +28,7 @@ public sealed partial class ParticleSystem
 
     private void Begin()
     {
-        (_time, _owed, _hasBurst, IsPlaying) = (0, 0, false, true);
+        (_time, _pendingParticles, _hasBurst, IsPlaying) = (0, 0, false, true);
         _lastPlace = Transform.Position;
     }
 
@@ -54,9 +54,9 @@ public sealed partial class ParticleSystem
             _time = Delay + Approach.Round(_time - Delay, MathF.Max(Duration, 0.01f));
             _hasBurst = false;
         }
-        _owed += Rate * seconds;
-        var due = (int)_owed;
-        _owed -= due;
+        _pendingParticles += Rate * seconds;
+        var due = (int)_pendingParticles;
+        _pendingParticles -= due;
         Emit(due, seconds);
     }
 
@@ -86,7 +86,7 @@ public sealed partial class ParticleSystem
 
     private Particle Create()
     {
-        var place = Emitter switch
+        var position = Emitter switch
         {
             EmitterShape.Ball => RandomPoints.InSphere() / 2,
             EmitterShape.Box => RandomPoints.InBox(),
@@ -94,17 +94,17 @@ public sealed partial class ParticleSystem
             EmitterShape.Ring => Flat(Vector2.Normalize(RandomPoints.InCircle() + new Vector2(1e-6f))) / 2,
             _ => Vector3.Zero,
         } * EmitterSize;
-        var towards = FliesOutwards && place != Vector3.Zero ? Vector3.Normalize(place) : Aim();
+        var towards = FliesOutwards && position != Vector3.Zero ? Vector3.Normalize(position) : Aim();
         var scale = 1f;
         if (IsInWorld)
         {
             scale = Transform.WorldScale.X;
-            place = Transform.TransformPoint(place);
+            position = Transform.TransformPoint(position);
             towards = Transform.TransformDirection(towards);
         }
         return new Particle
         {
-            Position = place,
+            Position = position,
             Velocity = towards * (Speed.Pick() * scale),
             Size = new Vector3(Proportions, 1) * (Size.Pick() * scale),
             Turn = Mesh == null ? new Vector3(0, 0, Turn.Pick()) : new Vector3(Turn.Pick(), Turn.Pick(), Turn.Pick()),

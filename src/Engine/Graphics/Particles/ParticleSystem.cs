@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed partial class ParticleSystem : Renderer
 {
-    private static Material? _usual;
+    private static Material? _defaultMaterial;
 
     /// <summary>Whether the system starts when it is activated.</summary>
     public bool PlaysByItself = true;
@@ -118,8 +118,8 @@ public sealed partial class ParticleSystem : Renderer
     {
         get
         {
-            var place = Bounds.At(Transform.Position, Vector3.Zero);
-            return _count == 0 ? place : IsInWorld ? _bounds : _bounds.Transformed(Transform.ToWorld);
+            var emitter = Bounds.At(Transform.Position, Vector3.Zero);
+            return _count == 0 ? emitter : IsInWorld ? _bounds : _bounds.Transformed(Transform.ToWorld);
         }
     }
 
@@ -153,7 +153,7 @@ public sealed partial class ParticleSystem : Renderer
         {
             return;
         }
-        var material = SharedMaterial != null ? SharedMaterial : _usual != null ? _usual : _usual = new Material(Shader.Own("Particle"));
+        var material = SharedMaterial != null ? SharedMaterial : _defaultMaterial != null ? _defaultMaterial : _defaultMaterial = new Material(Shader.GetBuiltIn("Particle"));
         if (_drawn.Length < _count)
         {
             _drawn = new Instance[_particles.Length];

@@ -5,34 +5,34 @@ internal struct Oscillator
 {
     private readonly Wave _wave;
     private readonly float _ratio;
-    private readonly float _brightest;
+    private readonly float _initialBrightness;
     private readonly float _tuning;
     private readonly float _step;
     private readonly Random _noise;
-    private readonly float[] _string = [];
+    private readonly float[] _delayLine = [];
     private float _phase;
-    private float _strike;
-    private float _bent;
+    private float _overtonePhase;
+    private float _currentStep;
     private float _brightness;
-    private float _before;
-    private float _worn;
-    private float _tuned;
-    private int _place;
+    private float _previousValue;
+    private float _previousDamped;
+    private float _previousTuned;
+    private int _delayIndex;
 
     public Oscillator(SoundLayer layer, float hz, Random noise)
     {
         (_wave, _step, _noise) = (layer.Wave, hz / Synthesiser.Rate, noise);
-        (_ratio, _brightest) = (layer.Ratio, layer.Brightness);
+        (_ratio, _initialBrightness) = (layer.Ratio, layer.Brightness);
         if (_wave == Wave.Pluck)
         {
             // One wave takes as many samples as the string has, plus 0.5 from the damping, plus 0.1 to 1.1 from the tuning filter.
             var length = Synthesiser.Rate / hz;
-            _string = new float[Math.Max((int)(length - 0.6f), 2)];
-            var rest = Math.Max(length - 0.5f - _string.Length, 0.1f);
+            _delayLine = new float[Math.Max((int)(length - 0.6f), 2)];
+            var rest = Math.Max(length - 0.5f - _delayLine.Length, 0.1f);
             _tuning = (1 - rest) / (1 + rest);
-            for (var i = 0; i < _string.Length; i++)
+            for (var i = 0; i < _delayLine.Length; i++)
             {
-                _string[i] = (noise.NextSingle() * 2) - 1;
+                _delayLine[i] = (noise.NextSingle() * 2) - 1;
             }
         }
     }
@@ -40,13 +40,13 @@ internal struct Oscillator
     /// <summary>Sets a factor for the pitch of the next samples, and the seconds since the note began.</summary>
     public void Bend(float factor, float time)
     {
-        _bent = _step * factor;
-        _brightness = _wave == Wave.Bell ? _brightest * MathF.Exp(-time * 6) : 0;
+        _currentStep = _step * factor;
+        _brightness = _wave == Wave.Bell ? _initialBrightness * MathF.Exp(-time * 6) : 0;
     }
 
     public float Next()
     {
-        var step = _bent;
+        var step = _currentStep;
         _phase += step;
         _phase -= _phase >= 1 ? 1 : 0;
         switch (_wave)
@@ -63,17 +63,17 @@ internal struct Oscillator
                 return (_noise.NextSingle() * 2) - 1;
             case Wave.Pluck:
                 // The string is a delay line that averages neighbouring samples. An all-pass filter adds a delay of less than a sample.
-                var value = _string[_place];
-                var worn = (value + _before) * 0.498f;
-                _tuned = (_tuning * (worn - _tuned)) + _worn;
-                (_before, _worn) = (value, worn);
-                _string[_place] = _tuned;
-                _place = (_place + 1) % _string.Length;
+                var value = _delayLine[_delayIndex];
+                var damped = (value + _previousValue) * 0.498f;
+                _previousTuned = (_tuning * (damped - _previousTuned)) + _previousDamped;
+                (_previousValue, _previousDamped) = (value, damped);
+                _delayLine[_delayIndex] = _previousTuned;
+                _delayIndex = (_delayIndex + 1) % _delayLine.Length;
                 return value;
             default:
-                _strike += step * _ratio;
-                _strike -= _strike >= 1 ? 1 : 0;
-                return MathF.Sin((_phase * 2 * MathF.PI) + (_brightness * MathF.Sin(_strike * 2 * MathF.PI)));
+                _overtonePhase += step * _ratio;
+                _overtonePhase -= _overtonePhase >= 1 ? 1 : 0;
+                return MathF.Sin((_phase * 2 * MathF.PI) + (_brightness * MathF.Sin(_overtonePhase * 2 * MathF.PI)));
         }
     }
 

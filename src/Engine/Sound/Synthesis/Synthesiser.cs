@@ -13,11 +13,11 @@ public static class Synthesiser
     /// <summary>Volume below which a note is over.</summary>
     private const float _silence = 0.001f;
 
-    private const int _block = 32;
+    private const int _blockSize = 32;
 
     /// <summary>Target volume of the loudest twentieth of a second, and upper limit for the highest peak.</summary>
     private const float _loudness = 0.2f;
-    private const float _highest = 0.95f;
+    private const float _maxPeak = 0.95f;
 
     public static float[] Render(SoundRecipe recipe)
     {
@@ -49,29 +49,29 @@ public static class Synthesiser
         var frames = output.Length / 2;
         var first = (int)(start * Rate);
         var count = (int)((length + Tail(layer)) * Rate);
-        var (muffled, twice) = (0f, 0f);
+        var (muffled, muffledTwice) = (0f, 0f);
         var level = Envelope(layer, 0, length);
-        for (var block = 0; block < count; block += _block)
+        for (var block = 0; block < count; block += _blockSize)
         {
             // Pitch and loudness change slowly, so it is enough to calculate them once per block.
             var time = block / (float)Rate;
-            var nextLevel = Envelope(layer, time + (_block / (float)Rate), length);
+            var nextLevel = Envelope(layer, time + (_blockSize / (float)Rate), length);
             if (nextLevel < _silence && time > layer.Attack)
             {
                 break;
             }
             var bend = MathF.Pow(2, (layer.Slide * Math.Min(time / length, 1)) + (layer.Vibrato == 0 ? 0 : layer.Vibrato / 12 * MathF.Sin(time * 10 * MathF.PI)));
             var openness = layer.Muffle <= 0 ? 1 : 1 - MathF.Exp(-2 * MathF.PI * layer.Muffle * (layer.Wave == Wave.Noise ? bend : 1) / Rate);
-            var levelStep = (nextLevel - level) / _block;
+            var levelStep = (nextLevel - level) / _blockSize;
             oscillator.Bend(bend, time);
-            for (var i = block; i < block + _block; i++)
+            for (var i = block; i < block + _blockSize; i++)
             {
                 muffled += (oscillator.Next() - muffled) * openness;
-                twice += (muffled - twice) * openness;
+                muffledTwice += (muffled - muffledTwice) * openness;
                 level += levelStep;
-                var place = (first + i) % frames * 2;
-                output[place] += twice * level * left;
-                output[place + 1] += twice * level * right;
+                var index = (first + i) % frames * 2;
+                output[index] += muffledTwice * level * left;
+                output[index + 1] += muffledTwice * level * right;
             }
         }
     }
@@ -97,7 +97,7 @@ public static class Synthesiser
             }
             loudest = Math.Max(loudest, MathF.Sqrt(sum / (Rate / 10)));
         }
-        var factor = peak <= 0 ? 1 : Math.Min(_loudness / loudest, _highest / peak);
+        var factor = peak <= 0 ? 1 : Math.Min(_loudness / loudest, _maxPeak / peak);
         foreach (ref var sample in output.AsSpan())
         {
             sample *= factor;

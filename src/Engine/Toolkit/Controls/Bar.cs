@@ -44,7 +44,7 @@ public abstract class Bar : Control, IPointerDown, IDrag
     protected override void Activated() => Show();
 
     /// <summary>Called when a finger presses or drags along the track. The position is 0 at the track's start and 1 at its end.</summary>
-    private protected abstract void PointAt(float place, bool isPress);
+    private protected abstract void PointAt(float position, bool isPress);
 
     /// <summary>Updates the look after the value has changed.</summary>
     private protected abstract void Show();
@@ -71,9 +71,9 @@ public abstract class Bar : Control, IPointerDown, IDrag
         {
             return;
         }
-        var way = _handle == null || _handle.Parent is not RectTransform parent ? RectTransform : parent;
-        var (point, rect) = (way.FromScreen(pointer.Position), way.Rect);
-        var place = rect.Size[Axis] <= 0 ? 0 : (point - rect.Min)[Axis] / rect.Size[Axis];
-        PointAt(_direction is BarDirection.RightToLeft or BarDirection.TopToBottom ? 1 - place : place, isPress);
+        var track = _handle == null || _handle.Parent is not RectTransform parent ? RectTransform : parent;
+        var (point, rect) = (track.FromScreen(pointer.Position), track.Rect);
+        var position = rect.Size[Axis] <= 0 ? 0 : (point - rect.Min)[Axis] / rect.Size[Axis];
+        PointAt(_direction is BarDirection.RightToLeft or BarDirection.TopToBottom ? 1 - position : position, isPress);
     }
 }

@@ -24,9 +24,9 @@ public abstract class Control : Component
     {
         get
         {
-            for (var place = Transform; _interactable && IsActive && place != null; place = place.Parent)
+            for (var transform = Transform; _interactable && IsActive && transform != null; transform = transform.Parent)
             {
-                if (place.Owner.TryGetComponent<CanvasGroup>(out var group) && group.Enabled && !group.Interactable)
+                if (transform.Owner.TryGetComponent<CanvasGroup>(out var group) && group.Enabled && !group.Interactable)
                 {
                     return false;
                 }

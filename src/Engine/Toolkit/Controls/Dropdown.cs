@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class Dropdown : Control, IPointerClick, ISubmit
 {
-    private const int _order = 30000;
+    private const int _listOrder = 30000;
 
     /// <summary>The list of options, visible while the player chooses.</summary>
     public SceneObject? List;
@@ -33,7 +33,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
         set
         {
             _caption = value;
-            Show();
+            UpdateCaption();
         }
     }
 
@@ -70,7 +70,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
     public void SetQuietly(int value)
     {
         _value = Math.Clamp(value, 0, Math.Max(_options.Count - 1, 0));
-        Show();
+        UpdateCaption();
     }
 
     public void Open()
@@ -80,7 +80,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
             return;
         }
         Cell.SetActive(false);
-        Raise(List, _order);
+        Raise(List, _listOrder);
         List.SetActive(true);
         for (var i = 0; i < _options.Count; i++)
         {
@@ -108,7 +108,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
 
     void ISubmit.OnSubmit(PointerEvent pointer) => Open();
 
-    protected override void Activated() => Show();
+    protected override void Activated() => UpdateCaption();
 
     protected override void Deactivated() => Close();
 
@@ -146,12 +146,12 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
         {
             return null;
         }
-        var place = new RectTransform();
-        var cover = new SceneObject("DropdownCover", place, canvas.Transform);
-        place.Stretch();
+        var element = new RectTransform();
+        var cover = new SceneObject("DropdownCover", element, canvas.Transform);
+        element.Stretch();
         cover.AddComponent<Image>().Color = Color.Clear;
         cover.AddComponent<Button>().Clicked.Add(Close);
-        Raise(cover, _order - 1);
+        Raise(cover, _listOrder - 1);
         return cover;
     }
 
@@ -165,7 +165,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
         (canvas.OverrideSorting, canvas.SortingOrder) = (true, order);
     }
 
-    private void Show()
+    private void UpdateCaption()
     {
         if (_caption != null && _value < _options.Count)
         {

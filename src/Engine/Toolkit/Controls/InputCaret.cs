@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>Draws the caret and the selection of an input field over its text, and keeps the caret in view.</summary>
 internal sealed class InputCaret : Graphic
 {
-    private const double _blink = 0.5;
+    private const double _blinkSeconds = 0.5;
 
     private readonly List<SKRect> _selected = [];
     private SKRect _caret;
@@ -13,7 +13,7 @@ internal sealed class InputCaret : Graphic
     private bool _isSeen;
 
     /// <summary>How far the text is scrolled, to the left and up.</summary>
-    private Vector2 _moved;
+    private Vector2 _scrollOffset;
 
     public static InputCaret Make(Label label)
     {
@@ -22,9 +22,9 @@ internal sealed class InputCaret : Graphic
         {
             window.Owner.AddComponent<RectMask>();
         }
-        var place = new RectTransform();
-        var caret = new SceneObject("Caret", place, label.Transform).AddComponent<InputCaret>();
-        place.Stretch();
+        var element = new RectTransform();
+        var caret = new SceneObject("Caret", element, label.Transform).AddComponent<InputCaret>();
+        element.Stretch();
         caret.TakesTouches = false;
         return caret;
     }
@@ -49,7 +49,7 @@ internal sealed class InputCaret : Graphic
 
     protected override void LateFrame()
     {
-        var isSeen = (int)((Time.RealNow - _shownAt) / _blink) % 2 == 0;
+        var isSeen = (int)((Time.RealNow - _shownAt) / _blinkSeconds) % 2 == 0;
         if (isSeen != _isSeen)
         {
             _isSeen = isSeen;
@@ -76,16 +76,16 @@ internal sealed class InputCaret : Graphic
     {
         var (room, text, first) = (label.RectTransform.Size, label.Layout.Size, label.Layout.Lines[0]);
         var moved = !isFocused ? default
-            : label.Wraps ? new Vector2(0, Keep(_moved.Y, _caret.Top, _caret.Bottom, room.Y, first.Top, first.Top + text.Y))
-            : new Vector2(Keep(_moved.X, _caret.Left - 2, _caret.Left + 2, room.X, first.X, Math.Max(first.X + text.X, _caret.Left) + 2), 0);
-        if (moved != _moved)
+            : label.Wraps ? new Vector2(0, ScrollIntoView(_scrollOffset.Y, _caret.Top, _caret.Bottom, room.Y, first.Top, first.Top + text.Y))
+            : new Vector2(ScrollIntoView(_scrollOffset.X, _caret.Left - 2, _caret.Left + 2, room.X, first.X, Math.Max(first.X + text.X, _caret.Left) + 2), 0);
+        if (moved != _scrollOffset)
         {
-            label.RectTransform.AnchoredPosition += new Vector2(_moved.X - moved.X, moved.Y - _moved.Y);
-            _moved = moved;
+            label.RectTransform.AnchoredPosition += new Vector2(_scrollOffset.X - moved.X, moved.Y - _scrollOffset.Y);
+            _scrollOffset = moved;
         }
     }
 
     /// <summary>Returns the scroll offset closest to the current one at which a section of the text is visible.</summary>
-    private static float Keep(float moved, float from, float to, float room, float start, float end) =>
+    private static float ScrollIntoView(float moved, float from, float to, float room, float start, float end) =>
         Math.Clamp(Math.Min(Math.Max(moved, to - room), from), Math.Min(start, 0), Math.Max(end - room, 0));
 }

@@ -9,7 +9,7 @@ public sealed partial class InputField
     {
         if (Input.Text.Length > 0)
         {
-            Put(Input.Text);
+            InsertText(Input.Text);
         }
         if (Input.IsTyped(Key.Backspace))
         {
@@ -63,7 +63,7 @@ public sealed partial class InputField
     {
         if (_isMultiLine)
         {
-            Put("\n");
+            InsertText("\n");
             return;
         }
         Unfocus();
@@ -93,7 +93,7 @@ public sealed partial class InputField
     }
 
     /// <summary>Replaces the selection with typed characters. Drops characters that aren't allowed or exceed the maximum length.</summary>
-    private void Put(string typed)
+    private void InsertText(string typed)
     {
         var (start, end) = Selection;
         var before = new StringBuilder(_text, 0, start, 16);
@@ -119,7 +119,7 @@ public sealed partial class InputField
         }
     }
 
-    private char Accept(string text, int place, char character)
+    private char Accept(string text, int position, char character)
     {
         if (character < ' ' && !(character == '\n' && _isMultiLine))
         {
@@ -127,8 +127,8 @@ public sealed partial class InputField
         }
         var isAllowed = _kind switch
         {
-            InputKind.WholeNumber => char.IsAsciiDigit(character) || (character == '-' && place == 0 && !text.Contains('-')),
-            InputKind.DecimalNumber => char.IsAsciiDigit(character) || (character == '-' && place == 0 && !text.Contains('-')) ||
+            InputKind.WholeNumber => char.IsAsciiDigit(character) || (character == '-' && position == 0 && !text.Contains('-')),
+            InputKind.DecimalNumber => char.IsAsciiDigit(character) || (character == '-' && position == 0 && !text.Contains('-')) ||
                 (character == '.' && !text.Contains('.')),
             InputKind.Alphanumeric => char.IsAsciiLetterOrDigit(character),
             InputKind.Pin => char.IsAsciiDigit(character),
@@ -136,6 +136,6 @@ public sealed partial class InputField
                 "!#$%&'*+-/=?^_`{|}~.".Contains(character),
             _ => true,
         };
-        return !isAllowed ? '\0' : Filter == null ? character : Filter(text, place, character);
+        return !isAllowed ? '\0' : Filter == null ? character : Filter(text, position, character);
     }
 }

@@ -9,7 +9,7 @@ namespace Vantor.Engine;
 public sealed partial class InputField : Control, IPointerDown, IPointerClick, IDrag, ISelect, IDeselect
 {
     /// <summary>The field that had the focus last and takes it back when the player types, or null.</summary>
-    private static InputField? _latest;
+    private static InputField? _lastFocused;
 
     [Saved] private Label? _label;
     [Saved] private Graphic? _placeholder;
@@ -34,7 +34,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
             {
                 _text = value.Text; // the text that the skin has given the label
             }
-            Show();
+            UpdateLabel();
         }
     }
 
@@ -45,7 +45,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         set
         {
             _placeholder = value;
-            Show();
+            UpdateLabel();
         }
     }
 
@@ -55,7 +55,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         set
         {
             _kind = value;
-            Show();
+            UpdateLabel();
         }
     }
 
@@ -118,7 +118,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     {
         if (IsFocused)
         {
-            _latest = null;
+            _lastFocused = null;
             Pointers.Selected = null;
         }
     }
@@ -134,7 +134,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         if (IsInteractable)
         {
             IsFocused = true;
-            _latest = this;
+            _lastFocused = this;
             MoveCaret(_text.Length, keepsAnchor: false);
         }
     }
@@ -150,18 +150,18 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     void IDrag.OnDrag(PointerEvent pointer) => PointAt(pointer, keepsAnchor: true);
 
-    protected override void Activated() => Show();
+    protected override void Activated() => UpdateLabel();
 
     protected override void Deactivated()
     {
         Unfocus();
         EndFocus();
-        _latest = _latest == this ? null : _latest;
+        _lastFocused = _lastFocused == this ? null : _lastFocused;
     }
 
     protected override void Frame()
     {
-        if (!IsFocused && _latest == this && Input.Text.Length > 0 && IsInReach())
+        if (!IsFocused && _lastFocused == this && Input.Text.Length > 0 && IsInReach())
         {
             Focus();
         }
@@ -197,7 +197,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         }
         _text = text;
         (_caret, _anchor) = (Math.Min(_caret, text.Length), Math.Min(_anchor, text.Length));
-        Show();
+        UpdateLabel();
         return true;
     }
 
@@ -211,14 +211,14 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         MoveCaret(_label.Layout.CaretAt(new(point.X - rect.X, rect.Max.Y - point.Y)), keepsAnchor);
     }
 
-    private void MoveCaret(int place, bool keepsAnchor)
+    private void MoveCaret(int position, bool keepsAnchor)
     {
-        _caret = Math.Clamp(place, 0, _text.Length);
+        _caret = Math.Clamp(position, 0, _text.Length);
         _anchor = keepsAnchor ? _anchor : _caret;
         ShowCaret();
     }
 
-    private void Show()
+    private void UpdateLabel()
     {
         if (_label != null)
         {
@@ -250,12 +250,12 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     }
 
     /// <summary>Returns the position after the character at a position. A character of several code units counts as one.</summary>
-    private int Next(int place) => place >= _text.Length ? _text.Length : place + StringInfo.GetNextTextElementLength(_text.AsSpan(place));
+    private int Next(int position) => position >= _text.Length ? _text.Length : position + StringInfo.GetNextTextElementLength(_text.AsSpan(position));
 
-    private int Previous(int place)
+    private int Previous(int position)
     {
         var before = 0;
-        for (var at = 0; at < place; at = Next(at))
+        for (var at = 0; at < position; at = Next(at))
         {
             before = at;
         }

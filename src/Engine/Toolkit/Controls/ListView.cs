@@ -38,7 +38,7 @@ public sealed class ListView : Component
     private int _count;
 
     /// <summary>Number of different rows, without the copies of a looping list.</summary>
-    private int _different;
+    private int _distinctCount;
 
     private (float From, float To, float Time)? _snap;
 
@@ -82,29 +82,29 @@ public sealed class ListView : Component
     private int Axis => IsHorizontal ? 0 : 1;
 
     /// <summary>Index of the first row in the middle copy of a looping list; 0 for other lists.</summary>
-    private int Middle => _different == 0 ? 0 : _count / _different / 2 * _different;
+    private int Middle => _distinctCount == 0 ? 0 : _count / _distinctCount / 2 * _distinctCount;
 
     /// <summary>Applies <see cref="Count"/> and fills all cells again, at the current scroll position or from the beginning.</summary>
     public void Reload(bool keepsPosition = true)
     {
         var view = View;
         ReleaseAll();
-        var known = keepsPosition && Length == null ? Math.Min(_different, Count) : 0; // measured before, and most likely unchanged
-        _different = Count;
-        Fit(_different);
+        var known = keepsPosition && Length == null ? Math.Min(_distinctCount, Count) : 0; // measured before, and most likely unchanged
+        _distinctCount = Count;
+        EnsureCapacity(_distinctCount);
         var usual = Cell == null ? 0 : ((RectTransform)Cell.Transform).Size[Axis];
-        for (var i = known; i < _different; i++)
+        for (var i = known; i < _distinctCount; i++)
         {
             _lengths[i] = Length == null ? usual : Length(i);
         }
-        _count = _different * CountCopies(view);
-        Fit(_count);
-        for (var i = _different; i < _count; i++)
+        _count = _distinctCount * CountCopies(view);
+        EnsureCapacity(_count);
+        for (var i = _distinctCount; i < _count; i++)
         {
-            _lengths[i] = _lengths[i - _different];
+            _lengths[i] = _lengths[i - _distinctCount];
         }
         _snap = null;
-        FindStarts(0);
+        UpdateStarts(0);
         Scroll(view, keepsPosition ? Position(view) : Loops ? _starts[Middle] : 0);
         Update(view);
     }
@@ -115,7 +115,7 @@ public sealed class ListView : Component
     /// </summary>
     public void JumpTo(int index, float viewOffset = 0, float cellOffset = 0)
     {
-        if (index < 0 || index >= _different)
+        if (index < 0 || index >= _distinctCount)
         {
             return;
         }
@@ -124,10 +124,10 @@ public sealed class ListView : Component
         _snap = null;
         for (var round = 0; round < _mostRounds; round++)
         {
-            var (place, end) = (_starts[index] + (_lengths[index] * cellOffset), _starts[_count]);
-            Scroll(view, place - (view.Window.Size[Axis] * viewOffset));
+            var (target, end) = (_starts[index] + (_lengths[index] * cellOffset), _starts[_count]);
+            Scroll(view, target - (view.Window.Size[Axis] * viewOffset));
             Update(view);
-            if (_starts[index] + (_lengths[index] * cellOffset) == place && _starts[_count] == end)
+            if (_starts[index] + (_lengths[index] * cellOffset) == target && _starts[_count] == end)
             {
                 return;
             }
@@ -135,12 +135,12 @@ public sealed class ListView : Component
     }
 
     /// <summary>Returns the cell that shows a row, or null if the row isn't visible.</summary>
-    public SceneObject? CellOf(int index) => _rows.Find(row => row.Index % _different == index)?.Cell;
+    public SceneObject? CellOf(int index) => _rows.Find(row => row.Index % _distinctCount == index)?.Cell;
 
     /// <summary>Fills the cell of a row again, if the row is visible.</summary>
     public void Refresh(int index)
     {
-        foreach (var row in _rows.FindAll(row => row.Index % _different == index))
+        foreach (var row in _rows.FindAll(row => row.Index % _distinctCount == index))
         {
             Fill(row.Cell, row.Index);
         }
@@ -164,7 +164,7 @@ public sealed class ListView : Component
         }
     }
 
-    private void Fit(int count)
+    private void EnsureCapacity(int count)
     {
         if (_lengths.Length < count)
         {
@@ -179,8 +179,8 @@ public sealed class ListView : Component
     /// </summary>
     private int CountCopies(ScrollView view)
     {
-        var round = _different * Spacing;
-        for (var i = 0; i < _different; i++)
+        var round = _distinctCount * Spacing;
+        for (var i = 0; i < _distinctCount; i++)
         {
             round += _lengths[i];
         }
@@ -190,7 +190,7 @@ public sealed class ListView : Component
     /// <summary>Moves the view and its cells back to the middle copy of a looping list.</summary>
     private void Return(ScrollView view)
     {
-        var (first, round) = (_starts[Middle], _starts[Middle + _different] - _starts[Middle]);
+        var (first, round) = (_starts[Middle], _starts[Middle + _distinctCount] - _starts[Middle]);
         var position = Position(view);
         var rounds = (int)MathF.Floor((position - first) / round);
         if (rounds == 0)
@@ -199,7 +199,7 @@ public sealed class ListView : Component
         }
         foreach (var row in _rows)
         {
-            row.Index = Math.Clamp(row.Index - (rounds * _different), row.Index % _different, _count - _different + (row.Index % _different));
+            row.Index = Math.Clamp(row.Index - (rounds * _distinctCount), row.Index % _distinctCount, _count - _distinctCount + (row.Index % _distinctCount));
             row.Place.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
         }
         Scroll(view, position - (rounds * round));
@@ -212,7 +212,7 @@ public sealed class ListView : Component
     /// <summary>Gives every row in view a cell, and releases the cells of all others.</summary>
     private void Update(ScrollView view)
     {
-        if (_count > _different)
+        if (_count > _distinctCount)
         {
             Return(view);
         }
@@ -230,7 +230,7 @@ public sealed class ListView : Component
             changes = false;
             for (var index = first; index <= last && !changes; index++)
             {
-                changes = !IsShown(index) && Show(view, index);
+                changes = !IsShown(index) && ShowRow(view, index);
             }
         }
         foreach (var row in _free)
@@ -252,9 +252,9 @@ public sealed class ListView : Component
     }
 
     /// <summary>Shows a row in a cell. Returns true if the cell's length was unexpected, so that other rows may come into view.</summary>
-    private bool Show(ScrollView view, int index)
+    private bool ShowRow(ScrollView view, int index)
     {
-        var template = ChooseCell == null ? Cell : ChooseCell(index % _different);
+        var template = ChooseCell == null ? Cell : ChooseCell(index % _distinctCount);
         if (template == null)
         {
             throw new InvalidOperationException($"{Owner.Path} needs a cell.");
@@ -273,7 +273,7 @@ public sealed class ListView : Component
         _rows.Add(row);
         row.Cell.SetActive(true);
         Fill(row.Cell, index);
-        Shown?.Invoke(row.Cell, index % _different, true);
+        Shown?.Invoke(row.Cell, index % _distinctCount, true);
         if (Length == null && row.Measure(Axis, isFilled: true) is var length && length != _lengths[index])
         {
             Resize(view, index, length);
@@ -287,11 +287,11 @@ public sealed class ListView : Component
     {
         try
         {
-            Bind?.Invoke(cell, index % _different);
+            Bind?.Invoke(cell, index % _distinctCount);
         }
         catch (Exception error)
         {
-            Log.Error(error, $"row {index % _different} of {Owner.Path}");
+            Log.Error(error, $"row {index % _distinctCount} of {Owner.Path}");
         }
     }
 
@@ -314,19 +314,19 @@ public sealed class ListView : Component
         var first = Range(position, position).First;
         first += _starts[first] < position - 0.01f ? 1 : 0;
         var before = _starts[first];
-        for (var i = index % _different; i < _count; i += _different)
+        for (var i = index % _distinctCount; i < _count; i += _distinctCount)
         {
             _lengths[i] = length;
         }
         _snap = null;
-        FindStarts(index % _different);
+        UpdateStarts(index % _distinctCount);
         if (_starts[first] != before)
         {
             Scroll(view, position + _starts[first] - before);
         }
     }
 
-    private void FindStarts(int from)
+    private void UpdateStarts(int from)
     {
         _starts[0] = IsHorizontal ? Padding.Left : Padding.Top;
         for (var i = from; i < _count; i++)
@@ -349,7 +349,7 @@ public sealed class ListView : Component
         var row = _rows[at];
         _rows.RemoveAt(at);
         _free.Add(row);
-        Shown?.Invoke(row.Cell, row.Index % _different, false);
+        Shown?.Invoke(row.Cell, row.Index % _distinctCount, false);
     }
 
     private void ReleaseAll()

@@ -6,7 +6,7 @@ public sealed class ScrollBar : Bar
     [Saved] private float _value;
     [Saved] private float _size = 1;
 
-    private float _grip;
+    private float _grabOffset;
 
     public Listeners<float> Changed { get; } = new();
 
@@ -39,15 +39,15 @@ public sealed class ScrollBar : Bar
         }
     }
 
-    private protected override void PointAt(float place, bool isPress)
+    private protected override void PointAt(float position, bool isPress)
     {
         var start = _value * (1 - _size);
         if (isPress)
         {
             // A pressed handle keeps its place under the finger. A press beside the handle moves its middle there.
-            _grip = place >= start && place <= start + _size ? place - start : _size / 2;
+            _grabOffset = position >= start && position <= start + _size ? position - start : _size / 2;
         }
-        Value = _size >= 1 ? 0 : (place - _grip) / (1 - _size);
+        Value = _size >= 1 ? 0 : (position - _grabOffset) / (1 - _size);
     }
 
     private protected override void Show() => Place(Handle, _value * (1 - _size), (_value * (1 - _size)) + _size);

@@ -3,18 +3,18 @@ namespace Vantor.Engine;
 /// <summary>Shows a part of a larger content, which is scrolled by finger, wheel, scroll bars or code.</summary>
 public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IWheel
 {
-    private const float _notch = 90;
+    private const float _unitsPerNotch = 90;
 
     /// <summary>Fraction of the speed that is left a second after the finger was lifted.</summary>
-    private const float _slowing = 0.1f;
+    private const float _speedLeftPerSecond = 0.1f;
 
     /// <summary>How quickly the measured speed follows the finger, independent of the frame rate; higher is quicker.</summary>
-    private const float _freshness = 42;
+    private const float _speedTrackingRate = 42;
 
     /// <summary>
     /// Speed in canvas units per second above which a touch only stops the content and doesn't click anything in it.
     /// </summary>
-    private const float _throw = 200;
+    private const float _fastSpeed = 200;
 
     /// <summary>The content that is scrolled. Its parent is the viewport.</summary>
     public RectTransform? Content;
@@ -28,12 +28,12 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     [Saved] private ScrollBarVisibility _bars;
     private bool _isDragged;
-    private Vector2 _dragPoint;
-    private Vector2 _dragContent;
-    private Vector2 _wheelWay;
+    private Vector2 _dragStartPoint;
+    private Vector2 _dragStartPosition;
+    private Vector2 _remainingWheelStep;
     private Vector2 _lastPosition;
     private readonly float[] _barValues = new float[2];
-    private (Vector2 Position, Vector2 Size, Vector2 Window) _told;
+    private (Vector2 Position, Vector2 Size, Vector2 Window) _lastReported;
 
     /// <summary>Raised with <see cref="NormalizedPosition"/> once per frame in which the content was moved or resized, also by code.</summary>
     public Listeners<Vector2> Moved { get; } = new();
@@ -55,7 +55,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     public ScrollBarVisibility Bars
     {
         get => _bars;
-        set => (_bars, _told) = (value, default);
+        set => (_bars, _lastReported) = (value, default);
     }
 
     public RectTransform RectTransform => (RectTransform)Transform;
@@ -66,22 +66,22 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     internal RectTransform Window => Viewport == null ? RectTransform : Viewport;
 
     /// <summary>Whether the content moves slower than a speed, and is moved neither by a finger nor by the wheel.</summary>
-    internal bool IsSlowerThan(float speed) => !_isDragged && _wheelWay == default && Velocity.LengthSquared() < speed * speed;
+    internal bool IsSlowerThan(float speed) => !_isDragged && _remainingWheelStep == default && Velocity.LengthSquared() < speed * speed;
 
     /// <summary>Stops all movement.</summary>
-    public void Halt() => (Velocity, _wheelWay) = (default, default);
+    public void Halt() => (Velocity, _remainingWheelStep) = (default, default);
 
     /// <summary>Moves the content at once. A drag in progress continues from the new position.</summary>
     internal void Shift(Vector2 step)
     {
         Content!.AnchoredPosition += step;
-        (_dragContent, _lastPosition) = (_dragContent + step, _lastPosition + step);
+        (_dragStartPosition, _lastPosition) = (_dragStartPosition + step, _lastPosition + step);
     }
 
     /// <summary>Stops the content. If it was moving fast, the touch clicks nothing in it.</summary>
     void IPotentialDrag.OnInitializePotentialDrag(PointerEvent pointer)
     {
-        if (Velocity.LengthSquared() > _throw * _throw)
+        if (Velocity.LengthSquared() > _fastSpeed * _fastSpeed)
         {
             Pointers.Run(pointer.Pressed, PointerRole.Up, pointer);
             pointer.Pressed = null;
@@ -93,7 +93,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     {
         if (Content != null)
         {
-            (_isDragged, _dragPoint, _dragContent) = (true, Window.FromScreen(pointer.Position - pointer.Delta), Content.AnchoredPosition);
+            (_isDragged, _dragStartPoint, _dragStartPosition) = (true, Window.FromScreen(pointer.Position - pointer.Delta), Content.AnchoredPosition);
         }
     }
 
@@ -103,9 +103,9 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         {
             return;
         }
-        var moved = Window.FromScreen(pointer.Position) - _dragPoint;
-        var position = _dragContent + new Vector2(Horizontal ? moved.X : 0, Vertical ? moved.Y : 0);
-        var past = FindPast(position - Content.AnchoredPosition);
+        var moved = Window.FromScreen(pointer.Position) - _dragStartPoint;
+        var position = _dragStartPosition + new Vector2(Horizontal ? moved.X : 0, Vertical ? moved.Y : 0);
+        var past = GetOvershoot(position - Content.AnchoredPosition);
         Content.AnchoredPosition = position - past + new Vector2(Stretch(past.X, Window.Size.X), Stretch(past.Y, Window.Size.Y));
     }
 
@@ -115,11 +115,11 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     {
         if (Vertical)
         {
-            _wheelWay.Y -= pointer.Wheel * _notch;
+            _remainingWheelStep.Y -= pointer.Wheel * _unitsPerNotch;
         }
         else if (Horizontal)
         {
-            _wheelWay.X += pointer.Wheel * _notch;
+            _remainingWheelStep.X += pointer.Wheel * _unitsPerNotch;
         }
     }
 
@@ -141,7 +141,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         {
             if (Time.UnscaledDelta > 0)
             {
-                Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - _lastPosition) / Time.UnscaledDelta, 1 - MathF.Exp(-_freshness * Time.UnscaledDelta));
+                Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - _lastPosition) / Time.UnscaledDelta, 1 - MathF.Exp(-_speedTrackingRate * Time.UnscaledDelta));
             }
         }
         else
@@ -149,22 +149,22 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
             Glide(Content, Time.UnscaledDelta);
         }
         _lastPosition = Content.AnchoredPosition;
-        Tell(Content);
+        ReportMove(Content);
     }
 
     /// <summary>Moves the content while no finger drags it: onwards after a flick, by the wheel, and back from beyond its end.</summary>
     private void Glide(RectTransform content, float delta)
     {
-        if (Velocity == default && _wheelWay == default && FindPast(default) == default)
+        if (Velocity == default && _remainingWheelStep == default && GetOvershoot(default) == default)
         {
             return;
         }
-        Velocity *= MathF.Pow(_slowing, delta);
-        var wheel = Vector2.Abs(_wheelWay).X + Vector2.Abs(_wheelWay).Y < 0.5f ? _wheelWay : _wheelWay * (1 - MathF.Exp(-18 * delta));
-        _wheelWay -= wheel;
+        Velocity *= MathF.Pow(_speedLeftPerSecond, delta);
+        var wheel = Vector2.Abs(_remainingWheelStep).X + Vector2.Abs(_remainingWheelStep).Y < 0.5f ? _remainingWheelStep : _remainingWheelStep * (1 - MathF.Exp(-18 * delta));
+        _remainingWheelStep -= wheel;
         var step = (Velocity * delta) + wheel;
         // The wheel stops at the end of the content. A flick goes a little beyond it and springs back.
-        var past = FindPast(step);
+        var past = GetOvershoot(step);
         var back = wheel == default ? 1 - MathF.Exp(-12 * delta) : 1;
         for (var axis = 0; axis < 2; axis++)
         {
@@ -181,14 +181,14 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         content.AnchoredPosition += step;
     }
 
-    private void Tell(RectTransform content)
+    private void ReportMove(RectTransform content)
     {
         var now = (content.AnchoredPosition, content.Size, Window.Size);
-        if (now == _told)
+        if (now == _lastReported)
         {
             return;
         }
-        _told = now;
+        _lastReported = now;
         SetBar(HorizontalBar, 0);
         SetBar(VerticalBar, 1);
         Moved.Invoke(NormalizedPosition);
@@ -208,7 +208,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>Scrolls the content if the bar was moved by the player or by code.</summary>
     private void FollowBar(ScrollBar? bar, int axis)
     {
-        if (bar != null && _told != default && bar.Value != _barValues[axis])
+        if (bar != null && _lastReported != default && bar.Value != _barValues[axis])
         {
             SetNormalized(axis, _barValues[axis] = bar.Value);
         }
@@ -223,8 +223,8 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         }
         var (rect, window) = (Content.Rect, Window.Rect);
         var scale = axis == 0 ? Content.LocalScale.X : Content.LocalScale.Y;
-        var place = axis == 0 ? Content.LocalPosition.X : Content.LocalPosition.Y;
-        var (start, length) = (place + (rect.Min[axis] * scale) - window.Min[axis], rect.Size[axis] * scale);
+        var position = axis == 0 ? Content.LocalPosition.X : Content.LocalPosition.Y;
+        var (start, length) = (position + (rect.Min[axis] * scale) - window.Min[axis], rect.Size[axis] * scale);
         var room = window.Size[axis] - length;
         return room > 0 ? (start - (room * Content.Pivot[axis]), window.Size[axis]) : (start, length);
     }
@@ -249,9 +249,9 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     }
 
     /// <summary>Returns by how much a step would move the content beyond its end.</summary>
-    private Vector2 FindPast(Vector2 step) => new(FindPast(0, step.X), FindPast(1, step.Y));
+    private Vector2 GetOvershoot(Vector2 step) => new(GetOvershoot(0, step.X), GetOvershoot(1, step.Y));
 
-    private float FindPast(int axis, float step)
+    private float GetOvershoot(int axis, float step)
     {
         var (start, length) = Extent(axis);
         start += step;

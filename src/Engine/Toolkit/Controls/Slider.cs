@@ -67,12 +67,12 @@ public class Slider : Bar
         Show();
     }
 
-    private protected override void PointAt(float place, bool isPress) => Value = _min + ((_max - _min) * Math.Clamp(place, 0, 1));
+    private protected override void PointAt(float position, bool isPress) => Value = _min + ((_max - _min) * Math.Clamp(position, 0, 1));
 
     private protected override void Show()
     {
-        var place = _max > _min ? (_value - _min) / (_max - _min) : 0;
-        Place(_fill, 0, place);
-        Place(Handle, place, place);
+        var position = _max > _min ? (_value - _min) / (_max - _min) : 0;
+        Place(_fill, 0, position);
+        Place(Handle, position, position);
     }
 }

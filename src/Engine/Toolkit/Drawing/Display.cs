@@ -75,9 +75,9 @@ internal static class Display
         }
     }
 
-    private static void Visit(Transform place, Canvas root, int order, DisplayScope? scope)
+    private static void Visit(Transform transform, Canvas root, int order, DisplayScope? scope)
     {
-        var owner = place.Owner;
+        var owner = transform.Owner;
         if (!owner.ActiveInHierarchy)
         {
             return;
@@ -110,7 +110,7 @@ internal static class Display
                     break;
                 case Canvas { OverrideSorting: true } canvas when !ReferenceEquals(canvas, root):
                     order = canvas.SortingOrder;
-                    DrawAsUsual();
+                    DisableKeptPicture();
                     break;
                 case RectMask mask:
                     inner = mask.Scope;
@@ -120,7 +120,7 @@ internal static class Display
                     break;
                 case Renderer renderer:
                     renderer.EmbeddedIn = Version;
-                    DrawAsUsual();
+                    DisableKeptPicture();
                     Add(new DisplayEntry(null, renderer, root, Math.Max(order, renderer.SortingOrder), _entries.Count));
                     break;
             }
@@ -149,9 +149,9 @@ internal static class Display
             (shape.Scope.Shape, shape.Scope.IsHole) = ((object?)graphic == null ? null : graphic.Item, shape.CutsHole);
             scope = Enter(shape.Scope, scope, root);
         }
-        for (var i = 0; i < place.ChildCount; i++)
+        for (var i = 0; i < transform.ChildCount; i++)
         {
-            Visit(place.Child(i), root, order, scope);
+            Visit(transform.Child(i), root, order, scope);
         }
         if (kept != null)
         {
@@ -164,7 +164,7 @@ internal static class Display
     /// Called for components that can't be part of a cached picture. Turns off the <see cref="KeptPicture"/> around them, and
     /// marks the entries to be rebuilt.
     /// </summary>
-    private static void DrawAsUsual()
+    private static void DisableKeptPicture()
     {
         if (_keeper != null)
         {

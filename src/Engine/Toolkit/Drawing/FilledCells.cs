@@ -5,9 +5,9 @@ namespace Vantor.Engine;
 /// <summary>Marks the parts of a screen that have content, in a grid of square cells, 64 in a row.</summary>
 internal sealed class FilledCells(SKRectI screen)
 {
-    private const int _across = 64;
+    private const int _cellsPerRow = 64;
 
-    private readonly int _size = Math.Max(1, (screen.Width + _across - 1) / _across);
+    private readonly int _size = Math.Max(1, (screen.Width + _cellsPerRow - 1) / _cellsPerRow);
     private readonly List<SKRectI> _parts = [];
     private ulong[] _rows = [];
 
@@ -52,5 +52,5 @@ internal sealed class FilledCells(SKRectI screen)
         }
     }
 
-    private static ulong Cells(int left, int right) => (ulong.MaxValue >> (_across - (right - left))) << left;
+    private static ulong Cells(int left, int right) => (ulong.MaxValue >> (_cellsPerRow - (right - left))) << left;
 }

@@ -65,9 +65,9 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         var count = 0;
         InterfaceSlice? slice = null;
         var isCut = true;
-        var place = 0;
+        var index = 0;
         var latest = -1;
-        foreach (var (item, thing, root, _, _) in Display.Entries)
+        foreach (var (item, renderer, root, _, _) in Display.Entries)
         {
             if (root.Camera != Camera)
             {
@@ -80,14 +80,14 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             }
             if (item == null)
             {
-                slice!.Behind.Add(thing!);
+                slice!.Behind.Add(renderer!);
                 continue;
             }
             if (item.IsShapeOnly || item.Keeper != null)
             {
                 continue;
             }
-            Update(item, slice!, pixelsPerPoint, place++, ref latest);
+            Update(item, slice!, pixelsPerPoint, index++, ref latest);
             if (!item.Drawn.Pixels.IsEmpty)
             {
                 slice!.Add(item);
@@ -97,7 +97,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         return count;
     }
 
-    private void Update(DisplayItem item, InterfaceSlice slice, float pixelsPerPoint, int place, ref int latest)
+    private void Update(DisplayItem item, InterfaceSlice slice, float pixelsPerPoint, int index, ref int latest)
     {
         ref var drawn = ref item.Drawn;
         // An item has been reordered if an item that now comes before it came after it in the last frame.
@@ -110,7 +110,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             drawn.Pixels = ToPixels(item.Bounds, pixelsPerPoint);
             slice.Damage.Add(drawn.Pixels);
         }
-        (drawn.Slice, drawn.Version, drawn.Place, drawn.Pass) = (slice, item.Version, place, _pass);
+        (drawn.Slice, drawn.Version, drawn.Place, drawn.Pass) = (slice, item.Version, index, _pass);
     }
 
     private void FindRemoved()

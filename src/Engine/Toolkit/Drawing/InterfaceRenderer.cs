@@ -4,23 +4,23 @@ namespace Vantor.Engine;
 public static class InterfaceRenderer
 {
     private static readonly List<InterfacePicture> _pictures = [];
-    private static int _shown = -1;
+    private static int _drawnVersion = -1;
 
     /// <summary>Draws the canvases of a camera; null draws those without a camera. Called once per frame and camera, after its 3D scene.</summary>
     public static void Draw(Camera? camera, InterfaceSurface surface)
     {
         Display.Refresh();
-        _shown = Display.Version;
+        _drawnVersion = Display.Version;
         if (HasCanvas(camera))
         {
-            Find(camera, surface).Draw(surface);
+            FindPicture(camera, surface).Draw(surface);
         }
     }
 
     /// <summary>Whether the interface is unchanged since it was last drawn. Always false if it contains 3D objects, which may have changed.</summary>
     internal static bool IsStill()
     {
-        if (_shown != Display.Version)
+        if (_drawnVersion != Display.Version)
         {
             return false;
         }
@@ -37,7 +37,7 @@ public static class InterfaceRenderer
 
     internal static void Reset()
     {
-        _shown = -1;
+        _drawnVersion = -1;
         foreach (var picture in _pictures)
         {
             picture.Dispose();
@@ -61,7 +61,7 @@ public static class InterfaceRenderer
     /// Returns the cached picture for a camera. Removes pictures of destroyed cameras, and replaces a picture if the size or the
     /// graphics context has changed.
     /// </summary>
-    private static InterfacePicture Find(Camera? camera, InterfaceSurface surface)
+    private static InterfacePicture FindPicture(Camera? camera, InterfaceSurface surface)
     {
         var size = surface.Canvas.DeviceClipBounds;
         InterfacePicture? found = null;

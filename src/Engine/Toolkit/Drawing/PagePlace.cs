@@ -18,7 +18,7 @@ internal struct PagePlace
     private Canvas? _canvas;
 
     /// <summary>The position at the last change, relative to the cached picture that contains the element.</summary>
-    private Matrix3x2 _noted;
+    private Matrix3x2 _lastPosition;
 
     public Vector2 Size { get; private set; }
 
@@ -39,17 +39,17 @@ internal struct PagePlace
         var (rect, toPage) = (element.Rect, element.ToWorld * canvas.ToPage);
         (_version, _canvas) = (element.Version, canvas);
         var corner = Vector3.Transform(new Vector3(rect.X, rect.Max.Y, 0), toPage);
-        var place = new Matrix3x2(toPage.M11, toPage.M12, -toPage.M21, -toPage.M22, corner.X, corner.Y);
-        place = IsNear(place.M12, 0) && IsNear(place.M21, 0) ? place with { M12 = 0, M21 = 0 } : place;
-        var now = keeper == null ? place : place with { Translation = place.Translation - keeper.Origin };
-        var hasChanged = Size != rect.Size || !IsNear(now, _noted, keeper == null ? 0.001f : _rounding);
+        var matrix = new Matrix3x2(toPage.M11, toPage.M12, -toPage.M21, -toPage.M22, corner.X, corner.Y);
+        matrix = IsNear(matrix.M12, 0) && IsNear(matrix.M21, 0) ? matrix with { M12 = 0, M21 = 0 } : matrix;
+        var now = keeper == null ? matrix : matrix with { Translation = matrix.Translation - keeper.Origin };
+        var hasChanged = Size != rect.Size || !IsNear(now, _lastPosition, keeper == null ? 0.001f : _rounding);
         if (hasChanged)
         {
-            _noted = now;
+            _lastPosition = now;
         }
         if (hasChanged || keeper != null)
         {
-            (Size, ToPage) = (rect.Size, place);
+            (Size, ToPage) = (rect.Size, matrix);
         }
         return hasChanged;
     }

@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>The pixels to redraw, as a few separate rectangles, so that small changes in opposite corners don't redraw the whole screen.</summary>
 internal sealed class Region
 {
-    private const int _most = 6;
+    private const int _maxParts = 6;
 
     private readonly List<SKRectI> _parts = [];
 
@@ -34,7 +34,7 @@ internal sealed class Region
             }
         }
         _parts.Add(rect);
-        if (_parts.Count > _most)
+        if (_parts.Count > _maxParts)
         {
             JoinNearest();
         }

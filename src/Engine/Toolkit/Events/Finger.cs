@@ -6,9 +6,9 @@ internal sealed class Finger(int id)
     /// <summary>Distance in screen points that a finger must move to start a drag.</summary>
     private const float _dragThreshold = 12;
 
-    private SceneObject? _clicked;
-    private SceneObject? _entered;
-    private SceneObject? _exited;
+    private SceneObject? _clickTarget;
+    private SceneObject? _enterTarget;
+    private SceneObject? _exitTarget;
 
     public PointerEvent Pointer { get; } = new() { FingerId = id };
 
@@ -46,9 +46,9 @@ internal sealed class Finger(int id)
         Pointer.PressPosition = Pointer.Position;
         Hover(Pointer.Hit);
         Select();
-        _clicked = Pointers.Find(Pointer.Hit, PointerRole.Click);
+        _clickTarget = Pointers.Find(Pointer.Hit, PointerRole.Click);
         var pressed = Pointers.Find(Pointer.Hit, PointerRole.Down);
-        Pointer.Pressed = pressed == null ? _clicked : pressed;
+        Pointer.Pressed = pressed == null ? _clickTarget : pressed;
         Pointer.Dragged = Pointers.Find(Pointer.Hit, PointerRole.Drag);
         Pointers.Run(pressed, PointerRole.Down, Pointer);
         Pointers.Run(Pointer.Dragged, PointerRole.PotentialDrag, Pointer);
@@ -86,9 +86,9 @@ internal sealed class Finger(int id)
     {
         var pressed = Pointer.Pressed;
         Pointers.Run(pressed, PointerRole.Up, Pointer);
-        if (isClick && pressed != null && _clicked != null && Pointers.Find(Pointer.Hit, PointerRole.Click) == _clicked)
+        if (isClick && pressed != null && _clickTarget != null && Pointers.Find(Pointer.Hit, PointerRole.Click) == _clickTarget)
         {
-            Pointers.Run(_clicked, PointerRole.Click, Pointer);
+            Pointers.Run(_clickTarget, PointerRole.Click, Pointer);
         }
         Pointer.Pressed = null;
         if (Pointer.IsDragging)
@@ -101,28 +101,28 @@ internal sealed class Finger(int id)
 
     private void Hover(SceneObject? hit)
     {
-        var (exits, enters) = (Pointers.Find(hit, PointerRole.Exit), Pointers.Find(hit, PointerRole.Enter));
-        if (_exited != exits)
+        var (exitTarget, enterTarget) = (Pointers.Find(hit, PointerRole.Exit), Pointers.Find(hit, PointerRole.Enter));
+        if (_exitTarget != exitTarget)
         {
-            Pointers.Run(_exited, PointerRole.Exit, Pointer);
-            _exited = exits;
+            Pointers.Run(_exitTarget, PointerRole.Exit, Pointer);
+            _exitTarget = exitTarget;
         }
-        if (_entered != enters)
+        if (_enterTarget != enterTarget)
         {
-            _entered = enters;
-            Pointers.Run(enters, PointerRole.Enter, Pointer);
+            _enterTarget = enterTarget;
+            Pointers.Run(enterTarget, PointerRole.Enter, Pointer);
         }
     }
 
     /// <summary>Selects the pressed control. A press elsewhere, or on a disabled control, ends the selection.</summary>
     private void Select()
     {
-        for (var place = Pointer.Hit == null ? null : Pointer.Hit.Transform; place != null; place = place.Parent)
+        for (var transform = Pointer.Hit == null ? null : Pointer.Hit.Transform; transform != null; transform = transform.Parent)
         {
-            var control = place.Owner.GetComponent<Control>();
-            if (control != null || place.Owner.GetComponent<ISelect>() != null)
+            var control = transform.Owner.GetComponent<Control>();
+            if (control != null || transform.Owner.GetComponent<ISelect>() != null)
             {
-                Pointers.Selected = control == null || control.IsInteractable ? place.Owner : null;
+                Pointers.Selected = control == null || control.IsInteractable ? transform.Owner : null;
                 return;
             }
         }

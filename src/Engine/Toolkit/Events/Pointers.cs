@@ -102,13 +102,13 @@ public static class Pointers
     /// <summary>Returns the object itself or its nearest ancestor that has the role, or null.</summary>
     public static SceneObject? Find(SceneObject? target, PointerRole role)
     {
-        for (var place = target == null ? null : target.Transform; place != null; place = place.Parent)
+        for (var transform = target == null ? null : target.Transform; transform != null; transform = transform.Parent)
         {
-            for (var i = 0; i < place.Owner.Components.Count; i++)
+            for (var i = 0; i < transform.Owner.Components.Count; i++)
             {
-                if (PointerRoles.Has(place.Owner.Components[i], role))
+                if (PointerRoles.Has(transform.Owner.Components[i], role))
                 {
-                    return place.Owner;
+                    return transform.Owner;
                 }
             }
         }

@@ -22,7 +22,7 @@ public sealed class GridLayout : LayoutGroup
         var count = _children.Count;
         if (axis == 1)
         {
-            var height = Length(1, Divide(count, FittingColumns()));
+            var height = Length(1, DivideRoundingUp(count, FittingColumns()));
             return new LayoutSizes(height, height);
         }
         // Without a fixed number of columns, the grid prefers to be about square, but one column is enough.
@@ -35,7 +35,7 @@ public sealed class GridLayout : LayoutGroup
     {
         FindChildren(_children);
         var columns = FittingColumns();
-        var lines = axis == 0 ? Math.Min(columns, _children.Count) : Divide(_children.Count, columns);
+        var lines = axis == 0 ? Math.Min(columns, _children.Count) : DivideRoundingUp(_children.Count, columns);
         var before = PaddingBefore(axis) + ((RectTransform.Size[axis] - Length(axis, lines)) * AlignmentOn(axis));
         for (var i = 0; i < _children.Count; i++)
         {
@@ -58,5 +58,5 @@ public sealed class GridLayout : LayoutGroup
     private float Length(int axis, int cells) =>
         PaddingAround(axis) + (cells * _cellSize[axis]) + (Math.Max(cells - 1, 0) * _spacing[axis]);
 
-    private static int Divide(int count, int by) => (count + by - 1) / by;
+    private static int DivideRoundingUp(int count, int by) => (count + by - 1) / by;
 }

@@ -53,7 +53,7 @@ public abstract class LineLayout : LayoutGroup
         var (min, preferred, flexible) = (0f, 0f, 0f);
         foreach (var child in _children)
         {
-            var asked = Ask(child, axis, out _);
+            var asked = MeasureChild(child, axis, out _);
             if (axis == Line)
             {
                 (min, preferred, flexible) = (min + asked.Min, preferred + asked.Preferred, flexible + asked.Flexible);
@@ -76,14 +76,14 @@ public abstract class LineLayout : LayoutGroup
         var perFlexible = total.Flexible > 0 ? surplus / total.Flexible : 0;
         var fullness = total.Preferred > total.Min ? Math.Clamp((size - total.Min) / (total.Preferred - total.Min), 0, 1) : 1;
         var last = total.Flexible > 0 ? null : _children.Find(child => child.Owner.TryGetComponent<LayoutElement>(out var own) && own.StandsAtEnd);
-        var place = PaddingBefore(axis) + (total.Flexible > 0 || last != null ? 0 : surplus * AlignmentOn(axis));
+        var position = PaddingBefore(axis) + (total.Flexible > 0 || last != null ? 0 : surplus * AlignmentOn(axis));
         foreach (var child in _children)
         {
-            place += ReferenceEquals(child, last) ? surplus : 0;
-            var asked = Ask(child, axis, out var isSized);
+            position += ReferenceEquals(child, last) ? surplus : 0;
+            var asked = MeasureChild(child, axis, out var isSized);
             var room = asked.Min + ((asked.Preferred - asked.Min) * fullness) + (asked.Flexible * perFlexible);
-            Put(child, axis, place, room, isSized);
-            place += room + _spacing;
+            PlaceChild(child, axis, position, room, isSized);
+            position += room + _spacing;
         }
     }
 
@@ -92,19 +92,19 @@ public abstract class LineLayout : LayoutGroup
         var inner = RectTransform.Size[axis] - PaddingAround(axis);
         foreach (var child in _children)
         {
-            var asked = Ask(child, axis, out var isSized);
+            var asked = MeasureChild(child, axis, out var isSized);
             var room = Math.Clamp(inner, asked.Min, asked.Flexible > 0 ? Math.Max(inner, asked.Min) : asked.Preferred);
-            Put(child, axis, PaddingBefore(axis) + ((inner - room) * AlignmentOn(axis)), room, isSized);
+            PlaceChild(child, axis, PaddingBefore(axis) + ((inner - room) * AlignmentOn(axis)), room, isSized);
         }
     }
 
-    private void Put(RectTransform child, int axis, float place, float room, bool isSized)
+    private void PlaceChild(RectTransform child, int axis, float position, float room, bool isSized)
     {
         var size = isSized ? room : child.Size[axis];
-        child.PlaceInGroup(axis, place + ((room - size) * AlignmentOn(axis)), size);
+        child.PlaceInGroup(axis, position + ((room - size) * AlignmentOn(axis)), size);
     }
 
-    private LayoutSizes Ask(RectTransform child, int axis, out bool isSized)
+    private LayoutSizes MeasureChild(RectTransform child, int axis, out bool isSized)
     {
         isSized = (axis == 0 ? _sizesWidth : _sizesHeight) || Layout.IsSizedByContent(child, axis);
         var own = child.Size[axis];

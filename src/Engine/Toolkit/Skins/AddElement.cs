@@ -89,7 +89,7 @@ internal sealed class AddElement : SkinElement
         SceneObject? target = null;
         for (var around = owner.Transform; (object?)around != null && (object?)target == null; around = around.Parent)
         {
-            target = Find(around, value.Text);
+            target = FindNamed(around, value.Text);
         }
         if ((object?)target == null)
         {
@@ -103,7 +103,7 @@ internal sealed class AddElement : SkinElement
         return found != null ? found : throw values.Wrong(value.Name, $"an element that is a {type.Name}");
     }
 
-    private static SceneObject? Find(Transform below, string name)
+    private static SceneObject? FindNamed(Transform below, string name)
     {
         if (below.Owner.Name == name)
         {
@@ -112,7 +112,7 @@ internal sealed class AddElement : SkinElement
         SceneObject? found = null;
         for (var i = 0; i < below.ChildCount && (object?)found == null; i++)
         {
-            found = Find(below.Child(i), name);
+            found = FindNamed(below.Child(i), name);
         }
         return found;
     }

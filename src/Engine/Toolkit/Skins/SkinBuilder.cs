@@ -34,15 +34,15 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
             index = index.Outer;
         }
         var values = node.Values;
-        var place = new RectTransform();
-        var owner = new SceneObject(node.Name, place, active: values.Flag("shown", true));
+        var element = new RectTransform();
+        var owner = new SceneObject(node.Name, element, active: values.Flag("shown", true));
         if (node.IsControl)
         {
             index.Controls.Add(owner);
         }
         node.Element.Build(owner, values, this);
         AddLook(owner, values);
-        SkinPlace.Apply(owner, place, node, parent);
+        SkinPlace.Apply(owner, element, node, parent);
         if (values.Has("order"))
         {
             var canvas = owner.AddComponent<Canvas>();
@@ -65,7 +65,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
             }
             else
             {
-                place.Adopt(Build(child, node, inner).Transform);
+                element.Adopt(Build(child, node, inner).Transform);
             }
         }
         node.Element.BuildChildren(owner, node, this);

@@ -51,7 +51,7 @@ internal abstract class SkinElement
 
     protected static Padding ReadPadding(Markup values)
     {
-        var (left, top, right, bottom) = SkinPlace.Around(values, values.Numbers("padding"), "padding");
+        var (left, top, right, bottom) = SkinPlace.ReadSides(values, values.Numbers("padding"), "padding");
         return new Padding(left, top, right, bottom);
     }
 }

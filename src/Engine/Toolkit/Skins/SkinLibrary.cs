@@ -16,13 +16,13 @@ public sealed class SkinLibrary(Theme theme, ISkinHost host)
         if (!_skins.TryGetValue(name, out var skin))
         {
             var file = Find(name) ?? throw new MarkupException(name, 0, "there is no such skin");
-            _skins[name] = skin = Read(name, file);
+            _skins[name] = skin = ReadSkin(name, file);
         }
         return skin;
     }
 
     /// <summary>Reads a skin from a text, without caching it.</summary>
-    public Skin Parse(string name, string file, string xml) => Read(name, Markup.Parse(file, xml));
+    public Skin Parse(string name, string file, string xml) => ReadSkin(name, Markup.Parse(file, xml));
 
     internal Markup? Find(string name)
     {
@@ -34,7 +34,7 @@ public sealed class SkinLibrary(Theme theme, ISkinHost host)
         return file;
     }
 
-    private Skin Read(string name, Markup file)
+    private Skin ReadSkin(string name, Markup file)
     {
         var root = new SkinReader(this).Read(file);
         root.HasIndex = true;

@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Places an element: in a row, column or grid beside its siblings, or else at an anchor of its parent.</summary>
 internal static class SkinPlace
 {
-    public static void Apply(SceneObject owner, RectTransform place, SkinNode node, SkinNode? parent)
+    public static void Apply(SceneObject owner, RectTransform element, SkinNode node, SkinNode? parent)
     {
         var values = node.Values;
         var size = ReadSize(owner, node);
@@ -13,19 +13,19 @@ internal static class SkinPlace
         {
             // "fit" scales an element with a width of its own to the width of its parent.
             var fits = values.Text("scale") == "fit" && parent != null && !float.IsNaN(parent.Width);
-            place.LocalScale = new Vector3(fits ? parent!.Width / size.X : values.Number("scale"));
+            element.LocalScale = new Vector3(fits ? parent!.Width / size.X : values.Number("scale"));
         }
         var flow = parent == null ? -1 : parent.Element.Axis;
         if (flow >= 0 && !values.Flag("over") && anchor is null or "fill" or "top" or "bottom" or "left" or "right")
         {
-            Join(owner, place, node, size, flow, anchor ?? "");
+            Join(owner, element, node, size, flow, anchor ?? "");
             return;
         }
         if (flow >= 0)
         {
             owner.AddComponent<LayoutElement>().IgnoresLayout = true;
         }
-        Tie(owner, place, node, size, anchor ?? (node.Element.Fills && float.IsNaN(size.X) && float.IsNaN(size.Y) ? "fill" : "center"));
+        PlaceByAnchor(owner, element, node, size, anchor ?? (node.Element.Fills && float.IsNaN(size.X) && float.IsNaN(size.Y) ? "fill" : "center"));
     }
 
     /// <summary>Returns the size that the skin gives the element, or that of its picture; NaN where the content decides.</summary>
@@ -44,7 +44,7 @@ internal static class SkinPlace
     /// Places an element in a row, column or grid. It gets its own size, the size of its content, or a share of the remaining
     /// space.
     /// </summary>
-    private static void Join(SceneObject owner, RectTransform place, SkinNode node, Vector2 size, int axis, string anchor)
+    private static void Join(SceneObject owner, RectTransform element, SkinNode node, Vector2 size, int axis, string anchor)
     {
         var layout = owner.AddComponent<LayoutElement>();
         var (min, preferred, flexible) = (new Vector2(-1), new Vector2(-1), Vector2.Zero);
@@ -66,42 +66,42 @@ internal static class SkinPlace
             (min[axis], preferred[axis], flexible[axis]) = (Math.Max(min[axis], 0), Math.Max(preferred[axis], 0), weight);
         }
         (layout.Min, layout.Preferred, layout.Flexible) = (min, preferred, flexible);
-        place.SizeDelta = new Vector2(Math.Max(preferred.X, 0), Math.Max(preferred.Y, 0));
+        element.SizeDelta = new Vector2(Math.Max(preferred.X, 0), Math.Max(preferred.Y, 0));
     }
 
-    private static void Tie(SceneObject owner, RectTransform place, SkinNode node, Vector2 size, string anchor)
+    private static void PlaceByAnchor(SceneObject owner, RectTransform element, SkinNode node, Vector2 size, string anchor)
     {
         var margin = node.Values.Numbers("margin");
         switch (anchor)
         {
             case "fill":
-                var (left, top, right, bottom) = Around(node.Values, margin);
-                place.Stretch(left, bottom, right, top);
+                var (left, top, right, bottom) = ReadSides(node.Values, margin);
+                element.Stretch(left, bottom, right, top);
                 return;
             case "top" or "bottom" or "left" or "right":
-                Strip(owner, place, node, size, anchor, margin);
+                StretchAlongEdge(owner, element, node, size, anchor, margin);
                 return;
         }
         var (x, y) = Point(anchor) ?? throw node.Values.Wrong("anchor", "fill, an edge (top), a corner (top-right), the middle of an edge (top-center) or center");
-        place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(x, y);
+        element.AnchorMin = element.AnchorMax = element.Pivot = new Vector2(x, y);
         var distance = node.Values.Pair("margin");
         // The margin leads away from the edges; from the middle, it leads to the right and down.
-        place.AnchoredPosition = new Vector2(x == 1 ? -distance.X : distance.X, y == 0 ? distance.Y : -distance.Y);
-        place.SizeDelta = new Vector2(float.IsNaN(size.X) ? 0 : size.X, float.IsNaN(size.Y) ? 0 : size.Y);
+        element.AnchoredPosition = new Vector2(x == 1 ? -distance.X : distance.X, y == 0 ? distance.Y : -distance.Y);
+        element.SizeDelta = new Vector2(float.IsNaN(size.X) ? 0 : size.X, float.IsNaN(size.Y) ? 0 : size.Y);
         FitToContent(owner, float.IsNaN(size.X), float.IsNaN(size.Y));
     }
 
-    private static void Strip(SceneObject owner, RectTransform place, SkinNode node, Vector2 size, string edge, float[] margin)
+    private static void StretchAlongEdge(SceneObject owner, RectTransform element, SkinNode node, Vector2 size, string edge, float[] margin)
     {
-        var (left, top, right, bottom) = Around(node.Values, margin);
-        place.Stretch(left, bottom, right, top);
+        var (left, top, right, bottom) = ReadSides(node.Values, margin);
+        element.Stretch(left, bottom, right, top);
         var axis = edge is "left" or "right" ? 0 : 1;
         var end = edge is "right" or "top" ? 1 : 0;
-        var (anchorMin, anchorMax, pivot, position, delta) = (place.AnchorMin, place.AnchorMax, place.Pivot, place.AnchoredPosition, place.SizeDelta);
+        var (anchorMin, anchorMax, pivot, position, delta) = (element.AnchorMin, element.AnchorMax, element.Pivot, element.AnchoredPosition, element.SizeDelta);
         anchorMin[axis] = anchorMax[axis] = pivot[axis] = end;
         position[axis] = edge switch { "left" => left, "right" => -right, "top" => -top, _ => bottom };
         delta[axis] = float.IsNaN(size[axis]) ? 0 : size[axis];
-        (place.AnchorMin, place.AnchorMax, place.Pivot, place.AnchoredPosition, place.SizeDelta) = (anchorMin, anchorMax, pivot, position, delta);
+        (element.AnchorMin, element.AnchorMax, element.Pivot, element.AnchoredPosition, element.SizeDelta) = (anchorMin, anchorMax, pivot, position, delta);
         FitToContent(owner, axis == 0 && float.IsNaN(size.X), axis == 1 && float.IsNaN(size.Y));
     }
 
@@ -116,7 +116,7 @@ internal static class SkinPlace
     }
 
     /// <summary>Returns the values of all sides from one number, two (across, down) or four (left, top, right, bottom).</summary>
-    internal static (float Left, float Top, float Right, float Bottom) Around(Markup values, float[] numbers, string name = "margin") => numbers.Length switch
+    internal static (float Left, float Top, float Right, float Bottom) ReadSides(Markup values, float[] numbers, string name = "margin") => numbers.Length switch
     {
         0 => default,
         1 => (numbers[0], numbers[0], numbers[0], numbers[0]),

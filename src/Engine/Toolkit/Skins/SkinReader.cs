@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Turns the markup of a skin into nodes: applies styles, expands parts, and reports mistakes.</summary>
 internal sealed class SkinReader(SkinLibrary library)
 {
-    private const int _deepest = 40;
+    private const int _maxDepth = 40;
 
     /// <summary>The values that every element takes.</summary>
     private static readonly string[] _common =
@@ -44,7 +44,7 @@ internal sealed class SkinReader(SkinLibrary library)
         }
         var name = element.Name == "Include" ? element.Text("skin") : element.Name;
         var part = library.Find(name) ?? throw element.Error($"there is no element and no part \"{name}\"");
-        if (++_depth > _deepest)
+        if (++_depth > _maxDepth)
         {
             throw element.Error($"\"{name}\" contains itself");
         }

@@ -8,9 +8,9 @@ public sealed class SkinRoot : Component
 {
     protected override void Created()
     {
-        if (Transform is RectTransform place)
+        if (Transform is RectTransform element)
         {
-            Layout.Rebuild(place);
+            Layout.Rebuild(element);
         }
     }
 }

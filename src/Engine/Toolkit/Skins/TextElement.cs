@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 internal sealed class TextElement : SkinElement
 {
     /// <summary>Smallest font size to which a text may shrink, so that it stays readable.</summary>
-    private const float _readable = 14;
+    private const float _smallestFontSize = 14;
 
     private readonly Dictionary<(SKColor, SKColor), TextLook> _looks = [];
 
@@ -15,9 +15,9 @@ internal sealed class TextElement : SkinElement
 
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
     {
-        var label = Make(owner, values, builder.Host);
+        var label = AddLabel(owner, values, builder.Host);
         label.FontSize = values.Number("font", 20);
-        label.MinFontSize = MathF.Max(label.FontSize * values.Number("min", 1), MathF.Min(label.FontSize, _readable));
+        label.MinFontSize = MathF.Max(label.FontSize * values.Number("min", 1), MathF.Min(label.FontSize, _smallestFontSize));
         label.Alignment = ReadAlignment(values, Alignment.MiddleLeft);
         label.LineSpacing = values.Number("spacing", 1);
         label.Wraps = values.Flag("wrap", true);
@@ -40,7 +40,7 @@ internal sealed class TextElement : SkinElement
     }
 
     /// <summary>Adds the label. If it is of the game's own kind and a tool shows the skin without the game, it becomes an ordinary label.</summary>
-    private static Label Make(SceneObject owner, Markup values, ISkinHost host)
+    private static Label AddLabel(SceneObject owner, Markup values, ISkinHost host)
     {
         var type = values.Has("component") ? host.FindComponent(values.Text("component")) : typeof(Label);
         return type == null && host.ShowsSamples ? owner.AddComponent<Label>()

@@ -54,10 +54,10 @@ internal static class Fonts
             }
         }
         // Asking the system is slow. Once it has found no font for several characters of a script, it isn't asked for that script again.
-        const int patience = 10;
+        const int maxAttempts = 10;
         var script = UnicodeFunctions.Default.GetScript(character);
         var missing = _missing.GetValueOrDefault((character >> 8, script));
-        if (script == Script.Unknown || missing == patience)
+        if (script == Script.Unknown || missing == maxAttempts)
         {
             return Main;
         }

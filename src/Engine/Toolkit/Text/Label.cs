@@ -26,8 +26,8 @@ public partial class Label : Graphic
     private ShapedText? _shaped;
     private TextLayout? _layout;
     private TextFormat _format;
-    private Vector2? _natural;
-    private (float Width, float Height)? _wrapped;
+    private Vector2? _unwrappedSize;
+    private (float Width, float Height)? _wrappedSize;
 
     /// <summary>The text with its tags. Null is stored as an empty text.</summary>
     public string Text
@@ -122,13 +122,13 @@ public partial class Label : Graphic
     {
         get
         {
-            _natural ??= Shaped.Place(Format with { Wraps = false, Width = float.PositiveInfinity, Height = float.PositiveInfinity, MinSize = 0 }).Size;
+            _unwrappedSize ??= Shaped.Place(Format with { Wraps = false, Width = float.PositiveInfinity, Height = float.PositiveInfinity, MinSize = 0 }).Size;
             var width = RectTransform.Size.X;
-            if (!_wraps || width <= 0 || _natural.Value.X <= width)
+            if (!_wraps || width <= 0 || _unwrappedSize.Value.X <= width)
             {
-                return _natural.Value;
+                return _unwrappedSize.Value;
             }
-            return new Vector2(_natural.Value.X, HeightAt(width));
+            return new Vector2(_unwrappedSize.Value.X, HeightAt(width));
         }
     }
 
@@ -166,14 +166,14 @@ public partial class Label : Graphic
     /// Prepares a text typed by players for use among tags: tags in it have no effect and are shown as written. Piled-up accents
     /// and rows of empty lines are shortened, because they would take up the space of other texts.
     /// </summary>
-    public static string Escape(string typed) => Heaps().Replace(typed, "$1$2").Replace("<", "<\u2060");
+    public static string Escape(string typed) => ExcessiveRepeats().Replace(typed, "$1$2").Replace("<", "<\u2060");
 
     /// <summary>Returns the height of the text if its lines have a given width.</summary>
     public float HeightAt(float width)
     {
-        if (_wrapped is not { } known || known.Width != width)
+        if (_wrappedSize is not { } known || known.Width != width)
         {
-            _wrapped = known = (width, Shaped.Place(Format with { Width = width, Height = float.PositiveInfinity, MinSize = 0 }).Size.Y);
+            _wrappedSize = known = (width, Shaped.Place(Format with { Width = width, Height = float.PositiveInfinity, MinSize = 0 }).Size.Y);
         }
         return known.Height;
     }
@@ -229,7 +229,7 @@ public partial class Label : Graphic
         if (!EqualityComparer<T>.Default.Equals(field, value))
         {
             field = value;
-            (_layout, _natural, _wrapped) = (null, null, null);
+            (_layout, _unwrappedSize, _wrappedSize) = (null, null, null);
             SetContentDirty();
         }
     }
@@ -238,5 +238,5 @@ public partial class Label : Graphic
     private static partial Regex Link();
 
     [GeneratedRegex(@"(\p{M}{3})\p{M}+|(\n\s*?\n)\s*\n")]
-    private static partial Regex Heaps();
+    private static partial Regex ExcessiveRepeats();
 }

@@ -10,7 +10,7 @@ internal static class LineBreaks
 {
     private const string _neverFirst = "!%),.:;?]}¢°’”†‡›℃、。〃々〉》」』】〕〗〞ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ゛゜・！％），．：；？］｝～…‥—·";
     private const string _numerals = "一二两三四五六七八九十几半";
-    private const string _counted = "天小时分秒周月年日级阶次个名位座张枚只件条块倍章关点人份种场轮页星套颗组处半";
+    private const string _units = "天小时分秒周月年日级阶次个名位座张枚只件条块倍章关点人份种场轮页星套颗组处半";
     private const string _neverLast = "$([{£¥‘“‹〈《「『【〔〖〝＄（［｛￥￡";
 
     /// <summary>Whether a line may end between two characters.</summary>
@@ -34,7 +34,7 @@ internal static class LineBreaks
         {
             return false;
         }
-        if ((IsNumber(left) && Contains(_counted, right)) || (left == '第' && IsNumber(right)))
+        if ((IsNumber(left) && Contains(_units, right)) || (left == '第' && IsNumber(right)))
         {
             return false;
         }

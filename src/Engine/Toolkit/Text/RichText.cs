@@ -34,7 +34,7 @@ internal sealed class RichText
         {
             return new RichText(source, source.Length == 0 ? [] : [new TextSpan(0, source.Length, default)], []);
         }
-        var tags = Pair(FindTags(source));
+        var tags = DropUnpaired(FindTags(source));
         var text = new System.Text.StringBuilder(source.Length);
         var spans = new List<TextSpan>();
         var links = new List<TextLink>();
@@ -145,7 +145,7 @@ internal sealed class RichText
     }
 
     /// <summary>Returns the pictures, and those tags that are both opened and closed.</summary>
-    private static List<Tag> Pair(List<Tag> tags)
+    private static List<Tag> DropUnpaired(List<Tag> tags)
     {
         var open = new List<int>();
         var openOfName = new Dictionary<string, int>();

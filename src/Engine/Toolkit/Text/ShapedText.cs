@@ -189,7 +189,7 @@ internal sealed class ShapedText
         if (IsMark(rune))
         {
             Rune.DecodeLastFromUtf16(text.AsSpan(0, index), out var letter, out _);
-            return Marks(current, letter, rune) ? current : Fonts.For(rune.Value, current);
+            return HasMark(current, letter, rune) ? current : Fonts.For(rune.Value, current);
         }
         return WithMarks(text.AsSpan(index + rune.Utf16SequenceLength), rune, Fonts.For(rune.Value, current));
     }
@@ -199,7 +199,7 @@ internal sealed class ShapedText
     {
         while (Rune.DecodeFromUtf16(following, out var mark, out var length) == System.Buffers.OperationStatus.Done && (IsMark(mark) || IsJoiner(mark)))
         {
-            if (IsMark(mark) && !Marks(face, letter, mark) && Fonts.For(mark.Value, face) is var other && other.Contains(letter.Value))
+            if (IsMark(mark) && !HasMark(face, letter, mark) && Fonts.For(mark.Value, face) is var other && other.Contains(letter.Value))
             {
                 return other;
             }
@@ -209,7 +209,7 @@ internal sealed class ShapedText
     }
 
     /// <summary>Whether a font has a mark by itself, or the letter with the mark on it.</summary>
-    private static bool Marks(FontFace face, Rune letter, Rune mark) =>
+    private static bool HasMark(FontFace face, Rune letter, Rune mark) =>
         face.Contains(mark.Value) || (UnicodeFunctions.Default.TryCompose(letter.Value, mark.Value, out var both) && face.Contains(both));
 
     private static bool IsJoiner(Rune rune) => rune.Value is 0x200D or 0x200C or (>= 0xFE00 and <= 0xFE0F) or (>= 0x1F3FB and <= 0x1F3FF);

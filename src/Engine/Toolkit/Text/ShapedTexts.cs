@@ -3,10 +3,10 @@ namespace Vantor.Engine;
 /// <summary>Caches recently shaped texts, for cells that are filled again and screens that are opened again.</summary>
 internal static class ShapedTexts
 {
-    private const int _kept = 2000;
+    private const int _maxRecent = 2000;
 
     /// <summary>Maximum length of cached texts. Longer texts are rarely shown twice and would take up much memory.</summary>
-    private const int _longest = 200;
+    private const int _maxCachedLength = 200;
 
     private static readonly Lock _gate = new();
     private static Dictionary<(string, bool), ShapedText> _recent = [];
@@ -19,7 +19,7 @@ internal static class ShapedTexts
 
     public static ShapedText Get(string text, bool withTags)
     {
-        if (text.Length > _longest)
+        if (text.Length > _maxCachedLength)
         {
             return ShapedText.Shape(RichText.Parse(text, withTags));
         }
@@ -29,7 +29,7 @@ internal static class ShapedTexts
             {
                 return shaped;
             }
-            if (_recent.Count >= _kept)
+            if (_recent.Count >= _maxRecent)
             {
                 (_older, _recent) = (_recent, []);
             }

@@ -21,7 +21,7 @@ public sealed class TextLayout
     /// </summary>
     private const float _middle = 0.36f;
 
-    private const string _marks = "，。；：！？、";
+    private const string _punctuation = "，。；：！？、";
 
     private readonly ShapedText _shaped;
     private readonly TextFormat _format;
@@ -67,7 +67,7 @@ public sealed class TextLayout
     internal static TextLayout Make(ShapedText shaped, TextFormat format)
     {
         var layout = new TextLayout(shaped, format);
-        if (!layout.Fits(format.Size) && format.MinSize > 0 && format.MinSize < format.Size)
+        if (!layout.TryFontSize(format.Size) && format.MinSize > 0 && format.MinSize < format.Size)
         {
             layout.Shrink();
         }
@@ -268,24 +268,24 @@ public sealed class TextLayout
         while (high - low > 0.5f)
         {
             var middle = (low + high) / 2;
-            (low, high) = Fits(middle) ? (middle, high) : (low, middle);
+            (low, high) = TryFontSize(middle) ? (middle, high) : (low, middle);
         }
-        if (Fits(low) || !IsHighEnough())
+        if (TryFontSize(low) || !IsHighEnough())
         {
             return;
         }
         // Even at the smallest size, a word is too long and must be broken. So use the full size if the text isn't too high for the box.
-        Fits(_format.Size);
+        TryFontSize(_format.Size);
         if (!IsHighEnough())
         {
-            Fits(low);
+            TryFontSize(low);
         }
 
         bool IsHighEnough() => _lines.Sum(static line => line.Height) <= _format.Height;
     }
 
     /// <summary>Breaks the text into lines at a font size. Returns whether they fit into the box without breaking a word.</summary>
-    private bool Fits(float size)
+    private bool TryFontSize(float size)
     {
         FontSize = size;
         if (!Break(atPauses: false))
@@ -293,7 +293,7 @@ public sealed class TextLayout
             return false;
         }
         var lines = _lines.Count;
-        return !_format.FillsLastLine || lines <= 2 || !Text.AsSpan().ContainsAny(_marks)
+        return !_format.FillsLastLine || lines <= 2 || !Text.AsSpan().ContainsAny(_punctuation)
             || (Break(atPauses: true) && _lines.Count == lines) || Break(atPauses: false);
     }
 
@@ -324,7 +324,7 @@ public sealed class TextLayout
                 var next = lastBreak > first ? lastBreak : i;
                 if (atPauses)
                 {
-                    next = PauseNear(first, next) ?? WithWord(first, next, Math.Min(next + 2, _shaped.Clusters.Count)) ?? next;
+                    next = FindPunctuationNear(first, next) ?? StartWithWholeWord(first, next, Math.Min(next + 2, _shaped.Clusters.Count)) ?? next;
                 }
                 AddLine(first, next);
                 (first, lastBreak, width) = (next, next, 0);
@@ -345,12 +345,12 @@ public sealed class TextLayout
         return !tornWord && height <= _format.Height + 0.01f && widest <= _format.Width + 0.01f;
     }
 
-    private int? PauseNear(int first, int next)
+    private int? FindPunctuationNear(int first, int next)
     {
-        const int near = 3;
-        for (var start = next; start >= next - near && start - first > 2 * near; start--)
+        const int maxShift = 3;
+        for (var start = next; start >= next - maxShift && start - first > 2 * maxShift; start--)
         {
-            if (_marks.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].BreaksBefore)
+            if (_punctuation.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].BreaksBefore)
             {
                 return start;
             }
@@ -370,7 +370,7 @@ public sealed class TextLayout
         if (_format.FillsLastLine && end > first && first > 0 && clusters[first - 1].Kind is not (ClusterKind.Space or ClusterKind.NewLine))
         {
             var above = _lines[^1].First;
-            if ((AfterMark(above, first, end) ?? WithCompany(above, first, end) ?? WithWord(above, first, end)) is { } start && start != first)
+            if ((StartAfterPunctuation(above, first, end) ?? StartForLongerLine(above, first, end) ?? StartWithWholeWord(above, first, end)) is { } start && start != first)
             {
                 _lines.RemoveAt(_lines.Count - 1);
                 AddLine(above, start);
@@ -384,9 +384,9 @@ public sealed class TextLayout
     /// Returns the last position after a punctuation mark from which the rest fits into one line. Null if too little text would
     /// stay on the line above, or if there are more than two lines.
     /// </summary>
-    private int? AfterMark(int above, int first, int end)
+    private int? StartAfterPunctuation(int above, int first, int end)
     {
-        const float leastAbove = 0.4f;
+        const float minFilledFraction = 0.4f;
         if (above > 0 && _shaped.Clusters[above - 1].Kind != ClusterKind.NewLine)
         {
             return null;
@@ -397,9 +397,9 @@ public sealed class TextLayout
             rest += Advance(i);
         }
         var stays = _lines[^1].Width;
-        for (var start = first; start > above && rest <= _format.Width && stays >= _format.Width * leastAbove; start--)
+        for (var start = first; start > above && rest <= _format.Width && stays >= _format.Width * minFilledFraction; start--)
         {
-            if (_marks.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].BreaksBefore)
+            if (_punctuation.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].BreaksBefore)
             {
                 return start;
             }
@@ -410,15 +410,15 @@ public sealed class TextLayout
     }
 
     /// <summary>Returns an earlier start for a last line that has only one or two characters; null if the line can stay.</summary>
-    private int? WithCompany(int above, int first, int end)
+    private int? StartForLongerLine(int above, int first, int end)
     {
-        const int lonely = 2;
-        const int enough = 4;
-        if (end - first > lonely)
+        const int shortCharacters = 2;
+        const int enoughCharacters = 4;
+        if (end - first > shortCharacters)
         {
             return null;
         }
-        var start = end - enough;
+        var start = end - enoughCharacters;
         while (start > above && !_shaped.Clusters[start].BreaksBefore)
         {
             start--;
@@ -431,12 +431,12 @@ public sealed class TextLayout
     /// stay. The character then stays with the rest of its word. Most Chinese words have two characters, some also an ending.
     /// After a particle, a new word begins.
     /// </summary>
-    private int? WithWord(int above, int first, int end)
+    private int? StartWithWholeWord(int above, int first, int end)
     {
         const string endings = "上下中后前时的了";
         const string particles = "的了是";
         var clusters = _shaped.Clusters;
-        if (first + 1 >= end || !_marks.Contains(Text[clusters[first + 1].Start]) || particles.Contains(Text[clusters[first - 1].Start]))
+        if (first + 1 >= end || !_punctuation.Contains(Text[clusters[first + 1].Start]) || particles.Contains(Text[clusters[first - 1].Start]))
         {
             return null;
         }

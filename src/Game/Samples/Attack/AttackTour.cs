@@ -26,10 +26,10 @@ internal sealed class AttackTour : Component
     public const string Scene = "attack";
 
     private const float _choiceSeconds = 8;
-    private const float _way = 45;
-    private const int _dust = 26;
-    private const int _smoke = 190;
-    private const int _heroes = 3;
+    private const float _approachDistance = 45;
+    private const int _dustNode = 26;
+    private const int _smokeNode = 190;
+    private const int _heroCount = 3;
 
     private static readonly int[] _allSides = [2, 3, 4, 5];
 
@@ -98,28 +98,28 @@ internal sealed class AttackTour : Component
     {
         _hasStarted = true;
         var side = (E_Direction)message.dir;
-        _battle!.AddAttacker(side).Position += SampleBattle.WayBefore(side, _way);
+        _battle!.AddAttacker(side).Position += SampleBattle.WayBefore(side, _approachDistance);
         message.completedAction?.Invoke((short)message.dir, 0);
         StartRoutine(Fight()); // starts at once, since there is no server to ask
     }
 
     private IEnumerator Fight()
     {
-        const float arrival = 3;
+        const float arrivalSeconds = 3;
         SampleBattle.Send<BattleMessageEnum.BattleStart>();
         var role = _battle!.Data.roleDatas[SampleBattle.AttackerId];
         var home = Sys_DataMgr.Get_HomeEntity(SampleBattle.AttackerId).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
-        var way = -SampleBattle.WayBefore(role.dir, _way);
+        var way = -SampleBattle.WayBefore(role.dir, _approachDistance);
         var contact = Vector3.Zero;
         var message = new BattleMessageEnum.RefreshMapData { playerId = SampleBattle.AttackerId, deltaPos = way };
         message.OnResp(point => contact = (Vector3)point!);
         MessageBroker.Default.Publish(message);
-        home.TweenPosition(home.Position + way, arrival);
-        LookAt(contact, arrival);
-        yield return Wait.Seconds(arrival);
+        home.TweenPosition(home.Position + way, arrivalSeconds);
+        LookAt(contact, arrivalSeconds);
+        yield return Wait.Seconds(arrivalSeconds);
 
         CameraMove.GetInstance().GetComponent<MainCamMotionCtrl>()!.ShakeTypeB();
-        Show(_dust, contact);
+        Show(_dustNode, contact);
         AddFighters(contact);
         foreach (var target in _battle.Targets.ToArray())
         {
@@ -132,11 +132,11 @@ internal sealed class AttackTour : Component
     private IEnumerator Destroy(Entity target)
     {
         var model = target.Get<Comp_ActorNode>()!.actorTrans.uTransform!;
-        var (place, seconds) = (model.Position, 0f);
+        var (position, seconds) = (model.Position, 0f);
         for (var i = 0; i < _fighters.Count; i++)
         {
             var fighter = _fighters[i].Transform;
-            var goal = place + new Vector3((i - 1) * 3, 0, -5);
+            var goal = position + new Vector3((i - 1) * 3, 0, -5);
             seconds = MathF.Max(seconds, Vector3.Distance(fighter.Position, goal) / 12);
             fighter.LookAt(goal with { Y = fighter.Position.Y });
             fighter.TweenPosition(goal, seconds);
@@ -145,12 +145,12 @@ internal sealed class AttackTour : Component
         yield return Wait.Seconds(seconds);
         foreach (var fighter in _fighters)
         {
-            fighter.Transform.LookAt(place with { Y = fighter.Transform.Position.Y });
+            fighter.Transform.LookAt(position with { Y = fighter.Transform.Position.Y });
             SetWalking(fighter.Transform, false);
         }
         yield return Wait.Seconds(0.6f);
-        Show(_dust, place);
-        Show(_smoke, place);
+        Show(_dustNode, position);
+        Show(_smokeNode, position);
         model.TweenScale(new Vector3(1, 0.05f, 1), 0.4f);
         SampleBattle.Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, target.Get<Comp_Entity>()!.MarkID));
         yield return Wait.Seconds(0.5f);
@@ -165,18 +165,18 @@ internal sealed class AttackTour : Component
         _isOver = true;
     }
 
-    private void AddFighters(Vector3 place)
+    private void AddFighters(Vector3 position)
     {
-        for (var i = 0; i < _heroes; i++)
+        for (var i = 0; i < _heroCount; i++)
         {
             var hero = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetHeroAssetInfo(2001 + (i * 2))!, _battle!.Field.Transform, false)!;
-            hero.Transform.Position = place + new Vector3((i - 1) * 3, 0, 0);
+            hero.Transform.Position = position + new Vector3((i - 1) * 3, 0, 0);
             _fighters.Add(hero);
         }
     }
 
-    private void Show(int node, Vector3 place) =>
-        ResourcesMgr.GetGrid(node, _battle!.Field.Transform).Transform.Position = place;
+    private void Show(int node, Vector3 position) =>
+        ResourcesMgr.GetGrid(node, _battle!.Field.Transform).Transform.Position = position;
 
     private static void SetWalking(Transform fighter, bool isWalking)
     {
@@ -186,10 +186,10 @@ internal sealed class AttackTour : Component
         }
     }
 
-    private static void LookAt(Vector3 place, float seconds)
+    private static void LookAt(Vector3 position, float seconds)
     {
         var camera = Camera.Main!.Transform;
         var sight = camera.Forward * (camera.Position.Y / -camera.Forward.Y);
-        camera.TweenPosition(place - sight, seconds);
+        camera.TweenPosition(position - sight, seconds);
     }
 }

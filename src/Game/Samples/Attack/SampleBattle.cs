@@ -99,30 +99,30 @@ internal sealed class SampleBattle
     private Transform AddHome(ulong userId, int playerId, Vector2 corner, (int Kind, int X, int Y)[] buildings)
     {
         var home = new SceneObject($"Home{playerId}", new Transform(), Field.Transform).Transform;
-        var entity = Make(playerId, -1, E_Entity.Home, home);
+        var entity = CreateEntity(playerId, -1, E_Entity.Home, home);
         foreach (var (kind, x, y) in buildings)
         {
             var building = new SceneObject("building", new Transform(), home);
             var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(kind, _level, 0)!;
             var model = ResourcesManager.Instance.Instantiate(asset, building.Transform, false)!;
             var (plot, mark) = (++_lastMark, ++_lastMark);
-            Make(plot, -1, E_Entity.Plot, building.Transform);
-            var made = Make(mark, plot, E_Entity.Build, model.Transform);
-            (made.Add<Comp_Subjection>().playerID, made.Add<Comp_Subjection>().tableID) = (playerId, kind);
-            made.Add<Comp_BattleUnit>().eSubType = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.SubType;
+            CreateEntity(plot, -1, E_Entity.Plot, building.Transform);
+            var buildingEntity = CreateEntity(mark, plot, E_Entity.Build, model.Transform);
+            (buildingEntity.Add<Comp_Subjection>().playerID, buildingEntity.Add<Comp_Subjection>().tableID) = (playerId, kind);
+            buildingEntity.Add<Comp_BattleUnit>().eSubType = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.SubType;
             entity.Add<Comp_HomeNode>().buildingMarkIDs.Add(mark);
             MapFight.GetInstance().OpenGridPlot(userId, building, plot, kind, corner + new Vector2(x, y), false);
         }
         return home;
     }
 
-    private Entity Make(int mark, int parent, E_Entity kind, Transform place)
+    private Entity CreateEntity(int mark, int parent, E_Entity kind, Transform transform)
     {
         var entity = _world.NewEntity();
         var known = entity.Add<Comp_Entity>();
         known.Enter(_marks, entity);
         (known.MarkID, known.ParentMarkID, known.eEntity) = (mark, parent, kind);
-        entity.Add<Comp_ActorNode>().actorTrans.SetUTransform(place);
+        entity.Add<Comp_ActorNode>().actorTrans.SetUTransform(transform);
         return entity;
     }
 }

@@ -16,8 +16,8 @@ namespace Vantor.Samples;
 internal static class GalleryDialogs
 {
     /// <summary>Id of the first of four items that contain gold.</summary>
-    private const int _gold = 5001;
-    private const int _box = 5813;
+    private const int _goldItemId = 5001;
+    private const int _boxItemId = 5813;
 
     public static void Fill(ControlIndex controls)
     {
@@ -33,7 +33,7 @@ internal static class GalleryDialogs
 
         controls.OnClick("Btn_Toast", () => UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage("Your storage is full"));
         controls.OnClick("Btn_Message", () => dialogs.ShowMessageBox("The server can't be reached. Check your connection and try again.", "No connection"));
-        controls.OnClick("Btn_Item", () => UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>().Show("Your chest is being opened: {0}", _box, 1, UpdateTime: true, Time: 750));
+        controls.OnClick("Btn_Item", () => UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>().Show("Your chest is being opened: {0}", _boxItemId, 1, UpdateTime: true, Time: 750));
         controls.OnClick("Btn_Rewards", () => ShowRewards(5));
         controls.OnClick("Btn_Many", () => ShowRewards(40));
         controls.OnClick("Btn_Box", OpenBox);
@@ -48,7 +48,7 @@ internal static class GalleryDialogs
     }
 
     private static void ShowRewards(int count) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(
-        [.. Enumerable.Range(0, count).Select(static i => new QuestReward { ItemId = i % 3 == 0 ? -1 - (i % 4) : _gold + (i % 4), Num = (i + 1) * 50 })],
+        [.. Enumerable.Range(0, count).Select(static i => new QuestReward { ItemId = i % 3 == 0 ? -1 - (i % 4) : _goldItemId + (i % 4), Num = (i + 1) * 50 })],
         "Rewards", "You cleared stage 3-8.");
 
     private static void OpenBox()
@@ -56,15 +56,15 @@ internal static class GalleryDialogs
         var items = SchemeMgr.singleton.GetItemInfoMgr()._ItemInfoList._List.Values;
         EM_SuperType[] kinds = [EM_SuperType.E_Card, EM_SuperType.E_BuildCard, EM_SuperType.E_Speedup];
         UIMgr.instance.OpenPanel<RewardBoxOpenTip>().Init(
-            _box, [.. kinds.Select(kind => new ITEM_INFO { ItemId = (uint)items.First(item => (EM_SuperType)item.SuperType == kind).Id, Count = 2 })],
+            _boxItemId, [.. kinds.Select(kind => new ITEM_INFO { ItemId = (uint)items.First(item => (EM_SuperType)item.SuperType == kind).Id, Count = 2 })],
             [new RESOURCE_INFO { ResourceType = (int)ResourceType.RT_Gold, Count = 1200 }]);
     }
 
     /// <summary>Lets gold fly away from a button, as if the player had taken a reward.</summary>
     private static void Fly(SceneObject button)
     {
-        var place = new RectTransform { SizeDelta = new(84, 84) };
-        var icon = new SceneObject("Icon", place, button.Transform) { Layer = button.Layer }.AddComponent<Image>();
+        var transform = new RectTransform { SizeDelta = new(84, 84) };
+        var icon = new SceneObject("Icon", transform, button.Transform) { Layer = button.Layer }.AddComponent<Image>();
         icon.Sprite = UI.UIResources.UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResourceType.RT_Gold);
         icon.AddComponent<UIGameSourceCollect>().InstancContainer(new(900, 690), 6);
         EngineObject.Destroy(icon.Owner);

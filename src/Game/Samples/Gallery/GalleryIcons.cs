@@ -52,9 +52,9 @@ internal static class GalleryIcons
 
     private static RectTransform Add(Transform parent, Vector2 size)
     {
-        var place = new RectTransform();
-        _ = new SceneObject("icon", place, parent) { Layer = parent.Owner.Layer };
-        place.SizeDelta = size;
-        return place;
+        var transform = new RectTransform();
+        _ = new SceneObject("icon", transform, parent) { Layer = parent.Owner.Layer };
+        transform.SizeDelta = size;
+        return transform;
     }
 }

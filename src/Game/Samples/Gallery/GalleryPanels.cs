@@ -88,9 +88,9 @@ internal static class GalleryPanels
 
     private static T Add<T>(Transform parent) where T : Graphic, new()
     {
-        var place = new RectTransform();
-        var made = new SceneObject(typeof(T).Name, place, parent) { Layer = parent.Owner.Layer };
-        place.Stretch();
-        return made.AddComponent<T>();
+        var transform = new RectTransform();
+        var element = new SceneObject(typeof(T).Name, transform, parent) { Layer = parent.Owner.Layer };
+        transform.Stretch();
+        return element.AddComponent<T>();
     }
 }

@@ -36,10 +36,10 @@ internal static class RangeTour
         return bullet.AddComponent<Bullet>();
     }
 
-    private static void AddGun(Vector3 place, SceneObject target, Bullet bullet)
+    private static void AddGun(Vector3 position, SceneObject target, Bullet bullet)
     {
         var gun = new SceneObject("gun").AddComponent<Shooter>();
-        gun.Transform.Position = place;
+        gun.Transform.Position = position;
         gun.Transform.LookAt(target.Transform.Position + new Vector3(0, 3, 0));
         gun.BulletTemplate = bullet;
     }
@@ -52,14 +52,14 @@ internal static class RangeTour
     }
 
     /// <summary>Adds a bar that faces the camera.</summary>
-    public static MeshRenderer AddGauge(Vector3 place, Camera camera)
+    public static MeshRenderer AddGauge(Vector3 position, Camera camera)
     {
         const float breadth = 4;
         var bar = new SceneObject("bar").AddComponent<MeshRenderer>();
         bar.Mesh = Mesh.Quad;
         bar.SharedMaterial = new Material(Shader.Find("FillGauge")!);
         bar.CastsShadow = false;
-        bar.Transform.Position = place;
+        bar.Transform.Position = position;
         bar.Transform.Rotation = camera.Transform.Rotation;
         bar.Transform.LocalScale = new Vector3(breadth, 0.5f, 1);
         return bar;

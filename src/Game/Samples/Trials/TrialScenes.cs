@@ -103,7 +103,7 @@ internal static class TrialScenes
         flash.healthComponent = flash.AddComponent<HealthBarComponent>();
         var mill = island.Add("house", 12, -12, 0, "#FFC93C").AddComponent<NewStartTest>();
         mill.AddComponent<Animator>().Controller = AnimatorFile.Read(_turns);
-        new SceneObject("Again").AddComponent<Again>().Call = () =>
+        new SceneObject("Again").AddComponent<Repeater>().Call = () =>
         {
             mill.NewStartBtn();
             flash.Flare();
@@ -111,10 +111,10 @@ internal static class TrialScenes
             tween.Tween();
         };
 
-        static Transform AddPoint(Vector3 place)
+        static Transform AddPoint(Vector3 position)
         {
             var point = new SceneObject("Point").Transform;
-            point.Position = place;
+            point.Position = position;
             return point;
         }
     }
@@ -143,18 +143,18 @@ internal static class TrialScenes
     }
 
     /// <summary>Adds the health bar of a hero, large enough to be seen from far above the island.</summary>
-    private static SceneObject AddBar(Island island, Vector3 place)
+    private static SceneObject AddBar(Island island, Vector3 position)
     {
         const string model = "BarOwnHero";
         var bar = island.Models.Parse(model, File.ReadAllText(Path.Combine(Content.Folder, "effects", model + ".prefab"))).Create();
         var health = bar.GetComponentInChildren<PowerBarRenderer>()!.Owner;
         health.Transform.SetParent(null);
         SceneObject.Destroy(bar);
-        (health.Transform.Position, health.Transform.Rotation, health.Transform.LocalScale) = (place, island.Camera.Transform.Rotation, new Vector3(3));
+        (health.Transform.Position, health.Transform.Rotation, health.Transform.LocalScale) = (position, island.Camera.Transform.Rotation, new Vector3(3));
         return health;
     }
 
-    private sealed class Again : Component
+    private sealed class Repeater : Component
     {
         private const float _seconds = 2;
 
@@ -199,8 +199,8 @@ internal static class TrialScenes
 
         private FrostedGlassPanel AddPane(float x)
         {
-            var place = new RectTransform { SizeDelta = new Vector2(300, 170), AnchoredPosition = new Vector2(x, 0) };
-            var pane = new SceneObject("Pane", place, Canvas);
+            var transform = new RectTransform { SizeDelta = new Vector2(300, 170), AnchoredPosition = new Vector2(x, 0) };
+            var pane = new SceneObject("Pane", transform, Canvas);
             pane.Layer = Canvas.Owner.Layer;
             pane.AddComponent<RawImage>();
             return pane.AddComponent<FrostedGlassPanel>();
@@ -212,7 +212,7 @@ internal static class TrialScenes
     {
         private const float _seconds = 6;
 
-        private const int _handmade = 4;
+        private const int _instantiateTypes = 4;
 
         private static readonly string[] _names = [nameof(TestParticleRender), nameof(Spawner), nameof(GPUInstancingSystemTest), nameof(ParticleSystemRender), nameof(NewHpGI_Test)];
 
@@ -245,12 +245,12 @@ internal static class TrialScenes
             Bar.SetActive(false);
             Tree.SetActive(false);
             _shown = Show(_way);
-            _way = (_way + 1) % (_handmade + _names.Length);
+            _way = (_way + 1) % (_instantiateTypes + _names.Length);
         }
 
         private SceneObject Show(int way)
         {
-            var name = way < _handmade ? ((GPUInstancingTest.EInstantiateType)way).ToString() : _names[way - _handmade];
+            var name = way < _instantiateTypes ? ((GPUInstancingTest.EInstantiateType)way).ToString() : _names[way - _instantiateTypes];
             var shown = new SceneObject(name);
             switch (name)
             {

@@ -40,9 +40,9 @@ internal sealed class ActivityArea : Area
         {
             if (Player.Week.Count < Calendar.Shared.Week.ActivityElem.Count || Player.Week.LastDay == Today)
             {
-                yield return For(Calendar.Shared.Week, Player.Week);
+                yield return Describe(Calendar.Shared.Week, Player.Week);
             }
-            yield return For(Calendar.Shared.Month, Player.Month);
+            yield return Describe(Calendar.Shared.Month, Player.Month);
         }
     }
 
@@ -63,7 +63,7 @@ internal sealed class ActivityArea : Area
         RewardsCount = activity.ActivityElem.Count(static element => element.RewardsStatus == REWARDS_STATUS.RsAvailable),
     };
 
-    private ACTIVITY_INFO For(ACTIVITY_INFO activity, CheckIns done)
+    private ACTIVITY_INFO Describe(ACTIVITY_INFO activity, CheckIns done)
     {
         var shown = activity.Clone();
         for (var i = 0; i < shown.ActivityElem.Count; i++)
@@ -117,8 +117,8 @@ internal sealed class ActivityArea : Area
     /// <summary>Begins a new month of check-ins on the day after the last reward was taken. Unclaimed gifts are sent by mail.</summary>
     private void BeginMonth()
     {
-        const int title = 685004;
-        const int text = 685005;
+        const int checkInGiftsText = 685004;
+        const int unclaimedGiftsText = 685005;
         if (Player.Month.Count < Calendar.Shared.Month.ActivityElem.Count || Player.Month.LastDay == Today)
         {
             return;
@@ -127,7 +127,7 @@ internal sealed class ActivityArea : Area
             .Select(static gift => new QuestReward { ItemId = gift.Value.Reward.id, Num = gift.Value.Reward.num }).ToList();
         if (left.Count > 0)
         {
-            Mails.Send(title, text, left);
+            Mails.Send(checkInGiftsText, unclaimedGiftsText, left);
         }
         Player.Month = new CheckIns { LastDay = Player.Month.LastDay };
     }

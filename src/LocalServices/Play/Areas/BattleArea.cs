@@ -20,23 +20,23 @@ internal sealed class BattleArea : Area
     private Battle? _battle;
 
     /// <summary>Index of the last opponent chosen for a raid, among all possible ones. The next search continues after it.</summary>
-    private int _raided;
+    private int _lastRaidIndex;
 
     public BattleArea(Session session, GameServer server)
         : base(session)
     {
         _neighbours = server.Neighbours;
-        _raided = Player.Deeds.GetValueOrDefault((int)Goal.RaidsWon) - 1;
+        _lastRaidIndex = Player.Deeds.GetValueOrDefault((int)Goal.RaidsWon) - 1;
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
-        On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => Seek());
+        On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => ReplaceOpponent());
         On<MSG_REQUEST_BATTLE_START>(Start);
         On<MSG_REQUEST_BATTLE_READY>(request =>
         {
             if (Find(request.BattleId) is { } battle && (battle.Started == 0 || battle.IsResumed)) // otherwise the player has already started the battle
             {
-                const int left = 2;
-                Start(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = battle.Started == 0 ? left : battle.Side });
+                const int leftSide = 2;
+                Start(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = battle.Started == 0 ? leftSide : battle.Side });
             }
         });
         On<MSG_REQUEST_BATTLE_START_ARENA>(Start);
@@ -68,7 +68,7 @@ internal sealed class BattleArea : Area
         }
         else
         {
-            Send(LinkOf(kind, 0, BATTLE_ERROR_TYPE.EtNoExist));
+            Send(ReplyFor(kind, 0, BATTLE_ERROR_TYPE.EtNoExist));
         }
     }
 
@@ -117,7 +117,7 @@ internal sealed class BattleArea : Area
         {
             _battle!.IsResumed = true;
             Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)_battle.Kind });
-            Tell(LinkOf(_battle.Kind, _battle.Id, BATTLE_ERROR_TYPE.EtNone));
+            Tell(ReplyFor(_battle.Kind, _battle.Id, BATTLE_ERROR_TYPE.EtNone));
             _battle.Resumed();
             Send(_battle.Repeat(1));
         }
@@ -135,7 +135,7 @@ internal sealed class BattleArea : Area
         _battle = battle;
         Session.Map.LookAway();
         Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)battle.Kind });
-        Tell(LinkOf(battle.Kind, battle.Id, BATTLE_ERROR_TYPE.EtNone));
+        Tell(ReplyFor(battle.Kind, battle.Id, BATTLE_ERROR_TYPE.EtNone));
     }
 
     /// <summary>Takes the player out of the battle, which doesn't count as won. Does nothing if there is no battle.</summary>
@@ -165,14 +165,14 @@ internal sealed class BattleArea : Area
             Player.RaidedAt = 0;
         }
         Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
-        Meet(kind, opponent);
+        PrepareAgainst(kind, opponent);
         return _battle;
     }
 
     /// <summary>Sends the frames that are due, and ends the battle when its time is over. Returns whether a battle has ended.</summary>
     public bool Beat()
     {
-        const int lastWord = 5;
+        const int secondsToReport = 5;
         if (_battle is not { } battle)
         {
             return false;
@@ -195,7 +195,7 @@ internal sealed class BattleArea : Area
             }
             else
             {
-                Later(lastWord, () =>
+                Later(secondsToReport, () =>
                 {
                     if (_battle == battle)
                     {
@@ -212,7 +212,7 @@ internal sealed class BattleArea : Area
         return false;
     }
 
-    private static IMessage LinkOf(E_CombatType kind, ulong id, BATTLE_ERROR_TYPE error) => kind switch
+    private static IMessage ReplyFor(E_CombatType kind, ulong id, BATTLE_ERROR_TYPE error) => kind switch
     {
         E_CombatType.Monster or E_CombatType.GuildMonster => new MSG_RESP_BATTLE_MAP_MOSTER { BattleId = id, Type = (int)kind, Error = error },
         E_CombatType.HomeLand_Defense => new MSG_RESP_HOMELAND_DEFENCE_BATTLE { BattleId = id, Type = (int)kind, Error = error },
@@ -223,7 +223,7 @@ internal sealed class BattleArea : Area
     private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
 
     /// <summary>Replaces the opponent of a raid that hasn't started yet.</summary>
-    private void Seek()
+    private void ReplaceOpponent()
     {
         if (_battle is not { Kind: E_CombatType.Plunder, Started: 0 })
         {
@@ -231,46 +231,46 @@ internal sealed class BattleArea : Area
             return;
         }
         Send(new MSG_RESP_BATTLE_CHANGE_TARGET());
-        Meet(E_CombatType.Plunder, NextToRaid());
+        PrepareAgainst(E_CombatType.Plunder, NextToRaid());
     }
 
     /// <summary>Returns the next player to raid, in turn from those about as strong as the player: some weaker, some a little stronger.</summary>
     private PlayerState NextToRaid()
     {
-        const double most = 1.75;
-        const int worthIt = 4;
+        const double maxPowerRatio = 1.75;
+        const int candidates = 4;
         var others = _neighbours.All.OrderBy(static other => other.Power.Power).ToList();
-        var within = Math.Max(2, others.Count(other => other.Power.Power <= most * Player.Power.Power));
-        var first = Math.Max(0, within - worthIt);
-        return others[first + (_raided = (_raided + 1) % (within - first))];
+        var within = Math.Max(2, others.Count(other => other.Power.Power <= maxPowerRatio * Player.Power.Power));
+        var first = Math.Max(0, within - candidates);
+        return others[first + (_lastRaidIndex = (_lastRaidIndex + 1) % (within - first))];
     }
 
-    private void Meet(E_CombatType kind, PlayerState opponent)
+    private void PrepareAgainst(E_CombatType kind, PlayerState opponent)
     {
         Leave();
         Session.Map.LookAway();
         var defender = Fighters.Defender(opponent, Tables);
         var offer = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
-        var loot = offer.ConvertAll(FitIn).FindAll(static part => part.Num > 0);
+        var loot = offer.ConvertAll(LimitToCapacity).FindAll(static item => item.Num > 0);
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
-        var places = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // counted before this battle's box takes one
+        var freeSlots = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // counted before this battle's box takes one
         _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, BetweenPlayers, AllSides)
         {
             Win = () => loot,
             Settled = hasWon => kind == E_CombatType.Plunder ? Session.Raids.Raid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
-            Sum = end => end.ExArg2 = places,
+            Sum = end => end.ExArg2 = freeSlots,
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 
-        long AmountOf(ResourceType type) => offer.Where(part => part.ItemId == -(int)type).Sum(static part => (long)part.Num);
+        long AmountOf(ResourceType type) => offer.Where(item => item.ItemId == -(int)type).Sum(static item => (long)item.Num);
     }
 
     /// <summary>
     /// Reduces a part of the loot to what the player has room for. The rest is lost; the client warns the player before the battle.
     /// </summary>
-    private QuestReward FitIn(QuestReward part) =>
-        new() { ItemId = part.ItemId, Num = (int)Math.Clamp(Home.Capacity(-part.ItemId) - Purse.Amount(part.ItemId), 0, part.Num) };
+    private QuestReward LimitToCapacity(QuestReward item) =>
+        new() { ItemId = item.ItemId, Num = (int)Math.Clamp(Home.Capacity(-item.ItemId) - Purse.Amount(item.ItemId), 0, item.Num) };
 
     /// <summary>
     /// Returns the loot of a raid: a percentage of what the player can store, which grows with the other player's level. It is the minimum if the
@@ -278,20 +278,20 @@ internal sealed class BattleArea : Area
     /// </summary>
     private List<QuestReward> LootOf(PlayerState owner)
     {
-        const int atLeast = 5;
-        var percent = Session.Raids.FreePlaces > 0 ? atLeast + owner.Role.Level : atLeast;
+        const int minPercent = 5;
+        var percent = Session.Raids.FreePlaces > 0 ? minPercent + owner.Role.Level : minPercent;
         return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
             new QuestReward { ItemId = -(int)type, Num = (int)(Home.Capacity((int)type) * percent / 100) })];
     }
 
     /// <summary>Tells the client about the battle. The client builds the field after the reply, and starts to load after the last message.</summary>
-    private void Tell(IMessage link)
+    private void Tell(IMessage reply)
     {
         if (_battle!.Started == 0)
         {
             _battle.AwaitStart(Clock.Milliseconds);
         }
-        Send(link);
+        Send(reply);
         var data = _battle.Describe();
         Send(data);
         Send(new MSG_RESP_BATTLE_DATA_END

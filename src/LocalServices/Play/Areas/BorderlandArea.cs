@@ -6,10 +6,10 @@ namespace Vantor.LocalServices;
 internal sealed class BorderlandArea : RoomArea
 {
     private const int _secondsToMatch = 5;
-    private const int _seconds = 600;
+    private const int _secondsOpen = 600;
 
     /// <summary>Row of droplist.json with the reward for a victory.</summary>
-    private const int _prize = 8;
+    private const int _prizeRow = 8;
 
     /// <summary>Number of victories a day that bring a reward. The master of the borderland tells players the same number.</summary>
     private const int _prizesADay = 5;
@@ -17,8 +17,8 @@ internal sealed class BorderlandArea : RoomArea
     public BorderlandArea(Session session, GameServer server)
         : base(session, server, EM_MAP_TYPE.EMapTypePvp, "PVPMapObstacles")
     {
-        On<MSG_REQUEST_PVP_MAP_MATCH>(Match);
-        On<MSG_REQUEST_PVP_MAP_MATCH_CANCEL>(_ => Cancel());
+        On<MSG_REQUEST_PVP_MAP_MATCH>(SearchOpponents);
+        On<MSG_REQUEST_PVP_MAP_MATCH_CANCEL>(_ => CancelSearch());
         On<MSG_REQUEST_MAP_PVP_EXIT>(_ => Close());
     }
 
@@ -38,7 +38,7 @@ internal sealed class BorderlandArea : RoomArea
         if (Battles.Attack(E_CombatType.PVP, user) is { } battle)
         {
             Target = user;
-            battle.Win = () => Player.Prizes.Take(E_CombatType.PVP, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.Draw(Tables, _prize)] : [];
+            battle.Win = () => Player.Prizes.Take(E_CombatType.PVP, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.Draw(Tables, _prizeRow)] : [];
             battle.Resumed = Homes.Clear; // a player who returns to this battle is no longer in these waters
             battle.Left = (hasWon, _) =>
             {
@@ -63,7 +63,7 @@ internal sealed class BorderlandArea : RoomArea
         }
     }
 
-    private void Match(MSG_REQUEST_PVP_MAP_MATCH request)
+    private void SearchOpponents(MSG_REQUEST_PVP_MAP_MATCH request)
     {
         var result = Server.Teams.Of(Id) != null ? MapRetCode.Msg_Error_Map_PlayerInTeam : MapRetCode.Msg_Error_Map_None;
         Send(new MSG_RESP_PVP_MAP_MATCH { RetCode = (int)result, Type = request.Type, CurCnt = Random.Shared.Next(1, Others) });
@@ -74,7 +74,7 @@ internal sealed class BorderlandArea : RoomArea
         }
     }
 
-    private void Cancel()
+    private void CancelSearch()
     {
         IsMatching = false;
         Send(new MSG_RESP_PVP_MAP_MATCH_CANCEL());
@@ -92,19 +92,19 @@ internal sealed class BorderlandArea : RoomArea
         IsMatching = false;
         if (!Session.IsFree)
         {
-            Cancel();
+            CancelSearch();
             return;
         }
-        Open(_seconds, new MSG_PUSH_MAP_PVP_INFO { RoomStartTm = Clock.Seconds, RoomEndTm = Clock.Seconds + _seconds });
+        Open(_secondsOpen, new MSG_PUSH_MAP_PVP_INFO { RoomStartTm = Clock.Seconds, RoomEndTm = Clock.Seconds + _secondsOpen });
     }
 
     /// <summary>Lets two simulated players fight for a while. The weaker one leaves.</summary>
     private void Fight(ulong attacker, ulong victim)
     {
-        const int seconds = 10;
-        Set(attacker, EM_PLAYER_CASTLE_STATUS.EAtkPlayer, victim);
-        Set(victim, EM_PLAYER_CASTLE_STATUS.EBeAtk, attacker);
-        Later(seconds, () =>
+        const int fightSeconds = 10;
+        SetStatus(attacker, EM_PLAYER_CASTLE_STATUS.EAtkPlayer, victim);
+        SetStatus(victim, EM_PLAYER_CASTLE_STATUS.EBeAtk, attacker);
+        Later(fightSeconds, () =>
         {
             if (Homes.ContainsKey(attacker) && Homes.ContainsKey(victim))
             {
@@ -115,7 +115,7 @@ internal sealed class BorderlandArea : RoomArea
         });
     }
 
-    private void Set(ulong user, EM_PLAYER_CASTLE_STATUS status, ulong enemy)
+    private void SetStatus(ulong user, EM_PLAYER_CASTLE_STATUS status, ulong enemy)
     {
         var home = Homes[user] = Homes[user].Clone();
         home.Status = status;

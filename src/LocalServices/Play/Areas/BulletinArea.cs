@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The notice board, in the player's language. Some notices have a gift.</summary>
 internal sealed class BulletinArea : Area
 {
-    private const uint _claim = 1;
+    private const uint _claimButton = 1;
 
     public BulletinArea(Session session)
         : base(session)
@@ -36,7 +36,7 @@ internal sealed class BulletinArea : Area
     private NoticeRetCode Claim(uint id)
     {
         var now = (ulong)(Clock.Seconds - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
-        if (!PageIn(LANGUAGE_TYPE.LtEn).Content.TryGetValue(id, out var notice) || notice.Button != _claim || now < notice.StartTime || now >= notice.EndTime)
+        if (!PageIn(LANGUAGE_TYPE.LtEn).Content.TryGetValue(id, out var notice) || notice.Button != _claimButton || now < notice.StartTime || now >= notice.EndTime)
         {
             return NoticeRetCode.Msg_Error_Notice_Id_Not_Exist;
         }

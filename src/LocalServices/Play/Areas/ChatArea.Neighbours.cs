@@ -8,7 +8,7 @@ internal sealed partial class ChatArea
 {
     private const string _bullhorn = "H99999s";
     private const int _secondsToType = 6;
-    private const int _secondsToSettle = 40;
+    private const int _secondsToFirstRemark = 40;
     private const int _secondsBetweenRemarks = 150;
 
     /// <summary>Number of remarks from which the next one is chosen: those that were heard the longest time ago.</summary>
@@ -56,10 +56,10 @@ internal sealed partial class ChatArea
         var text = Chatter.Known.AnswerTo(talk.TalkContent).In(LanguageFor(talk));
         var answer = new PlayerState.ComingAnswer(neighbour.Role.UserId, text, Clock.Seconds + _secondsToType + _server.SecondsUntilBack(neighbour.Role.UserId));
         Player.Answers.Add(answer);
-        Expect(answer);
+        ScheduleAnswer(answer);
     }
 
-    private void Expect(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, Neighbours.SecondsAway), () =>
+    private void ScheduleAnswer(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, Neighbours.SecondsAway), () =>
     {
         Player.Answers.Remove(answer);
         if (_server.Neighbours.Find(answer.Speaker) is { } neighbour)
@@ -98,18 +98,18 @@ internal sealed partial class ChatArea
             .OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();
         if (speakers is [var first, ..])
         {
-            Say(first, remark);
+            SendPhrase(first, remark);
         }
         if (speakers is [_, var second] && remark.Answer is { } answer)
         {
-            Later(_secondsToType * 2, () => Say(second, answer));
+            Later(_secondsToType * 2, () => SendPhrase(second, answer));
         }
 
         int LastHeard(Phrase phrase) => heard.FindIndex(text => text == phrase.En || text == phrase.Zh) is var ago and >= 0 ? ago : int.MaxValue;
     }
 
     /// <summary>Lets a simulated player speak in the world's channel. Simulated players who speak English use the player's language.</summary>
-    private void Say(PlayerState neighbour, Phrase phrase) =>
+    private void SendPhrase(PlayerState neighbour, Phrase phrase) =>
         _server.Chat.Say(ChatRoom.World, _server.Chat.Describe(neighbour, phrase.In(neighbour.Role.Language == Phrase.English ? Player.Role.Language : neighbour.Role.Language)));
 
     private void Announce(Phrase phrase) => Send(new MSG_PUSH_TALK

@@ -41,8 +41,8 @@ internal sealed partial class ChatArea : Area
             Send(Player.WaitingTalks);
             Player.WaitingTalks = new();
         }
-        Player.Answers.ForEach(Expect);
-        Later(_secondsToSettle, Remark);
+        Player.Answers.ForEach(ScheduleAnswer);
+        Later(_secondsToFirstRemark, Remark);
     }
 
     private void TellHistory(MSG_REQUEST_HISTORY request)

@@ -5,8 +5,8 @@ namespace Vantor.LocalServices;
 /// <summary>Constructs new buildings, and upgrades them: one by one in the build queue, or a whole kind by its card.</summary>
 internal sealed class ConstructionArea : Area
 {
-    private const int _newBuilding = -1;
-    private const int _hurry = 1;
+    private const int _newBuildingIndex = -1;
+    private const int _hurryFlag = 1;
 
     public ConstructionArea(Session session)
         : base(session)
@@ -51,7 +51,7 @@ internal sealed class ConstructionArea : Area
 
     private void Create(MSG_REQUEST_CREATEBUILD request)
     {
-        if (request.IndexId == _newBuilding)
+        if (request.IndexId == _newBuildingIndex)
         {
             Place(request);
             return;
@@ -62,10 +62,10 @@ internal sealed class ConstructionArea : Area
             Send(new MSG_RESP_CREATEBUILD { RetCode = (int)Refusal.Unknown, IndexId = request.IndexId });
             return;
         }
-        var refusal = request.Flag != _hurry ? Home.Raise(building, Purse)
+        var refusal = request.Flag != _hurryFlag ? Home.Raise(building, Purse)
             : request.ItemData == null ? Home.Hurry(building, Purse)
             : Home.Hurry(building, (int)request.ItemData.ItemId, (int)request.ItemData.Count, Purse);
-        var hasBegun = refusal == Refusal.None && request.Flag != _hurry;
+        var hasBegun = refusal == Refusal.None && request.Flag != _hurryFlag;
         if (hasBegun)
         {
             var speed = BonusOf(GuildBonus.BuildingSpeed);

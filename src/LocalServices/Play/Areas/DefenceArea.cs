@@ -10,7 +10,7 @@ namespace Vantor.LocalServices;
 internal sealed class DefenceArea : Area
 {
     /// <summary>Seconds between two waves, in which the beaten one sinks.</summary>
-    private const double _breath = 4;
+    private const double _secondsBetweenWaves = 4;
 
     /// <summary>Milliseconds for each round.</summary>
     private const long _roundTime = 120_000;
@@ -23,14 +23,14 @@ internal sealed class DefenceArea : Area
     private Dictionary<int, TowerRoundInfo> _rounds = [];
 
     /// <summary>Rounds won in this battle.</summary>
-    private int _won;
+    private int _roundsWon;
 
     /// <summary>
     /// Frame of the last skill, and the player's damage to cores, when the last wave was beaten. After a reconnect the client reports beaten waves
     /// again, which are recognised by these values.
     /// </summary>
     private (int Frame, long Damage) _last;
-    private int _homes;
+    private int _homeCount;
 
     /// <summary>Whether the last wave is beaten and the next one hasn't landed yet.</summary>
     private bool _isWaveDue;
@@ -50,10 +50,10 @@ internal sealed class DefenceArea : Area
         }
         _stage = Player.Role.HomeDefStage;
         _rounds = rounds;
-        _won = 0;
+        _roundsWon = 0;
         _gained.Clear();
         _last = default;
-        _homes = 0;
+        _homeCount = 0;
         _isWaveDue = false;
         var wave = NextWave();
         _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.AtHome(Player, Tables), _roundTime, BattleArea.AllSides)
@@ -65,15 +65,15 @@ internal sealed class DefenceArea : Area
                 TellRound();
                 AwaitWave();
             },
-            Sum = Sum,
+            Sum = WriteSummary,
         };
         Battles.Begin(_battle);
     }
 
     private List<ST_PLAYER_DATA> NextWave() =>
     [
-        .. _rounds[_won + 1].DungeonId.Split(';').Select(static home => home.Split(',')).Select(home =>
-            Fighters.Wave(Tables.Get<DungeonInfoList>()._List[int.Parse(home[1])], Tables, ++_homes, int.Parse(home[0]))),
+        .. _rounds[_roundsWon + 1].DungeonId.Split(';').Select(static home => home.Split(',')).Select(home =>
+            Fighters.Wave(Tables.Get<DungeonInfoList>()._List[int.Parse(home[1])], Tables, ++_homeCount, int.Parse(home[0]))),
     ];
 
     private bool GoOn(MSG_REQUEST_BATTLE_END request)
@@ -84,20 +84,20 @@ internal sealed class DefenceArea : Area
             return true;
         }
         _last = (request.LastSkillFps, damage);
-        _won++;
+        _roundsWon++;
         Reward();
-        if (_won == _rounds.Count)
+        if (_roundsWon == _rounds.Count)
         {
             return false;
         }
-        _battle!.Renew(Clock.Milliseconds + (long)(_breath * 1000));
+        _battle!.Renew(Clock.Milliseconds + (long)(_secondsBetweenWaves * 1000));
         TellRound();
         _isWaveDue = true;
         AwaitWave();
         return true;
     }
 
-    private void AwaitWave() => Later(_breath, () =>
+    private void AwaitWave() => Later(_secondsBetweenWaves, () =>
     {
         if (_isWaveDue)
         {
@@ -106,32 +106,32 @@ internal sealed class DefenceArea : Area
         }
     });
 
-    private void TellRound() => Send(new MSG_RESP_HOMELAND_DEFENCE_ROUND { Round = _won + 1 });
+    private void TellRound() => Send(new MSG_RESP_HOMELAND_DEFENCE_ROUND { Round = _roundsWon + 1 });
 
     private void Join(ST_PLAYER_DATA home) => Send(_battle!.Join(home));
 
     /// <summary>Gives the reward of a round won for the first time, at once: it isn't lost if the battle or the connection breaks off.</summary>
     private void Reward()
     {
-        if (_won <= Player.Role.HomeDefRound)
+        if (_roundsWon <= Player.Role.HomeDefRound)
         {
             return;
         }
-        var reward = _rounds[_won].AwardList;
+        var reward = _rounds[_roundsWon].AwardList;
         Purse.Gain(reward);
         _gained.AddRange(reward);
-        Player.Role.HomeDefRound = _won;
-        if (_won == _rounds.Count && Stages.ContainsKey(_stage + 1))
+        Player.Role.HomeDefRound = _roundsWon;
+        if (_roundsWon == _rounds.Count && Stages.ContainsKey(_stage + 1))
         {
             Player.Role.HomeDefStage = _stage + 1;
             Player.Role.HomeDefRound = 0;
         }
     }
 
-    private void Sum(MSG_RESP_BATTLE_END end)
+    private void WriteSummary(MSG_RESP_BATTLE_END end)
     {
         end.ExArg = _stage;
-        end.ExArg2 = _won;
+        end.ExArg2 = _roundsWon;
         end.BForceEnd = true;
         Purse.List(_gained, end.Items, end.Resources);
     }

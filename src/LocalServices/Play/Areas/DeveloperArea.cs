@@ -27,11 +27,11 @@ internal sealed class DeveloperArea : Area
         var numbers = words.Skip(1).Select(static word => int.TryParse(word, out var number) ? number : (int?)null).ToArray();
         return (words[0], numbers) switch
         {
-            ("give", [int item, int count]) => Give(item, count),
-            ("hero", [int hero]) => Welcome(hero), // a new hero
-            ("stage", [int stage]) => Advance(stage), // the last stage won, such as 100206
-            ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => Score((EM_ARENA_TYPE)arena, points), // in an arena: 0 showdown, 1 peak, 2 raids
-            ("mute", [int seconds]) => Mute(seconds), // no chat for so many seconds
+            ("give", [int item, int count]) => GiveItem(item, count), // an item, or a resource by its negated type: "give -1 5000" is gold
+            ("hero", [int hero]) => AddHero(hero), // a new hero
+            ("stage", [int stage]) => SetLastStage(stage), // the last stage won, such as 100206
+            ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => SetPoints((EM_ARENA_TYPE)arena, points), // in an arena: 0 showdown, 1 peak, 2 raids
+            ("mute", [int seconds]) => MutePlayer(seconds), // no chat for so many seconds
             ("close", []) => CloseSea(), // closes the server of the player's island
             ("lead", []) => Session.Map.LetCaptainHunt() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg, // the captain whom the player follows attacks a monster
             ("expire", []) => Answer(_accounts.Expire(Player.Role.UserId)), // ends the access key of the account
@@ -45,7 +45,7 @@ internal sealed class DeveloperArea : Area
 
     private static GmCmdCode Answer(bool isDone) => isDone ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg;
 
-    private GmCmdCode Give(int item, int count)
+    private GmCmdCode GiveItem(int item, int count)
     {
         if (item > 0 ? !Tables.Get<ItemInfoList>()._List.ContainsKey(item) : -item is 0 or >= (int)ResourceType.RT_Max)
         {
@@ -55,7 +55,7 @@ internal sealed class DeveloperArea : Area
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
-    private GmCmdCode Welcome(int heroId)
+    private GmCmdCode AddHero(int heroId)
     {
         if (!Tables.Get<HeroInfoList>()._List.ContainsKey(heroId) || Roster.Has(heroId))
         {
@@ -65,7 +65,7 @@ internal sealed class DeveloperArea : Area
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
-    private GmCmdCode Advance(int stage)
+    private GmCmdCode SetLastStage(int stage)
     {
         if (!Tables.Get<KingExpedtionInfo>()._List.Values.Any(chapter => chapter.ExpStageInfoList.ContainsKey(stage)))
         {
@@ -76,7 +76,7 @@ internal sealed class DeveloperArea : Area
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
-    private GmCmdCode Score(EM_ARENA_TYPE arena, int points)
+    private GmCmdCode SetPoints(EM_ARENA_TYPE arena, int points)
     {
         Session.ArenaOf(arena).SetPoints(points);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
@@ -108,7 +108,7 @@ internal sealed class DeveloperArea : Area
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
-    private GmCmdCode Mute(int seconds)
+    private GmCmdCode MutePlayer(int seconds)
     {
         Player.MutedUntil = Player.Extend(PlayerState.Silence, 0, seconds, Clock.Seconds);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;

@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The guild's divination: each member can draw one card a day, which rewards the member and the guild's treasury.</summary>
 internal sealed class DivinationArea : Area
 {
-    private const int _cards = 5;
+    private const int _cardsADay = 5;
     private const GuildQuestRetCode _noGuild = GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
 
     private readonly Guilds _guilds;
@@ -14,22 +14,22 @@ internal sealed class DivinationArea : Area
         : base(session)
     {
         _guilds = guilds;
-        On<MSG_REQUEST_DIVINATION_LOAD>(_ => Send(Own == null ? new MSG_RESP_DIVINATION_LOAD { RetCode = (int)_noGuild } : Today()));
-        On<MSG_REQUEST_DIVINATION_REFRESH>(_ => Send(Own == null
+        On<MSG_REQUEST_DIVINATION_LOAD>(_ => Send(OwnGuild == null ? new MSG_RESP_DIVINATION_LOAD { RetCode = (int)_noGuild } : CardsOfToday()));
+        On<MSG_REQUEST_DIVINATION_REFRESH>(_ => Send(OwnGuild == null
             ? new MSG_RESP_DIVINATION_REFRESH { RetCode = (int)_noGuild }
-            : new MSG_RESP_DIVINATION_REFRESH { ResetAt = Today().ResetAt, HasRewards = Today().UsedTimes == 0 }));
+            : new MSG_RESP_DIVINATION_REFRESH { ResetAt = CardsOfToday().ResetAt, HasRewards = CardsOfToday().UsedTimes == 0 }));
         On<MSG_REQUEST_DIVINATION_OPEN>(request =>
         {
             var code = Draw(request.Id);
             Player.Note(Goal.Divinations, code == GuildQuestRetCode.Msg_Error_GuildQuest_None ? 1 : 0);
-            Send(new MSG_RESP_DIVINATION_OPEN { RetCode = (int)code, Cards = { Today().Cards }, SelectedCards = Today().SelectedCards, UsedTimes = Today().UsedTimes });
+            Send(new MSG_RESP_DIVINATION_OPEN { RetCode = (int)code, Cards = { CardsOfToday().Cards }, SelectedCards = CardsOfToday().SelectedCards, UsedTimes = CardsOfToday().UsedTimes });
         });
     }
 
-    private Guild? Own => _guilds.Of(Player.Role.UserId);
+    private Guild? OwnGuild => _guilds.Of(Player.Role.UserId);
 
     /// <summary>Returns the player's cards of the day. Deals new ones when a new day has begun.</summary>
-    private MSG_RESP_DIVINATION_LOAD Today()
+    private MSG_RESP_DIVINATION_LOAD CardsOfToday()
     {
         if (Clock.IsOver((long)Player.Divination.ResetAt))
         {
@@ -40,7 +40,7 @@ internal sealed class DivinationArea : Area
                 Status = DIVINATION_STATUS.DtUnlock,
                 TotalTimes = 1,
                 ResetAt = (ulong)Clock.Tomorrow,
-                Cards = { cards.Take(_cards) },
+                Cards = { cards.Take(_cardsADay) },
             };
         }
         return Player.Divination;
@@ -48,11 +48,11 @@ internal sealed class DivinationArea : Area
 
     private GuildQuestRetCode Draw(int id)
     {
-        if (Own is not { } guild)
+        if (OwnGuild is not { } guild)
         {
             return _noGuild;
         }
-        var today = Today();
+        var today = CardsOfToday();
         if (today.UsedTimes >= today.TotalTimes)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_TimesExhaust;

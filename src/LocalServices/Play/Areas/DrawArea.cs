@@ -60,7 +60,7 @@ internal sealed class DrawArea : Area
         Player.Draws.SpecialDrawCount += (uint)count;
         answer.Data.Add(cards.Select(static card => new ITEM_INFO { ItemId = (uint)card.ItemId, Count = (uint)card.Num }));
         Send(answer); // before the gains: the client compares with the player's heroes to find new ones
-        Purse.Gain([.. cards.SelectMany(Open)]);
+        Purse.Gain([.. cards.SelectMany(OpenCard)]);
     }
 
     /// <summary>Checks whether the draw is allowed, and takes its price.</summary>
@@ -104,7 +104,7 @@ internal sealed class DrawArea : Area
     }
 
     /// <summary>Returns what the player gets for a drawn card. The card of a hero is used at once.</summary>
-    private IEnumerable<QuestReward> Open(QuestReward card)
+    private IEnumerable<QuestReward> OpenCard(QuestReward card)
     {
         var item = Tables.Get<ItemInfoList>()._List[card.ItemId];
         return (EM_SuperType)item.SuperType == EM_SuperType.E_Card ? Roster.Welcome(item) : [card];

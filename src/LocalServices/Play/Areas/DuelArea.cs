@@ -38,7 +38,7 @@ internal sealed class DuelArea : Area
             }
             if (Session.IsFree && _map.LetVisit(Player) is var (challenger, seconds))
             {
-                Later(seconds, () => Meet(round, challenger));
+                Later(seconds, () => BeginDuel(round, challenger));
             }
             else
             {
@@ -47,14 +47,14 @@ internal sealed class DuelArea : Area
         });
     }
 
-    private void Meet(int round, ulong challenger)
+    private void BeginDuel(int round, ulong challenger)
     {
-        const int rest = 120;
+        const int restSeconds = 120;
         if (round == _round && Session.IsFree && _map.Find(Player.Role.UserId) is { Info.IsPvp: true, Status: EM_PLAYER_CASTLE_STATUS.ENone })
         {
             Battles.Attack(E_CombatType.PVP, challenger);
         }
-        AwaitChallenger(round, rest);
+        AwaitChallenger(round, restSeconds);
     }
 
     private void Challenge(ulong user)

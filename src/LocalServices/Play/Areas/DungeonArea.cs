@@ -35,10 +35,10 @@ internal sealed class DungeonArea : Area
         On<MSG_REQUEST_EXIT_TEAM_DUPLICATE>(_ => Close());
         On<MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE>(Challenge);
         On<MSG_REQUEST_NPC_INTERACTION>(_ => Send(new MSG_RESP_NPC_INTERACTION()));
-        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => Instead(() => March(request)));
-        session.Before<MSG_REQUEST_MAP_SET_RET_ARG>(request => Instead(() => _home.ClientRetArg = request.ClientRetArg));
-        session.Before<MSG_REQUEST_MAP_JUMP>(_ => Instead(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
-        session.Before<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && Instead(Fight));
+        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => March(request)));
+        session.Before<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => _home.ClientRetArg = request.ClientRetArg));
+        session.Before<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
+        session.Before<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && RunIfOpen(Fight));
     }
 
     /// <summary>Whether the player's team is in a dungeon, even while the player is back at home.</summary>
@@ -46,7 +46,7 @@ internal sealed class DungeonArea : Area
 
     private ulong Id => Player.Role.UserId;
 
-    private bool Instead(Action answer)
+    private bool RunIfOpen(Action answer)
     {
         if (_dungeon != null)
         {
@@ -56,7 +56,7 @@ internal sealed class DungeonArea : Area
     }
 
     /// <summary>Takes the player out of the dungeon, where nobody can stay without a team. Does nothing outside of a dungeon.</summary>
-    public void Leave() => Instead(Close);
+    public void Leave() => RunIfOpen(Close);
 
     /// <summary>Takes the player and the team into a dungeon. The client forgets the team with the answer, so it is told about it again.</summary>
     private void Open(MSG_REQUEST_MAP_ENTRY_DUPLICATE request)
@@ -78,7 +78,7 @@ internal sealed class DungeonArea : Area
         _areas = new(_dungeon.AreaInfo.Keys);
         _monsters.Clear();
         _home = new CastleState { Info = home!.Info.Clone(), MapType = (Session.Map.ServerId << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate };
-        Put(SeaChart.MiddleOf(_regions[_dungeon.BornAreaId][0]));
+        StopHome(SeaChart.MiddleOf(_regions[_dungeon.BornAreaId][0]));
         Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = request.DuplicateId, PlayerData = _home });
         TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
         Send(_home);
@@ -106,7 +106,7 @@ internal sealed class DungeonArea : Area
     /// <summary>Places and returns the next area's monsters, apart from each other. The first is near the player, to show the way.</summary>
     private List<MONSTER_INFO> FillNextArea()
     {
-        const int apart = 4;
+        const int minDistance = 4;
         if (!_areas.TryDequeue(out var area))
         {
             return [];
@@ -119,10 +119,10 @@ internal sealed class DungeonArea : Area
         List<(int X, int Y)> taken = [];
         foreach (var kind in _dungeon!.AreaInfo[area].MonsterInfos.SelectMany(static row => Enumerable.Repeat(row.MonsterId, row.Number)))
         {
-            var cell = Array.Find(cells, cell => taken.TrueForAll(other => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) >= apart));
+            var cell = Array.Find(cells, cell => taken.TrueForAll(other => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) >= minDistance));
             taken.Add(cell);
-            var place = SeaChart.MiddleOf(cell);
-            _monsters.Add(new MONSTER_INFO { Id = _lastId++, MonsterId = kind, Pos = new() { X = place.x, Y = place.y }, Hp = 1 });
+            var position = SeaChart.MiddleOf(cell);
+            _monsters.Add(new MONSTER_INFO { Id = _lastId++, MonsterId = kind, Pos = new() { X = position.x, Y = position.y }, Hp = 1 });
         }
         return _monsters[^taken.Count..];
     }
@@ -135,7 +135,7 @@ internal sealed class DungeonArea : Area
         var from = PlaceNow();
         var to = request.TargetPoint ?? new();
         var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandth);
-        Put(new JPSWorldPoint(to.X, to.Y));
+        StopHome(new JPSWorldPoint(to.X, to.Y));
         _home.PathList.Add([new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }]);
         _home.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         _home.ClientRetArg = request.ClientRetArg;
@@ -149,7 +149,7 @@ internal sealed class DungeonArea : Area
         {
             if (_home == march && _dungeon != null)
             {
-                Put(new JPSWorldPoint(to.X, to.Y));
+                StopHome(new JPSWorldPoint(to.X, to.Y));
                 _home.ClientRetArg = march.ClientRetArg;
                 _home.MoveSeqId = march.MoveSeqId;
                 Send(_home);
@@ -162,13 +162,13 @@ internal sealed class DungeonArea : Area
         : new JPSWorldPoint(_home.Info.StayPoint.X, _home.Info.StayPoint.Y);
 
     /// <summary>Stops the player's island at a place. Also updates who follows it, because the team may have changed.</summary>
-    private void Put(JPSWorldPoint place)
+    private void StopHome(JPSWorldPoint position)
     {
         _home = _home.Clone();
         _home.TeamSnakeList.Clear();
         _home.TeamSnakeList.Add(_server.Map.Find(Id)!.TeamSnakeList.Select(static member => member.Clone()));
         _home.Status = EM_PLAYER_CASTLE_STATUS.ENone;
-        _home.Info.StayPoint = new() { X = place.x, Y = place.y };
+        _home.Info.StayPoint = new() { X = position.x, Y = position.y };
         _home.ClientRetArg = 0;
         _home.PathList.Clear();
     }

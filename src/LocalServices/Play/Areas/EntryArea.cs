@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The last steps of the login, and the heartbeat.</summary>
 internal sealed class EntryArea : Area
 {
-    private bool _isIn;
+    private bool _hasEnteredMap;
 
     public EntryArea(Session session)
         : base(session)
@@ -22,9 +22,9 @@ internal sealed class EntryArea : Area
         Session.Crew.TellOwn();
         Session.Map.TellOwn();
         Session.Siege.TellState();
-        if (!_isIn)
+        if (!_hasEnteredMap)
         {
-            _isIn = true;
+            _hasEnteredMap = true;
             Send(new MSG_RESP_LOGIN_DATA_END());
         }
     }

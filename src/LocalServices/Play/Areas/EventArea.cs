@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The operators' weekly events: a check-in, a market, and rewards for points and gems. Weeks count from a player's first login.</summary>
 internal sealed class EventArea : Area
 {
-    private const int _dailyPoints = 1;
+    private const int _dailyPointsType = 1;
 
     public EventArea(Session session)
         : base(session)
@@ -38,7 +38,7 @@ internal sealed class EventArea : Area
             Send(new MSG_RESP_QUESTS_GOT_REWARDS { RetCode = (int)result, Type = request.Type, Id = request.Id, SlotId = request.SlotId, Status = OA_QUESTS_STATUS.OaqsGot });
         });
         Rounds.Counted += Enter;
-        Rounds.Ended += LeftIn;
+        Rounds.Ended += UnclaimedRewards;
     }
 
     private EventRound Round => Rounds.Current;
@@ -74,7 +74,7 @@ internal sealed class EventArea : Area
                 activity.Decoration = events.Decoration;
                 activity.StartTime = begin;
                 activity.EndTime = begin + (Rounds.Days * ServerClock.SecondsADay);
-                if (activity.Quests is { TypeId: _dailyPoints } && !Features.IsOpen(Tables, Player, FunctionOpenType.日常任务))
+                if (activity.Quests is { TypeId: _dailyPointsType } && !Features.IsOpen(Tables, Player, FunctionOpenType.日常任务))
                 {
                     events.Elems.Remove(activity.Id);
                 }
@@ -145,7 +145,7 @@ internal sealed class EventArea : Area
         }
     }
 
-    private IEnumerable<QuestReward> LeftIn(EventRound round) => Unclaimed(round).SelectMany(static step => Calendar.Parts(step.RewardsItem, step.RewardsRes));
+    private IEnumerable<QuestReward> UnclaimedRewards(EventRound round) => Unclaimed(round).SelectMany(static step => Calendar.Parts(step.RewardsItem, step.RewardsRes));
 
     /// <summary>Returns the steps that were reached in a week and not claimed.</summary>
     private IEnumerable<ACTIVITIES_QUESTS_SLOTS> Unclaimed(EventRound round) =>

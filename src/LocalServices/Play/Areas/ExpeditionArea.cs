@@ -26,7 +26,7 @@ internal sealed class ExpeditionArea : Area
     private IEnumerable<ExpStageInfo> Stages => Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values);
 
     /// <summary>The last stage that the player has won. If the table no longer has it, the last one before it; null if there is none.</summary>
-    private ExpStageInfo? Won => Stages.Where(stage => stage.StageId <= Progress.CurStageId).MaxBy(static stage => stage.StageId);
+    private ExpStageInfo? LastWonStage => Stages.Where(stage => stage.StageId <= Progress.CurStageId).MaxBy(static stage => stage.StageId);
 
     public override void Enter()
     {
@@ -143,12 +143,12 @@ internal sealed class ExpeditionArea : Area
     }
 
     /// <summary>Returns the star dust that heroes find in a time, in 1/3600 of a piece.</summary>
-    private long DustIn(long seconds) => (Won?.Value2 ?? 0) * seconds;
+    private long DustIn(long seconds) => (LastWonStage?.Value2 ?? 0) * seconds;
 
     /// <param name="dustBegun">Dust left over from the last collection, in 1/3600. Without it, frequent collections would bring none.</param>
     private List<QuestReward> YieldOf(long seconds, long dustBegun = 0)
     {
-        var stage = Won;
+        var stage = LastWonStage;
         return stage == null ? [] : new List<QuestReward>
         {
             new() { ItemId = -(int)ResourceType.RT_Exp, Num = (int)(stage.Exp * seconds / 60) },

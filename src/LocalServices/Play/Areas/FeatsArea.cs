@@ -3,12 +3,12 @@ namespace Vantor.LocalServices;
 /// <summary>The ladder of feats: one step up at a time, and a reward every day.</summary>
 internal sealed class FeatsArea : Area
 {
-    private const int _aRank = 100;
+    private const int _gradesPerRank = 100;
 
     public FeatsArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_FEATS_LEVEL_UP>(_ => Rise());
+        On<MSG_REQUEST_FEATS_LEVEL_UP>(_ => RaiseGrade());
         On<MSG_REQUEST_FEATS_GET_DAILY_REWARD>(_ => Reward());
     }
 
@@ -16,12 +16,12 @@ internal sealed class FeatsArea : Area
 
     public override void Enter() => Send(Player.Feats);
 
-    private void Rise()
+    private void RaiseGrade()
     {
-        var next = Feats.CurFeatGradeId == 0 ? _aRank + 1 : Feats.CurFeatGradeId + 1;
+        var next = Feats.CurFeatGradeId == 0 ? _gradesPerRank + 1 : Feats.CurFeatGradeId + 1;
         if (Find(next) == null)
         {
-            next = ((next / _aRank) + 1) * _aRank + 1;
+            next = ((next / _gradesPerRank) + 1) * _gradesPerRank + 1;
         }
         if (!Features.IsOpen(Tables, Player, FunctionOpenType.战勋系统) || Find(next) is not { } grade || !HasReached(grade))
         {
@@ -46,7 +46,7 @@ internal sealed class FeatsArea : Area
     }
 
     private FeatsInfo? Find(int grade) =>
-        Tables.Get<FeatsInfoList>()._List.ElementAtOrDefault((grade / _aRank) - 1)?._LevelList.ElementAtOrDefault((grade % _aRank) - 1);
+        Tables.Get<FeatsInfoList>()._List.ElementAtOrDefault((grade / _gradesPerRank) - 1)?._LevelList.ElementAtOrDefault((grade % _gradesPerRank) - 1);
 
     private bool HasReached(FeatsInfo grade) =>
         Player.Expedition.Data.CurStageId >= grade.DungeonXp && Player.Role.Level >= grade.LvXp && Home.Core.Level + 1 >= grade.BuildingXp && (long)Player.Power.Power >= grade.Pow;

@@ -36,9 +36,9 @@ internal sealed partial class FriendArea
     }
 
     /// <summary>Lets friends ask the player for help with their buildings now and then. A friend with an open request doesn't ask again.</summary>
-    private void HearRequest()
+    private void ReceiveHelpRequest()
     {
-        Later(_secondsBetweenRequests, HearRequest);
+        Later(_secondsBetweenRequests, ReceiveHelpRequest);
         var friend = Find(State.Friends).FirstOrDefault(friend => _server.IsOnline(friend.Role.UserId) && !State.HelpWanted.Exists(request => request.RoleId == friend.Role.UserId));
         if (friend == null || !IsOpen(FunctionOpenType.好友助力加速) || State.HelpsGiven + State.HelpWanted.Count >= GlobalInfo.FrinedHelpNum)
         {
@@ -66,11 +66,11 @@ internal sealed partial class FriendArea
         {
             var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, saved, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), index == 0);
             State.HelpComing.Add(help);
-            Expect(help);
+            ScheduleHelp(help);
         }
     }
 
-    private void Expect(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, Neighbours.SecondsAway), () =>
+    private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, Neighbours.SecondsAway), () =>
     {
         State.HelpComing.Remove(help);
         if (Home.Find(help.Building) is { } building && building.Level == help.Level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && Session.Construction.Shorten(building, help.Seconds))

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 internal sealed partial class FriendArea : Area
 {
     private const int _secondsToThink = 4;
-    private const int _secondsBetweenStrangers = 300;
+    private const int _secondsBetweenApplications = 300;
 
     private readonly GameServer _server;
 
@@ -17,7 +17,7 @@ internal sealed partial class FriendArea : Area
         On<MSG_REQUEST_FRIEND_LOAD>(_ => Send(Describe()));
         On<MSG_REQUEST_FRIEND_LIST_OPERATE>(request =>
         {
-            var code = request.Operate == FRIEND_OPERATE.FoAdd ? Ask(request.UserId) : Leave(request.UserId);
+            var code = request.Operate == FRIEND_OPERATE.FoAdd ? Ask(request.UserId) : EndFriendship(request.UserId);
             Send(new MSG_RESP_FRIEND_LIST_OPERATE { RetCode = (int)code, UserId = request.UserId, Operate = request.Operate });
         });
         On<MSG_REQUEST_REVIEW_ADD_FRIEND>(Review);
@@ -42,7 +42,7 @@ internal sealed partial class FriendArea : Area
 
     public override void Enter()
     {
-        State.Applications = State.Applications.ToDictionary(static one => one.Key, one => Clock.AtMost(one.Value));
+        State.Applications = State.Applications.ToDictionary(static application => application.Key, application => Clock.AtMost(application.Value));
         foreach (var user in State.Applications.Keys.Where(user => State.Applications[user] + GlobalInfo.ApplyExpires < Clock.Seconds).ToArray())
         {
             State.Applications.Remove(user);
@@ -51,10 +51,10 @@ internal sealed partial class FriendArea : Area
         {
             Later(_secondsToThink + _server.SecondsUntilBack(user), () => Accept(user));
         }
-        State.HelpComing.ForEach(Expect);
-        Later(_secondsToThink, MeetSomeone);
+        State.HelpComing.ForEach(ScheduleHelp);
+        Later(_secondsToThink, ReceiveApplication);
         Later(_secondsBetweenGifts, ReceiveGift);
-        Later(_secondsBetweenRequests, HearRequest);
+        Later(_secondsBetweenRequests, ReceiveHelpRequest);
     }
 
     private bool IsOpen(FunctionOpenType feature) => Features.IsOpen(Tables, Player, feature);
@@ -137,11 +137,11 @@ internal sealed partial class FriendArea : Area
     {
         if (State.Asked.Remove(user) && !State.Blocked.Contains(user) && !IsFull)
         {
-            Welcome([user]);
+            AddFriends([user]);
         }
     }
 
-    private void Welcome(IReadOnlyCollection<ulong> users)
+    private void AddFriends(IReadOnlyCollection<ulong> users)
     {
         foreach (var user in users)
         {
@@ -153,7 +153,7 @@ internal sealed partial class FriendArea : Area
         Send(new MSG_NOTICE_ADD_FRIEND { FriendData = { Find(friends).Select(Describe) } });
     }
 
-    private FriendRetCode Leave(ulong user)
+    private FriendRetCode EndFriendship(ulong user)
     {
         if (!State.Friends.Remove(user))
         {
@@ -178,7 +178,7 @@ internal sealed partial class FriendArea : Area
         }
         if (request.Agree)
         {
-            Welcome(users);
+            AddFriends(users);
         }
         Array.ForEach(users, user => State.Applications.Remove(user));
     }
@@ -207,10 +207,10 @@ internal sealed partial class FriendArea : Area
     /// <summary>
     /// Lets a simulated player ask for friendship now and then, if no application is open. Each asks once, the nearest in level first.
     /// </summary>
-    private void MeetSomeone()
+    private void ReceiveApplication()
     {
         var isOpen = IsOpen(FunctionOpenType.好友);
-        Later(isOpen ? _secondsBetweenStrangers : _secondsToThink, MeetSomeone);
+        Later(isOpen ? _secondsBetweenApplications : _secondsToThink, ReceiveApplication);
         if (!isOpen || State.Applications.Count > 0)
         {
             return;

@@ -14,7 +14,7 @@ internal sealed class FundArea : Area
             var result = Buy(request.ListId);
             Send(new MSG_RESP_ACTIVITY_BUY_ISLAND_FUND { RetCode = (int)result, IslandFundData = Find(request.ListId) ?? new() { ListId = request.ListId } });
         });
-        On<MSG_REQUEST_ACTIVITY_GET_ISLAND_FUND_REWARD>(request => Send(new MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD { RetCode = (int)Pick(request.ListId), ListId = request.ListId }));
+        On<MSG_REQUEST_ACTIVITY_GET_ISLAND_FUND_REWARD>(request => Send(new MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD { RetCode = (int)Collect(request.ListId), ListId = request.ListId }));
     }
 
     private IsLandFundActivity Event => Tables.Get<ActivityInfo>().aIsLandFundActivity;
@@ -60,7 +60,7 @@ internal sealed class FundArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    private ActivityRetCode Pick(int id)
+    private ActivityRetCode Collect(int id)
     {
         if (Find(id) is not { } fund)
         {

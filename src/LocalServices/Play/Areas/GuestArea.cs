@@ -43,8 +43,8 @@ internal sealed class GuestArea : Area
     /// <summary>Removes the guests whose time is over. Each of them leaves a mail.</summary>
     public void SayGoodbye()
     {
-        const int title = 682152;
-        const int text = 682153;
+        const int thanksText = 682152;
+        const int farewellText = 682153;
         var gone = Guests.Where(guest => guest.ExpireAt <= Clock.Seconds).ToList();
         if (gone.Count == 0)
         {
@@ -54,9 +54,9 @@ internal sealed class GuestArea : Area
         {
             Home.Leave(guest.HeroId);
             Player.Heroes.Data.Remove(guest);
-            var letter = Mails.Write(title, text);
-            letter.FromName = Tables.Get<HeroInfoList>()._List[guest.HeroId].NameId;
-            Mails.Send(Player.Role.UserId, letter);
+            var mail = Mails.Write(thanksText, farewellText);
+            mail.FromName = Tables.Get<HeroInfoList>()._List[guest.HeroId].NameId;
+            Mails.Send(Player.Role.UserId, mail);
         }
         Send(new MSG_NOTICE_REMOVE_HERO { HeroId = { gone.Select(static guest => guest.HeroId) } });
         TellPower();

@@ -6,8 +6,8 @@ namespace Vantor.LocalServices;
 internal sealed class GuideArea : Area
 {
     private const int _gems = -(int)ResourceType.RT_Gem;
-    private const uint _opened = 1;
-    private const uint _claimed = 2;
+    private const uint _openedFlag = 1;
+    private const uint _claimedFlag = 2;
 
     /// <summary>Highest player level with a tutorial. Above it, open guides count as completed, also those that an update has added.</summary>
     private const int _lastLevel = 9;
@@ -24,7 +24,7 @@ internal sealed class GuideArea : Area
         On<MSG_REQUEST_GET_LINK_REWARD>(request => Send(new MSG_RESP_GET_LINK_REWARD { RetCode = (int)AnswerSurvey(request.Type), Type = request.Type }));
         On<MSG_REQUEST_GET_RATING_REWARD>(request => Send(new MSG_RESP_GET_RATING_REWARD { RetCode = (int)Rate(request.Type), Type = request.Type }));
         On<MSG_REQUEST_GET_FUNCTION_OPEN_REWARD>(request =>
-            Send(new MSG_RESP_GET_FUNCTION_OPEN_REWARD { RetCode = (int)Welcome(request.FunctionOpenId), FunctionOpenId = request.FunctionOpenId }));
+            Send(new MSG_RESP_GET_FUNCTION_OPEN_REWARD { RetCode = (int)RewardFeature(request.FunctionOpenId), FunctionOpenId = request.FunctionOpenId }));
         On<MSG_REQUEST_GOT_BINGDING_AWARD>(_ =>
         {
             Send(new MSG_RESP_GOT_BINGDING_AWARD { RetCode = (int)Bind() });
@@ -34,12 +34,12 @@ internal sealed class GuideArea : Area
 
     public override void Enter()
     {
-        var hasPlayedWithout = Player.Guide.GuideIds.Count == 0 && Player.Role.Level > 1;
+        var hasSkippedTutorial = Player.Guide.GuideIds.Count == 0 && Player.Role.Level > 1;
         if (!_server.HasTutorial)
         {
             EndTutorial(upTo: int.MaxValue);
         }
-        else if (hasPlayedWithout || Player.Role.Level > _lastLevel)
+        else if (hasSkippedTutorial || Player.Role.Level > _lastLevel)
         {
             EndTutorial((int)Player.Role.Level);
         }
@@ -52,10 +52,10 @@ internal sealed class GuideArea : Area
     /// <param name="upTo">Highest level whose guides count as completed. Guides for features that open later are still shown.</param>
     private void EndTutorial(int upTo)
     {
-        const int forLevel = 6;
+        const int levelGuide = 6;
         var guides = Tables.Get<GuideTypeList>();
         var all = guides._List.Values.SelectMany(static list => list._List)
-            .Where(guide => guide.Type != forLevel || guide.ValueList[0] <= upTo).Select(static guide => guide.GuideId);
+            .Where(guide => guide.Type != levelGuide || guide.ValueList[0] <= upTo).Select(static guide => guide.GuideId);
         Player.Guide.GuideIds.Add(all.Concat(guides.GuideIdList.Select(static id => (uint)id)).Except(Player.Guide.GuideIds).ToList());
         Player.Guide.NowGuideId = 0;
     }
@@ -63,17 +63,17 @@ internal sealed class GuideArea : Area
     /// <summary>Marks a guide as completed. The first battle is played without the server, so its reward is given here.</summary>
     private GuideRetCode Record(uint guide)
     {
-        const uint firstBattle = 3001;
-        const int trophy = 1207;
+        const uint firstBattleGuide = 3001;
+        const int trophyItem = 1207;
         if (Player.Guide.GuideIds.Contains(guide))
         {
             return GuideRetCode.Msg_Error_Guide_Already_Completed;
         }
         Player.Guide.GuideIds.Add(guide);
         Player.Guide.NowGuideId = Player.Guide.NowGuideId == guide ? 0 : Player.Guide.NowGuideId;
-        if (guide == firstBattle)
+        if (guide == firstBattleGuide)
         {
-            Purse.Gain(new QuestReward { ItemId = trophy, Num = 1 });
+            Purse.Gain(new QuestReward { ItemId = trophyItem, Num = 1 });
         }
         return GuideRetCode.Msg_Error_Guide_None;
     }
@@ -83,14 +83,14 @@ internal sealed class GuideArea : Area
     {
         if (stage == EM_LINK_FLAG_TYPE.ELftClick)
         {
-            Player.Guide.GetLinkRwdFlag |= _opened;
+            Player.Guide.GetLinkRwdFlag |= _openedFlag;
             return GuideRetCode.Msg_Error_Guide_None;
         }
-        if (Player.Guide.GetLinkRwdFlag != _opened)
+        if (Player.Guide.GetLinkRwdFlag != _openedFlag)
         {
             return Player.Guide.GetLinkRwdFlag == 0 ? GuideRetCode.Msg_Error_Guide_Get_Link_Award_After_Click : GuideRetCode.Msg_Error_Guide_Already_Get_Link_Award;
         }
-        Player.Guide.GetLinkRwdFlag |= _claimed;
+        Player.Guide.GetLinkRwdFlag |= _claimedFlag;
         Purse.Gain(new QuestReward { ItemId = _gems, Num = GlobalInfo.LinkReward });
         return GuideRetCode.Msg_Error_Guide_None;
     }
@@ -112,7 +112,7 @@ internal sealed class GuideArea : Area
     }
 
     /// <summary>Gives the reward for a feature that has opened, once.</summary>
-    private GuideRetCode Welcome(uint feature)
+    private GuideRetCode RewardFeature(uint feature)
     {
         if (!Features.IsOpen(Tables, Player, (FunctionOpenType)feature))
         {

@@ -13,8 +13,8 @@ internal sealed partial class GuildArea
     {
         On<MSG_REQUEST_CREATE_GUILD>(request =>
         {
-            var code = Found(request);
-            Send(new MSG_RESP_CREATE_GUILD { RetCode = (int)code, Info = code == 0 ? Guilds.Describe(Own!) : null });
+            var code = CreateGuild(request);
+            Send(new MSG_RESP_CREATE_GUILD { RetCode = (int)code, Info = code == 0 ? Guilds.Describe(OwnGuild!) : null });
         });
         On<MSG_REQUEST_APPLY_JOIN_GUILD>(request => Send(Apply(Guilds.Find(request.GuildId))));
         On<MSG_REQUEST_REVIEW>(request => Send(Review(request)));
@@ -24,17 +24,17 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>Returns why the player can't join or found any guild, or no error if it is possible.</summary>
-    private GuildRetCode MayBelong() =>
-        Own != null ? GuildRetCode.Msg_Error_Guild_Already_Has
+    private GuildRetCode CheckJoining() =>
+        OwnGuild != null ? GuildRetCode.Msg_Error_Guild_Already_Has
         : Player.Role.Level < Rules.MemberLv ? GuildRetCode.Msg_Error_Guild_Low_Level
         : Clock.Seconds < Player.Guild.GuildExitLeftTime + Rules.LeftTime ? GuildRetCode.Msg_Error_Guild_Cooldown
         : GuildRetCode.Msg_Error_Guild_None;
 
-    private GuildRetCode Found(MSG_REQUEST_CREATE_GUILD request)
+    private GuildRetCode CreateGuild(MSG_REQUEST_CREATE_GUILD request)
     {
         var info = new GUILD_INFO { LanguageType = request.LanguageType, WarFlagIndex = request.WarFlagIndex, Notice = request.Notice };
-        var code = MayBelong();
-        code = code != 0 ? code : Name(info, request.Name, request.ShortName);
+        var code = CheckJoining();
+        code = code != 0 ? code : SetNames(info, request.Name, request.ShortName);
         if (code == 0 && !Purse.Pay(new QuestReward { ItemId = _gems, Num = Rules.CreatorCsot }))
         {
             code = GuildRetCode.Msg_Error_Guild_Gem_Not_Enough;
@@ -42,14 +42,14 @@ internal sealed partial class GuildArea
         if (code == 0)
         {
             Guilds.Found(info, User);
-            MeetNeighbours();
+            LetNeighboursCome();
         }
         return code;
     }
 
     private MSG_RESP_APPLY_JOIN_GUILD Apply(Guild? guild)
     {
-        var code = MayBelong();
+        var code = CheckJoining();
         if (code != 0 || guild == null || (guild.Has(EM_GuildFlagType.E_AUTO) && Guilds.IsFull(guild))) // guilds that review applications accept them even when full
         {
             return new MSG_RESP_APPLY_JOIN_GUILD
@@ -62,31 +62,31 @@ internal sealed partial class GuildArea
             Guilds.Join(guild, User);
             return new MSG_RESP_APPLY_JOIN_GUILD { Info = Guilds.Describe(guild) };
         }
-        if (FreePlaces())
+        if (RemoveExpiredApplications())
         {
             Send(Player.Guild);
         }
-        var place = Player.Guild.GuildApplyInfo.FirstOrDefault(place => place.GuildId == guild.Info.Id || place.GuildId == 0);
-        if (place == null)
+        var application = Player.Guild.GuildApplyInfo.FirstOrDefault(application => application.GuildId == guild.Info.Id || application.GuildId == 0);
+        if (application == null)
         {
             return new MSG_RESP_APPLY_JOIN_GUILD { RetCode = (int)GuildRetCode.Msg_Error_Guild_Max_Apply };
         }
-        place.GuildId = guild.Info.Id;
-        place.Timeout = (ulong)(Clock.Seconds + Rules.OverTime);
+        application.GuildId = guild.Info.Id;
+        application.Timeout = (ulong)(Clock.Seconds + Rules.OverTime);
         guild.Applications[User] = Clock.Seconds;
         Guilds.Change(guild);
         TellOfficers(guild, User);
-        Later(_secondsToThink, () => HearFrom(guild));
-        return new MSG_RESP_APPLY_JOIN_GUILD { GuildId = guild.Info.Id, TimeOut = place.Timeout };
+        Later(_secondsToThink, () => LetAccept(guild));
+        return new MSG_RESP_APPLY_JOIN_GUILD { GuildId = guild.Info.Id, TimeOut = application.Timeout };
     }
 
     /// <summary>Removes the player's expired applications, to make room for others. Returns whether there were any.</summary>
-    private bool FreePlaces()
+    private bool RemoveExpiredApplications()
     {
         var hasLapsed = false;
-        foreach (var place in Player.Guild.GuildApplyInfo.Where(place => place.GuildId != 0 && place.Timeout <= (ulong)Clock.Seconds))
+        foreach (var application in Player.Guild.GuildApplyInfo.Where(application => application.GuildId != 0 && application.Timeout <= (ulong)Clock.Seconds))
         {
-            (place.GuildId, place.Timeout) = (0, 0);
+            (application.GuildId, application.Timeout) = (0, 0);
             hasLapsed = true;
         }
         return hasLapsed;
@@ -105,9 +105,9 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>Accepts the player's application if a simulated player leads the guild and there is room.</summary>
-    private void HearFrom(Guild guild)
+    private void LetAccept(Guild guild)
     {
-        if (_server.Neighbours.Find(guild.Master) != null && Own == null && Guilds.ApplicationsOf(guild).ContainsKey(User) && !Guilds.IsFull(guild))
+        if (_server.Neighbours.Find(guild.Master) != null && OwnGuild == null && Guilds.ApplicationsOf(guild).ContainsKey(User) && !Guilds.IsFull(guild))
         {
             Guilds.Join(guild, User);
             Send(new MSG_NOTICE_APPLY_RESULT { Result = true, Id = guild.Info.Id });
@@ -116,7 +116,7 @@ internal sealed partial class GuildArea
 
     private MSG_RESP_REVIEW Review(MSG_REQUEST_REVIEW request)
     {
-        if (Own is not { } guild || Rank > EM_GuildRankType.E_OFFICIAL)
+        if (OwnGuild is not { } guild || Rank > EM_GuildRankType.E_OFFICIAL)
         {
             return new MSG_RESP_REVIEW { RetCode = (int)GuildRetCode.Msg_Error_Guild_No_Privilege };
         }
@@ -160,7 +160,7 @@ internal sealed partial class GuildArea
 
     private GuildRetCode Invite(ulong user)
     {
-        if (Own is not { } guild || (int)Rank > GlobalInfo.GuildInviteNeedRank)
+        if (OwnGuild is not { } guild || (int)Rank > GlobalInfo.GuildInviteNeedRank)
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
@@ -193,14 +193,14 @@ internal sealed partial class GuildArea
         {
             Mails.Send(user, Guilds.Invite(guild));
         }
-        Expect(user);
+        LetJoin(user);
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
     /// <summary>Lets an invited simulated player join, as soon as they are online to read the invitation.</summary>
-    private void Expect(ulong user) => Later(_secondsToThink + _server.SecondsUntilBack(user), () =>
+    private void LetJoin(ulong user) => Later(_secondsToThink + _server.SecondsUntilBack(user), () =>
     {
-        if (Own is { } guild && guild.Invited.Contains(user) && _server.Neighbours.Find(user) is { } neighbour && Guilds.Of(user) == null && !Guilds.IsFull(guild))
+        if (OwnGuild is { } guild && guild.Invited.Contains(user) && _server.Neighbours.Find(user) is { } neighbour && Guilds.Of(user) == null && !Guilds.IsFull(guild))
         {
             Guilds.Join(guild, user);
             Send(new MSG_NOTICE_INVITATION_RESULT { Name = neighbour.Role.Name, Result = true });
@@ -214,7 +214,7 @@ internal sealed partial class GuildArea
             : !guild.Invited.Contains(User) && guild.CallsUntil < Clock.Seconds ? GuildRetCode.Msg_Error_Guild_No_Privilege
             : !accepts ? GuildRetCode.Msg_Error_Guild_None
             : Guilds.IsFull(guild) ? GuildRetCode.Msg_Error_Guild_Full
-            : MayBelong();
+            : CheckJoining();
         if (!accepts && guild?.Invited.Remove(User) == true)
         {
             Guilds.Change(guild);
@@ -229,7 +229,7 @@ internal sealed partial class GuildArea
 
     private void Exit()
     {
-        if (Own is not { } guild)
+        if (OwnGuild is not { } guild)
         {
             Send(new MSG_RESP_EXIT_GUILD { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild });
             return;
@@ -241,20 +241,20 @@ internal sealed partial class GuildArea
     /// <summary>
     /// Lets simulated players come to the player's guild now and then. If it is new or open to all they join at once, else they apply.
     /// </summary>
-    private void MeetNeighbours() => Later(_secondsBetweenVisitors, () =>
+    private void LetNeighboursCome() => Later(_secondsBetweenVisitors, () =>
     {
-        if (Own is not { } guild)
+        if (OwnGuild is not { } guild)
         {
             return;
         }
         if (!Guilds.IsFull(guild) && FindVisitor(guild) is { } visitor)
         {
-            Meet(guild, visitor);
+            LetJoinOrApply(guild, visitor);
         }
-        MeetNeighbours();
+        LetNeighboursCome();
     });
 
-    private void Meet(Guild guild, ulong visitor)
+    private void LetJoinOrApply(Guild guild, ulong visitor)
     {
         if (!guild.IsFormal || guild.Has(EM_GuildFlagType.E_AUTO))
         {

@@ -6,9 +6,9 @@ namespace Vantor.LocalServices;
 internal sealed partial class GuildArea
 {
     private const int _longestName = 14;
-    private const int _shortName = 4;
+    private const int _shortNameLength = 4;
     private const int _longestNotice = 200;
-    private const int _flags = 7;
+    private const int _flagCount = 7;
 
     private void AnswerOffice()
     {
@@ -17,24 +17,24 @@ internal sealed partial class GuildArea
         On<MSG_REQUEST_MODIFY_GUILD_RANK_NAME>(request => Send(new MSG_RESP_MODIFY_GUILD_RANK_NAME { RetCode = (int)NameRanks(request) }));
         On<MSG_REQUEST_TRANSFER_GUILD_MASTER>(request => Send(new MSG_RESP_TRANSFER_GUILD_MASTER { RetCode = (int)HandOver(request.Id) }));
         On<MSG_REQUEST_MODIFY_GUILD_INFO>(request => Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)Modify(request) }));
-        On<MSG_REQUEST_GUILD_LEVEL_UP>(_ => Send(new MSG_RESP_GUILD_LEVEL_UP { RetCode = (int)Rise() }));
+        On<MSG_REQUEST_GUILD_LEVEL_UP>(_ => Send(new MSG_RESP_GUILD_LEVEL_UP { RetCode = (int)RaiseGuildLevel() }));
     }
 
     /// <summary>Checks whether the player can decide about a member. Officers can, but only about lower ranks.</summary>
-    private GuildRetCode MayDecideOn(ulong user) =>
-        Own is not { } guild || !guild.Ranks.TryGetValue(user, out var rank) ? GuildRetCode.Msg_Error_Guild_Member_Not_Exist
+    private GuildRetCode CheckRightOver(ulong user) =>
+        OwnGuild is not { } guild || !guild.Ranks.TryGetValue(user, out var rank) ? GuildRetCode.Msg_Error_Guild_Member_Not_Exist
         : user == User ? GuildRetCode.Msg_Error_Guild_Not_Self
         : Rank > EM_GuildRankType.E_OFFICIAL || (EM_GuildRankType)rank <= Rank ? GuildRetCode.Msg_Error_Guild_No_Privilege
         : GuildRetCode.Msg_Error_Guild_None;
 
     private GuildRetCode SendAway(ulong user)
     {
-        var code = MayDecideOn(user);
+        var code = CheckRightOver(user);
         code = code == 0 && Rank > EM_GuildRankType.E_DEPUTY_MASTER ? GuildRetCode.Msg_Error_Guild_No_Privilege : code;
         if (code == 0)
         {
-            TurnAway(Own!, user);
-            Guilds.Leave(Own!, user);
+            TurnAway(OwnGuild!, user);
+            Guilds.Leave(OwnGuild!, user);
             _server.Tell(user, new MSG_NOTICE_KICK_OUT_GUILD { Name = Player.Role.Name });
         }
         return code;
@@ -42,7 +42,7 @@ internal sealed partial class GuildArea
 
     private GuildRetCode SetRank(ulong user, EM_GuildRankType rank)
     {
-        var code = MayDecideOn(user);
+        var code = CheckRightOver(user);
         if (code != 0)
         {
             return code;
@@ -52,25 +52,25 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
-        if (Own!.Ranks.Values.Count(other => other == (int)rank) >= role.TitleNumber)
+        if (OwnGuild!.Ranks.Values.Count(other => other == (int)rank) >= role.TitleNumber)
         {
             return GuildRetCode.Msg_Error_Guild_Member_Rank_Full;
         }
-        Guilds.SetRank(Own, user, rank);
+        Guilds.SetRank(OwnGuild, user, rank);
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
     /// <summary>Makes a member the master of the guild. The former master gets that member's rank.</summary>
     private GuildRetCode HandOver(ulong user)
     {
-        var code = MayDecideOn(user);
+        var code = CheckRightOver(user);
         if (code == 0 && Rank != EM_GuildRankType.E_MASTER)
         {
             code = GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
         if (code == 0)
         {
-            var guild = Own!;
+            var guild = OwnGuild!;
             var rank = (EM_GuildRankType)guild.Ranks[user];
             Guilds.SetRank(guild, user, EM_GuildRankType.E_MASTER);
             Guilds.SetRank(guild, User, rank);
@@ -84,11 +84,11 @@ internal sealed partial class GuildArea
 
     private GuildRetCode NameRanks(MSG_REQUEST_MODIFY_GUILD_RANK_NAME request)
     {
-        if (Own is not { } guild || Rank != EM_GuildRankType.E_MASTER)
+        if (OwnGuild is not { } guild || Rank != EM_GuildRankType.E_MASTER)
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
-        if (request.Rank.Count != request.RankName.Count || request.Rank.Any(rank => rank < 0 || rank >= guild.Info.RankName.Count) || !request.RankName.All(static name => Names.IsVisible(name) && Weight(name) <= _longestName))
+        if (request.Rank.Count != request.RankName.Count || request.Rank.Any(rank => rank < 0 || rank >= guild.Info.RankName.Count) || !request.RankName.All(static name => Names.IsVisible(name) && LengthOf(name) <= _longestName))
         {
             return GuildRetCode.Msg_Error_Guild_Name_Length;
         }
@@ -101,14 +101,14 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>Checks a guild's names, notice and flag, and sets the names. An empty name keeps the old one.</summary>
-    private GuildRetCode Name(GUILD_INFO info, string name, string shortName)
+    private GuildRetCode SetNames(GUILD_INFO info, string name, string shortName)
     {
         var isNew = info.Id == 0;
-        if ((isNew || name != "") && (!Names.IsVisible(name) || Weight(name) > _longestName))
+        if ((isNew || name != "") && (!Names.IsVisible(name) || LengthOf(name) > _longestName))
         {
             return GuildRetCode.Msg_Error_Guild_Name_Length;
         }
-        if ((isNew || shortName != "") && Weight(shortName) != _shortName)
+        if ((isNew || shortName != "") && LengthOf(shortName) != _shortNameLength)
         {
             return GuildRetCode.Msg_Error_Guild_Short_Name_Length;
         }
@@ -128,8 +128,8 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_Short_Name_Repeat;
         }
-        var code = Weight(info.Notice) > _longestNotice ? GuildRetCode.Msg_Error_Guild_Notice_Length
-            : info.WarFlagIndex >= _flags ? GuildRetCode.Msg_Error_Guild_War_Flag_Error
+        var code = LengthOf(info.Notice) > _longestNotice ? GuildRetCode.Msg_Error_Guild_Notice_Length
+            : info.WarFlagIndex >= _flagCount ? GuildRetCode.Msg_Error_Guild_War_Flag_Error
             : GuildRetCode.Msg_Error_Guild_None;
         if (code == 0)
         {
@@ -140,11 +140,11 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>Returns the length of a text, in which Chinese and other characters beyond ASCII count twice.</summary>
-    private static int Weight(string text) => text.Sum(static letter => letter > 127 ? 2 : 1);
+    private static int LengthOf(string text) => text.Sum(static letter => letter > 127 ? 2 : 1);
 
     private GuildRetCode Modify(MSG_REQUEST_MODIFY_GUILD_INFO request)
     {
-        if (Own is not { } guild || Rank > EM_GuildRankType.E_OFFICIAL)
+        if (OwnGuild is not { } guild || Rank > EM_GuildRankType.E_OFFICIAL)
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
@@ -154,7 +154,7 @@ internal sealed partial class GuildArea
             Notice = request.Notice == "" ? guild.Info.Notice : request.Notice,
             LanguageType = request.LanguageType == 0 ? guild.Info.LanguageType : request.LanguageType,
         };
-        var code = Name(info, request.Name, request.ShortName);
+        var code = SetNames(info, request.Name, request.ShortName);
         if (code == 0 && request.Name + request.ShortName != "" && !Purse.Pay(new QuestReward { ItemId = _gems, Num = Rules.RenameCost }))
         {
             code = GuildRetCode.Msg_Error_Guild_Gem_Not_Enough;
@@ -177,9 +177,9 @@ internal sealed partial class GuildArea
         return code;
     }
 
-    private GuildRetCode Rise()
+    private GuildRetCode RaiseGuildLevel()
     {
-        if (Own is not { } guild || Rank > EM_GuildRankType.E_DEPUTY_MASTER)
+        if (OwnGuild is not { } guild || Rank > EM_GuildRankType.E_DEPUTY_MASTER)
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }

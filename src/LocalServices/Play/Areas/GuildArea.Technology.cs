@@ -11,17 +11,17 @@ internal sealed partial class GuildArea
 
     private void AnswerTechnology()
     {
-        On<MSG_REQUEST_TECH_LOAD>(_ => Send(Own is { } guild ? Technologies.Settle(guild) : new MSG_RESP_TECH_LOAD { RetCode = (int)GuildTechRetCode.Msg_Error_GuildTech_NotJoinGuild }));
+        On<MSG_REQUEST_TECH_LOAD>(_ => Send(OwnGuild is { } guild ? Technologies.Settle(guild) : new MSG_RESP_TECH_LOAD { RetCode = (int)GuildTechRetCode.Msg_Error_GuildTech_NotJoinGuild }));
         On<MSG_REQUEST_TECH_OPERATOR>(request =>
         {
             var code = Operate(request);
-            Send(new MSG_RESP_TECH_OPERATOR { RetCode = (int)code, Id = request.Id, Type = request.Type, Slots = code == 0 ? Own!.Technology.SlotsMap[request.Id] : null });
+            Send(new MSG_RESP_TECH_OPERATOR { RetCode = (int)code, Id = request.Id, Type = request.Type, Slots = code == 0 ? OwnGuild!.Technology.SlotsMap[request.Id] : null });
         });
     }
 
     private GuildTechRetCode Operate(MSG_REQUEST_TECH_OPERATOR request)
     {
-        if (Own is not { } guild)
+        if (OwnGuild is not { } guild)
         {
             return GuildTechRetCode.Msg_Error_GuildTech_NotJoinGuild;
         }

@@ -6,31 +6,31 @@ namespace Vantor.LocalServices;
 internal sealed partial class GuildArea
 {
     /// <summary>Id of the right to change the territory, in the table of ranks.</summary>
-    private const int _editing = 80007;
+    private const int _editingRight = 80007;
 
     private Territories Territories => Guilds.Territories;
 
-    private bool MayBuild => Guilds.Rules._GuildRoleInfoList.TryGetValue((int)Rank, out var role) && role.RightList.Contains(_editing);
+    private bool MayBuild => Guilds.Rules._GuildRoleInfoList.TryGetValue((int)Rank, out var role) && role.RightList.Contains(_editingRight);
 
     private void AnswerTerritory()
     {
-        On<MSG_REQUEST_GET_LAYOUT>(_ => Send(Own is { } guild ? guild.TerritoryAt(Clock.Seconds) : new MSG_RESP_GET_LAYOUT { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
-        On<MSG_REQUEST_START_EDIT>(request => Send(new MSG_RESP_START_EDIT { RetCode = (int)Lock(!request.Cancel), Cancel = request.Cancel }));
-        On<MSG_REQUEST_CREATE_GUILD_BUILD>(request => Send(MayEdit() is not 0 and var code
+        On<MSG_REQUEST_GET_LAYOUT>(_ => Send(OwnGuild is { } guild ? guild.TerritoryAt(Clock.Seconds) : new MSG_RESP_GET_LAYOUT { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
+        On<MSG_REQUEST_START_EDIT>(request => Send(new MSG_RESP_START_EDIT { RetCode = (int)LockTerritory(!request.Cancel), Cancel = request.Cancel }));
+        On<MSG_REQUEST_CREATE_GUILD_BUILD>(request => Send(CheckEditing() is not 0 and var code
             ? new MSG_RESP_CREATE_GUILD_BUILD { RetCode = (int)code }
-            : Territories.Build(Own!, request.BuildId, new(request.X, request.Y))));
-        On<MSG_REQUEST_GUILD_BUILD_LEVELUP>(request => Send(MayEdit() is not 0 and var code
+            : Territories.Build(OwnGuild!, request.BuildId, new(request.X, request.Y))));
+        On<MSG_REQUEST_GUILD_BUILD_LEVELUP>(request => Send(CheckEditing() is not 0 and var code
             ? new MSG_RESP_GUILD_BUILD_LEVELUP { RetCode = (int)code, IndexId = request.IndexId }
-            : Territories.Raise(Own!, request.IndexId)));
-        On<MSG_REQUEST_CANCEL_GUILD_BUILD>(request => Send(new MSG_RESP_CANCEL_GUILD_BUILD { RetCode = (int)CallOff(request.IndexId), IndexId = request.IndexId }));
+            : Territories.Raise(OwnGuild!, request.IndexId)));
+        On<MSG_REQUEST_CANCEL_GUILD_BUILD>(request => Send(new MSG_RESP_CANCEL_GUILD_BUILD { RetCode = (int)CancelUpgrade(request.IndexId), IndexId = request.IndexId }));
         On<MSG_REQUEST_CREATE_GUILD_TERRITORY>(_ => Send(new MSG_RESP_CREATE_GUILD_TERRITORY { RetCode = (int)GuildRetCode.Msg_Error_Guild_Build_Max })); // every guild already has a territory
-        On<MSG_REQUEST_USE_LAYOUT>(request => Send(new MSG_RESP_USE_LAYOUT { RetCode = (int)Use(request.LayoutId), LayoutId = request.LayoutId }));
-        On<MSG_REQUEST_SAVE_LAYOUT>(request => Send(new MSG_RESP_SAVE_LAYOUT { RetCode = (int)Keep(request.Data), Data = request.Data }));
+        On<MSG_REQUEST_USE_LAYOUT>(request => Send(new MSG_RESP_USE_LAYOUT { RetCode = (int)UseLayout(request.LayoutId), LayoutId = request.LayoutId }));
+        On<MSG_REQUEST_SAVE_LAYOUT>(request => Send(new MSG_RESP_SAVE_LAYOUT { RetCode = (int)SaveLayout(request.Data), Data = request.Data }));
     }
 
-    private GuildRetCode Lock(bool isOn)
+    private GuildRetCode LockTerritory(bool isOn)
     {
-        var guild = Own;
+        var guild = OwnGuild;
         if (!isOn)
         {
             if (guild?.Editor == User)
@@ -51,54 +51,54 @@ internal sealed partial class GuildArea
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    private GuildRetCode MayEdit() => Own?.Editor == User && MayBuild ? GuildRetCode.Msg_Error_Guild_None : GuildRetCode.Msg_Error_Guild_Not_Edit;
+    private GuildRetCode CheckEditing() => OwnGuild?.Editor == User && MayBuild ? GuildRetCode.Msg_Error_Guild_None : GuildRetCode.Msg_Error_Guild_Not_Edit;
 
     /// <summary>Cancels the upgrade of a building, and refunds the treasury. The construction of a new building can't be cancelled.</summary>
-    private GuildRetCode CallOff(int index)
+    private GuildRetCode CancelUpgrade(int index)
     {
-        var building = Own?.TerritoryAt(Clock.Seconds).BuildData.FirstOrDefault(building => building.IndexId == index);
-        if (MayEdit() != 0 || building is not { OverTime: > 0, Level: >= 0 })
+        var building = OwnGuild?.TerritoryAt(Clock.Seconds).BuildData.FirstOrDefault(building => building.IndexId == index);
+        if (CheckEditing() != 0 || building is not { OverTime: > 0, Level: >= 0 })
         {
-            return MayEdit() != 0 ? MayEdit() : GuildRetCode.Msg_Error_Guild_Build_Not_Exist;
+            return CheckEditing() != 0 ? CheckEditing() : GuildRetCode.Msg_Error_Guild_Build_Not_Exist;
         }
         building.OverTime = 0;
-        Guilds.Earn(Own!, Territories.Table._List[building.BuildId].BuildingLevelInfoList[building.Level].UpCost);
+        Guilds.Earn(OwnGuild!, Territories.Table._List[building.BuildId].BuildingLevelInfoList[building.Level].UpCost);
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    private GuildRetCode Use(int layout)
+    private GuildRetCode UseLayout(int layout)
     {
-        var code = MayEdit();
+        var code = CheckEditing();
         if (code != 0)
         {
             return code;
         }
-        var territory = Own!.TerritoryAt(Clock.Seconds);
+        var territory = OwnGuild!.TerritoryAt(Clock.Seconds);
         if (territory.LayoutData.ElementAtOrDefault(layout - 1)?.Data.Count != territory.BuildData.Count)
         {
             return GuildRetCode.Msg_Error_Guild_Layout;
         }
         territory.CurLayoutId = layout;
-        Guilds.Change(Own!);
+        Guilds.Change(OwnGuild!);
         return code;
     }
 
     /// <summary>Saves a layout of the territory. The layout in use must have all buildings; the others can lack some.</summary>
-    private GuildRetCode Keep(BUILD_LAYOUT? layout)
+    private GuildRetCode SaveLayout(BUILD_LAYOUT? layout)
     {
-        var code = MayEdit();
+        var code = CheckEditing();
         if (code != 0)
         {
             return code;
         }
-        var territory = Own!.TerritoryAt(Clock.Seconds);
+        var territory = OwnGuild!.TerritoryAt(Clock.Seconds);
         if (layout == null || layout.Id < 1 || layout.Id > territory.LayoutData.Count || Territories.Arrange(layout.Data, territory.BuildData) == null
             || (layout.Id == territory.CurLayoutId && layout.Data.Count != territory.BuildData.Count))
         {
             return GuildRetCode.Msg_Error_Guild_Layout;
         }
         territory.LayoutData[layout.Id - 1] = layout;
-        Guilds.Change(Own!);
+        Guilds.Change(OwnGuild!);
         return code;
     }
 }

@@ -5,8 +5,8 @@ namespace Vantor.LocalServices;
 /// <summary>The player's guild, and what players can see of other guilds.</summary>
 internal sealed partial class GuildArea : Area
 {
-    private const int _applications = 3;
-    private const int _page = 20;
+    private const int _maxApplications = 3;
+    private const int _pageSize = 20;
 
     private readonly GameServer _server;
 
@@ -14,13 +14,13 @@ internal sealed partial class GuildArea : Area
         : base(session)
     {
         _server = server;
-        On<MSG_REQUEST_GET_GUILD_INFO>(request => Send(Own is not { } guild
+        On<MSG_REQUEST_GET_GUILD_INFO>(request => Send(OwnGuild is not { } guild
             ? new MSG_RESP_GET_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Exist }
             : new MSG_RESP_GET_GUILD_INFO { Info = Guilds.Describe(guild), Version = ++guild.Version }));
-        On<MSG_REQUEST_GET_GUILD_MEMBER_LIST>(_ => Send(Own is not { } guild
+        On<MSG_REQUEST_GET_GUILD_MEMBER_LIST>(_ => Send(OwnGuild is not { } guild
             ? new MSG_RESP_GET_GUILD_MEMBER_LIST { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Exist }
             : new MSG_RESP_GET_GUILD_MEMBER_LIST { MemberList = { Guilds.DescribeMembers(guild) }, Version = ++guild.Version }));
-        On<MSG_REQUEST_GUILD_LOG>(_ => Send(Own is not { } guild
+        On<MSG_REQUEST_GUILD_LOG>(_ => Send(OwnGuild is not { } guild
             ? new MSG_RESP_GUILD_LOG { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Exist }
             : new MSG_RESP_GUILD_LOG { LogList = { guild.Log }, Version = (uint)++guild.Version }));
         On<MSG_REQUEST_GET_GUILD_LIST>(request => Send(List(request)));
@@ -33,44 +33,44 @@ internal sealed partial class GuildArea : Area
 
     private Guilds Guilds => _server.Guilds;
 
-    private Guild? Own => Guilds.Of(User);
+    private Guild? OwnGuild => Guilds.Of(User);
 
     private ulong User => Player.Role.UserId;
 
-    private EM_GuildRankType Rank => (EM_GuildRankType)(Own?.Ranks[User] ?? 0);
+    private EM_GuildRankType Rank => (EM_GuildRankType)(OwnGuild?.Ranks[User] ?? 0);
 
     private GuildCreateCondition Rules => Guilds.Rules._GuildCreateCondition;
 
     public override void Enter()
     {
         var guild = Player.Guild;
-        guild.GuildId = Own?.Info.Id ?? 0;
+        guild.GuildId = OwnGuild?.Info.Id ?? 0;
         guild.GuildRank = (int)Rank;
-        while (guild.GuildApplyInfo.Count < _applications)
+        while (guild.GuildApplyInfo.Count < _maxApplications)
         {
             guild.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());
         }
         guild.GuildExitLeftTime = Clock.AtMost(guild.GuildExitLeftTime);
-        foreach (var place in guild.GuildApplyInfo)
+        foreach (var application in guild.GuildApplyInfo)
         {
-            place.Timeout = Clock.AtMost(place.Timeout, Rules.OverTime);
+            application.Timeout = Clock.AtMost(application.Timeout, Rules.OverTime);
         }
-        FreePlaces();
+        RemoveExpiredApplications();
         Send(guild);
-        if (Own is { } own)
+        if (OwnGuild is { } own)
         {
             Technologies.Settle(own);
             Send(own.Effects);
-            MeetNeighbours();
+            LetNeighboursCome();
             foreach (var invited in own.Invited)
             {
-                Expect(invited);
+                LetJoin(invited);
             }
             return;
         }
         foreach (var asked in Guilds.All.Where(asked => Guilds.ApplicationsOf(asked).ContainsKey(User)).ToArray())
         {
-            Later(_secondsToThink, () => HearFrom(asked)); // the player may have logged out before the answer came
+            Later(_secondsToThink, () => LetAccept(asked)); // the player may have logged out before the answer came
         }
     }
 
@@ -85,11 +85,11 @@ internal sealed partial class GuildArea : Area
                 _ => true,
             }
             && (guild.Info.Name.Contains(request.Name, StringComparison.OrdinalIgnoreCase) || guild.Info.ShortName.Contains(request.Name, StringComparison.OrdinalIgnoreCase)))
-            .OrderByDescending(guild => guild.Info.LanguageType == Player.Role.Language).Skip(Math.Max(request.Cursor, 0)).Take(_page + 1).ToList();
+            .OrderByDescending(guild => guild.Info.LanguageType == Player.Role.Language).Skip(Math.Max(request.Cursor, 0)).Take(_pageSize + 1).ToList();
         return new MSG_RESP_GET_GUILD_LIST
         {
-            GuildList = { found.Take(_page).Select(DescribeInList) },
-            Cursor = found.Count > _page ? request.Cursor + _page : 0,
+            GuildList = { found.Take(_pageSize).Select(DescribeInList) },
+            Cursor = found.Count > _pageSize ? request.Cursor + _pageSize : 0,
         };
     }
 

@@ -60,7 +60,7 @@ internal sealed class GuildBossArea : RoomArea
             _ when Guild == null => GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild,
             _ when !Features.IsOpen(Tables, Player, FunctionOpenType.联盟悬赏) => GuildQuestRetCode.Msg_Error_GuildQuest_LevelLimit,
             BOSS_OPERATE_TYPE.BoActivate => Wake(Guild, request.SelectedBossId),
-            BOSS_OPERATE_TYPE.BoEnterScene => Come(Guild),
+            BOSS_OPERATE_TYPE.BoEnterScene => EnterWaters(Guild),
             BOSS_OPERATE_TYPE.BoEnter => Fight(Guild, request.MonsterId),
             _ => GuildQuestRetCode.Msg_Error_GuildQuest_Unavailable,
         };
@@ -88,7 +88,7 @@ internal sealed class GuildBossArea : RoomArea
         return result;
     }
 
-    private GuildQuestRetCode Come(Guild guild)
+    private GuildQuestRetCode EnterWaters(Guild guild)
     {
         if (IsOver)
         {

@@ -81,8 +81,8 @@ internal sealed partial class HeroArea
     /// <summary>What a level costs, or null if there is no such level.</summary>
     private QuestReward[]? PriceOf(HERO_INFO hero, int level)
     {
-        const int qualityKey = 10_000;
-        return Tables.Get<HeroExpInfoList>()._List.TryGetValue((RowOf(hero).Quality * qualityKey) + level, out var row)
+        const int qualityFactor = 10_000;
+        return Tables.Get<HeroExpInfoList>()._List.TryGetValue((RowOf(hero).Quality * qualityFactor) + level, out var row)
             ? [Resource((int)ResourceType.RT_Exp, row.Exp), Resource((int)ResourceType.RT_Crystal, row.ResItemNum), new() { ItemId = _dust, Num = row.Dust }]
             : null;
     }

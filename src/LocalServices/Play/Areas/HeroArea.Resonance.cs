@@ -5,13 +5,13 @@ namespace Vantor.LocalServices;
 /// <summary>The part of the hero area for places in the resonance. They are bought in order, and need a rest after a hero has left.</summary>
 internal sealed partial class HeroArea
 {
-    private HeroResonateInfo Seats => Tables.Get<HeroResonateInfo>();
+    private HeroResonateInfo ResonanceRules => Tables.Get<HeroResonateInfo>();
 
     private void AnswerResonance()
     {
         On<MSG_REQUEST_PUT_RESONANCE_SLOT>(request =>
         {
-            Send(new MSG_RESP_PUT_RESONANCE_SLOT { RetCode = (int)Put(request.HeroId, request.Slot), HeroId = request.HeroId, Slot = request.Slot });
+            Send(new MSG_RESP_PUT_RESONANCE_SLOT { RetCode = (int)PutInSlot(request.HeroId, request.Slot), HeroId = request.HeroId, Slot = request.Slot });
             TellPower();
         });
         On<MSG_REQUEST_REMOVE_RESONANCE_SLOT>(request =>
@@ -21,48 +21,48 @@ internal sealed partial class HeroArea
                 RetCode = (int)Remove(request.HeroId, request.Slot),
                 HeroId = request.HeroId,
                 Slot = request.Slot,
-                Cd = FindPlace(request.Slot)?.Cd ?? 0,
+                Cd = FindSlot(request.Slot)?.Cd ?? 0,
             });
             TellPower();
         });
         On<MSG_REQUEST_RESET_RESONANCE_SLOT>(request => Send(new MSG_RESP_RESET_RESONANCE_SLOT { RetCode = (int)EndRest(request.Slot), Slot = request.Slot }));
-        On<MSG_REQUEST_UNLOCK_RESONANCE_SLOT>(request => Send(new MSG_RESP_UNLOCK_RESONANCE_SLOT { RetCode = (int)Open(request.Slot), Slot = request.Slot }));
+        On<MSG_REQUEST_UNLOCK_RESONANCE_SLOT>(request => Send(new MSG_RESP_UNLOCK_RESONANCE_SLOT { RetCode = (int)OpenSlot(request.Slot), Slot = request.Slot }));
     }
 
-    private RESONANCE_SLOT? FindPlace(int number) => Player.Heroes.ResonanceSlotData.FirstOrDefault(place => place.Slot == number);
+    private RESONANCE_SLOT? FindSlot(int number) => Player.Heroes.ResonanceSlotData.FirstOrDefault(slot => slot.Slot == number);
 
-    private HeroRetCode Put(int heroId, int number)
+    private HeroRetCode PutInSlot(int heroId, int number)
     {
         if (Find(heroId) is not { } hero)
         {
             return HeroRetCode.Msg_Error_Hero_HeroInvalid;
         }
-        if (FindPlace(number) is not { } place)
+        if (FindSlot(number) is not { } slot)
         {
             return HeroRetCode.Msg_Error_Hero_Slot_Not_Open;
         }
         var refusal = hero.IsLimitHero ? HeroRetCode.Msg_Error_Hero_Is_Limited
             : Player.Heroes.CrystalGuardHeroId.Contains(heroId) ? HeroRetCode.Msg_Error_Hero_Crystal_Guard
             : Player.Heroes.PlaceOf(heroId) != null ? HeroRetCode.Msg_Error_Hero_In_Slot
-            : place.HeroId > 0 ? HeroRetCode.Msg_Error_Hero_Slot_Not_Empty
-            : place.Cd > Clock.Seconds ? HeroRetCode.Msg_Error_Hero_Slot_CD
+            : slot.HeroId > 0 ? HeroRetCode.Msg_Error_Hero_Slot_Not_Empty
+            : slot.Cd > Clock.Seconds ? HeroRetCode.Msg_Error_Hero_Slot_CD
             : HeroRetCode.Msg_Error_Hero_None;
         if (refusal == HeroRetCode.Msg_Error_Hero_None)
         {
-            place.HeroId = heroId;
-            place.Cd = 0;
+            slot.HeroId = heroId;
+            slot.Cd = 0;
         }
         return refusal;
     }
 
     private HeroRetCode Remove(int heroId, int number)
     {
-        if (FindPlace(number) is not { } place || heroId < 1 || place.HeroId != heroId)
+        if (FindSlot(number) is not { } slot || heroId < 1 || slot.HeroId != heroId)
         {
             return HeroRetCode.Msg_Error_Hero_Not_In_Slot;
         }
-        place.HeroId = 0;
-        place.Cd = Clock.Seconds + Seats.LeaveCd;
+        slot.HeroId = 0;
+        slot.Cd = Clock.Seconds + ResonanceRules.LeaveCd;
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
@@ -70,28 +70,28 @@ internal sealed partial class HeroArea
     private HeroRetCode EndRest(int number)
     {
         const int secondsAPrice = 180;
-        if (FindPlace(number) is not { } place)
+        if (FindSlot(number) is not { } slot)
         {
             return HeroRetCode.Msg_Error_Hero_Slot_Not_Open;
         }
-        var price = Seats.ResPrice * (int)Math.Ceiling(Math.Max(0, place.Cd - Clock.Seconds) / (double)secondsAPrice);
+        var price = ResonanceRules.ResPrice * (int)Math.Ceiling(Math.Max(0, slot.Cd - Clock.Seconds) / (double)secondsAPrice);
         if (!Purse.Pay(Resource((int)ResourceType.RT_Gem, price)))
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
         }
-        place.Cd = 0;
+        slot.Cd = 0;
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
     /// <summary>Sells the next place. Refuses any other number, so that a repeated request isn't charged twice.</summary>
-    private HeroRetCode Open(int number)
+    private HeroRetCode OpenSlot(int number)
     {
         var heroes = Player.Heroes;
         if (number != heroes.MaxResonanceSlot + 1)
         {
             return HeroRetCode.Msg_Error_Hero_Slot_Open;
         }
-        if (Seats.ResSeatInfoList.ElementAtOrDefault(heroes.MaxResonanceSlot) is not { } price)
+        if (ResonanceRules.ResSeatInfoList.ElementAtOrDefault(heroes.MaxResonanceSlot) is not { } price)
         {
             return HeroRetCode.Msg_Error_Hero_Max_Slot;
         }

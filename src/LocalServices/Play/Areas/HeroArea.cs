@@ -28,9 +28,9 @@ internal sealed partial class HeroArea : Area
 
     public override void Enter()
     {
-        foreach (var place in Player.Heroes.ResonanceSlotData)
+        foreach (var slot in Player.Heroes.ResonanceSlotData)
         {
-            place.Cd = Clock.AtMost(place.Cd, Seats.LeaveCd);
+            slot.Cd = Clock.AtMost(slot.Cd, ResonanceRules.LeaveCd);
         }
         foreach (var guest in Player.Heroes.Data.Where(static hero => hero.IsLimitHero))
         {

@@ -7,12 +7,12 @@ namespace Vantor.LocalServices;
 internal sealed class HuntArea : RoomArea
 {
     private const ulong _firstId = 1_200_000;
-    private const int _prey = 6;
+    private const int _monsterCount = 6;
 
     private readonly Guilds _guilds;
 
     /// <summary>The state of the hunt as the client was last told.</summary>
-    private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO _told = new();
+    private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO _lastSent = new();
 
     public HuntArea(Session session, GameServer server)
         : base(session, server, EM_MAP_TYPE.EMapTypeGuildHunt, "GuildHuntObstacles")
@@ -35,7 +35,7 @@ internal sealed class HuntArea : RoomArea
         {
             GuildList = { Guild is { } guild && guild.Hunts.FindLast(hunt => hunt.End <= Clock.Seconds) is { } last ? last.Result.Count > 0 ? last.Result : Hunts.Rank(guild, last) : [] },
         }));
-        On<MSG_REQUEST_GUILD_HUNT_ENTRY_ROOM>(_ => Come());
+        On<MSG_REQUEST_GUILD_HUNT_ENTRY_ROOM>(_ => EnterWaters());
         On<MSG_REQUEST_MAP_GUILD_HUNT_EXIT>(_ => Close());
     }
 
@@ -49,7 +49,7 @@ internal sealed class HuntArea : RoomArea
 
     public override void Enter()
     {
-        _told = Describe();
+        _lastSent = Describe();
         Later(1, Watch);
     }
 
@@ -88,10 +88,10 @@ internal sealed class HuntArea : RoomArea
     /// <summary>Tells the client when booking or a hunt begins or ends, or the guild has booked a hunt. Checks every few seconds.</summary>
     private void Watch()
     {
-        const int pause = 5;
-        Later(pause, Watch);
-        var (told, now) = (_told, Describe());
-        _told = now;
+        const int pauseSeconds = 5;
+        Later(pauseSeconds, Watch);
+        var (told, now) = (_lastSent, Describe());
+        _lastSent = now;
         if (Guild == null || now.Equals(told))
         {
             return;
@@ -143,7 +143,7 @@ internal sealed class HuntArea : RoomArea
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    private void Come()
+    private void EnterWaters()
     {
         if (Guild is not { } guild || Hunts.Of(guild) is not { } hunt || hunt.Start > Clock.Seconds || !Features.IsOpen(Tables, Player, FunctionOpenType.联盟狩猎))
         {
@@ -157,15 +157,15 @@ internal sealed class HuntArea : RoomArea
         }
         Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM());
         Monsters.Clear();
-        for (var i = 0; i < _prey; i++)
+        for (var i = 0; i < _monsterCount; i++)
         {
-            Bring(_firstId + (ulong)i);
+            SpawnMonster(_firstId + (ulong)i);
         }
         Open(hunt.End - Clock.Seconds, new MSG_PUSH_MAP_GUILD_HUNT_INFO { RoomStartTm = hunt.Start, RoomEndTm = hunt.End });
     }
 
     /// <summary>Adds a monster. The kinds that bring points take turns.</summary>
-    private Monster Bring(ulong id)
+    private Monster SpawnMonster(ulong id)
     {
         var kinds = Hunts.Rules.MonsterScoreList;
         var name = kinds[(int)(id % (ulong)kinds.Count)].TextId;
@@ -182,7 +182,7 @@ internal sealed class HuntArea : RoomArea
         {
             if (Homes.Count > 0 && !Monsters.Exists(other => other.Id == monster.Id))
             {
-                Send(Bring(monster.Id).Tell());
+                Send(SpawnMonster(monster.Id).Tell());
             }
         });
     }

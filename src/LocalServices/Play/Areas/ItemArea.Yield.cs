@@ -47,27 +47,27 @@ internal sealed partial class ItemArea
            select new QuestReward { ItemId = gains.Key, Num = gains.Sum(gain => gain.Num) },
     ];
 
-    private static T Pick<T>(IEnumerable<T> things)
+    private static T Pick<T>(IEnumerable<T> items)
     {
-        var all = things.ToArray();
+        var all = items.ToArray();
         return all[Random.Shared.Next(all.Length)];
     }
 
-    private static QuestReward Roll(DropInfo thing) => new() { ItemId = thing.ItemId, Num = Random.Shared.Next(thing.Min, thing.Max + 1) };
+    private static QuestReward RollDrop(DropInfo drop) => new() { ItemId = drop.ItemId, Num = Random.Shared.Next(drop.Min, drop.Max + 1) };
 
     /// <summary>Draws one item from each entry of a drop list.</summary>
     public static IEnumerable<QuestReward> Draw(DesignTables tables, int drop) =>
-        (tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? []).Select(entry => Roll(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
+        (tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? []).Select(entry => RollDrop(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
 
     /// <param name="arenaClass">The player's best raid class of the season, from 1. In higher classes, boxes can hold more kinds of heroes.</param>
     public static IEnumerable<QuestReward> Unpack(DesignTables tables, GiftInfo gift, int arenaClass) =>
-        gift.ResContent.Select(Roll).Concat(
-            from part in gift.Content
-            let cards = part.CardType == _heroCards
+        gift.ResContent.Select(RollDrop).Concat(
+            from content in gift.Content
+            let cards = content.CardType == _heroCards
                 ? Cards(tables, EM_SuperType.E_CardShard).Where(card => !(tables.Get<HeroInfoList>()._List.GetValueOrDefault(card.Id)?.ArenaLv > arenaClass))
-                : Cards(tables, EM_SuperType.E_BuildCard).Where(card => TakesCards(tables, card.value1, part.TotalNum))
-            from _ in Enumerable.Range(0, part.Kind)
-            select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, part.TotalNum / part.Kind) });
+                : Cards(tables, EM_SuperType.E_BuildCard).Where(card => TakesCards(tables, card.value1, content.TotalNum))
+            from _ in Enumerable.Range(0, content.Kind)
+            select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, content.TotalNum / content.Kind) });
 
     /// <summary>Whether the levels of a building take at least so many cards. Buildings that builders raise take none, decorations a few.</summary>
     private static bool TakesCards(DesignTables tables, int building, int count) =>

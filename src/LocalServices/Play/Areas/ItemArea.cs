@@ -9,10 +9,10 @@ internal sealed partial class ItemArea : Area
         : base(session)
     {
         On<MSG_REQUEST_GET_ITEM>(_ => Enter());
-        On<MSG_REQUEST_USE_ITEM>(request => Send(Use(request.ItemId, request.Count, (int)request.SelectedItemId)));
-        On<MSG_REQUEST_SELL_ITEM>(request => Send(Sell(request.Data ?? new())));
+        On<MSG_REQUEST_USE_ITEM>(request => Send(UseItem(request.ItemId, request.Count, (int)request.SelectedItemId)));
+        On<MSG_REQUEST_SELL_ITEM>(request => Send(SellItem(request.Data ?? new())));
         On<MSG_REQUEST_SHARD_TO_HERO>(request => Send(JoinShards((int)request.HeroShardId)));
-        On<MSG_REQUEST_SHARD_TO_CARD_SHARD>(request => Send(new MSG_RESP_SHARD_TO_CARD_SHARD { RetCode = (int)Turn(request) }));
+        On<MSG_REQUEST_SHARD_TO_CARD_SHARD>(request => Send(new MSG_RESP_SHARD_TO_CARD_SHARD { RetCode = (int)ConvertShards(request) }));
     }
 
     public override void Enter() => Send(Player.Items);
@@ -20,16 +20,16 @@ internal sealed partial class ItemArea : Area
     private ItemInfo? Find(uint itemId) => Tables.Get<ItemInfoList>()._List.GetValueOrDefault((int)itemId);
 
     /// <summary>Returns why the player can't give away so many of an item, or null if it is possible.</summary>
-    private ItemRetCode? WhyNot(uint itemId, uint count) => count switch
+    private ItemRetCode? GetRefusal(uint itemId, uint count) => count switch
     {
         0 or > GlobalInfo.ItemMax => ItemRetCode.Msg_Error_Count_Not_Enough,
         _ when Find(itemId) == null || Purse.Amount((int)itemId) < count => ItemRetCode.Msg_Error_No_Item,
         _ => null,
     };
 
-    private MSG_RESP_USE_ITEM Use(uint itemId, uint count, int selected)
+    private MSG_RESP_USE_ITEM UseItem(uint itemId, uint count, int selected)
     {
-        if (WhyNot(itemId, count) is { } refusal)
+        if (GetRefusal(itemId, count) is { } refusal)
         {
             return new() { RetCode = (int)refusal, UseItemId = itemId };
         }
@@ -53,9 +53,9 @@ internal sealed partial class ItemArea : Area
         };
     }
 
-    private MSG_RESP_SELL_ITEM Sell(ITEM_INFO sold)
+    private MSG_RESP_SELL_ITEM SellItem(ITEM_INFO sold)
     {
-        if (WhyNot(sold.ItemId, sold.Count) is { } refusal)
+        if (GetRefusal(sold.ItemId, sold.Count) is { } refusal)
         {
             return new() { RetCode = (int)refusal };
         }
@@ -88,9 +88,9 @@ internal sealed partial class ItemArea : Area
     }
 
     /// <summary>Turns star shards into fragments of a hero whose quality is the same or one lower.</summary>
-    private ItemRetCode Turn(MSG_REQUEST_SHARD_TO_CARD_SHARD request)
+    private ItemRetCode ConvertShards(MSG_REQUEST_SHARD_TO_CARD_SHARD request)
     {
-        if (WhyNot(request.ShardId, request.Count) is { } refusal)
+        if (GetRefusal(request.ShardId, request.Count) is { } refusal)
         {
             return refusal;
         }

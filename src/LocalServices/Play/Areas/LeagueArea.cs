@@ -30,25 +30,25 @@ internal sealed class LeagueArea : RoundArea
 
     protected override void BeginSeason(long start)
     {
-        SendLeft();
-        var place = Place;
+        SendUnclaimed();
+        var rank = Place;
         Player.LeagueReward = null;
-        if (LastSeason != 0 && Bands.Find(band => place >= band.StartId && place < band.StopId) is { } band)
+        if (LastSeason != 0 && Bands.Find(band => rank >= band.StartId && rank < band.StopId) is { } band)
         {
-            Player.LeagueReward = new() { Tier = LEAGUE_TIER_TYPE.LttTierI, Rank = (uint)place, Status = REWARDS_STATUS.RsAvailable };
+            Player.LeagueReward = new() { Tier = LEAGUE_TIER_TYPE.LttTierI, Rank = (uint)rank, Status = REWARDS_STATUS.RsAvailable };
             Purse.List(band.RewardList, Player.LeagueReward.ItemData, Player.LeagueReward.ResourceData);
         }
         Player.LeagueStart = start;
     }
 
     /// <summary>Sends the reward by mail if the player hasn't claimed it within a week.</summary>
-    private void SendLeft()
+    private void SendUnclaimed()
     {
-        const int text = 675308;
+        const int weeklyRankText = 675308;
         if (HasReward)
         {
             var reward = Player.LeagueReward!;
-            var mail = Mails.Write(Rounds.Left, text, [], $"{reward.Rank + 1}");
+            var mail = Mails.Write(Rounds.LeftBehindText, weeklyRankText, [], $"{reward.Rank + 1}");
             mail.ItemData.Add(reward.ItemData);
             mail.ResourceData.Add(reward.ResourceData);
             Mails.Send(Player.Role.UserId, mail);

@@ -6,9 +6,9 @@ namespace Vantor.LocalServices;
 /// <summary>Visits to legends. For one gem, the player chooses a race. Minutes later a legend offers to join, most likely of that race.</summary>
 internal sealed class LegendArea : Area
 {
-    private const int _races = 5;
-    private const int _star = 5;
-    private const int _way = 300;
+    private const int _raceCount = 5;
+    private const int _starRace = 5;
+    private const int _secondsToArrive = 300;
 
     public LegendArea(Session session)
         : base(session)
@@ -41,18 +41,18 @@ internal sealed class LegendArea : Area
 
     public override void Enter()
     {
-        Visit.VisitWaitTime = Clock.AtMost(Visit.VisitWaitTime, _way);
+        Visit.VisitWaitTime = Clock.AtMost(Visit.VisitWaitTime, _secondsToArrive);
         Visit.VisitExchangeTime = Clock.AtMost(Visit.VisitExchangeTime, ServerClock.SecondsADay);
         Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });
     }
 
     private ActivityRetCode Begin(int race)
     {
-        if (!Days.Contains(Clock.Seconds) || !Days.Contains(Clock.Seconds + _way)) // the event would be over before the legend is there
+        if (!Days.Contains(Clock.Seconds) || !Days.Contains(Clock.Seconds + _secondsToArrive)) // the event would be over before the legend is there
         {
             return ActivityRetCode.Msg_Error_Activity_Expire;
         }
-        if (Visit.Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit || race is < 1 or > _races)
+        if (Visit.Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit || race is < 1 or > _raceCount)
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
@@ -60,7 +60,7 @@ internal sealed class LegendArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Lack_Money;
         }
-        Player.Legend = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = race, VisitWaitTime = Clock.Seconds + _way };
+        Player.Legend = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = race, VisitWaitTime = Clock.Seconds + _secondsToArrive };
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
@@ -91,7 +91,7 @@ internal sealed class LegendArea : Area
     }
 
     private int BonusOf(int hero) => Tables.Get<HeroInfoList>()._List[hero].Race != Visit.ChooseRace ? 0
-        : Visit.ChooseRace == _star ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
+        : Visit.ChooseRace == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
 
     private ActivityRetCode Answer(EM_DIAMOND_LEGEND_OPERATE answer)
     {

@@ -11,22 +11,22 @@ internal sealed class LevelGiftArea : Area
     /// <summary>The gifts for all levels that the player has reached, by id.</summary>
     private IEnumerable<KeyValuePair<int, LordLvGiftInfo>> Reached => Tables.Get<LordLvGiftInfoList>()._List.Where(gift => gift.Value.Lv <= Player.Role.Level);
 
-    public override void Enter() => Tell();
+    public override void Enter() => TellGifts();
 
     /// <summary>Gives the free gifts for a level that the player has just reached.</summary>
     public void Give(uint level)
     {
         Purse.Gain([.. Reached.Where(gift => gift.Value.Lv == level).SelectMany(static gift => PassFlags.RewardsOf(gift.Value.Rewards, PassFlags.Free))]);
-        Tell();
+        TellGifts();
     }
 
     public void OpenPremium()
     {
         Taken.IsPay = true;
-        Tell();
+        TellGifts();
     }
 
-    private void Tell()
+    private void TellGifts()
     {
         foreach (var (id, _) in Reached)
         {

@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The looks of the player and the island: pictures, frames and skins, which are bought with items. Also the player's language.</summary>
 internal sealed class LooksArea : Area
 {
-    private const int _freePicture = 1;
+    private const int _freePictureType = 1;
 
     public LooksArea(Session session)
         : base(session)
@@ -25,10 +25,10 @@ internal sealed class LooksArea : Area
         var role = Player.Role;
         switch (type)
         {
-            case EM_ACCOUNT_ATTR_TYPE.EAatFaceId when IsFree(value.StringVal) || Has(role.FaceInfo, owned => owned.KeyString == value.StringVal):
+            case EM_ACCOUNT_ATTR_TYPE.EAatFaceId when IsFree(value.StringVal) || Owns(role.FaceInfo, owned => owned.KeyString == value.StringVal):
                 role.FaceId = value.StringVal;
                 return Refusal.None;
-            case EM_ACCOUNT_ATTR_TYPE.EAatSkin when value.Uint32Val == 0 || Has(role.SkinInfo, owned => owned.KeyId == value.Uint32Val):
+            case EM_ACCOUNT_ATTR_TYPE.EAatSkin when value.Uint32Val == 0 || Owns(role.SkinInfo, owned => owned.KeyId == value.Uint32Val):
                 role.SkinId = value.Uint32Val;
                 return Refusal.None;
             case EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame:
@@ -42,9 +42,9 @@ internal sealed class LooksArea : Area
         }
     }
 
-    private bool IsFree(string picture) => Tables.Get<ProfileInfoList>()._List.GetValueOrDefault(picture)?.Type == _freePicture;
+    private bool IsFree(string picture) => Tables.Get<ProfileInfoList>()._List.GetValueOrDefault(picture)?.Type == _freePictureType;
 
-    private bool Has(RepeatedField<ST_ACCOUNT_ATTR> owned, Func<ST_ACCOUNT_ATTR, bool> isWanted) =>
+    private bool Owns(RepeatedField<ST_ACCOUNT_ATTR> owned, Func<ST_ACCOUNT_ATTR, bool> isWanted) =>
         owned.Any(look => isWanted(look) && (look.ExpireTime < 1 || look.ExpireTime >= Clock.Seconds));
 
     private MSG_RESP_ACTIVE_FACE_ID BuyPicture(string picture)
@@ -53,7 +53,7 @@ internal sealed class LooksArea : Area
         {
             return new() { RetCode = (int)Refusal.Unknown };
         }
-        if (Has(Player.Role.FaceInfo, owned => owned.KeyString == picture))
+        if (Owns(Player.Role.FaceInfo, owned => owned.KeyString == picture))
         {
             return new() { RetCode = (int)Refusal.Unknown };
         }

@@ -9,52 +9,52 @@ internal sealed partial class MailArea
     private const int _secondsToThink = 5;
 
     /// <summary>The text of mails that players write: nothing but their own words.</summary>
-    private const int _asTyped = 682018;
-    private const int _votes = 682019;
+    private const int _typedText = 682018;
+    private const int _votesText = 682019;
 
     private const uint _english = 2;
 
     /// <summary>Welcome mails from the masters of simulated players' guilds, by the new member's language.</summary>
     private static readonly Dictionary<uint, MAIL_INFO> _welcomes = PlayerStore.Read<Dictionary<uint, MAIL_INFO>>("welcomes.json");
 
-    private MailRetCode Write(MSG_REQUEST_SEND_UNION_MAIL request)
+    private MailRetCode WriteMail(MSG_REQUEST_SEND_UNION_MAIL request)
     {
-        var refusal = MayWrite(request, _server.Guilds.Of(User));
+        var refusal = CheckMail(request, _server.Guilds.Of(User));
         if (refusal != MailRetCode.Msg_Error_Mail_None)
         {
             return refusal;
         }
-        var letter = new MAIL_INFO
+        var mail = new MAIL_INFO
         {
             Type = (int)MAIL_TYPE.MtUnion,
             NameArgs = { new MAIL_DESC_ARGS { Value = request.Subject } },
-            Desc = _asTyped,
+            Desc = _typedText,
             DescArgs = { new MAIL_DESC_ARGS { Value = request.Content } },
             FromUserId = (long)User,
             FromUserName = Player.Role.Name,
         };
         if (request.IsSurvey == 1)
         {
-            letter.IsSurvey = 1;
-            letter.SurveyData = new MAIL_SURVEY(request.SurveyData) { ReceiversId = { request.ReceiversId } };
-            letter.SurveyExpiryDate = Clock.Seconds + request.SurveyData.Duration;
+            mail.IsSurvey = 1;
+            mail.SurveyData = new MAIL_SURVEY(request.SurveyData) { ReceiversId = { request.ReceiversId } };
+            mail.SurveyExpiryDate = Clock.Seconds + request.SurveyData.Duration;
         }
         foreach (var receiver in request.ReceiversId)
         {
-            Mails.Send((ulong)receiver, letter);
+            Mails.Send((ulong)receiver, mail);
         }
         if (request.IsSurvey == 1)
         {
-            Mails.Send(User, new MAIL_INFO(letter) { Type = (int)MAIL_TYPE.MtSystem, Desc = _votes });
-            AskNeighbours(letter);
+            Mails.Send(User, new MAIL_INFO(mail) { Type = (int)MAIL_TYPE.MtSystem, Desc = _votesText });
+            AskNeighbours(mail);
         }
         return refusal;
     }
 
-    private MailRetCode MayWrite(MSG_REQUEST_SEND_UNION_MAIL request, Guild? guild)
+    private MailRetCode CheckMail(MSG_REQUEST_SEND_UNION_MAIL request, Guild? guild)
     {
-        const int mostOptions = 6;
-        const int longest = 32 * ServerClock.SecondsAnHour;
+        const int maxOptions = 6;
+        const int maxSeconds = 32 * ServerClock.SecondsAnHour;
         var receivers = request.ReceiversId;
         return guild == null ? MailRetCode.Msg_Error_Mail_Not_Join_Guild
             : guild.Ranks[User] > GlobalInfo.UnionMailRank ? MailRetCode.Msg_Error_Mail_Permission_Denied
@@ -63,8 +63,8 @@ internal sealed partial class MailArea
             : receivers.Any(user => (ulong)user == User || !guild.Ranks.ContainsKey((ulong)user)) ? MailRetCode.Msg_Error_Mail_Invalid_Receiver
             : request.Subject.Length is 0 or > GlobalInfo.UnionMailTitleLimit || request.Content.Length is 0 or > GlobalInfo.UnionMailContentLimit ? MailRetCode.Msg_Error_Mail_Content_Exceed
             : request.IsSurvey != 1 ? MailRetCode.Msg_Error_Mail_None
-            : request.SurveyData?.Options.Count is null or 0 or > mostOptions ? MailRetCode.Msg_Error_Mail_Invalid_Option
-            : request.SurveyData.Duration is < 1 or > longest ? MailRetCode.Msg_Error_Mail_Invalid_Duration
+            : request.SurveyData?.Options.Count is null or 0 or > maxOptions ? MailRetCode.Msg_Error_Mail_Invalid_Option
+            : request.SurveyData.Duration is < 1 or > maxSeconds ? MailRetCode.Msg_Error_Mail_Invalid_Duration
             : MailRetCode.Msg_Error_Mail_None;
     }
 
@@ -74,15 +74,15 @@ internal sealed partial class MailArea
         var asked = question.SurveyData.ReceiversId.Where(user => _server.Neighbours.Find((ulong)user) != null).Skip(question.SurveyData.Reply.Values.Sum()).ToList();
         for (var turn = 1; turn <= asked.Count; turn++)
         {
-            Later(_secondsToThink * turn, () => Count(question, [question.SurveyData.Options[Random.Shared.Next(question.SurveyData.Options.Count)]]));
+            Later(_secondsToThink * turn, () => CountVotes(question, [question.SurveyData.Options[Random.Shared.Next(question.SurveyData.Options.Count)]]));
         }
     }
 
     /// <summary>Adds votes to the mail that shows a survey's author the results, and marks that mail as unread.</summary>
-    private void Count(MAIL_INFO question, List<string> answers) => _server.Change((ulong)question.FromUserId, player =>
+    private void CountVotes(MAIL_INFO question, List<string> answers) => _server.Change((ulong)question.FromUserId, player =>
     {
         var votes = player.Mailbox.MailData.FirstOrDefault(mail =>
-            mail.Desc == _votes && mail.SurveyExpiryDate == question.SurveyExpiryDate && mail.SurveyData.Options.Equals(question.SurveyData.Options));
+            mail.Desc == _votesText && mail.SurveyExpiryDate == question.SurveyExpiryDate && mail.SurveyData.Options.Equals(question.SurveyData.Options));
         if (votes == null)
         {
             return;
@@ -96,9 +96,9 @@ internal sealed partial class MailArea
     });
 
     /// <summary>Sends mail from guilds now and then: a welcome from the player's own, or invitations if there is none, one at a time.</summary>
-    private void HearFromGuilds()
+    private void LetGuildsWrite()
     {
-        Later(_secondsBetweenGuilds, HearFromGuilds);
+        Later(_secondsBetweenGuilds, LetGuildsWrite);
         if (!Features.IsOpen(Tables, Player, FunctionOpenType.联盟))
         {
             return;
@@ -108,7 +108,7 @@ internal sealed partial class MailArea
             Welcome(own);
         }
         else if (!Mailbox.Any(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite)
-            && _server.Guilds.All.OrderByDescending(guild => guild.Info.LanguageType == Player.Role.Language).FirstOrDefault(Wants) is { } guild)
+            && _server.Guilds.All.OrderByDescending(guild => guild.Info.LanguageType == Player.Role.Language).FirstOrDefault(IsInviting) is { } guild)
         {
             guild.Invited.Add(User);
             _server.Guilds.Change(guild);
@@ -119,7 +119,7 @@ internal sealed partial class MailArea
     /// <summary>
     /// Whether a guild invites the player by itself. Only guilds that simulated players lead do; players send their own invitations.
     /// </summary>
-    private bool Wants(Guild guild) => _server.Neighbours.Find(guild.Master) != null && !guild.Invited.Contains(User) && !_server.Guilds.IsFull(guild);
+    private bool IsInviting(Guild guild) => _server.Neighbours.Find(guild.Master) != null && !guild.Invited.Contains(User) && !_server.Guilds.IsFull(guild);
 
     private void Welcome(Guild guild)
     {
@@ -129,12 +129,12 @@ internal sealed partial class MailArea
             return;
         }
         Player.WelcomedBy = guild.Info.Id;
-        var letter = _welcomes.GetValueOrDefault(Player.Role.Language) ?? _welcomes[_english];
-        Mails.Send(User, new MAIL_INFO(letter)
+        var mail = _welcomes.GetValueOrDefault(Player.Role.Language) ?? _welcomes[_english];
+        Mails.Send(User, new MAIL_INFO(mail)
         {
             FromUserId = (long)master.Role.UserId,
             FromUserName = master.Role.Name,
-            SurveyExpiryDate = Clock.Seconds + letter.SurveyData.Duration,
+            SurveyExpiryDate = Clock.Seconds + mail.SurveyData.Duration,
         });
     }
 }

@@ -17,10 +17,10 @@ internal sealed partial class MailArea : Area
     {
         _server = server;
         On<MSG_REQUEST_MAIL_LOAD>(_ => Send(Player.Mailbox));
-        On<MSG_REQUEST_GLOBAL_MAIL>(_ => SendLetters());
+        On<MSG_REQUEST_GLOBAL_MAIL>(_ => SendNewMails());
         On<MSG_REQUEST_MAIL_OPERATE>(request => Send(new MSG_RESP_MAIL_OPERATE { RetCode = (int)Operate(request) }));
-        On<MSG_REQUEST_SURVEY_REPLY>(request => Send(new MSG_RESP_SURVEY_REPLY { RetCode = (int)Answer(request) }));
-        On<MSG_REQUEST_SEND_UNION_MAIL>(request => Send(new MSG_RESP_SEND_UNION_MAIL { RetCode = (int)Write(request) }));
+        On<MSG_REQUEST_SURVEY_REPLY>(request => Send(new MSG_RESP_SURVEY_REPLY { RetCode = (int)AnswerSurvey(request) }));
+        On<MSG_REQUEST_SEND_UNION_MAIL>(request => Send(new MSG_RESP_SEND_UNION_MAIL { RetCode = (int)WriteMail(request) }));
     }
 
     private ulong User => Player.Role.UserId;
@@ -29,16 +29,16 @@ internal sealed partial class MailArea : Area
 
     public override void Enter()
     {
-        ThrowAway();
+        DeleteOldMails();
         Send(new MSG_NOTICE_MAIL_LOGIN
         {
             Unread = Mailbox.Count(static mail => IsLetter(mail) && !mail.MailStatus.ReadFlag),
             Attachment = Mailbox.Count(static mail => IsLetter(mail) && HasGifts(mail)),
             GuildInviteUnread = Mailbox.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite && !mail.MailStatus.ReadFlag),
         });
-        TellOfLetters();
-        Later(_secondsBetweenGuilds, HearFromGuilds);
-        foreach (var question in Mailbox.Where(mail => mail.Desc == _votes && mail.FromUserId == (long)User).ToList())
+        TellOfNewMails();
+        Later(_secondsBetweenGuilds, LetGuildsWrite);
+        foreach (var question in Mailbox.Where(mail => mail.Desc == _votesText && mail.FromUserId == (long)User).ToList())
         {
             AskNeighbours(question);
         }
@@ -49,7 +49,7 @@ internal sealed partial class MailArea : Area
     private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
     /// <summary>Deletes old mails. Of kinds with too many, read mails go first and mails with gifts last; the player gets these gifts.</summary>
-    private void ThrowAway()
+    private void DeleteOldMails()
     {
         var kinds = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.Proven).GroupBy(static mail => mail.Type)
             .Select(static mails => mails.OrderByDescending(HasGifts).ThenBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.Id).ToList()).ToList();
@@ -63,27 +63,27 @@ internal sealed partial class MailArea : Area
     }
 
     /// <summary>Tells the client if there are new mails to every player. Checks again at midnight, because some come with a new day.</summary>
-    private void TellOfLetters()
+    private void TellOfNewMails()
     {
-        if (NewLetters().Count > 0)
+        if (NewMails().Count > 0)
         {
             Send(new MSG_NOTICE_GLOBAL_MAIL());
         }
-        Later(Clock.Tomorrow - Clock.Seconds, TellOfLetters);
+        Later(Clock.Tomorrow - Clock.Seconds, TellOfNewMails);
     }
 
-    private List<MAIL_INFO> NewLetters()
+    private List<MAIL_INFO> NewMails()
     {
         var firstDay = Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay;
-        return [.. _toEveryone.Skip(Player.LettersToEveryone).TakeWhile(letter => firstDay + letter.SendTime <= Clock.Seconds)];
+        return [.. _toEveryone.Skip(Player.LettersToEveryone).TakeWhile(mail => firstDay + mail.SendTime <= Clock.Seconds)];
     }
 
-    private void SendLetters()
+    private void SendNewMails()
     {
         Send(new MSG_RESP_GLOBAL_MAIL());
-        var letters = NewLetters();
-        letters.ForEach(letter => Mails.Send(User, letter));
-        Player.LettersToEveryone += letters.Count;
+        var mails = NewMails();
+        mails.ForEach(mail => Mails.Send(User, mail));
+        Player.LettersToEveryone += mails.Count;
     }
 
     private MailRetCode Operate(MSG_REQUEST_MAIL_OPERATE request)
@@ -99,10 +99,10 @@ internal sealed partial class MailArea : Area
         switch (request.Aciton)
         {
             case MAIL_ACTION.MaRead or MAIL_ACTION.MaBatchRead:
-                Mark(mails.FindAll(static mail => !mail.MailStatus.ReadFlag), isTaken: false);
+                MarkRead(mails.FindAll(static mail => !mail.MailStatus.ReadFlag), isTaken: false);
                 return MailRetCode.Msg_Error_Mail_None;
             case MAIL_ACTION.MaGot or MAIL_ACTION.MaBatchGot:
-                return Take(mails.FindAll(HasGifts));
+                return TakeGifts(mails.FindAll(HasGifts));
             case MAIL_ACTION.MaDel when HasGifts(mails[0]):
                 return MailRetCode.Msg_Error_Mail_Have_Attachment;
             case MAIL_ACTION.MaDel:
@@ -116,18 +116,18 @@ internal sealed partial class MailArea : Area
         }
     }
 
-    private MailRetCode Take(List<MAIL_INFO> mails)
+    private MailRetCode TakeGifts(List<MAIL_INFO> mails)
     {
         if (mails.Count == 0)
         {
             return MailRetCode.Msg_Error_Mail_No_Rewards;
         }
-        Mark(mails, isTaken: true);
+        MarkRead(mails, isTaken: true);
         Purse.Gain(mails.SelectMany(static mail => mail.ItemData), mails.SelectMany(static mail => mail.ResourceData));
         return MailRetCode.Msg_Error_Mail_None;
     }
 
-    private MailRetCode Answer(MSG_REQUEST_SURVEY_REPLY request)
+    private MailRetCode AnswerSurvey(MSG_REQUEST_SURVEY_REPLY request)
     {
         var mail = Mailbox.FirstOrDefault(mail => mail.Id == request.Id);
         var refusal = mail switch
@@ -144,14 +144,14 @@ internal sealed partial class MailArea : Area
         if (refusal == MailRetCode.Msg_Error_Mail_None)
         {
             mail!.MailStatus.ReplyFlag = true;
-            Count(mail, [.. request.Selected.Select(option => mail.SurveyData!.Options[(int)option])]);
-            Mark([mail], isTaken: false);
+            CountVotes(mail, [.. request.Selected.Select(option => mail.SurveyData!.Options[(int)option])]);
+            MarkRead([mail], isTaken: false);
         }
         return refusal;
     }
 
     /// <summary>Marks mails as read, or as read and taken, and tells the client.</summary>
-    private void Mark(List<MAIL_INFO> mails, bool isTaken)
+    private void MarkRead(List<MAIL_INFO> mails, bool isTaken)
     {
         foreach (var status in mails.Select(static mail => mail.MailStatus))
         {

@@ -11,14 +11,14 @@ internal sealed class MallArea : Area
     private const int _week = 7;
     private const int _month = 30;
     private const int _highestClass = 8;
-    private const int _fill = -1;
+    private const int _fillStorage = -1;
     private const float _whole = 10_000;
 
     public MallArea(Session session)
         : base(session)
     {
         On<MSG_REQUEST_MALL_BUY>(request => Send(new MSG_RESP_MALL_BUY { RetCode = (int)Buy((int)request.CfgId), CfgId = request.CfgId }));
-        On<MSG_REQUEST_ACTIVITY_BUY_GIFT>(request => Send(Take(request)));
+        On<MSG_REQUEST_ACTIVITY_BUY_GIFT>(request => Send(TakeGift(request)));
         On<MSG_REQUEST_ACTIVITY_TRIGGER_GIFT>(Offer);
     }
 
@@ -41,7 +41,7 @@ internal sealed class MallArea : Area
         }
         foreach (var gift in gifts.Where(static gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift))
         {
-            CountAnew(gift);
+            ResetExpiredCount(gift);
         }
         Send(Player.Gifts);
     }
@@ -66,7 +66,7 @@ internal sealed class MallArea : Area
         }
         var capacity = Home.Capacity(offer.ResId);
         var room = capacity - Purse.Amount(-offer.ResId);
-        var amount = offer.ResPre == _fill ? room : (long)MathF.Ceiling(offer.ResPre / _whole * capacity);
+        var amount = offer.ResPre == _fillStorage ? room : (long)MathF.Ceiling(offer.ResPre / _whole * capacity);
         if (amount <= 0 || amount > room)
         {
             return MallRetCode.Msg_Error_Mall_Storage_Full;
@@ -80,17 +80,17 @@ internal sealed class MallArea : Area
         return MallRetCode.Msg_Error_Mall_None;
     }
 
-    private MSG_RESP_ACTIVITY_BUY_GIFT Take(MSG_REQUEST_ACTIVITY_BUY_GIFT request)
+    private MSG_RESP_ACTIVITY_BUY_GIFT TakeGift(MSG_REQUEST_ACTIVITY_BUY_GIFT request)
     {
         var gift = Player.Gifts.GiftDatas.FirstOrDefault(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift && gift.GiftId == request.GiftId);
         var refusal = request.GiftType == ACTIVITY_TYPE.AtDailyGift && gift != null && Gifts.TryGetValue(gift.GiftId, out var info)
-            ? Take(gift, info) : ActivityRetCode.Msg_Error_Activity_Gift_Config_Err;
+            ? TakeGift(gift, info) : ActivityRetCode.Msg_Error_Activity_Gift_Config_Err;
         return new() { RetCode = (int)refusal, GiftType = request.GiftType, GiftId = request.GiftId, BuyCount = gift?.BuyCount ?? 0 };
     }
 
-    private ActivityRetCode Take(ST_GIFT_DATA gift, DailyGiftInfo info)
+    private ActivityRetCode TakeGift(ST_GIFT_DATA gift, DailyGiftInfo info)
     {
-        CountAnew(gift);
+        ResetExpiredCount(gift);
         if (info.MallId > 0 || !Features.IsOpen(Tables, Player, FunctionOpenType.商城))
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Not_Activate;
@@ -117,7 +117,7 @@ internal sealed class MallArea : Area
     private int RaidClass() => Math.Min(Features.RaidClass(Tables, Player), _highestClass);
 
     /// <summary>Resets a gift's number of purchases in a new day, week or month. The time of the last purchase is its TriggerTime.</summary>
-    private void CountAnew(ST_GIFT_DATA gift)
+    private void ResetExpiredCount(ST_GIFT_DATA gift)
     {
         var type = Gifts[gift.GiftId].GiftType;
         if (PeriodOf(type, gift.TriggerTime) != PeriodOf(type, Clock.Seconds))

@@ -14,9 +14,9 @@ internal sealed partial class MapArea : Area
     private readonly Teams _teams;
 
     /// <summary>The islands that the client knows, each as it was last told, by user id.</summary>
-    private readonly Dictionary<ulong, CastleState> _told = [];
+    private readonly Dictionary<ulong, CastleState> _sentHomes = [];
 
-    private readonly Dictionary<ulong, MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> _toldTerritories = [];
+    private readonly Dictionary<ulong, MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> _sentTerritories = [];
 
     /// <summary>The cell in the middle of the player's view; null while the player isn't on the map.</summary>
     private ST_MAP_POINT? _view;
@@ -35,7 +35,7 @@ internal sealed partial class MapArea : Area
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(March);
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => Halt());
         On<MSG_REQUEST_MAP_JUMP>(Jump);
-        On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.Note(Own, request.ClientRetArg));
+        On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.Note(OwnHome, request.ClientRetArg));
         On<MSG_REQUEST_MAP_GUILD_LAND_POSITION>(_ => Send(_guilds.Of(Id) is { } guild && _map.FindTerritory(guild) is { } territory
             ? new MSG_RESP_MAP_GUILD_LAND_POSITION { StayPoint = territory.GuildPoint }
             : new MSG_RESP_MAP_GUILD_LAND_POSITION { RetCode = (int)MapRetCode.Msg_Error_Map_NotExitGuild }));
@@ -44,16 +44,16 @@ internal sealed partial class MapArea : Area
 
     private ulong Id => Player.Role.UserId;
 
-    private CastleState Own => _map.Find(Id) ?? throw new InvalidOperationException("there is no world map");
+    private CastleState OwnHome => _map.Find(Id) ?? throw new InvalidOperationException("there is no world map");
 
     /// <summary>The record that shows the client where the player's island is: its own, or that of the captain whom it follows.</summary>
-    private CastleState Shown => _map.FindShown(Id) ?? throw new InvalidOperationException("there is no world map");
+    private CastleState ShownHome => _map.FindShown(Id) ?? throw new InvalidOperationException("there is no world map");
 
     /// <summary>Whether the player looks at the map. After a battle, this is false until the player has read the result.</summary>
     public bool IsSeen => _view != null && !_isAway;
 
     /// <summary>Number of the server on which the player's island is.</summary>
-    public int ServerId => Own.MapType >> 16;
+    public int ServerId => OwnHome.MapType >> 16;
 
     public override void Enter() => _map.Show(Player);
 
@@ -65,17 +65,17 @@ internal sealed partial class MapArea : Area
     {
         if (_map.FindShown(Id) is { } shown)
         {
-            Note([shown]);
-            Send(_told[Id] = shown);
+            NoteSent([shown]);
+            Send(_sentHomes[Id] = shown);
         }
     }
 
     /// <summary>Moves the player's island to the same place on another server, among other players.</summary>
     public void ChangeServer(int server)
     {
-        _map.ChangeServer(Own, server);
-        _told.Clear();
-        _toldTerritories.Clear();
+        _map.ChangeServer(OwnHome, server);
+        _sentHomes.Clear();
+        _sentTerritories.Clear();
         TellOwn();
     }
 
@@ -88,25 +88,25 @@ internal sealed partial class MapArea : Area
     public void Beat()
     {
         _map.Show(Player);
-        if (_told.TryGetValue(Id, out var known) && known != _map.FindShown(Id))
+        if (_sentHomes.TryGetValue(Id, out var known) && known != _map.FindShown(Id))
         {
             TellOwn();
         }
-        var homes = InView().Where(home => _told.GetValueOrDefault(IdOf(home)) != home).ToArray();
-        var territories = _view == null ? [] : _map.Territories.Where(territory => IsInView(territory.GuildPoint) && !territory.Equals(_toldTerritories.GetValueOrDefault(territory.GuildId))).ToArray();
+        var homes = InView().Where(home => _sentHomes.GetValueOrDefault(IdOf(home)) != home).ToArray();
+        var territories = _view == null ? [] : _map.Territories.Where(territory => IsInView(territory.GuildPoint) && !territory.Equals(_sentTerritories.GetValueOrDefault(territory.GuildId))).ToArray();
         if (homes.Length + territories.Length > 0)
         {
-            Note(homes);
+            NoteSent(homes);
             foreach (var territory in territories)
             {
-                _toldTerritories[territory.GuildId] = territory;
+                _sentTerritories[territory.GuildId] = territory;
             }
             Send(new MSG_PUSH_MAP_EVENT { CastleMoveList = { homes }, GuildList = { territories } });
         }
         if (_view != null)
         {
             TellUnits();
-            Forget(static _ => true);
+            DropUnseen(static _ => true);
         }
     }
 
@@ -119,13 +119,13 @@ internal sealed partial class MapArea : Area
         var isBack = _view == null;
         _view = view;
         _isAway = false;
-        var homes = InView().Append(Shown).ToArray();
-        Note(homes);
-        _told[Id] = Shown;
-        var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = Own.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { homes } };
+        var homes = InView().Append(ShownHome).ToArray();
+        NoteSent(homes);
+        _sentHomes[Id] = ShownHome;
+        var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = OwnHome.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { homes } };
         ShowUnits(reply);
         Send(reply);
-        Forget(home => isBack || home.Status == EM_PLAYER_CASTLE_STATUS.EMove);
+        DropUnseen(home => isBack || home.Status == EM_PLAYER_CASTLE_STATUS.EMove);
     }
 
     private MSG_RESP_MAP_GET_PLAYER_INFO Describe(ulong user)
@@ -148,15 +148,15 @@ internal sealed partial class MapArea : Area
     private void March(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         var target = request.TargetPoint ?? new();
-        var result = _map.March(Own, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
+        var result = _map.March(OwnHome, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { RetCode = (int)result, MoveSeqId = request.MoveSeqId });
         TellOwn();
     }
 
     private void Halt()
     {
-        _map.Halt(Own);
-        Send(new MSG_RESP_MAP_PLAYER_CASTLE_STAY { StayPoint = Own.Info.StayPoint, MapType = Own.MapType });
+        _map.Halt(OwnHome);
+        Send(new MSG_RESP_MAP_PLAYER_CASTLE_STAY { StayPoint = OwnHome.Info.StayPoint, MapType = OwnHome.MapType });
         TellOwn();
     }
 
@@ -164,18 +164,18 @@ internal sealed partial class MapArea : Area
     private void Jump(MSG_REQUEST_MAP_JUMP request)
     {
         var target = request.TargetPoint ?? new();
-        var result = _map.Jump(Own, new JPSWorldPoint(target.X, target.Y));
+        var result = _map.Jump(OwnHome, new JPSWorldPoint(target.X, target.Y));
         if (result != MapRetCode.Msg_Error_Map_None)
         {
             Send(new MSG_RESP_MAP_JUMP { RetCode = (int)result });
             return;
         }
-        Note([Own]);
-        Send(new CastleState(Own) { ClientRetArg = request.ClientRetArg });
+        NoteSent([OwnHome]);
+        Send(new CastleState(OwnHome) { ClientRetArg = request.ClientRetArg });
     }
 
     /// <summary>The islands of others that the player sees, and those of the team wherever they are.</summary>
-    private IEnumerable<CastleState> InView() => _map.Homes.Where(home => home != Shown && IsInView(home));
+    private IEnumerable<CastleState> InView() => _map.Homes.Where(home => home != ShownHome && IsInView(home));
 
     private bool IsInView(CastleState home)
     {
@@ -184,35 +184,35 @@ internal sealed partial class MapArea : Area
             return true;
         }
         var (x, y) = SeaChart.CellOf(_map.PlaceOf(home));
-        return home.MapType == Own.MapType && IsInView(new ST_MAP_POINT { X = x, Y = y });
+        return home.MapType == OwnHome.MapType && IsInView(new ST_MAP_POINT { X = x, Y = y });
     }
 
     private bool IsInView(ST_MAP_POINT cell) => _view != null && Math.Abs(cell.X - _view.X) <= _viewSize / 2 && Math.Abs(cell.Y - _view.Y) <= _viewSize / 2;
 
     private static ulong IdOf(CastleState home) => home.Info.BaseInfo.UserId;
 
-    private void Note(IEnumerable<CastleState> homes)
+    private void NoteSent(IEnumerable<CastleState> homes)
     {
         foreach (var home in homes)
         {
-            _told[IdOf(home)] = home;
+            _sentHomes[IdOf(home)] = home;
         }
     }
 
     /// <summary>
     /// Forgets what has left the view. Tells the client to remove the territories, and the islands for which the condition is true.
     /// </summary>
-    private void Forget(Func<CastleState, bool> isToBeTold)
+    private void DropUnseen(Func<CastleState, bool> isToBeTold)
     {
-        var homes = _told.Values.Where(home => IdOf(home) != IdOf(Shown) && !IsInView(_map.FindShown(IdOf(home))!)).ToArray();
-        var guilds = _toldTerritories.Values.Where(territory => !IsInView(territory.GuildPoint)).Select(static territory => territory.GuildId).ToArray();
+        var homes = _sentHomes.Values.Where(home => IdOf(home) != IdOf(ShownHome) && !IsInView(_map.FindShown(IdOf(home))!)).ToArray();
+        var guilds = _sentTerritories.Values.Where(territory => !IsInView(territory.GuildPoint)).Select(static territory => territory.GuildId).ToArray();
         foreach (var home in homes)
         {
-            _told.Remove(IdOf(home));
+            _sentHomes.Remove(IdOf(home));
         }
         foreach (var guild in guilds)
         {
-            _toldTerritories.Remove(guild);
+            _sentTerritories.Remove(guild);
         }
         var gone = new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { homes.Where(isToBeTold).SelectMany(static home => home.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Append(IdOf(home))) }, GuildIdList = { guilds } };
         if (gone.CalculateSize() > 0)

@@ -10,7 +10,7 @@ internal sealed class MonsterArea : Area
     private readonly WorldMap _map;
 
     /// <summary>When the player last let the captain fight alone; null after joining an attack.</summary>
-    private long? _stayedAwayAt;
+    private long? _lastSkippedFightTime;
 
     public MonsterArea(Session session, GameServer server)
         : base(session)
@@ -58,7 +58,7 @@ internal sealed class MonsterArea : Area
     public bool FightAlong(ulong captain, Monster monster)
     {
         const int secondsOfPeace = 180;
-        if (!Session.IsFree || Clock.Seconds - _stayedAwayAt < secondsOfPeace || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
+        if (!Session.IsFree || Clock.Seconds - _lastSkippedFightTime < secondsOfPeace || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
         {
             return false;
         }
@@ -86,7 +86,7 @@ internal sealed class MonsterArea : Area
         battle.Left = (hasWon, damage) =>
         {
             _map.EndFight(leader, damage, hasWon);
-            _stayedAwayAt = leader != Id && battle.Started == 0 ? Clock.Seconds : null;
+            _lastSkippedFightTime = leader != Id && battle.Started == 0 ? Clock.Seconds : null;
             Session.Map.TellOwn();
         };
         Battles.Accompany(battle, _map.FindAttackers(monster).Where(user => user != Id).Select(_server.Find).OfType<PlayerState>());

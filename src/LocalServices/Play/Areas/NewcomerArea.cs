@@ -9,11 +9,11 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class NewcomerArea : Area
 {
-    private const int _days = 7;
-    private const int _prizes = 2;
-    private const int _title = 677183;
-    private const int _text = 677184;
-    private const int _leftText = 677186;
+    private const int _seasonDays = 7;
+    private const int _prizeType = 2;
+    private const int _rankingClosedText = 677183;
+    private const int _rankReachedText = 677184;
+    private const int _unclaimedRankText = 677186;
 
     private readonly GameServer _server;
 
@@ -23,7 +23,7 @@ internal sealed class NewcomerArea : Area
         _server = server;
         On<MSG_REQUEST_QUERY_NOOB_SUMMARY>(_ =>
         {
-            Turn();
+            UpdateDay();
             Send(new MSG_RESP_QUERY_NOOB_SUMMARY
             {
                 State = IsRunning ? 1 : 0,
@@ -42,7 +42,7 @@ internal sealed class NewcomerArea : Area
         });
         On<MSG_REQUEST_NOOB_JOIN_FLAG>(request =>
         {
-            Turn();
+            UpdateDay();
             Race.HasJoined = IsRunning && request.JoinFlag == 1;
             Send(new MSG_RESP_NOOB_JOIN_FLAG { JoinFlag = Race.HasJoined ? 1u : 0 });
         });
@@ -50,7 +50,7 @@ internal sealed class NewcomerArea : Area
 
     private NewcomerRace Race => Player.Race;
 
-    private PlayerDays Season => PlayerDays.Of(Player.Registered, 1, _days);
+    private PlayerDays Season => PlayerDays.Of(Player.Registered, 1, _seasonDays);
 
     private bool IsRunning => Season.Contains(Clock.Seconds) && Features.IsOpen(Tables, Player, FunctionOpenType.新人副本冲刺排行榜);
 
@@ -60,9 +60,9 @@ internal sealed class NewcomerArea : Area
 
     private uint Status => IsRunning && Race.HasReward ? 1u : 0;
 
-    public override void Enter() => Turn();
+    public override void Enter() => UpdateDay();
 
-    private void Turn()
+    private void UpdateDay()
     {
         while (Race.Day < Today && !Race.IsOver)
         {
@@ -75,33 +75,33 @@ internal sealed class NewcomerArea : Area
     {
         if (Race.HasReward && PrizeOf(Race.Place) is { } left)
         {
-            Mails.Send(Rounds.Left, _leftText, left.DailyRewardList, (Race.Place + 1).ToString());
+            Mails.Send(Rounds.LeftBehindText, _unclaimedRankText, left.DailyRewardList, (Race.Place + 1).ToString());
         }
         var hasRaced = Race.Day >= 0 && Race.HasJoined && Player.Expedition.Data.CurStageId > 0;
         Race.Place = All(Race.Day).FindIndex(entry => entry.UserId == Player.Role.UserId);
         Race.Day++;
-        Race.IsOver = Race.Day >= _days;
+        Race.IsOver = Race.Day >= _seasonDays;
         Race.HasReward = hasRaced && !Race.IsOver;
         if (Race.IsOver && hasRaced && PrizeOf(Race.Place) is { } prize)
         {
-            Mails.Send(_title, _text, prize.RewardList, (Race.Place + 1).ToString());
+            Mails.Send(_rankingClosedText, _rankReachedText, prize.RewardList, (Race.Place + 1).ToString());
         }
     }
 
-    private KingExpedtionRankInfo? PrizeOf(int place) =>
-        Tables.Get<KingExpedtionRankTypeList>()._List[_prizes]._List.Find(tier => tier.StartId <= place && place < tier.StopId);
+    private KingExpedtionRankInfo? PrizeOf(int rank) =>
+        Tables.Get<KingExpedtionRankTypeList>()._List[_prizeType]._List.Find(tier => tier.StartId <= rank && rank < tier.StopId);
 
     /// <summary>Returns the ranking on a day of the race, the furthest player first.</summary>
     /// <param name="day">Day of the race, from 0.</param>
     private List<NOOB_ROLE_INFO> All(long day)
     {
-        const int farthest = 100606; // later stages take longer than the race
-        var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(static stage => stage <= farthest).Order().ToList();
+        const int lastStage = 100606; // later stages take longer than the race
+        var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(static stage => stage <= lastStage).Order().ToList();
         var all = _server.Neighbours.All.Select(neighbour => Describe(neighbour, stages[(int)Math.Min(stages.Count - 1, (neighbour.Role.Level * (day + 1) / 3) + 1)]))
             .Concat(Race.HasJoined ? [Describe(Player, Player.Expedition.Data.CurStageId)] : []).OrderByDescending(static entry => entry.RaidsStage).ToList();
-        for (var place = 0; place < all.Count; place++)
+        for (var rank = 0; rank < all.Count; rank++)
         {
-            all[place].Rank = place;
+            all[rank].Rank = rank;
         }
         return all;
     }
@@ -119,7 +119,7 @@ internal sealed class NewcomerArea : Area
 
     private MSG_RESP_LOAD_NOOB List(MSG_REQUEST_LOAD_NOOB request)
     {
-        Turn();
+        UpdateDay();
         var all = All(Today);
         return new()
         {
@@ -127,7 +127,7 @@ internal sealed class NewcomerArea : Area
             RankList = { all.Skip((int)Math.Min(request.Start, int.MaxValue)).Take((int)Math.Clamp(request.Stop - (long)request.Start, 0, int.MaxValue)) },
             OwnRank = all.Find(entry => entry.UserId == Player.Role.UserId),
             RefreshDate = Season.End,
-            AwardGroupId = _prizes,
+            AwardGroupId = _prizeType,
             State = IsRunning ? 1 : 0,
             DailyExpires = Tomorrow,
             DailyRank = Race.Place,
@@ -137,7 +137,7 @@ internal sealed class NewcomerArea : Area
 
     private Refusal Claim()
     {
-        Turn();
+        UpdateDay();
         if (Status == 0 || PrizeOf(Race.Place) is not { } prize)
         {
             return Refusal.Unknown;

@@ -5,13 +5,13 @@ namespace Vantor.LocalServices;
 /// <summary>Orders on which heroes are sent for some hours. Each midnight brings as many new ones as prestige allows; started ones stay.</summary>
 internal sealed class OrderArea : Area
 {
-    private const int _free = 0;
-    private const int _all = 0;
+    private const int _freeRefresh = 0;
+    private const int _allOrders = 0;
 
     public OrderArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_REFRESH_REWARD_ORDER>(request => Refresh(request.Flag == _free));
+        On<MSG_REQUEST_REFRESH_REWARD_ORDER>(request => Refresh(request.Flag == _freeRefresh));
         On<MSG_REQUEST_DISPATCH_HERO>(Dispatch);
         On<MSG_REQUEST_TAKE_REWARD_ORDER>(Reward);
     }
@@ -52,7 +52,7 @@ internal sealed class OrderArea : Area
         Send(new MSG_RESP_REFRESH_REWARD_ORDER { RetCode = (int)refusal });
         if (refusal == Refusal.None)
         {
-            Tell(notice);
+            TellOrders(notice);
         }
     }
 
@@ -108,7 +108,7 @@ internal sealed class OrderArea : Area
         return new() { RemoveIds = { former }, AddQuests = { fresh } };
     }
 
-    private void Tell(MSG_NOTICE_UPDATE_REWARD_ORDER notice)
+    private void TellOrders(MSG_NOTICE_UPDATE_REWARD_ORDER notice)
     {
         notice.DailyPayNum = State.DailyPayNum;
         notice.DailyRefreshTime = State.DailyRefreshTime;
@@ -143,7 +143,7 @@ internal sealed class OrderArea : Area
     private void Reward(MSG_REQUEST_TAKE_REWARD_ORDER request)
     {
         var reply = new MSG_RESP_TAKE_REWARD { Id = request.Id };
-        var done = State.Data.Where(order => request.Id is _all || order.Id == request.Id)
+        var done = State.Data.Where(order => request.Id is _allOrders || order.Id == request.Id)
             .Where(order => order.StartTime >= 1 && order.StartTime + Orders[order.Id].TimeLimit <= Clock.Seconds).ToArray();
         if (done.Length == 0)
         {
@@ -152,20 +152,20 @@ internal sealed class OrderArea : Area
             return;
         }
         Player.Note(Goal.OrdersDone, done.Length);
-        QuestReward[] gains = [.. done.SelectMany(order => Orders[order.Id].Reward).GroupBy(static part => part.ItemId).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static part => part.Num) })];
+        QuestReward[] gains = [.. done.SelectMany(order => Orders[order.Id].Reward).GroupBy(static item => item.ItemId).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static item => item.Num) })];
         Purse.Gain(gains);
         Purse.List(gains, reply.ItemData, reply.ResourceData);
         foreach (var order in done)
         {
             State.Data.Remove(order);
-            if (Rise(Orders[order.Id].Quality))
+            if (CountForPrestige(Orders[order.Id].Quality))
             {
                 reply.PrestigeLevel = State.PrestigeLevel;
             }
         }
         reply.CompleteCount = State.CompleteCount;
         Send(reply);
-        Tell(new() { RemoveIds = { done.Select(static order => order.Id) } });
+        TellOrders(new() { RemoveIds = { done.Select(static order => order.Id) } });
         if (reply.PrestigeLevel != 0)
         {
             TellState(); // in the reply, the client takes a count of 0 for unchanged
@@ -173,7 +173,7 @@ internal sealed class OrderArea : Area
     }
 
     /// <summary>Counts a finished order towards the next prestige level. Returns whether that level is reached.</summary>
-    private bool Rise(int quality)
+    private bool CountForPrestige(int quality)
     {
         if (RowOf(State.PrestigeLevel + 1) is not { } next || quality < next.QualityLimit || ++State.CompleteCount < next.Num1)
         {

@@ -6,9 +6,9 @@ internal sealed class PassArea : Area
     public const int Activity = 101;
 
     private const int _workPoints = 5;
-    private const int _mostWork = 50;
-    private const int _left = 686022;
-    private const int _leftText = 686023;
+    private const int _maxWorkPoints = 50;
+    private const int _lastSeasonText = 686022;
+    private const int _unclaimedRewardsText = 686023;
 
     public PassArea(Session session)
         : base(session)
@@ -55,7 +55,7 @@ internal sealed class PassArea : Area
             Player.PassDay = today;
             Player.PassWork = 0;
         }
-        if (Player.PassWork < _mostWork)
+        if (Player.PassWork < _maxWorkPoints)
         {
             Player.PassWork += Gain(_workPoints);
         }
@@ -73,11 +73,11 @@ internal sealed class PassArea : Area
         var start = Clock.Seconds / length * length;
         if (Player.Pass.StartTm != start)
         {
-            Player.HoldSeasons(Clock);
+            Player.ProtectSeasons(Clock);
             var forgotten = Info.PointList.SelectMany(step => PassFlags.RewardsOf(step.Rewards, OptionFor(step))).ToList();
             if (forgotten.Count > 0)
             {
-                Mails.Send(_left, _leftText, forgotten);
+                Mails.Send(_lastSeasonText, _unclaimedRewardsText, forgotten);
             }
             Player.Pass = new() { StartTm = start };
         }
@@ -95,7 +95,7 @@ internal sealed class PassArea : Area
         {
             return Refusal.Unknown;
         }
-        Take(Info.PointList[index], option);
+        TakeReward(Info.PointList[index], option);
         return Refusal.None;
     }
 
@@ -103,11 +103,11 @@ internal sealed class PassArea : Area
     {
         Season();
         var steps = Info.PointList.FindAll(step => IsRunning && OptionFor(step) != 0);
-        steps.ForEach(step => Take(step, OptionFor(step)));
+        steps.ForEach(step => TakeReward(step, OptionFor(step)));
         return steps.Count > 0 ? Refusal.None : Refusal.Unknown;
     }
 
-    private void Take(BattlePassPointInfo step, int option)
+    private void TakeReward(BattlePassPointInfo step, int option)
     {
         var (free, premium) = PassFlags.Of(option, step.PointId - 1);
         Player.Pass.FreeRewardFlag |= free;

@@ -8,8 +8,8 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed partial class QuestArea
 {
-    private const int _daily = 3;
-    private const int _weekly = 4;
+    private const int _dailyQuest = 3;
+    private const int _weeklyQuest = 4;
     private const int _achievement = 6;
     private const long _secondsAWeek = 7 * ServerClock.SecondsADay;
 
@@ -17,7 +17,7 @@ internal sealed partial class QuestArea
     private const long _firstMonday = 4 * ServerClock.SecondsADay;
 
     /// <summary>The types of quests that start anew each day, including those for raids and for the arenas' boxes.</summary>
-    private static readonly int[] _ofDay = [_daily, 5, 9, 10];
+    private static readonly int[] _dailyTypes = [_dailyQuest, 5, 9, 10];
 
     private void BeginDays()
     {
@@ -26,7 +26,7 @@ internal sealed partial class QuestArea
             Begin(quest);
         }
         BeginWhatIsDue();
-        foreach (var quest in Quests.Where(quest => (quest.Value.Type == _weekly || _ofDay.Contains(quest.Value.Type)) && Find(quest.Key) == null).Select(static quest => quest.Key))
+        foreach (var quest in Quests.Where(quest => (quest.Value.Type == _weeklyQuest || _dailyTypes.Contains(quest.Value.Type)) && Find(quest.Key) == null).Select(static quest => quest.Key))
         {
             BeginAnew(quest); // the quest is new in the table
         }
@@ -48,20 +48,20 @@ internal sealed partial class QuestArea
         {
             var ended = ((long)quests.DailyQuestResetTime / ServerClock.SecondsADay) - 1;
             var boxes = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDaily(box.Id));
-            SendForgotten(_ofDay, ResourceType.RT_DailyRank, FunctionOpenType.日常任务, boxes.Concat(Session.Events.EndDay(ended)));
+            SendForgotten(_dailyTypes, ResourceType.RT_DailyRank, FunctionOpenType.日常任务, boxes.Concat(Session.Events.EndDay(ended)));
             quests.DailyQuestResetTime = (ulong)Clock.Tomorrow;
             quests.DailyPlunderQuestResetTime = quests.DailyQuestResetTime;
             quests.DailyRankTakeRewardNum = 0;
             quests.DailyQuestCompleteCount = 0;
-            BeginAnew(_ofDay, ResourceType.RT_DailyRank);
+            BeginAnew(_dailyTypes, ResourceType.RT_DailyRank);
         }
         var nextWeek = ((((Clock.Seconds - _firstMonday) / _secondsAWeek) + 1) * _secondsAWeek) + _firstMonday;
         if ((long)quests.WeeklyQuestResetTime <= Clock.Seconds || (long)quests.WeeklyQuestResetTime > nextWeek + _secondsAWeek) // or set far ahead by a wrong clock
         {
-            SendForgotten([_weekly], ResourceType.RT_WeeklyRank, FunctionOpenType.周常任务, Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
+            SendForgotten([_weeklyQuest], ResourceType.RT_WeeklyRank, FunctionOpenType.周常任务, Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
             quests.WeeklyQuestResetTime = (ulong)nextWeek;
             quests.WeeklyRankTakeRewardNum = 0;
-            BeginAnew([_weekly], ResourceType.RT_WeeklyRank);
+            BeginAnew([_weeklyQuest], ResourceType.RT_WeeklyRank);
         }
     }
 
@@ -70,8 +70,8 @@ internal sealed partial class QuestArea
     /// <param name="boxes">Contents of the boxes; null if opened or not reached. Evaluated after the quests, whose points count.</param>
     private void SendForgotten(int[] types, ResourceType points, FunctionOpenType gate, IEnumerable<List<QuestReward>?> boxes)
     {
-        const int title = 698505;
-        const int text = 698506;
+        const int leftBehindText = 698505;
+        const int unclaimedRewardsText = 698506;
         var gifts = new List<QuestReward>();
         if (Features.IsOpen(Tables, Player, gate))
         {
@@ -86,7 +86,7 @@ internal sealed partial class QuestArea
         if (gifts.Count > 0)
         {
             var kinds = gifts.GroupBy(static gift => gift.ItemId);
-            Mails.Send(title, text, [.. kinds.Select(static kind => new QuestReward { ItemId = kind.Key, Num = kind.Sum(static gift => gift.Num) })]);
+            Mails.Send(leftBehindText, unclaimedRewardsText, [.. kinds.Select(static kind => new QuestReward { ItemId = kind.Key, Num = kind.Sum(static gift => gift.Num) })]);
         }
     }
 
@@ -115,11 +115,11 @@ internal sealed partial class QuestArea
     {
         switch (info.Type)
         {
-            case _daily:
+            case _dailyQuest:
                 Player.Note(Goal.DailyQuests);
                 news.DailyQuestCompleteCount = ++Player.Quests.DailyQuestCompleteCount;
                 break;
-            case _weekly:
+            case _weeklyQuest:
                 Player.Note(Goal.WeeklyQuests);
                 break;
             case _achievement:

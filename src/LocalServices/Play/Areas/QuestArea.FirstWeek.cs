@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The quests of a newcomer's first seven days.</summary>
 internal sealed partial class QuestArea
 {
-    private const int _sevenDays = 8;
+    private const int _sevenDaysQuest = 8;
 
     /// <summary>Number of days since the first of the seven.</summary>
     private long Today => (Clock.Seconds - Player.Quests.Start7DayTime) / ServerClock.SecondsADay;
@@ -42,20 +42,20 @@ internal sealed partial class QuestArea
     /// <summary>Removes and returns the quests of the seven days when their time is over. Unclaimed rewards come by mail. No event follows.</summary>
     private List<QUEST_INFO> EndSevenDays()
     {
-        const int title = 685113;
-        const int text = 685114;
+        const int firstWeekText = 685113;
+        const int unclaimedRewardsText = 685114;
         var quests = Player.Quests;
         if (SevenDays is not { } info || Clock.Proven < quests.Start7DayTime + info.Duration)
         {
             return [];
         }
-        var over = quests.Data.Where(quest => Quests[quest.Id].Type == _sevenDays).ToList();
+        var over = quests.Data.Where(quest => Quests[quest.Id].Type == _sevenDaysQuest).ToList();
         var done = over.FindAll(IsDone);
         done.ForEach(static quest => quest.Step = 0);
         var boxes = Enumerable.Range(0, info.DayQuestList.Count + 1).Where(CanOpen).SelectMany(BoxOf);
         if (done.SelectMany(quest => Quests[quest.Id].Reward).Concat(boxes).Concat(TakePlayTimeGifts()).ToList() is { Count: > 0 } left)
         {
-            Mails.Send(title, text, left);
+            Mails.Send(firstWeekText, unclaimedRewardsText, left);
         }
         over.ForEach(quest => quests.Data.Remove(quest));
         quests.Activity7DaysId = 0;
@@ -114,7 +114,7 @@ internal sealed partial class QuestArea
     private List<QuestReward> BoxOf(int box) => SevenDays!.DayRewardList[box == 0 ? SevenDays.DayQuestList.Count : box - 1].RewardList;
 
     /// <summary>Whether the day of a quest has come. Always true for quests outside of the seven days.</summary>
-    private bool HasCome(int quest)
+    private bool HasDayCome(int quest)
     {
         var day = SevenDays?.DayQuestList.FindIndex(day => day.QuestIdList.Contains(quest)) ?? -1;
         return day <= Today;

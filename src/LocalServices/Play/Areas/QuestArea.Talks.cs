@@ -23,7 +23,7 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>Completes a step with a special conversation. It counts as soon as the player is on the way there.</summary>
-    private void TalkSpecially(MSG_REQUEST_SPECIAL_DIALOGUE request)
+    private void CompleteSpecialDialogue(MSG_REQUEST_SPECIAL_DIALOGUE request)
     {
         var quest = Find(request.QuestId);
         var isRight = quest != null && quest.Step == request.Step && (Goal)StepOf(quest).SubType == Goal.SpecialTalk;

@@ -11,13 +11,13 @@ internal sealed partial class QuestArea : Area
     private const int _mainQuest = 1;
 
     /// <summary>Last main quest of players for whom none is saved: earlier versions didn't save it, and their main quests ended here.</summary>
-    private const int _formerEnd = 102008;
+    private const int _formerLastQuest = 102008;
 
     /// <summary>Points for the activity pass that each quest brings.</summary>
     private const int _passPoints = 20;
 
     /// <summary>Error code for a reward that the player has already taken.</summary>
-    private const int _isTaken = 4;
+    private const int _alreadyTaken = 4;
 
     public QuestArea(Session session)
         : base(session)
@@ -25,7 +25,7 @@ internal sealed partial class QuestArea : Area
         On<MSG_REQUEST_RECEIVE_REWARD>(Reward);
         On<MSG_REQUEST_COMPLETE_QUEST>(request => Send(new MSG_RESP_COMPLETE_QUEST { RetCode = (int)Complete(request.QuestId) }));
         On<MSG_REQUEST_NPC>(Talk);
-        On<MSG_REQUEST_SPECIAL_DIALOGUE>(TalkSpecially);
+        On<MSG_REQUEST_SPECIAL_DIALOGUE>(CompleteSpecialDialogue);
         On<MSG_REQUEST_BUY_7DAY_GIFT>(request => Send(new MSG_RESP_BUY_7DAY_GIFT { RetCode = (int)SellGift(request.Day), Day = request.Day }));
         On<MSG_REQUEST_7DAYS>(_ => TellSevenDays());
     }
@@ -34,7 +34,7 @@ internal sealed partial class QuestArea : Area
 
     public override void Enter()
     {
-        Forget();
+        RemoveUnknownQuests();
         BeginMainQuest();
         BeginSevenDays();
         BeginChapters();
@@ -63,7 +63,7 @@ internal sealed partial class QuestArea : Area
         }
         else if (!Player.Quests.Data.Any(quest => Quests[quest.Id].Type == _mainQuest))
         {
-            var last = Player.LastMainQuest == 0 ? _formerEnd : Player.LastMainQuest;
+            var last = Player.LastMainQuest == 0 ? _formerLastQuest : Player.LastMainQuest;
             Begin(Quests.GetValueOrDefault(last)?.NextQuest ?? 0);
         }
     }
@@ -77,7 +77,7 @@ internal sealed partial class QuestArea : Area
     }
 
     /// <summary>Removes quests that the table no longer has.</summary>
-    private void Forget()
+    private void RemoveUnknownQuests()
     {
         foreach (var quest in Player.Quests.Data.Where(quest => !Quests.ContainsKey(quest.Id)).ToList())
         {
@@ -113,7 +113,7 @@ internal sealed partial class QuestArea : Area
         };
         if (rewards == null)
         {
-            answer.RetCode = Find(request.Value) is { Step: 0 } ? _isTaken : (int)Refusal.Unknown;
+            answer.RetCode = Find(request.Value) is { Step: 0 } ? _alreadyTaken : (int)Refusal.Unknown;
             Send(answer);
             return;
         }
@@ -133,7 +133,7 @@ internal sealed partial class QuestArea : Area
     /// <summary>Ends a quest that is done. Returns its reward; null if the quest isn't done, or was claimed before.</summary>
     private List<QuestReward>? Finish(int id, MSG_RESP_RECEIVE_REWARD answer, MSG_NOTICE_UPDATE_QUEST news)
     {
-        if (Find(id) is not { } quest || !IsDone(quest) || !HasCome(id))
+        if (Find(id) is not { } quest || !IsDone(quest) || !HasDayCome(id))
         {
             return null;
         }

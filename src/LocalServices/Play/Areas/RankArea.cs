@@ -19,7 +19,7 @@ internal sealed class RankArea : Area
 
     private long NextList => ((Clock.Seconds / _secondsBetweenLists) + 1) * _secondsBetweenLists;
 
-    public static RANK_ROLE_INFO Describe(PlayerState player, int place) => new()
+    public static RANK_ROLE_INFO Describe(PlayerState player, int rank) => new()
     {
         UserId = player.Role.UserId,
         Name = player.Role.Name,
@@ -27,7 +27,7 @@ internal sealed class RankArea : Area
         FightingPower = player.Power.Power,
         Face = player.Role.FaceId,
         OnlineFlag = true,
-        Rank = place,
+        Rank = rank,
         LanguageType = (int)player.Role.Language,
     };
 
@@ -56,7 +56,7 @@ internal sealed class RankArea : Area
     private MSG_RESP_RANK_TOP_GUILD_LOAD ListGuilds(MSG_REQUEST_RANK_TOP_GUILD_LOAD request)
     {
         var guilds = _server.Guilds;
-        var all = guilds.All.Where(guild => guild.IsFormal && (request.IsGlobal || guild.Info.LanguageType == request.Language)).Select((guild, place) => new RANK_GUILD_INFO
+        var all = guilds.All.Where(guild => guild.IsFormal && (request.IsGlobal || guild.Info.LanguageType == request.Language)).Select((guild, rank) => new RANK_GUILD_INFO
         {
             GuildId = guild.Info.Id,
             Name = guild.Info.Name,
@@ -66,7 +66,7 @@ internal sealed class RankArea : Area
             MaxMembers = guilds.RoomIn(guild),
             Language = guild.Info.LanguageType,
             Power = guilds.PowerOf(guild),
-            Rank = place,
+            Rank = rank,
             WarFlagIndex = (uint)guild.Info.WarFlagIndex,
         }).ToList();
         var own = guilds.Of(Player.Role.UserId)?.Info.Id;

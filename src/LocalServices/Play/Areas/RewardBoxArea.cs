@@ -5,8 +5,8 @@ namespace Vantor.LocalServices;
 /// <summary>The boxes won in raids. One at a time can be opened, which takes a while. Gems open a box at once, and adverts save time.</summary>
 internal sealed class RewardBoxArea : Area
 {
-    private const int _advert = 2;
-    private const uint _advertSaves = 1800;
+    private const int _advertRow = 2;
+    private const uint _secondsSavedByAdvert = 1800;
 
     /// <summary>The kinds of boxes, each with its chance in ten.</summary>
     private static readonly (int Item, int Chance)[] _kinds = [(5801, 6), (5802, 3), (5803, 1)];
@@ -16,12 +16,12 @@ internal sealed class RewardBoxArea : Area
     {
         On<MSG_REQUEST_REWARD_BAR_LOAD>(_ =>
         {
-            LetTimePass();
+            UpdateBoxes();
             Send(Bar);
         });
         On<MSG_REQUEST_REWARD_BAR_REFRESH>(_ =>
         {
-            LetTimePass();
+            UpdateBoxes();
             Send(new MSG_RESP_REWARD_BAR_REFRESH { RefreshAt = Bar.RefreshAt });
         });
         On<MSG_REQUEST_REWARD_BAR_OPEN>(request => Send(new MSG_RESP_REWARD_BAR_OPEN { RetCode = (int)Open(request.SlotId, request.Mode), RefreshAt = Bar.RefreshAt }));
@@ -35,7 +35,7 @@ internal sealed class RewardBoxArea : Area
             AdTotalTimes = Bar.AdTotalTimes,
             AdExpiresAt = Bar.AdExpiresAt,
         }));
-        On<MSG_REQUEST_REWARD_BAR_GAINS>(request => Send(Empty(request.SlotId)));
+        On<MSG_REQUEST_REWARD_BAR_GAINS>(request => Send(TakeContent(request.SlotId)));
     }
 
     /// <summary>Number of free places for boxes.</summary>
@@ -45,12 +45,12 @@ internal sealed class RewardBoxArea : Area
 
     private ulong Now => (ulong)Clock.Seconds;
 
-    private AdInfo Adverts => Tables.Get<AdInfoList>()._List[_advert];
+    private AdInfo Adverts => Tables.Get<AdInfoList>()._List[_advertRow];
 
     /// <summary>Removes boxes that the tables no longer have, which frees their places.</summary>
     public override void Enter()
     {
-        foreach (var box in Bar.Bars.Where(box => InsideOf(box) == null).ToList())
+        foreach (var box in Bar.Bars.Where(box => ContentOf(box) == null).ToList())
         {
             Bar.Bars.Remove(box);
             Bar.RefreshAt = box.Status == BAR_STATUS.BsOpening ? 0 : Bar.RefreshAt;
@@ -82,19 +82,19 @@ internal sealed class RewardBoxArea : Area
         return _kinds.First(kind => (roll -= kind.Chance) < 0).Item;
     }
 
-    private GiftInfo? InsideOf(REWARD_BAR_INFO box) =>
+    private GiftInfo? ContentOf(REWARD_BAR_INFO box) =>
         Tables.Get<ItemInfoList>()._List.TryGetValue((int)box.ItemId, out var item) ? Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.value3) : null;
 
     private int SecondsFor(REWARD_BAR_INFO box) => Tables.Get<ItemInfoList>()._List[(int)box.ItemId].value1;
 
     private REWARD_BAR_INFO? Find(uint slot) => Bar.Bars.FirstOrDefault(box => box.SlotId == slot);
 
-    private void LetTimePass()
+    private void UpdateBoxes()
     {
         Bar.SlotNum = GlobalInfo.PlunderArenaAwardLimit;
         Bar.AdIsOpen = true;
         Bar.AdTotalTimes = (uint)Adverts.timesPerDay;
-        Bar.AdCostTime = _advertSaves;
+        Bar.AdCostTime = _secondsSavedByAdvert;
         if (Clock.IsOver((long)Bar.AdRefreshAt))
         {
             Bar.AdUsedTimes = 0;
@@ -114,14 +114,14 @@ internal sealed class RewardBoxArea : Area
         }
         box.Status = BAR_STATUS.BsOpened;
         box.ExpiresAt = 0;
-        Tell(box);
+        TellBox(box);
     }
 
-    private void Tell(REWARD_BAR_INFO box) => Send(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { box } });
+    private void TellBox(REWARD_BAR_INFO box) => Send(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { box } });
 
     private RewardBarRetCode Open(uint slot, OPEN_MODE mode)
     {
-        LetTimePass();
+        UpdateBoxes();
         if (Find(slot) is not { Status: BAR_STATUS.BsUnopened } box)
         {
             return RewardBarRetCode.Msg_Error_RewardBar_InvaildStatus;
@@ -137,13 +137,13 @@ internal sealed class RewardBoxArea : Area
         }
         Bar.RefreshAt = box.ExpiresAt = Now + seconds;
         box.Status = BAR_STATUS.BsOpening;
-        Tell(box);
+        TellBox(box);
         return RewardBarRetCode.Msg_Error_RewardBar_None;
     }
 
     private RewardBarRetCode SpeedUp(uint slot, OPEN_MODE mode)
     {
-        LetTimePass();
+        UpdateBoxes();
         if (Find(slot) is not { Status: BAR_STATUS.BsOpening } box)
         {
             return RewardBarRetCode.Msg_Error_RewardBar_InvaildStatus;
@@ -162,9 +162,9 @@ internal sealed class RewardBoxArea : Area
         }
         Bar.AdUsedTimes++;
         Bar.AdExpiresAt = Now + (ulong)Adverts.cooling;
-        Bar.RefreshAt = box.ExpiresAt -= _advertSaves;
-        Tell(box);
-        LetTimePass();
+        Bar.RefreshAt = box.ExpiresAt -= _secondsSavedByAdvert;
+        TellBox(box);
+        UpdateBoxes();
         return RewardBarRetCode.Msg_Error_RewardBar_None;
     }
 
@@ -179,16 +179,16 @@ internal sealed class RewardBoxArea : Area
         return RewardBarRetCode.Msg_Error_RewardBar_None;
     }
 
-    private MSG_RESP_REWARD_BAR_GAINS Empty(uint slot)
+    private MSG_RESP_REWARD_BAR_GAINS TakeContent(uint slot)
     {
-        LetTimePass();
+        UpdateBoxes();
         if (Find(slot) is not { Status: BAR_STATUS.BsOpened } box)
         {
             return new() { RetCode = (int)RewardBarRetCode.Msg_Error_RewardBar_InvaildStatus };
         }
         Bar.Bars.Remove(box);
         Send(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { slot } });
-        var contents = ItemArea.Unpack(Tables, InsideOf(box)!, Player.HeroClass)
+        var contents = ItemArea.Unpack(Tables, ContentOf(box)!, Player.HeroClass)
             .Select(gain => ItemArea.Harvest(Tables, Home, gain)).ToList();
         Purse.Gain(contents);
         var reply = new MSG_RESP_REWARD_BAR_GAINS();

@@ -26,24 +26,24 @@ internal abstract class RoomArea : Area
     protected RoomArea(Session session, GameServer server, EM_MAP_TYPE kind, string obstacles)
         : base(session)
     {
-        const int everything = 400;
+        const int viewSize = 400;
         Server = server;
         _kind = kind;
         _ways = new Lazy<JpsPlus>(() => SeaChart.ReadWays(server.Tables, server.Log, obstacles));
-        session.Before<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => Instead(() =>
+        session.Before<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => RunIfOpen(() =>
         {
-            var view = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = MapType, ViewPoint = request.ViewPoint, ViewWidth = everything, ViewHeight = everything, PlayerCastleList = { Homes.Values } };
+            var view = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = MapType, ViewPoint = request.ViewPoint, ViewWidth = viewSize, ViewHeight = viewSize, PlayerCastleList = { Homes.Values } };
             Monsters.ForEach(monster => monster.Show(view));
             Send(view);
         }));
-        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => Instead(() => March(request)));
-        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => Instead(() => Put(Id, PlaceOf(Homes[Id]))));
-        session.Before<MSG_REQUEST_MAP_JUMP>(_ => Instead(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
-        session.Before<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN>(_ => Instead(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
-        session.Before<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN>(_ => Instead(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
-        session.Before<MSG_REQUEST_MAP_SET_RET_ARG>(request => Instead(() => Homes[Id].ClientRetArg = request.ClientRetArg));
-        session.Before<MSG_REQUEST_MAP_ATK_PLAYER>(request => Instead(() => Attack(request.TargetUserId)));
-        session.Before<MSG_REQUEST_MAP_ATK_MONSTER>(request => Instead(() => Send(new MSG_RESP_MAP_ATK_MONSTER
+        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => March(request)));
+        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => RunIfOpen(() => Put(Id, PlaceOf(Homes[Id]))));
+        session.Before<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
+        session.Before<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
+        session.Before<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
+        session.Before<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => Homes[Id].ClientRetArg = request.ClientRetArg));
+        session.Before<MSG_REQUEST_MAP_ATK_PLAYER>(request => RunIfOpen(() => Attack(request.TargetUserId)));
+        session.Before<MSG_REQUEST_MAP_ATK_MONSTER>(request => RunIfOpen(() => Send(new MSG_RESP_MAP_ATK_MONSTER
         {
             RetCode = (int)Attack(Monsters.Find(monster => monster.Id == request.AtkMonsterId)),
             AtkMonsterModel = request.AtkMonsterModel,
@@ -89,10 +89,10 @@ internal abstract class RoomArea : Area
     {
         _endsAt = Clock.Seconds + seconds;
         Homes.Clear();
-        Homes[Id] = At(Id, FindRoom(IsInFront));
+        Homes[Id] = HomeAt(Id, FindRoom(IsInFront));
         for (var i = 0; i < Others; i++)
         {
-            Come();
+            LetNeighbourEnter();
         }
         Send(welcome);
         Send(Homes[Id]);
@@ -157,7 +157,7 @@ internal abstract class RoomArea : Area
     }
 
     /// <summary>Lets another simulated player enter these waters. Returns false if there is nobody left to come.</summary>
-    private bool Come()
+    private bool LetNeighbourEnter()
     {
         var newcomers = Guests.Where(user => !Homes.ContainsKey(user) && user != _lastGone).ToArray();
         if (newcomers.Length == 0)
@@ -179,7 +179,7 @@ internal abstract class RoomArea : Area
         }
     }
 
-    protected void Put(ulong user, JPSWorldPoint place) => Send(Homes[user] = At(user, place));
+    protected void Put(ulong user, JPSWorldPoint position) => Send(Homes[user] = HomeAt(user, position));
 
     protected JPSWorldPoint PlaceOf(CastleState home) => home.Status == EM_PLAYER_CASTLE_STATUS.EMove
         ? SeaChart.PlaceOn(home.PathList, (double)(Clock.Milliseconds - home.MarchStartTm) / Math.Max(1, home.MarchEndTm - home.MarchStartTm))
@@ -188,11 +188,11 @@ internal abstract class RoomArea : Area
     /// <summary>Finds a cell that has no island beside it once all islands have arrived.</summary>
     protected (int X, int Y) FindRoom(Predicate<(int X, int Y)>? isWanted = null)
     {
-        const int enough = 500;
+        const int maxTries = 500;
         for (var tries = 0; ; tries++)
         {
             var cell = (X: Middle.X + Random.Shared.Next(-Ring, Ring + 1), Y: Middle.Y + Random.Shared.Next(-Ring, Ring + 1));
-            if (tries > enough || (isWanted?.Invoke(cell) != false && _ways.Value.IsFree(SeaChart.MiddleOf(cell))
+            if (tries > maxTries || (isWanted?.Invoke(cell) != false && _ways.Value.IsFree(SeaChart.MiddleOf(cell))
                 && Homes.Values.All(home => IsApart(cell, GoalOf(home), 1)) && Monsters.All(monster => IsApart(cell, monster.Cell, 3))))
             {
                 return cell;
@@ -207,7 +207,7 @@ internal abstract class RoomArea : Area
 
     private static ulong IdOf(CastleState home) => home.Info.BaseInfo.UserId;
 
-    private bool Instead(Action answer)
+    private bool RunIfOpen(Action answer)
     {
         if (!IsOpen)
         {
@@ -234,12 +234,12 @@ internal abstract class RoomArea : Area
     /// </summary>
     private void LetNeighboursAct(int round)
     {
-        const int pause = 4;
+        const int pauseSeconds = 4;
         if (!IsOpen || round != _round)
         {
             return;
         }
-        Later(pause, () => LetNeighboursAct(round));
+        Later(pauseSeconds, () => LetNeighboursAct(round));
         Arrive();
         if ((Clock.Seconds >= _endsAt || IsOver) && Target == 0)
         {
@@ -253,19 +253,19 @@ internal abstract class RoomArea : Area
             }
             return;
         }
-        var idle = Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(home) != Id && IdOf(home) != Target && !IsMet(home)).Select(IdOf).ToArray();
+        var idle = Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(home) != Id && IdOf(home) != Target && !IsPlayerNear(home)).Select(IdOf).ToArray();
         Random.Shared.Shuffle(idle);
-        if ((Homes.Count > Others || !Come()) && idle.Length > 0)
+        if ((Homes.Count > Others || !LetNeighbourEnter()) && idle.Length > 0)
         {
             LetAct(idle);
         }
     }
 
     /// <summary>Whether the player is beside an island, or on the way to it. Such an island doesn't sail away.</summary>
-    private bool IsMet(CastleState home)
+    private bool IsPlayerNear(CastleState home)
     {
-        const int near = 2;
-        return !IsApart(GoalOf(Homes[Id]), SeaChart.CellOf(PlaceOf(home)), near);
+        const int maxDistance = 2;
+        return !IsApart(GoalOf(Homes[Id]), SeaChart.CellOf(PlaceOf(home)), maxDistance);
     }
 
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
@@ -275,7 +275,7 @@ internal abstract class RoomArea : Area
         {
             return MapRetCode.Msg_Error_Map_Path;
         }
-        var home = At(user, target);
+        var home = HomeAt(user, target);
         home.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         home.PathList.Add(way.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth }));
         home.MarchStartTm = Clock.Milliseconds;
@@ -295,19 +295,19 @@ internal abstract class RoomArea : Area
     {
         foreach (var home in Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove && home.MarchEndTm <= Clock.Milliseconds).ToArray())
         {
-            var there = At(IdOf(home), PlaceOf(home));
+            var there = HomeAt(IdOf(home), PlaceOf(home));
             there.ClientRetArg = home.ClientRetArg;
             there.MoveSeqId = home.MoveSeqId;
             Send(Homes[IdOf(home)] = there);
         }
     }
 
-    private CastleState At(ulong user, (int X, int Y) cell) => At(user, SeaChart.MiddleOf(cell));
+    private CastleState HomeAt(ulong user, (int X, int Y) cell) => HomeAt(user, SeaChart.MiddleOf(cell));
 
-    private CastleState At(ulong user, JPSWorldPoint place)
+    private CastleState HomeAt(ulong user, JPSWorldPoint position)
     {
         var info = Server.Map.Find(user)!.Info.Clone();
-        info.StayPoint = new() { X = place.x, Y = place.y };
+        info.StayPoint = new() { X = position.x, Y = position.y };
         info.InvincibleEndTm = 0;
         return new CastleState { Info = info, MapType = MapType };
     }

@@ -23,7 +23,7 @@ internal abstract class RoundArea(Session session) : Area(session)
         var start = Clock.Seconds / length * length;
         if (start != LastSeason)
         {
-            Player.HoldSeasons(Clock);
+            Player.ProtectSeasons(Clock);
             BeginSeason(start);
         }
         TellSeason();

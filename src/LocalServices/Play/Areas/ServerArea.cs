@@ -8,10 +8,10 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class ServerArea : Area
 {
-    private const int _limit = 500;
+    private const int _maxLoad = 500;
 
     /// <summary>Number of players on each server, beginning with server 1. The last one is full.</summary>
-    private static readonly int[] _loads = [212, 340, 471, _limit];
+    private static readonly int[] _loads = [212, 340, 471, _maxLoad];
 
     private readonly GameServer _server;
 
@@ -34,7 +34,7 @@ internal sealed class ServerArea : Area
 
     private IEnumerable<MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO> Open => Enumerable.Range(1, _loads.Length)
         .Where(id => id != _closing)
-        .Select(static id => new MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO { ServerId = id, LoadCnt = _loads[id - 1], LimitCnt = _limit });
+        .Select(static id => new MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO { ServerId = id, LoadCnt = _loads[id - 1], LimitCnt = _maxLoad });
 
     /// <summary>Closes the server of the player's island.</summary>
     public void Close()

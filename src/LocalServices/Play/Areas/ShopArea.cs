@@ -95,7 +95,7 @@ internal sealed class ShopArea : Area
     private int ClosedPlaces(SHOP_TYPE shop, Goods.Shelf? shelf)
     {
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
-        return Enumerable.Range(1, shelf?.Number ?? 0).Count(place => levels.First(level => level.Value.Number < place).Key > Player.Role.Level);
+        return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => levels.First(level => level.Value.Number < slot).Key > Player.Role.Level);
     }
 
     private ShopRetCode Buy(MSG_REQUEST_SHOP_ITEM_BUY request)

@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The player's part in the monsters' siege, with its rewards and rankings.</summary>
 internal sealed class SiegeArea : Area
 {
-    private const int _hasFought = int.MinValue;
+    private const int _hasFoughtFlag = int.MinValue;
 
     /// <summary>Rows of the rewards for beaten monsters: common ones, their leaders, and lords.</summary>
     private static readonly int[] _killRewards = [1, 3, 9];
@@ -15,7 +15,7 @@ internal sealed class SiegeArea : Area
         [.. GlobalMonsterSiegeInfo.ExtraReward.Split(';').Select(static find => find.Split(',')).Select(static find => (int.Parse(find[0]), int.Parse(find[1])))];
 
     /// <summary>Damage to lords that is worth one point.</summary>
-    private const long _point = 100;
+    private const long _damagePerPoint = 100;
 
     private readonly GameServer _server;
     private readonly Monsters _monsters;
@@ -39,7 +39,7 @@ internal sealed class SiegeArea : Area
 
     private static int[] MostRewarded => [GlobalMonsterSiegeInfo.MobRewardNum, GlobalMonsterSiegeInfo.BossRewardNum, GlobalMonsterSiegeInfo.LordRewardNum];
 
-    private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _point);
+    private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _damagePerPoint);
 
     /// <summary>What the player has done in this siege. The results of the last siege are kept until its rewards have been sent.</summary>
     private PlayerState.SiegeDeeds Deeds => Player.Siege = Player.Siege.Of(_monsters.Round);
@@ -75,10 +75,10 @@ internal sealed class SiegeArea : Area
     /// </summary>
     public IReadOnlyCollection<QuestReward> Slay(Monster monster)
     {
-        const int leader = 60;
+        const int leaderType = 60;
         var npc = Tables.Get<NPCInfoList>()._List[monster.NpcId];
-        var kind = monster is Lord ? 2 : npc.SubType == leader ? 1 : 0;
-        Deeds.Flag |= _hasFought;
+        var kind = monster is Lord ? 2 : npc.SubType == leaderType ? 1 : 0;
+        Deeds.Flag |= _hasFoughtFlag;
         Deeds.Kills[kind]++;
         if (Deeds.Rewarded[kind] >= MostRewarded[kind])
         {
@@ -99,7 +99,7 @@ internal sealed class SiegeArea : Area
         var kills = tables.Get<MapSiegeKillRewardInfoList>()._List;
         var scores = tables.Get<MapSiegeRewardInfoList>()._List.Values;
         return _killRewards.Where((type, kind) => (deeds.Flag & (1 << kind)) == 0 && deeds.Kills[kind] >= kills[type].Num).SelectMany(type => kills[type].Rewards)
-            .Concat(scores.Where((reward, index) => (deeds.ScoreFlag & (1 << index)) == 0 && damage / _point >= reward.Score).SelectMany(static reward => reward.Rewards));
+            .Concat(scores.Where((reward, index) => (deeds.ScoreFlag & (1 << index)) == 0 && damage / _damagePerPoint >= reward.Score).SelectMany(static reward => reward.Rewards));
     }
 
     private MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI Describe() => new()
@@ -128,7 +128,7 @@ internal sealed class SiegeArea : Area
         {
             return MapRetCode.Msg_Error_Map_SiegeRewardAlreadyGet;
         }
-        if ((Deeds.Flag & _hasFought) == 0)
+        if ((Deeds.Flag & _hasFoughtFlag) == 0)
         {
             return MapRetCode.Msg_Error_Map_SiegeNotAtkMonster;
         }
@@ -197,7 +197,7 @@ internal sealed class SiegeArea : Area
             UserId = line.Player.Role.UserId,
             Name = line.Player.Role.Name,
             Face = line.Player.Role.FaceId,
-            SiegeScore = (int)(line.Damage / _point),
+            SiegeScore = (int)(line.Damage / _damagePerPoint),
             Rank = line.Rank - 1,
         }).ToList();
         return new()
@@ -213,7 +213,7 @@ internal sealed class SiegeArea : Area
     {
         var lines = Ranking.Select(line => (Guild: _server.Guilds.Of(line.Player.Role.UserId)?.Info, line.Damage)).Where(static line => line.Guild != null)
             .GroupBy(static line => line.Guild!, static line => line.Damage).OrderByDescending(static guild => guild.Sum())
-            .Select(static (guild, index) => new RANK_GUILD_SIEGE_INFO { GuildId = guild.Key.Id, Name = guild.Key.Name, ShortName = guild.Key.ShortName, SiegeScore = guild.Sum() / _point, Rank = index }).ToList();
+            .Select(static (guild, index) => new RANK_GUILD_SIEGE_INFO { GuildId = guild.Key.Id, Name = guild.Key.Name, ShortName = guild.Key.ShortName, SiegeScore = guild.Sum() / _damagePerPoint, Rank = index }).ToList();
         return new()
         {
             TotalCount = (uint)lines.Count,

@@ -6,22 +6,22 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed partial class TeamArea
 {
-    private const int _secondsToSettle = 40;
-    private const int _secondsBetweenIdeas = 80;
+    private const int _secondsToFirstAction = 40;
+    private const int _secondsBetweenActions = 80;
     private const int _secondsBetweenCalls = 900;
     private const int _secondsToAnswer = 3;
     private const int _secondsToFollow = 4;
 
     /// <summary>The monster for which simulated players look for members: too strong to be fought alone.</summary>
-    private const int _quarry = 2003;
+    private const int _teamMonster = 2003;
 
     /// <summary>When a simulated player last called for members; null for never. Keeps the chat from filling with the same call.</summary>
-    private long? _calledAt;
+    private long? _lastCallTime;
 
     /// <summary>
     /// The player's captain when a simulated player last acted. For a new captain, the client itself asks the player whether to follow.
     /// </summary>
-    private ulong? _captain;
+    private ulong? _lastCaptain;
 
     private IEnumerable<PlayerState> FreeNeighbours => _server.Neighbours.All
         .Where(neighbour => _server.IsOnline(neighbour.Role.UserId) && _teams.IsOpenTo(neighbour) && _teams.Of(neighbour.Role.UserId) == null
@@ -31,9 +31,9 @@ internal sealed partial class TeamArea
     /// <summary>Lets some of the listeners apply to the player's team, after a call for members.</summary>
     public void LetApply(IEnumerable<PlayerState> listeners)
     {
-        const int atMost = 2;
+        const int maxApplicants = 2;
         var seconds = 0;
-        foreach (var neighbour in FreeNeighbours.Intersect(listeners).Take(atMost).ToArray())
+        foreach (var neighbour in FreeNeighbours.Intersect(listeners).Take(maxApplicants).ToArray())
         {
             Later(seconds += _secondsToAnswer, () => ApplyToPlayer(neighbour.Role.UserId));
         }
@@ -49,7 +49,7 @@ internal sealed partial class TeamArea
             {
                 if (_teams.Invitations.Remove((Id, user)) && Accept(Id, user) == MapRetCode.Msg_Error_Map_None)
                 {
-                    Welcome(user);
+                    LetMemberGreet(user);
                 }
             });
         }
@@ -74,15 +74,15 @@ internal sealed partial class TeamArea
     {
         if (IsNeighbour(captain))
         {
-            Later(1, () => Say(captain, Chatter.Known.CaptainGreetings));
+            Later(1, () => SendPhrase(captain, Chatter.Known.CaptainGreetings));
         }
     }
 
-    private void Welcome(ulong user)
+    private void LetMemberGreet(ulong user)
     {
         if (IsNeighbour(user))
         {
-            Later(1, () => Say(user, Chatter.Known.TeamGreetings));
+            Later(1, () => SendPhrase(user, Chatter.Known.TeamGreetings));
             LetFollow(user);
         }
     }
@@ -110,30 +110,30 @@ internal sealed partial class TeamArea
             {
                 if (!isKnown)
                 {
-                    Say(user, Chatter.Known.TeamDelays);
+                    SendPhrase(user, Chatter.Known.TeamDelays);
                 }
                 LetFollow(user, isKnown: true);
             }
         });
     }
 
-    private void HaveAnIdea()
+    private void LetNeighbourAct()
     {
-        Later(_secondsBetweenIdeas + Random.Shared.Next(_secondsBetweenIdeas), HaveAnIdea);
-        var isNew = _captain != Team?.Captain;
-        _captain = Team?.Captain;
+        Later(_secondsBetweenActions + Random.Shared.Next(_secondsBetweenActions), LetNeighbourAct);
+        var isNew = _lastCaptain != Team?.Captain;
+        _lastCaptain = Team?.Captain;
         if (!_server.IsLively || !_teams.IsOpenTo(Player) || Session.IsOccupied)
         {
             return;
         }
-        const int stays = 7;
+        const int averageActions = 7;
         if (Team is not { } team)
         {
             LetInvite();
         }
-        else if (Random.Shared.Next(stays) == 0 && team.Members.Find(IsNeighbour) is var tired and not 0)
+        else if (Random.Shared.Next(averageActions) == 0 && team.Members.Find(IsNeighbour) is var tired and not 0)
         {
-            Say(tired, Chatter.Known.TeamFarewells);
+            SendPhrase(tired, Chatter.Known.TeamFarewells);
             _teams.Leave(tired);
             LetNeighboursFollow();
         }
@@ -168,12 +168,12 @@ internal sealed partial class TeamArea
             Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.Introduce(team.Captain), TeamId = team.Id });
             return;
         }
-        if (Clock.Seconds - _calledAt < _secondsBetweenCalls)
+        if (Clock.Seconds - _lastCallTime < _secondsBetweenCalls)
         {
             return;
         }
-        _calledAt = Clock.Seconds;
-        _server.Chat.Say(ChatRoom.Hall, _server.Chat.Describe(_server.Find(team.Captain)!, ChatRoom.CallAgainst(_quarry), ChatRoom.Link));
+        _lastCallTime = Clock.Seconds;
+        _server.Chat.Say(ChatRoom.Hall, _server.Chat.Describe(_server.Find(team.Captain)!, ChatRoom.CallAgainst(_teamMonster), ChatRoom.Link));
     }
 
     private Team? LetTeamUp()
@@ -188,7 +188,7 @@ internal sealed partial class TeamArea
         return team;
     }
 
-    private void Say(ulong user, List<Phrase> words)
+    private void SendPhrase(ulong user, List<Phrase> words)
     {
         if (Team is { } team)
         {

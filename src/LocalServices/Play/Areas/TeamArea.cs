@@ -54,7 +54,7 @@ internal sealed partial class TeamArea : Area
 
     private Team? Team => _teams.Of(Id);
 
-    public override void Enter() => Later(_secondsToSettle, HaveAnIdea);
+    public override void Enter() => Later(_secondsToFirstAction, LetNeighbourAct);
 
     /// <summary>
     /// Tells the client about the player's team when the player enters the map, without the question whether to follow the captain.
@@ -178,7 +178,7 @@ internal sealed partial class TeamArea : Area
             result = Accept(Id, answer.UserId);
             if (result == MapRetCode.Msg_Error_Map_None)
             {
-                Welcome(answer.UserId);
+                LetMemberGreet(answer.UserId);
             }
         }
         Send(new MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL { RetCode = (int)result, Data = answer });

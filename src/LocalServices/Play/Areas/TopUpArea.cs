@@ -5,9 +5,9 @@ namespace Vantor.LocalServices;
 /// <summary>Weekly gifts for top-ups: for the amount of a day, for the number of days, and for the total.</summary>
 internal sealed class TopUpArea : Area
 {
-    private const int _amount = 101;
-    private const int _days = 102;
-    private const int _sum = 103;
+    private const int _amountActivity = 101;
+    private const int _daysActivity = 102;
+    private const int _sumActivity = 103;
 
     public TopUpArea(Session session)
         : base(session)
@@ -20,13 +20,13 @@ internal sealed class TopUpArea : Area
             ListId = request.ListId,
         }));
         Rounds.Counted += () => Send(new MSG_NOTICE_ACTIVITY_STATUS { MapActivityStatus = { Rows.Keys.ToDictionary(static id => id, StatusOf) } });
-        Rounds.Ended += round => Rows.SelectMany(activity => activity.Value.FindAll(row => IsWaiting(round, activity.Key, row))).SelectMany(static row => row.Rewards);
+        Rounds.Ended += round => Rows.SelectMany(activity => activity.Value.FindAll(row => IsClaimable(round, activity.Key, row))).SelectMany(static row => row.Rewards);
     }
 
     private IEnumerable<ST_ACTIVITY_DATA> All => Rows.Select(activity => new ST_ACTIVITY_DATA
     {
         ActivityId = activity.Key,
-        ActivityType = (int)ACTIVITY_TYPE.AtDailyRecharge + activity.Key - _amount,
+        ActivityType = (int)ACTIVITY_TYPE.AtDailyRecharge + activity.Key - _amountActivity,
         StartTime = Rounds.Time.Begin,
         Duration = Rounds.Days,
         ActivityCfgs = { activity.Value.Select(static row => row.ToMessage()) },
@@ -40,9 +40,9 @@ internal sealed class TopUpArea : Area
             var table = Tables.Get<ActivityInfo>();
             return new()
             {
-                [_amount] = [.. table.aDailyStoredActivity._List.Select(static (row, index) => new Row(index + 1, row.StoredDay, row.Condition, row.RewardList))],
-                [_days] = [.. table.aContinuStoredActivity._List.Select(static (row, index) => new Row(index + 1, row.Type, row.StoredDay, row.RewardList))],
-                [_sum] = [.. table.aGrandTotalStoredActivity._List.Select(static (row, index) => new Row(index + 1, 0, row.Condition, row.RewardList))],
+                [_amountActivity] = [.. table.aDailyStoredActivity._List.Select(static (row, index) => new Row(index + 1, row.StoredDay, row.Condition, row.RewardList))],
+                [_daysActivity] = [.. table.aContinuStoredActivity._List.Select(static (row, index) => new Row(index + 1, row.Type, row.StoredDay, row.RewardList))],
+                [_sumActivity] = [.. table.aGrandTotalStoredActivity._List.Select(static (row, index) => new Row(index + 1, 0, row.Condition, row.RewardList))],
             };
         }
     }
@@ -52,12 +52,12 @@ internal sealed class TopUpArea : Area
     /// <param name="day">Day of the event's week, from 1. Only needed for the amount of a day.</param>
     private static int ProgressOf(EventRound round, int id, int day) => id switch
     {
-        _amount => round.TopUps.GetValueOrDefault(day - 1),
-        _days => round.TopUps.Count,
+        _amountActivity => round.TopUps.GetValueOrDefault(day - 1),
+        _daysActivity => round.TopUps.Count,
         _ => round.TopUps.Values.Sum(),
     };
 
-    private static bool IsWaiting(EventRound round, int id, Row row) =>
+    private static bool IsClaimable(EventRound round, int id, Row row) =>
         ProgressOf(round, id, row.Kind) >= row.Goal && (round.Claims.GetValueOrDefault(id) & (1UL << row.Number)) == 0;
 
     private ST_ACTIVITY_STATUS StatusOf(int id)
@@ -67,7 +67,7 @@ internal sealed class TopUpArea : Area
         {
             Progress = (uint)ProgressOf(Rounds.Current, id, today + 1),
             RewardFlag = Rounds.Current.Claims.GetValueOrDefault(id),
-            Param = id == _days ? Rounds.Current.TopUps.GetValueOrDefault(today) : 0,
+            Param = id == _daysActivity ? Rounds.Current.TopUps.GetValueOrDefault(today) : 0,
         };
     }
 
@@ -75,7 +75,7 @@ internal sealed class TopUpArea : Area
     private ActivityRetCode Claim(int id, int number)
     {
         var row = Rows.GetValueOrDefault(id)?.Find(row => row.Number == number);
-        if (row == null || !IsWaiting(Rounds.Current, id, row) || (id == _amount && row.Kind != Rounds.Today - Rounds.Current.Begin + 1))
+        if (row == null || !IsClaimable(Rounds.Current, id, row) || (id == _amountActivity && row.Kind != Rounds.Today - Rounds.Current.Begin + 1))
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }

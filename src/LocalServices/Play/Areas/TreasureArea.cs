@@ -12,14 +12,14 @@ internal sealed class TreasureArea : Area
     private const int _secondsToSink = 60;
 
     /// <summary>Largest distance from the island at which the player can dig, in cells.</summary>
-    private const int _reach = 4;
+    private const int _maxDistance = 4;
 
     /// <summary>The NPC that stands for a treasure's island on the map.</summary>
-    private const int _island = 2030;
+    private const int _islandNpc = 2030;
 
     /// <summary>The monster that guards a team's treasure. It stays for <see cref="_guardSeconds"/> seconds.</summary>
-    private const int _guard = 2033;
-    private const int _guardTime = 1800;
+    private const int _guardNpc = 2033;
+    private const int _guardSeconds = 1800;
 
     private readonly GameServer _server;
 
@@ -30,15 +30,15 @@ internal sealed class TreasureArea : Area
         On<MSG_REQUEST_TREASURE_REFRESH>(_ =>
         {
             Send(new MSG_RESP_TREASURE_REFRESH());
-            Tell();
+            TellTreasure();
         });
         On<MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER>(_ =>
         {
             Send(new MSG_RESP_MAP_TREASURE_SHOW_MONSTER());
             TellGuards();
         });
-        On<MSG_REQUEST_TREASURE_USE>(request => Use(request.Type));
-        On<MSG_REQUEST_TREASURE_OPEN>(request => Open(request.Id));
+        On<MSG_REQUEST_TREASURE_USE>(request => UseMap(request.Type));
+        On<MSG_REQUEST_TREASURE_OPEN>(request => OpenTreasure(request.Id));
     }
 
     private TreasureMapInfoList Maps => Tables.Get<TreasureMapInfoList>();
@@ -56,11 +56,11 @@ internal sealed class TreasureArea : Area
         {
             shown.DisappearAt = Clock.AtMost(shown.DisappearAt, Maps.ExistTime);
             shown.LockExpireAt = Clock.AtMost(shown.LockExpireAt, Maps.ExistTime + _secondsToSink);
-            shown.ExpireAt = Clock.AtMost(shown.ExpireAt, _guardTime);
+            shown.ExpireAt = Clock.AtMost(shown.ExpireAt, _guardSeconds);
         }
         if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } treasure && Monsters.GuardOf(Id) == null)
         {
-            Raise(treasure);
+            SpawnGuard(treasure);
         }
     }
 
@@ -69,7 +69,7 @@ internal sealed class TreasureArea : Area
     {
         var loot = LootOf(TREASURE_TYPE.TtTeam);
         _server.Change(guard.Owner, static owner => owner.Treasure = null);
-        Share(loot);
+        ShareLoot(loot);
         return loot;
     }
 
@@ -79,7 +79,7 @@ internal sealed class TreasureArea : Area
     private TreasureMapInfo RewardsOf(TREASURE_TYPE type) => Maps._List.Values.ElementAt(type == TREASURE_TYPE.TtTeam ? 2 : 1);
 
     /// <summary>Updates the player's treasure and the daily counts, and tells the client.</summary>
-    private void Tell()
+    private void TellTreasure()
     {
         if (Player.TreasureDay != Clock.Seconds / ServerClock.SecondsADay)
         {
@@ -115,35 +115,35 @@ internal sealed class TreasureArea : Area
         Send(notice);
     }
 
-    private void Use(TREASURE_TYPE type)
+    private void UseMap(TREASURE_TYPE type)
     {
-        Tell();
+        TellTreasure();
         var isTeam = type == TREASURE_TYPE.TtTeam;
-        if ((isTeam ? Player.TeamMapsUsed : Player.OwnMapsUsed) >= MapOf(type).Times || !Show(type))
+        if ((isTeam ? Player.TeamMapsUsed : Player.OwnMapsUsed) >= MapOf(type).Times || !ShowIsland(type))
         {
             Send(new MSG_RESP_TREASURE_USE { Type = type, RetCode = (int)MapRetCode.Msg_Error_Map_Data });
             return;
         }
         (Player.OwnMapsUsed, Player.TeamMapsUsed) = isTeam ? (Player.OwnMapsUsed, Player.TeamMapsUsed + 1) : (Player.OwnMapsUsed + 1, Player.TeamMapsUsed);
         Send(new MSG_RESP_TREASURE_USE { Type = type });
-        Tell();
+        TellTreasure();
     }
 
     /// <summary>Uses a treasure map from the bag, which doesn't count towards the day's limit. Returns false if no island can appear.</summary>
     public bool UseFromBag(int item)
     {
-        if (!Show(item == MapOf(TREASURE_TYPE.TtTeam).ItemId ? TREASURE_TYPE.TtTeam : TREASURE_TYPE.TtPersonal))
+        if (!ShowIsland(item == MapOf(TREASURE_TYPE.TtTeam).ItemId ? TREASURE_TYPE.TtTeam : TREASURE_TYPE.TtPersonal))
         {
             return false;
         }
-        Tell();
+        TellTreasure();
         return true;
     }
 
     /// <summary>Makes an island appear in place of the last one. Returns false if that isn't possible.</summary>
-    private bool Show(TREASURE_TYPE type)
+    private bool ShowIsland(TREASURE_TYPE type)
     {
-        if (!Features.IsOpen(Tables, Player, FunctionOpenType.藏宝图任务) || _server.Map.FindTreasurePlace(Player.Role.UserId) is not { } place)
+        if (!Features.IsOpen(Tables, Player, FunctionOpenType.藏宝图任务) || _server.Map.FindTreasurePlace(Player.Role.UserId) is not { } position)
         {
             return false;
         }
@@ -157,9 +157,9 @@ internal sealed class TreasureArea : Area
             DisappearAt = Now + (ulong)Maps.ExistTime,
             LockExpireAt = Now + (ulong)Maps.ExistTime + _secondsToSink,
             ItemId = MapOf(type).ItemId,
-            IslandNpcId = _island,
-            PosX = (uint)place.x,
-            PosY = (uint)place.y,
+            IslandNpcId = _islandNpc,
+            PosX = (uint)position.x,
+            PosY = (uint)position.y,
         };
         Send(new MSG_NOTICE_ADD_TREASURE { Data = Player.Treasure });
         return true;
@@ -180,11 +180,11 @@ internal sealed class TreasureArea : Area
         Monsters.Banish(Id);
     }
 
-    private void Open(uint id)
+    private void OpenTreasure(uint id)
     {
         const int hasLoot = 2;
         var isThere = Player.Treasure is { Status: TREASURE_STATUS.TsLock } treasure && treasure.Id == id && treasure.DisappearAt > Now
-            && _server.Map.IsNear(Player.Role.UserId, (int)treasure.PosX, (int)treasure.PosY, _reach);
+            && _server.Map.IsNear(Player.Role.UserId, (int)treasure.PosX, (int)treasure.PosY, _maxDistance);
         if (!isThere)
         {
             Send(new MSG_RESP_TREASURE_OPEN { RetCode = (int)MapRetCode.Msg_Error_Map_NotAtkPoint, Id = id });
@@ -195,10 +195,10 @@ internal sealed class TreasureArea : Area
             const int hasGuard = 1;
             Player.Treasure.Status = TREASURE_STATUS.TsUnlock;
             Player.Treasure.OpenAt = Now;
-            Player.Treasure.ExpireAt = Now + _guardTime;
-            Raise(Player.Treasure);
+            Player.Treasure.ExpireAt = Now + _guardSeconds;
+            SpawnGuard(Player.Treasure);
             Send(new MSG_RESP_TREASURE_OPEN { Id = id, Type = hasGuard });
-            Tell();
+            TellTreasure();
             TellGuards();
             return;
         }
@@ -208,12 +208,12 @@ internal sealed class TreasureArea : Area
         var reply = new MSG_RESP_TREASURE_OPEN { Id = id, Type = hasLoot };
         Purse.List(loot, reply.ItemData, reply.ResourceData);
         Send(reply);
-        Tell();
+        TellTreasure();
     }
 
     /// <summary>Makes the guard appear where the island was.</summary>
-    private void Raise(TREASURE_MAP treasure) =>
-        Monsters.Raise(Id, _guard, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), (long)treasure.ExpireAt);
+    private void SpawnGuard(TREASURE_MAP treasure) =>
+        Monsters.Raise(Id, _guardNpc, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), (long)treasure.ExpireAt);
 
     /// <summary>Tells the client about the guards of the player's treasure and of the team's.</summary>
     private void TellGuards()
@@ -237,13 +237,13 @@ internal sealed class TreasureArea : Area
     }
 
     /// <summary>Gives the same loot to the other players in the team who are online.</summary>
-    private void Share(QuestReward[] loot)
+    private void ShareLoot(QuestReward[] loot)
     {
         foreach (var member in _server.Teams.Of(Player.Role.UserId)?.Members ?? [])
         {
             if (member != Player.Role.UserId && _server.IsOnline(member) && _server.Neighbours.Find(member) == null)
             {
-                Array.ForEach(loot, part => _server.Give(member, part.ItemId, part.Num));
+                Array.ForEach(loot, item => _server.Give(member, item.ItemId, item.Num));
             }
         }
     }

@@ -8,16 +8,16 @@ internal sealed partial class WishArea
     private const int _secondsBetweenVisits = 120;
 
     /// <summary>Seconds in which all simulated players have visited the board once.</summary>
-    private const int _aWhile = 600;
+    private const int _secondsForAllVisits = 600;
 
-    private const int _decoration = 100;
+    private const int _decorationType = 100;
 
     private int _visits;
 
     public override void Enter()
     {
         Later(_secondsBetweenVisits, Visit);
-        if (Own is { } guild && Player.LastOffline + _aWhile <= Clock.Seconds)
+        if (OwnGuild is { } guild && Player.LastOffline + _secondsForAllVisits <= Clock.Seconds)
         {
             foreach (var neighbour in NeighboursIn(guild, Player.LastOffline))
             {
@@ -36,7 +36,7 @@ internal sealed partial class WishArea
     private void Visit()
     {
         Later(_secondsBetweenVisits, Visit);
-        if (Own is { } guild && NeighboursIn(guild) is { Count: > 0 } neighbours)
+        if (OwnGuild is { } guild && NeighboursIn(guild) is { Count: > 0 } neighbours)
         {
             _board.Tidy(guild);
             Help(guild, neighbours[_visits++ % neighbours.Count]);
@@ -66,7 +66,7 @@ internal sealed partial class WishArea
         }
         var (type, ids) = Random.Shared.Next(2) == 0
             ? (FRAGMENT_TYPE.FtHero, neighbour.Heroes.Data.Select(static hero => hero.HeroId))
-            : (FRAGMENT_TYPE.FtBuilding, neighbour.Buildings.Select(static building => building.BuildingId).Where(id => Tables.Get<BuildingInfoList>()._List[id].BuildingType != _decoration));
+            : (FRAGMENT_TYPE.FtBuilding, neighbour.Buildings.Select(static building => building.BuildingId).Where(id => Tables.Get<BuildingInfoList>()._List[id].BuildingType != _decorationType));
         var wishable = ids.Where(id => _board.RuleFor(type, id) != null).ToArray();
         if (wishable.Length > 0)
         {

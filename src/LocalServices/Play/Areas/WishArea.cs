@@ -18,20 +18,20 @@ internal sealed partial class WishArea : Area
         _board = new WishBoard(server);
         On<MSG_REQUEST_GWISH_LOAD>(_ =>
         {
-            Send(Own is { } guild ? Describe(guild) : new MSG_RESP_GWISH_LOAD { RetCode = (int)_noGuild });
+            Send(OwnGuild is { } guild ? Describe(guild) : new MSG_RESP_GWISH_LOAD { RetCode = (int)_noGuild });
             TellStatus();
         });
         On<MSG_REQUEST_GWISH_LIST_LOAD>(_ =>
         {
             TellStatus();
-            Send(Own is { } guild
-                ? new MSG_RESP_GWISH_LIST_LOAD { Slots = { Look(guild) } }
+            Send(OwnGuild is { } guild
+                ? new MSG_RESP_GWISH_LIST_LOAD { Slots = { UpdateWishes(guild) } }
                 : new MSG_RESP_GWISH_LIST_LOAD { RetCode = (int)_noGuild });
         });
         On<MSG_REQUEST_GWISH_PUBLISH>(request =>
         {
             var code = Publish(request.Type, (int)request.Id);
-            Send(new MSG_RESP_GWISH_PUBLISH { RetCode = (int)code, Type = request.Type, Id = request.Id, UsedNum = Today().UsedNum });
+            Send(new MSG_RESP_GWISH_PUBLISH { RetCode = (int)code, Type = request.Type, Id = request.Id, UsedNum = WishesOfToday().UsedNum });
             TellStatus();
         });
         On<MSG_REQUEST_GWISH_LIKE>(request => Send(new MSG_RESP_GWISH_LIKE { RetCode = (int)Like(request.Id), Id = request.Id }));
@@ -39,16 +39,16 @@ internal sealed partial class WishArea : Area
         On<MSG_REQUEST_GWISH_GIFT_RECORDS>(request => Send(new MSG_RESP_GWISH_GIFT_RECORDS
         {
             Type = request.Type,
-            Records = { (Own?.Gifts ?? []).Where(gift => (request.Type == GIFT_RECORDS_TYPE.GrtDonate ? gift.ProviderId : gift.PublishId) == User) },
+            Records = { (OwnGuild?.Gifts ?? []).Where(gift => (request.Type == GIFT_RECORDS_TYPE.GrtDonate ? gift.ProviderId : gift.PublishId) == User) },
         }));
     }
 
-    private Guild? Own => _server.Guilds.Of(User);
+    private Guild? OwnGuild => _server.Guilds.Of(User);
 
     private ulong User => Player.Role.UserId;
 
     /// <summary>Returns how often the player has wished today. The count starts anew each day.</summary>
-    private MSG_RESP_GWISH_LOAD Today()
+    private MSG_RESP_GWISH_LOAD WishesOfToday()
     {
         if (Clock.IsOver((long)Player.Wishes.ResetAt))
         {
@@ -63,13 +63,13 @@ internal sealed partial class WishArea : Area
 
     private MSG_RESP_GWISH_LOAD Describe(Guild guild)
     {
-        var today = Today();
-        today.HintFlags = Look(guild).Any(CanLike) ? 1u : 0;
+        var today = WishesOfToday();
+        today.HintFlags = UpdateWishes(guild).Any(CanLike) ? 1u : 0;
         return today;
     }
 
     /// <summary>Returns the open wishes, after adding new ones of the simulated players.</summary>
-    private IEnumerable<WISH_SLOTS> Look(Guild guild)
+    private IEnumerable<WISH_SLOTS> UpdateWishes(Guild guild)
     {
         _board.Tidy(guild);
         foreach (var neighbour in NeighboursIn(guild))
@@ -81,7 +81,7 @@ internal sealed partial class WishArea : Area
 
     private void TellStatus()
     {
-        if (Own is { } guild)
+        if (OwnGuild is { } guild)
         {
             var notice = new MSG_NOTICE_WISH_STATUS();
             foreach (var wish in WishBoard.Open(guild))
@@ -104,11 +104,11 @@ internal sealed partial class WishArea : Area
 
     private GuildQuestRetCode Publish(FRAGMENT_TYPE type, int id)
     {
-        if (Own is not { } guild)
+        if (OwnGuild is not { } guild)
         {
             return _noGuild;
         }
-        if (Today().UsedNum >= Today().TotalNum)
+        if (WishesOfToday().UsedNum >= WishesOfToday().TotalNum)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_NotAvailableTimes;
         }
@@ -121,7 +121,7 @@ internal sealed partial class WishArea : Area
             return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidQuality;
         }
         _board.Publish(guild, Player, type, id, rule);
-        Today().UsedNum++;
+        WishesOfToday().UsedNum++;
         return _done;
     }
 
@@ -130,7 +130,7 @@ internal sealed partial class WishArea : Area
     /// <param name="id">Id of the wish; 0 for all open wishes.</param>
     private GuildQuestRetCode Like(uint id)
     {
-        if (Own is not { } guild)
+        if (OwnGuild is not { } guild)
         {
             return _noGuild;
         }
@@ -145,7 +145,7 @@ internal sealed partial class WishArea : Area
 
     private GuildQuestRetCode Give(uint id)
     {
-        if (Own is not { } guild || WishBoard.Open(guild).FirstOrDefault(wish => wish.Id == id) is not { } wish)
+        if (OwnGuild is not { } guild || WishBoard.Open(guild).FirstOrDefault(wish => wish.Id == id) is not { } wish)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_DelSlotId;
         }

@@ -11,12 +11,12 @@ namespace Vantor.LocalServices;
 internal sealed class PeakArea : SeasonArea
 {
     /// <summary>Seconds after which a search without an opponent ends.</summary>
-    private const int _patience = 30;
+    private const int _searchTimeout = 30;
 
     private readonly GameServer _server;
 
     /// <summary>Number of the current search. It changes when a search is given up, whose result is then ignored.</summary>
-    private int _search;
+    private int _searchNumber;
 
     public PeakArea(Session session, GameServer server)
         : base(session)
@@ -25,7 +25,7 @@ internal sealed class PeakArea : SeasonArea
         On<MSG_REQUEST_ARENA_MATCH_FIND>(_ => Search());
         On<MSG_REQUEST_ARENA_MATCH_ABANDON>(_ =>
         {
-            _search++;
+            _searchNumber++;
             IsSearching = false;
             Send(new MSG_RESP_ARENA_MATCH_ABANDON());
         });
@@ -47,18 +47,18 @@ internal sealed class PeakArea : SeasonArea
     private List<PeakArenaClassInfo> Classes => Tables.Get<PeakArenaInfo>().PeekArenaClassInfoList;
 
     /// <summary>The lowest possible score in the peak arena: players never fall back to the raids.</summary>
-    private int Least => Classes[0].AreaRewardInfoList[0].MinFra;
+    private int LeastPoints => Classes[0].AreaRewardInfoList[0].MinFra;
 
     /// <summary>Opens the peak arena if the player has enough points. To be called when the player has won points in raids.</summary>
     public void OpenTo(int points)
     {
-        if (!Season.IsOpen && points >= Least)
+        if (!Season.IsOpen && points >= LeastPoints)
         {
             Season.IsOpen = true;
-            Player.PeakPoint = Least;
-            Season.MaxSeasonPoint = Least;
-            Season.MaxSeasonGradeId = Ladder.GradeOf(Least);
-            Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Season.StartTime, SeasonPoint = Least });
+            Player.PeakPoint = LeastPoints;
+            Season.MaxSeasonPoint = LeastPoints;
+            Season.MaxSeasonGradeId = Ladder.GradeOf(LeastPoints);
+            Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Season.StartTime, SeasonPoint = LeastPoints });
             Session.PeakPass.Tell();
         }
     }
@@ -78,13 +78,13 @@ internal sealed class PeakArea : SeasonArea
     public override void SetPoints(int points)
     {
         OpenTo(points);
-        Gain(Math.Max(points, Least) - Player.PeakPoint);
+        Gain(Math.Max(points, LeastPoints) - Player.PeakPoint);
     }
 
     protected override void BeginSeason(long start)
     {
-        const int title = 697000;
-        const int text = 697001;
+        const int seasonOverText = 697000;
+        const int unclaimedRewardsText = 697001;
         if (!Season.IsOpen)
         {
             Player.PeakArena = new() { StartTime = start };
@@ -92,11 +92,11 @@ internal sealed class PeakArea : SeasonArea
         }
         if (Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(Session.PeakPass.EndSeason()).ToList() is { Count: > 0 } left)
         {
-            Mails.Send(title, text, left);
+            Mails.Send(seasonOverText, unclaimedRewardsText, left);
         }
         var before = Ladder.GradeOf(Player.PeakPoint);
         Purse.Gain(RewardOf(before));
-        Player.PeakPoint = Least + ((Player.PeakPoint - Least) / 2);
+        Player.PeakPoint = LeastPoints + ((Player.PeakPoint - LeastPoints) / 2);
         Keep(0);
         var after = Ladder.GradeOf(Player.PeakPoint);
         Player.PeakAward = new() { BefGradeId = (uint)before, AftGradeId = (uint)after };
@@ -118,19 +118,19 @@ internal sealed class PeakArea : SeasonArea
 
     private void Search()
     {
-        const double most = 4;
+        const double maxExtraSeconds = 4;
         if (!Season.IsOpen || Battles.IsUnderWay)
         {
             Send(new MSG_RESP_ARENA_MATCH_FIND { RetCode = (int)ArenaRetCode.Msg_Error_Arena_MatchFail });
             return;
         }
-        var search = ++_search;
+        var search = ++_searchNumber;
         IsSearching = true;
-        Send(new MSG_RESP_ARENA_MATCH_FIND { TimeoutSec = _patience });
+        Send(new MSG_RESP_ARENA_MATCH_FIND { TimeoutSec = _searchTimeout });
         var opponent = FindOpponent();
-        Later(opponent == null ? _patience : 2 + (Random.Shared.NextDouble() * most), () =>
+        Later(opponent == null ? _searchTimeout : 2 + (Random.Shared.NextDouble() * maxExtraSeconds), () =>
         {
-            if (search != _search)
+            if (search != _searchNumber)
             {
                 return;
             }
@@ -140,39 +140,39 @@ internal sealed class PeakArea : SeasonArea
                 Send(new MSG_NOTICE_ARENA_MATCH_TIMEOUT());
                 return;
             }
-            Meet(opponent);
+            StartMatch(opponent);
         });
     }
 
     /// <summary>Chooses an opponent among the three simulated players who are online and nearest in score. Returns null if there is none.</summary>
     private PlayerState? FindOpponent()
     {
-        const int near = 3;
-        var others = _server.Neighbours.All.Where(other => other.PeakPoint > 0 && _server.IsOnline(other.Role.UserId)).OrderBy(other => Math.Abs(other.PeakPoint - Player.PeakPoint)).Take(near).ToList();
-        return others.Count == 0 ? null : others[_search % others.Count];
+        const int candidates = 3;
+        var others = _server.Neighbours.All.Where(other => other.PeakPoint > 0 && _server.IsOnline(other.Role.UserId)).OrderBy(other => Math.Abs(other.PeakPoint - Player.PeakPoint)).Take(candidates).ToList();
+        return others.Count == 0 ? null : others[_searchNumber % others.Count];
     }
 
     /// <summary>Shows the two players each other, and begins the battle after a moment.</summary>
-    private void Meet(PlayerState opponent)
+    private void StartMatch(PlayerState opponent)
     {
-        const int title = 509001;
-        const int moment = 2;
-        _search++;
+        const int peakArenaText = 509001;
+        const int countdownSeconds = 2;
+        _searchNumber++;
         var isDouble = IsDouble; // as of now: the hour may end during the battle
-        var places = Session.Boxes.FreePlaces; // counted before this battle's box takes one
+        var freeSlots = Session.Boxes.FreePlaces; // counted before this battle's box takes one
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
         {
             Settled = hasWon =>
             {
                 var points = Settle(hasWon, isDouble);
-                Session.Reports.Add(title, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report(points, [])));
+                Session.Reports.Add(peakArenaText, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report(points, [])));
                 return points;
             },
-            Sum = end => end.ExArg2 = places,
+            Sum = end => end.ExArg2 = freeSlots,
         };
-        Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = moment });
-        Later(moment, () =>
+        Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = countdownSeconds });
+        Later(countdownSeconds, () =>
         {
             IsSearching = false;
             Battles.Begin(battle);
@@ -196,7 +196,7 @@ internal sealed class PeakArea : SeasonArea
     private int Settle(bool hasWon, bool isDouble)
     {
         var rules = Classes[(Ladder.GradeOf(Player.PeakPoint) / 100) - 1];
-        var points = hasWon ? rules.WinFra * (isDouble ? 2 : 1) : -Math.Min(rules.Lostfra, Player.PeakPoint - Least);
+        var points = hasWon ? rules.WinFra * (isDouble ? 2 : 1) : -Math.Min(rules.Lostfra, Player.PeakPoint - LeastPoints);
         if (hasWon)
         {
             Session.Boxes.Add();

@@ -39,7 +39,7 @@ internal sealed class RaidArea : SeasonArea
     /// </summary>
     public int Raid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, Battle battle)
     {
-        const int title = 697002;
+        const int raidText = 697002;
         var rules = Rules.aPlunderArenaClassInfoList[(Ladder.GradeOf(Season.SeasonPoint) / 100) - 1];
         Season.IsJoinSeason = true;
         var points = hasWon ? rules.WinFra : -Math.Min(rules.Lostfra, Season.SeasonPoint);
@@ -50,7 +50,7 @@ internal sealed class RaidArea : SeasonArea
             Session.Boxes.Add();
             Player.Note(Goal.RaidsWon);
         }
-        Session.Reports.Add(title, Reports.Describe(opponent), hasWon, points, loot, _reports.Keep(battle.Report(points, loot)));
+        Session.Reports.Add(raidText, Reports.Describe(opponent), hasWon, points, loot, _reports.Keep(battle.Report(points, loot)));
         return points;
     }
 
@@ -61,11 +61,11 @@ internal sealed class RaidArea : SeasonArea
     /// <summary>Begins a new season. Rewards that weren't claimed in the last one are sent by mail.</summary>
     protected override void BeginSeason(long start)
     {
-        const int title = 697000;
-        const int text = 697001;
+        const int seasonOverText = 697000;
+        const int unclaimedRewardsText = 697001;
         if (Season.StartTime != 0 && Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(Session.RaidPass.EndSeason()).ToList() is { Count: > 0 } left)
         {
-            Mails.Send(title, text, left);
+            Mails.Send(seasonOverText, unclaimedRewardsText, left);
         }
         Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(0) };
         Keep(0);

@@ -13,7 +13,7 @@ internal sealed class RaidersArea(Session session, GameServer server) : Area(ses
         Player.RaidedAt = Clock.AtMost(Player.RaidedAt);
         if (server.IsLively && Player.PlunderArena.IsJoinSeason && Player.LastOffline != Player.RaidedAfter && Player.LastOffline + _secondsAway <= Clock.Seconds)
         {
-            Suffer(Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour));
+            LetNeighbourRaid(Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour));
         }
         if (Player.RaidedAt + GlobalInfo.LootProtectTime > Clock.Seconds)
         {
@@ -21,24 +21,24 @@ internal sealed class RaidersArea(Session session, GameServer server) : Area(ses
         }
     }
 
-    private void Suffer(long time)
+    private void LetNeighbourRaid(long time)
     {
-        const int title = 697036;
-        const int robbed = 697037;
-        const int defended = 697038;
-        const int alike = 3;
-        const int percent = 5;
+        const int islandRaidedText = 697036;
+        const int robbedText = 697037;
+        const int defendedText = 697038;
+        const int candidates = 3;
+        const int lootPercent = 5;
         var raiders = server.Neighbours.All.Where(other => Neighbours.SecondsUntilBack(other.Role.UserId, time) == 0)
-            .OrderBy(other => Math.Abs((long)other.Power.Power - (long)Player.Power.Power)).Take(alike).ToArray();
+            .OrderBy(other => Math.Abs((long)other.Power.Power - (long)Player.Power.Power)).Take(candidates).ToArray();
         var raider = Random.Shared.GetItems(raiders, 1)[0];
         var isLost = raider.Power.Power > Player.Power.Power;
         List<QuestReward> loot = isLost ? [PartOf(ResourceType.RT_Gold), PartOf(ResourceType.RT_Crystal)] : [];
         Purse.Pay(loot);
         Player.RaidedAt = time;
         Player.RaidedAfter = Player.LastOffline; // prevents a second raid for the same absence, if the game crashes before LastOffline changes
-        Session.Reports.AddDefence(title, raider, !isLost, loot, time);
-        Mails.Send(title, isLost ? robbed : defended, null, [raider.Role.Name, .. loot.Select(static part => part.Num.ToString("N0"))]);
+        Session.Reports.AddDefence(islandRaidedText, raider, !isLost, loot, time);
+        Mails.Send(islandRaidedText, isLost ? robbedText : defendedText, null, [raider.Role.Name, .. loot.Select(static item => item.Num.ToString("N0"))]);
 
-        QuestReward PartOf(ResourceType type) => new() { ItemId = -(int)type, Num = (int)(Purse.Amount(-(int)type) * percent / 100) };
+        QuestReward PartOf(ResourceType type) => new() { ItemId = -(int)type, Num = (int)(Purse.Amount(-(int)type) * lootPercent / 100) };
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The reports of the player's battles against others. They are sent as mails, from which a battle can be watched again.</summary>
 internal sealed class Reports(Session session)
 {
-    private const int _most = 30;
+    private const int _maxReports = 30;
 
     /// <summary>Adds a report of a battle in which the player has attacked. The oldest reports are deleted to make room.</summary>
     /// <param name="title">Number of the text that names the kind of battle.</param>
@@ -32,7 +32,7 @@ internal sealed class Reports(Session session)
     private void Add(int title, WAR_ALIGNMENT attacker, WAR_ALIGNMENT defender, WAR_RESULT result)
     {
         var mails = session.Player.Mailbox.MailData;
-        var old = mails.Where(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield).SkipLast(_most - 1).ToList();
+        var old = mails.Where(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield).SkipLast(_maxReports - 1).ToList();
         old.ForEach(mail => mails.Remove(mail));
         session.Mails.Send(session.Player.Role.UserId, new MAIL_INFO
         {

@@ -23,13 +23,13 @@ internal sealed partial class ShowdownArea
 
     protected override void BeginSeason(long start)
     {
-        const int title = 675000;
-        const int text = 675001;
+        const int seasonOverText = 675000;
+        const int bestTierText = 675001;
         CountDays();
-        Player.ShowdownPlaces.ForEach(static place => place.IsNowSeason = false);
+        Player.ShowdownPlaces.ForEach(static award => award.IsNowSeason = false);
         if (Season.MaxSeasonGradeId > 0)
         {
-            Mails.Send(title, text, [.. new ArenaLadder(Tables.Get<ArenaInfo>()).RewardOf(Season.MaxSeasonGradeId)]);
+            Mails.Send(seasonOverText, bestTierText, [.. new ArenaLadder(Tables.Get<ArenaInfo>()).RewardOf(Season.MaxSeasonGradeId)]);
         }
         var ended = Season.StartTime / ServerClock.SecondsADay; // the ended season's days are kept, because other players may still need them for their places
         Player.ShowdownDays = Player.ShowdownDays.Where(change => change.Key >= ended).ToDictionary();
@@ -50,10 +50,10 @@ internal sealed partial class ShowdownArea
         for (var day = Math.Max(first, Player.ShowdownDay); day < Math.Min(Today, first + Days); day++)
         {
             var end = day;
-            var place = StandingsArea.PlaceOf(_server, Player, player => player.ShowdownPointOn(end));
-            if (place > 0)
+            var rank = StandingsArea.PlaceOf(_server, Player, player => player.ShowdownPointOn(end));
+            if (rank > 0)
             {
-                Player.ShowdownPlaces.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - first + 1), Ranking = place, IsNowSeason = true });
+                Player.ShowdownPlaces.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - first + 1), Ranking = rank, IsNowSeason = true });
             }
         }
         Player.ShowdownDay = Today;
@@ -61,16 +61,16 @@ internal sealed partial class ShowdownArea
 
     private void OpenBox()
     {
-        var places = Player.ShowdownPlaces;
-        if (places.Count == 0)
+        var awards = Player.ShowdownPlaces;
+        if (awards.Count == 0)
         {
             Send(new MSG_RESP_ARENA_GET_SHOWDOWN_REWARD { RetCode = (int)ArenaRetCode.Msg_Error_Arena_CanNotGetRwd });
             return;
         }
         var brackets = Tables.Get<ArenaInfo>().ArenaRankInfoList;
-        Purse.Gain(places.SelectMany(place => ArenaPlaces.RewardsOf(brackets[ArenaPlaces.BracketOf(brackets, (int)place.Ranking)], (int)place.SeasonDay - 1))
+        Purse.Gain(awards.SelectMany(award => ArenaPlaces.RewardsOf(brackets[ArenaPlaces.BracketOf(brackets, (int)award.Ranking)], (int)award.SeasonDay - 1))
             .Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum }).ToList());
-        Send(new MSG_RESP_ARENA_GET_SHOWDOWN_REWARD { RankData = { places } });
-        places.Clear();
+        Send(new MSG_RESP_ARENA_GET_SHOWDOWN_REWARD { RankData = { awards } });
+        awards.Clear();
     }
 }

@@ -63,14 +63,14 @@ internal sealed partial class ShowdownArea : SeasonArea
     /// </summary>
     private List<ARENA_MATCH_DATA> FindRivals()
     {
-        const int near = 5;
-        const double weakest = 0.9;
-        const double strongest = 1.1;
+        const int robotCount = 5;
+        const double minPowerRatio = 0.9;
+        const double maxPowerRatio = 1.1;
         const double pointsToDouble = 8000;
-        var match = Describe(Player).Power * (1 + (Player.ShowdownPoint / pointsToDouble));
-        var neighbours = _server.Neighbours.All.Select(Describe).Where(rival => rival.Power >= match * weakest && rival.Power <= match * strongest);
-        var robots = Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - match)).Take(near).OrderBy(static row => row.Value.Combat)
-            .Select((row, place) => Describe(row.Key, row.Value, match * (weakest + ((strongest - weakest) * place / (near - 1)))));
+        var wantedPower = Describe(Player).Power * (1 + (Player.ShowdownPoint / pointsToDouble));
+        var neighbours = _server.Neighbours.All.Select(Describe).Where(rival => rival.Power >= wantedPower * minPowerRatio && rival.Power <= wantedPower * maxPowerRatio);
+        var robots = Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - wantedPower)).Take(robotCount).OrderBy(static row => row.Value.Combat)
+            .Select((row, index) => Describe(row.Key, row.Value, wantedPower * (minPowerRatio + ((maxPowerRatio - minPowerRatio) * index / (robotCount - 1)))));
         return [.. neighbours.Concat(robots)
             .OrderBy(static _ => Random.Shared.Next()).Take(_rivalsAtOnce)
             .OrderByDescending(static rival => rival.SeasonPoint)];
@@ -78,7 +78,7 @@ internal sealed partial class ShowdownArea : SeasonArea
 
     private void Challenge(MSG_REQUEST_ARENA_MATCH request)
     {
-        const int title = 320501;
+        const int showdownText = 320501;
         var rival = _rivals.ElementAtOrDefault((int)request.MatchIndex);
         if (rival == null || Fights.Left < 1)
         {
@@ -94,7 +94,7 @@ internal sealed partial class ShowdownArea : SeasonArea
             Settled = hasWon =>
             {
                 (var points, spoils) = Settle(hasWon);
-                Session.Reports.Add(title, Reports.Describe(rival), hasWon, points, spoils, _server.Reports.Keep(battle.Report(points, spoils)));
+                Session.Reports.Add(showdownText, Reports.Describe(rival), hasWon, points, spoils, _server.Reports.Keep(battle.Report(points, spoils)));
                 return points;
             },
             Sum = reply => Purse.List(spoils, reply.Items, reply.Resources),
@@ -108,7 +108,7 @@ internal sealed partial class ShowdownArea : SeasonArea
         var step = Tables.Get<ArenaInfo>().ArenaClassInfoList[(grade / 100) - 1].SubList[(grade % 100) - 1];
         var points = hasWon ? step.WinMon : -Math.Min(step.LostMon, Player.ShowdownPoint);
         SetPoints(Player.ShowdownPoint + points);
-        List<QuestReward> spoils = [.. (hasWon ? step.winItem : step.LostItem).Select(static part => new QuestReward { ItemId = part.ItemId, Num = part.ItemNum })];
+        List<QuestReward> spoils = [.. (hasWon ? step.winItem : step.LostItem).Select(static item => new QuestReward { ItemId = item.ItemId, Num = item.ItemNum })];
         Purse.Gain(spoils);
         return (points, spoils);
     }
@@ -136,8 +136,8 @@ internal sealed partial class ShowdownArea : SeasonArea
     /// <param name="power">The power to which the opponent's heroes are trained.</param>
     private ARENA_MATCH_DATA Describe(int id, ArenaRobInfo robot, double power)
     {
-        const int highest = 100;
-        var heroes = Enumerable.Range(1, highest)
+        const int maxLevel = 100;
+        var heroes = Enumerable.Range(1, maxLevel)
             .Select(level => robot.HeroList.ConvertAll(hero => new PROXY_HERO_DATA { HeroId = hero.HeroId, Level = level, Star = StarAt(level, hero.CellId), BaseId = hero.CellId }))
             .MinBy(heroes => Math.Abs(PowerOf(heroes) - power))!;
         return new()
@@ -151,7 +151,7 @@ internal sealed partial class ShowdownArea : SeasonArea
             ProxyDatas = { heroes },
         };
 
-        static int StarAt(int level, int place) => Math.Clamp((level + (2 * place)) / 10, 1, 10); // one hero after another gets a star, so that the power doesn't jump
+        static int StarAt(int level, int index) => Math.Clamp((level + (2 * index)) / 10, 1, 10); // one hero after another gets a star, so that the power doesn't jump
     }
 
     private ARENA_MATCH_DATA Describe(PlayerState player)
@@ -166,9 +166,9 @@ internal sealed partial class ShowdownArea : SeasonArea
             RuneId = hero.RuneId,
             RuneLv = hero.RuneLv,
         }).OrderByDescending(hero => PowerOf([hero])).Take(GlobalInfo.HeroNum).ToList();
-        foreach (var (place, hero) in heroes.Index())
+        foreach (var (index, hero) in heroes.Index())
         {
-            hero.BaseId = place + 1;
+            hero.BaseId = index + 1;
         }
         return new()
         {

@@ -5,13 +5,13 @@ namespace Vantor.LocalServices;
 /// <summary>The field of a showdown, on which nobody has an island. Each side has seven places for heroes, arranged like a flower.</summary>
 internal static class ShowdownField
 {
-    private const int _place = 99;
+    private const int _placeBuilding = 99;
 
     /// <summary>
     /// Distance between two columns of places, in cells. <see cref="_sideDistance"/> is the distance from a side's middle to that of the field.
     /// </summary>
-    private const int _apart = 3;
-    private const int _side = 6;
+    private const int _columnDistance = 3;
+    private const int _sideDistance = 6;
     private const int _middleX = 9;
     private const int _middleY = 29;
 
@@ -24,11 +24,11 @@ internal static class ShowdownField
     private static readonly (int Column, int Row)[] _places = [(1, 1), (1, -1), (0, 2), (0, 0), (0, -2), (-1, 1), (-1, -1)];
 
     /// <summary>Returns a side's places. They have the same numbers in every battle, because the client remembers which hero stood where.</summary>
-    public static IEnumerable<ST_BUILD> PlacesOf(bool isDefender) => _places.Select((place, index) => new ST_BUILD
+    public static IEnumerable<ST_BUILD> PlacesOf(bool isDefender) => _places.Select((cell, index) => new ST_BUILD
     {
         ArmyId = index + 1,
-        ConfigId = _place,
-        PosX = _middleX + ((isDefender ? 1 : -1) * (_side - (place.Column * _apart))) - _halfPlot,
-        PosY = _middleY + (place.Row * 2) - _halfPlot,
+        ConfigId = _placeBuilding,
+        PosX = _middleX + ((isDefender ? 1 : -1) * (_sideDistance - (cell.Column * _columnDistance))) - _halfPlot,
+        PosY = _middleY + (cell.Row * 2) - _halfPlot,
     });
 }

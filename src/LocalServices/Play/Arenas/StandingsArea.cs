@@ -44,10 +44,10 @@ internal sealed class StandingsArea : Area
     };
 
     private static IEnumerable<RANK_BEAN> Rank(GameServer server, EM_ARENA_TYPE arena) =>
-        Order(server, player => player.PointsIn(arena)).Select((player, place) => new RANK_BEAN
+        Order(server, player => player.PointsIn(arena)).Select((player, rank) => new RANK_BEAN
         {
             UserId = player.Role.UserId,
-            Ranking = (uint)place + 1,
+            Ranking = (uint)rank + 1,
             Point = (uint)player.PointsIn(arena),
             Name = player.Role.Name,
             FigureID = player.Role.FaceId,

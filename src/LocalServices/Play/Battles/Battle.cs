@@ -11,14 +11,14 @@ namespace Vantor.LocalServices;
 internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacker, ST_PLAYER_DATA defender, long totalTime, int sides)
 {
     private const int _fieldSize = 174;
-    private const int _framesIn100 = 3;
+    private const int _framesPer100Milliseconds = 3;
 
     private readonly List<ST_ACTION> _actions = [];
 
     /// <summary>Attackers who joined after the battle had started.</summary>
     private readonly List<ST_PLAYER_DATA> _joined = [];
     private readonly int _random = Random.Shared.Next();
-    private int _told;
+    private int _lastConfirmedFrame;
     private int? _points;
     private BATTLE_RESULT_TYPE _end;
 
@@ -139,7 +139,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         var bases = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
         var chosen = attacker.Armys.Where(army => bases.ContainsKey(army.ArmyId)).ToList();
         if (Started != 0 || heroes.Count is 0 or > GlobalInfo.HeroNum || chosen.Count != heroes.Count ||
-            !bases.Values.All(place => attacker.Builds.Any(building => building.ArmyId == place)))
+            !bases.Values.All(baseId => attacker.Builds.Any(building => building.ArmyId == baseId)))
         {
             return false;
         }
@@ -158,7 +158,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
 
     public MSG_RESP_JOIN_BATTLE Join(ST_PLAYER_DATA player)
     {
-        player.Fps = _told + 1;
+        player.Fps = _lastConfirmedFrame + 1;
         player.StartTag = 1;
         _joined.Add(player);
         return new MSG_RESP_JOIN_BATTLE { BattleId = id, Player = player };
@@ -167,21 +167,21 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Sets the time limit for the start: the time that the client shows, and some seconds for the way to the field.</summary>
     public void AwaitStart(long now)
     {
-        const int onTheWay = 10;
-        const int unhurried = 600;
-        Limit = now + (1000 * (kind.PreparationTime() is > 0 and var seconds ? seconds + onTheWay : unhurried));
+        const int loadingSeconds = 10;
+        const int unlimitedSeconds = 600;
+        Limit = now + (1000 * (kind.PreparationTime() is > 0 and var seconds ? seconds + loadingSeconds : unlimitedSeconds));
     }
 
     /// <summary>Gives the battle its full time again, from now on.</summary>
     public void Renew(long now)
     {
-        const int lateness = 10_000;
-        Limit = now + totalTime + lateness;
+        const int toleranceMilliseconds = 10_000;
+        Limit = now + totalTime + toleranceMilliseconds;
     }
 
     public void Act(MSG_REQUEST_PLAYER_ACTION request) => _actions.Add(new ST_ACTION
     {
-        Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _told + 1),
+        Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _lastConfirmedFrame + 1),
         PlayerId = request.PlayerId,
         Type = request.Type,
         ConfigId = request.ConfigerId,
@@ -209,7 +209,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Ends the battle of a player who won't return in time.</summary>
     public void GiveUp()
     {
-        CallBack(Math.Max(_told, 1));
+        CallBack(Math.Max(_lastConfirmedFrame, 1));
         Settle(BATTLE_RESULT_TYPE.EPlayerExit);
     }
 
@@ -219,8 +219,8 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Confirms all frames up to now, with their actions. The client then computes them.</summary>
     public MSG_RESP_SYNC_FPS Confirm(long now)
     {
-        var begin = _told + 1;
-        _told = Math.Max(_told, (int)((now - Started) * _framesIn100 / 100)); // never decreases, even if the clock is set back
+        var begin = _lastConfirmedFrame + 1;
+        _lastConfirmedFrame = Math.Max(_lastConfirmedFrame, (int)((now - Started) * _framesPer100Milliseconds / 100)); // never decreases, even if the clock is set back
         return Repeat(begin);
     }
 
@@ -229,7 +229,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     {
         BattleId = id,
         FpsBegin = begin,
-        FpsEnd = _told,
+        FpsEnd = _lastConfirmedFrame,
         Action = { kind.IsAnticipated() ? [] : _actions.Where(action => action.Fps >= begin) },
     };
 }

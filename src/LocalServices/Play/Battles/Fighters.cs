@@ -8,13 +8,13 @@ namespace Vantor.LocalServices;
 /// <summary>Creates the participants of battles, with their heroes and buildings.</summary>
 internal static class Fighters
 {
-    private const int _leastHeroes = 5;
-    private const int _attacker = 10_000;
-    private const int _defender = 20_000;
-    private const int _defend = 1;
-    private const int _attack = 2;
-    private const int _middle = 1;
-    private const int _left = 2;
+    private const int _minHeroes = 5;
+    private const int _attackerId = 10_000;
+    private const int _defenderId = 20_000;
+    private const int _defendingCamp = 1;
+    private const int _attackingCamp = 2;
+    private const int _middleSide = 1;
+    private const int _leftSide = 2;
 
     /// <summary>Value of CreateTag for armies that wait for the enemy. All others enter when their player sends them.</summary>
     private const int _garrison = 1;
@@ -28,16 +28,16 @@ internal static class Fighters
     public static ST_PLAYER_DATA Attacker(PlayerState player, DesignTables tables)
     {
         var heroes = player.Heroes.Data.OrderByDescending(static hero => hero.BaseId > 0).ThenByDescending(player.Heroes.LevelOf).ToList();
-        var count = Math.Max(_leastHeroes, heroes.Count(static hero => hero.BaseId > 0));
+        var count = Math.Max(_minHeroes, heroes.Count(static hero => hero.BaseId > 0));
         var fighter = Describe(player, tables, heroes.Take(count), 0);
         foreach (var hero in fighter.Armys)
         {
             hero.Cost = tables.Get<HeroInfoList>()._List[hero.ConfigId].GetCost();
             hero.BaseId = hero.BaseId > 0 ? hero.BaseId : _atCore;
         }
-        fighter.Id = _attacker;
-        fighter.Camp = _attack;
-        fighter.Direct = _left;
+        fighter.Id = _attackerId;
+        fighter.Camp = _attackingCamp;
+        fighter.Direct = _leftSide;
         fighter.BOnline = true;
         return fighter;
     }
@@ -46,9 +46,9 @@ internal static class Fighters
     public static ST_PLAYER_DATA Challenger(PlayerState player, DesignTables tables)
     {
         var fighter = Describe(player, tables, player.Heroes.Data, 0);
-        fighter.Id = _attacker;
-        fighter.Camp = _attack;
-        fighter.Direct = _left;
+        fighter.Id = _attackerId;
+        fighter.Camp = _attackingCamp;
+        fighter.Direct = _leftSide;
         fighter.BOnline = true;
         (fighter.RaceLv, fighter.BlackRaceLv) = (0, 0);
         return InArena(fighter);
@@ -60,9 +60,9 @@ internal static class Fighters
         var races = RacesOf(rival.ProxyDatas.Select(static hero => hero.HeroId), tables);
         return InArena(new ST_PLAYER_DATA
         {
-            Id = _defender,
-            Camp = _defend,
-            Direct = _middle,
+            Id = _defenderId,
+            Camp = _defendingCamp,
+            Direct = _middleSide,
             StartTag = 1,
             PlayerId = rival.UserId,
             NickName = rival.Name,
@@ -96,9 +96,9 @@ internal static class Fighters
     public static ST_PLAYER_DATA AtHome(PlayerState player, DesignTables tables)
     {
         var fighter = Attacker(player, tables);
-        fighter.Id = _defender;
-        fighter.Camp = _defend;
-        fighter.Direct = _middle;
+        fighter.Id = _defenderId;
+        fighter.Camp = _defendingCamp;
+        fighter.Direct = _middleSide;
         fighter.StartTag = 1;
         return fighter;
     }
@@ -107,9 +107,9 @@ internal static class Fighters
     /// <param name="number">Number of the wave, from 1. Gives each wave of a battle its own ids.</param>
     public static ST_PLAYER_DATA Wave(DungeonInfo dungeon, DesignTables tables, int number, int side)
     {
-        const ulong firstUser = 900_000;
+        const ulong firstUserId = 900_000;
         var fighter = Defender(dungeon, tables);
-        fighter.PlayerId = firstUser + (ulong)number;
+        fighter.PlayerId = firstUserId + (ulong)number;
         return Enlist(fighter, number, side);
     }
 
@@ -128,23 +128,23 @@ internal static class Fighters
     /// <summary>Turns a participant into a further attacker, with separate ids.</summary>
     private static ST_PLAYER_DATA Enlist(ST_PLAYER_DATA fighter, int number, int side)
     {
-        const int apart = 10_000;
-        fighter.Id = _attacker + number;
-        fighter.Camp = _attack;
+        const int idDistance = 10_000;
+        fighter.Id = _attackerId + number;
+        fighter.Camp = _attackingCamp;
         fighter.Direct = side;
         fighter.StartTag = 0;
         foreach (var building in fighter.Builds)
         {
-            building.ArmyId += number * apart;
+            building.ArmyId += number * idDistance;
         }
         foreach (var hero in fighter.Armys)
         {
-            hero.ArmyId += number * apart;
-            hero.BaseId += number * apart;
+            hero.ArmyId += number * idDistance;
+            hero.BaseId += number * idDistance;
         }
         foreach (var soldier in fighter.Soldier)
         {
-            soldier.BaseId += number * apart;
+            soldier.BaseId += number * idDistance;
         }
         return fighter;
     }
@@ -155,30 +155,30 @@ internal static class Fighters
     public static ST_PLAYER_DATA Defender(PlayerState player, DesignTables tables)
     {
         const int firstAnnex = 90; // buildings from this id on keep their levels
-        const int lower = 4;
+        const int levelsLower = 4;
         var fighter = Describe(player, tables, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _garrison);
-        fighter.Id = _defender;
-        fighter.Camp = _defend;
-        fighter.Direct = _middle;
+        fighter.Id = _defenderId;
+        fighter.Camp = _defendingCamp;
+        fighter.Direct = _middleSide;
         fighter.StartTag = 1;
         foreach (var building in fighter.Builds.Where(static building => building.ConfigId < firstAnnex))
         {
-            building.Level = Math.Max(building.Level - lower, (building.Level + 1) / 2);
+            building.Level = Math.Max(building.Level - levelsLower, (building.Level + 1) / 2);
         }
         return fighter;
     }
 
     public static ST_PLAYER_DATA Defender(DungeonInfo dungeon, DesignTables tables)
     {
-        const float usual = 100;
+        const float usualCoefficient = 100;
         var fighter = new ST_PLAYER_DATA
         {
-            Id = _defender,
+            Id = _defenderId,
             PlayerId = (ulong)dungeon.Id,
             NickName = dungeon.Name,
             FaceName = "4",
-            Camp = _defend,
-            Direct = _middle,
+            Camp = _defendingCamp,
+            Direct = _middleSide,
             StartTag = 1,
             RaceLv = dungeon.HaloID,
             BlackRaceLv = dungeon.bHaloID,
@@ -213,7 +213,7 @@ internal static class Fighters
                 Core = hero.Core,
             }));
         }
-        fighter.Power = fighter.PowerReal = (long)(PowerOf(fighter, tables) * (dungeon.Coefficient > 0 ? dungeon.Coefficient : usual) / usual);
+        fighter.Power = fighter.PowerReal = (long)(PowerOf(fighter, tables) * (dungeon.Coefficient > 0 ? dungeon.Coefficient : usualCoefficient) / usualCoefficient);
         return fighter;
     }
 
@@ -285,7 +285,7 @@ internal static class Fighters
     {
         fighter.Soldier.Clear();
         fighter.Builds.Clear();
-        fighter.Builds.Add(ShowdownField.PlacesOf(fighter.Camp == _defend));
+        fighter.Builds.Add(ShowdownField.PlacesOf(fighter.Camp == _defendingCamp));
         return fighter;
     }
 }

@@ -9,9 +9,9 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed partial class ReportStore : IDisposable
 {
-    private const int _most = 100;
+    private const int _maxReports = 100;
 
-    private readonly Lock _turn = new();
+    private readonly Lock _gate = new();
     private readonly string _folder;
     private readonly Action<string> _log;
     private readonly WebServer _web;
@@ -30,7 +30,7 @@ internal sealed partial class ReportStore : IDisposable
     /// <summary>Saves a report. Returns its number, or 0 if it couldn't be saved. The battle counts nevertheless.</summary>
     public ulong Keep(MSG_BATTLE_REPORT report)
     {
-        lock (_turn)
+        lock (_gate)
         {
             try
             {
@@ -38,7 +38,7 @@ internal sealed partial class ReportStore : IDisposable
                 var kept = Directory.GetFiles(_folder).Select(static file => ulong.TryParse(Path.GetFileName(file), out var number) ? number : 0).Where(static number => number > 0).Order().ToList();
                 var next = kept.LastOrDefault() + 1;
                 SafeFile.Write(FileOf(next), report.ToByteArray());
-                kept.SkipLast(_most - 1).ToList().ForEach(number => File.Delete(FileOf(number)));
+                kept.SkipLast(_maxReports - 1).ToList().ForEach(number => File.Delete(FileOf(number)));
                 return next;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -12,7 +12,7 @@ internal sealed class Bosses(GameServer server)
     public const int LastFights = 180;
 
     /// <summary>Seconds between the battles of simulated players, so that players who come a little later still have something to fight.</summary>
-    private const int _pause = 240;
+    private const int _secondsBetweenFights = 240;
 
     private const uint _claimable = 1;
     private const uint _claimed = 2;
@@ -53,7 +53,7 @@ internal sealed class Bosses(GameServer server)
         if (boss.Told != StatusOf(guild))
         {
             boss.Told = StatusOf(guild);
-            Tell(guild);
+            TellMembers(guild);
         }
     }
 
@@ -80,7 +80,7 @@ internal sealed class Bosses(GameServer server)
         (boss.Chosen, boss.EndsAt, boss.ReturnsAt) = (id, Now + kind.BossTime, Now + kind.BossTime + kind.RebornTime);
         (boss.IsSettled, boss.Told) = (false, BOSS_STATUS.BsActive);
         server.Guilds.Earn(guild, -kind.OpenCost);
-        Tell(guild);
+        TellMembers(guild);
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 
@@ -118,7 +118,7 @@ internal sealed class Bosses(GameServer server)
             }
         }
         server.Guilds.Change(guild);
-        Tell(guild);
+        TellMembers(guild);
     }
 
     public GuildQuestRetCode Claim(Guild guild, ulong user, uint damage)
@@ -132,7 +132,7 @@ internal sealed class Bosses(GameServer server)
         {
             return state == _claimed ? GuildQuestRetCode.Msg_Error_GuildQuest_Got : GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
         }
-        Note(guild, user, [damage]);
+        MarkClaimed(guild, user, [damage]);
         server.Guilds.Change(guild);
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
@@ -192,7 +192,7 @@ internal sealed class Bosses(GameServer server)
     /// <summary>Returns the members who have hurt the boss, ranked by damage.</summary>
     public List<RANK_ROLE_INFO> Rank(Guild guild) =>
     [
-        .. guild.Boss.Damages.OrderByDescending(static damage => damage.Value).Select((damage, place) => (Player: server.Find(damage.Key), Damage: damage.Value, Place: place))
+        .. guild.Boss.Damages.OrderByDescending(static damage => damage.Value).Select((damage, rank) => (Player: server.Find(damage.Key), Damage: damage.Value, Place: rank))
             .Where(static line => line.Player != null).Select(line => new RANK_ROLE_INFO
             {
                 UserId = line.Player!.Role.UserId,
@@ -208,7 +208,7 @@ internal sealed class Bosses(GameServer server)
             }),
     ];
 
-    private void Tell(Guild guild)
+    private void TellMembers(Guild guild)
     {
         foreach (var member in guild.Ranks.Keys)
         {
@@ -236,7 +236,7 @@ internal sealed class Bosses(GameServer server)
         var boss = guild.Boss;
         var passed = (ChosenBy(guild)?.BossTime ?? 0) - (boss.EndsAt - Now);
         var fought = boss.Fights.Where(fights => server.Neighbours.Find(fights.Key) != null).Sum(static fights => fights.Value);
-        if (passed < (fought + 1) * _pause)
+        if (passed < (fought + 1) * _secondsBetweenFights)
         {
             return;
         }
@@ -244,36 +244,36 @@ internal sealed class Bosses(GameServer server)
         if (next != 0)
         {
             boss.Fights[next] = boss.Fights.GetValueOrDefault(next) + 1;
-            Hurt(guild, next, Math.Min(DamageOf(next), MostIn(guild)));
+            Hurt(guild, next, Math.Min(DamageOf(next), MaxDamagePerFight(guild)));
         }
     }
 
     /// <summary>Returns the highest damage of one battle. It ends when the core of the boss's army has fallen.</summary>
-    private long MostIn(Guild guild) =>
+    private long MaxDamagePerFight(Guild guild) =>
         server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == ChosenBy(guild)?.BossId)?.BossHp ?? long.MaxValue;
 
     /// <summary>Returns the damage that a simulated player does in one battle.</summary>
     private long DamageOf(ulong user)
     {
-        const int aPower = 5;
-        return (long)server.Find(user)!.Power.Power * Random.Shared.Next(aPower - 1, aPower + 2);
+        const int damagePerPower = 5;
+        return (long)server.Find(user)!.Power.Power * Random.Shared.Next(damagePerPower - 1, damagePerPower + 2);
     }
 
     /// <summary>Rewards the best members, whether they are online or not.</summary>
     private void Settle(Guild guild)
     {
-        const int text = 676501;
+        const int bossAsleepText = 676501;
         guild.Boss.IsSettled = true;
         var rewards = server.Tables.Get<GuildBossRankRewardInfoList>()._List;
         foreach (var (player, reward) in Rank(guild).Zip(rewards))
         {
-            Reward(guild, player.UserId, text, reward.RewardList, $"{player.Rank + 1}");
+            Reward(guild, player.UserId, bossAsleepText, reward.RewardList, $"{player.Rank + 1}");
         }
         server.Guilds.Change(guild);
-        Tell(guild);
+        TellMembers(guild);
     }
 
-    private static void Note(Guild guild, ulong user, IEnumerable<uint> damages)
+    private static void MarkClaimed(Guild guild, ulong user, IEnumerable<uint> damages)
     {
         if (!guild.Boss.Claimed.TryGetValue(user, out var claimed))
         {
@@ -285,25 +285,25 @@ internal sealed class Bosses(GameServer server)
     /// <summary>Sends a member who has fought the rewards that could still be claimed.</summary>
     private void SendUnclaimed(Guild guild, ulong user)
     {
-        const int text = 676502;
+        const int unopenedBoxesText = 676502;
         var damages = RewardsOf(guild, user).Where(static reward => reward.Value == _claimable).Select(static reward => reward.Key).ToList();
         if (damages.Count > 0 && guild.Boss.Damages.ContainsKey(user))
         {
-            Note(guild, user, damages);
-            Reward(guild, user, text, [.. damages.SelectMany(damage => ChosenBy(guild)!.DamageReward[damage].RewardList)]);
+            MarkClaimed(guild, user, damages);
+            Reward(guild, user, unopenedBoxesText, [.. damages.SelectMany(damage => ChosenBy(guild)!.DamageReward[damage].RewardList)]);
         }
     }
 
     /// <summary>Sends a reward by mail. Simulated players read no mail, but a leader keeps the merit and can use it.</summary>
     private void Reward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)
     {
-        const int title = 676500;
+        const int guildBossText = 676500;
         const int merit = -(int)ResourceType.RT_GuildContribution;
         if (user == guild.Master && server.Neighbours.Find(user) != null)
         {
             guild.Merit += rewards.Where(static reward => reward.ItemId == merit).Sum(static reward => reward.Num);
         }
-        server.Deliver(user, Mails.Write(title, text, rewards, values));
+        server.Deliver(user, Mails.Write(guildBossText, text, rewards, values));
     }
 
     /// <summary>Removes the data of the last boss, after sending its rewards.</summary>

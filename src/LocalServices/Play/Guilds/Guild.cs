@@ -78,18 +78,18 @@ internal sealed class Guild
     /// <summary>Returns the territory, after completing all buildings that are finished by now.</summary>
     public MSG_RESP_GET_LAYOUT TerritoryAt(long now)
     {
-        const int layouts = 3;
-        const int middle = 25;
-        const int first = 1;
+        const int layoutCount = 3;
+        const int coreCell = 25;
+        const int firstLevel = 1;
         if (Territory.BuildData.Count == 0)
         {
             Territory.CurLayoutId = 1;
-            Territory.BuildData.Add(new BUILD_INFO { IndexId = 1, BuildId = Core, Level = first });
-            Territory.LayoutData.Add(Enumerable.Range(1, layouts).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = 1, X = middle, Y = middle } } }));
+            Territory.BuildData.Add(new BUILD_INFO { IndexId = 1, BuildId = Core, Level = firstLevel });
+            Territory.LayoutData.Add(Enumerable.Range(1, layoutCount).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = 1, X = coreCell, Y = coreCell } } }));
         }
         foreach (var building in Territory.BuildData.Where(building => building.OverTime != 0 && building.OverTime <= (ulong)now))
         {
-            building.Level = Math.Max(building.Level + 1, first);
+            building.Level = Math.Max(building.Level + 1, firstLevel);
             building.OverTime = 0;
             Raised++;
         }
@@ -99,15 +99,15 @@ internal sealed class Guild
     /// <summary>
     /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block the guild for as long.
     /// </summary>
-    public void ForgetTheFuture(ServerClock clock, DesignTables tables)
+    public void ClampFutureTimes(ServerClock clock, DesignTables tables)
     {
-        const int aWeek = 7 * (int)ServerClock.SecondsADay;
+        const int secondsAWeek = 7 * (int)ServerClock.SecondsADay;
         Paid = clock.AtMost(Paid);
         NextDeed = clock.AtMost(NextDeed, Leaders.LongestPause);
-        Applications = Applications.ToDictionary(static one => one.Key, one => clock.AtMost(one.Value));
-        TurnedAway = TurnedAway.ToDictionary(static one => one.Key, one => clock.AtMost(one.Value, tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
+        Applications = Applications.ToDictionary(static application => application.Key, application => clock.AtMost(application.Value));
+        TurnedAway = TurnedAway.ToDictionary(static application => application.Key, application => clock.AtMost(application.Value, tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
         CallsUntil = clock.AtMost(CallsUntil, ServerClock.SecondsADay);
-        Hunts.RemoveAll(hunt => hunt.Start > clock.Seconds + aWeek);
+        Hunts.RemoveAll(hunt => hunt.Start > clock.Seconds + secondsAWeek);
         Wishes.ForEach(wish => wish.PublishTime = clock.AtMost(wish.PublishTime));
         var boss = tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(Boss.Chosen);
         Boss.EndsAt = clock.AtMost(Boss.EndsAt, boss?.BossTime ?? 0);

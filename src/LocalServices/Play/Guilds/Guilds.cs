@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 internal sealed class Guilds
 {
     private const string _file = "guilds";
-    private const int _logged = 50;
+    private const int _maxLogEntries = 50;
 
     /// <summary>Money of a new guild, enough for a first building.</summary>
     private const int _firstMoney = 2500;
@@ -23,9 +23,9 @@ internal sealed class Guilds
     private readonly Leaders _leaders;
 
     /// <summary>When the guilds were last checked for what is due, in seconds of the clock.</summary>
-    private long _seen;
+    private long _lastCheckTime;
 
-    private long? _past;
+    private long? _simulatedTime;
 
     public Guilds(GameServer server, PlayerStore store)
     {
@@ -42,7 +42,7 @@ internal sealed class Guilds
             guild.Paid = guild.Paid == 0 ? server.Clock.Seconds : guild.Paid;
             guild.NextDeed = guild.NextDeed == 0 ? server.Clock.Seconds + Leaders.LongestPause : guild.NextDeed;
             guild.Info.HuntScenesLv = Math.Max(guild.Info.HuntScenesLv, 1);
-            guild.ForgetTheFuture(server.Clock, server.Tables);
+            guild.ClampFutureTimes(server.Clock, server.Tables);
         }
     }
 
@@ -55,7 +55,7 @@ internal sealed class Guilds
     public Technologies Technologies { get; }
 
     /// <summary>The current time; an earlier one while missed actions are made up for.</summary>
-    public long Now => _past ?? _server.Clock.Seconds;
+    public long Now => _simulatedTime ?? _server.Clock.Seconds;
 
     /// <summary>All guilds, the strongest first.</summary>
     public IEnumerable<Guild> All => _guilds.OrderByDescending(PowerOf);
@@ -69,7 +69,7 @@ internal sealed class Guilds
     /// <summary>Returns the users who wait for an answer, and when they applied. Expired applications are removed, as on the player's side.</summary>
     public Dictionary<ulong, long> ApplicationsOf(Guild guild)
     {
-        foreach (var (user, since) in guild.Applications.Where(one => one.Value + Rules._GuildCreateCondition.OverTime <= _server.Clock.Seconds).ToList())
+        foreach (var (user, since) in guild.Applications.Where(application => application.Value + Rules._GuildCreateCondition.OverTime <= _server.Clock.Seconds).ToList())
         {
             guild.Applications.Remove(user);
         }
@@ -103,7 +103,7 @@ internal sealed class Guilds
         var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = Now, NextDeed = Now };
         guild.Set(EM_GuildFlagType.E_SIGNATURE, true);
         _guilds.Add(guild);
-        Settle(guild, master);
+        RegisterMember(guild, master);
         Change(guild);
         return guild;
     }
@@ -113,7 +113,7 @@ internal sealed class Guilds
     {
         guild.Invited.Remove(user); // invitations from other guilds stay valid, in case the player leaves
         guild.Ranks[user] = (int)EM_GuildRankType.E_MEMBER;
-        Settle(guild, user);
+        RegisterMember(guild, user);
         var change = new MSG_NOTICE_GUILD_UPDATE { AddMember = { Describe(user, guild.Ranks[user]) } };
         if (!guild.IsFormal && guild.Ranks.Count > Rules._GuildCreateCondition.SignatureNumber)
         {
@@ -175,13 +175,13 @@ internal sealed class Guilds
             IntValue = { values },
             Face = player?.Role.FaceId ?? "",
         });
-        guild.Log.RemoveRange(0, Math.Max(0, guild.Log.Count - _logged));
+        guild.Log.RemoveRange(0, Math.Max(0, guild.Log.Count - _maxLogEntries));
     }
 
     /// <summary>Returns the money in the treasury.</summary>
     public int MoneyOf(Guild guild)
     {
-        Pay(guild);
+        AddIncome(guild);
         return guild.Info.Money;
     }
 
@@ -242,25 +242,25 @@ internal sealed class Guilds
     /// <summary>Executes an action as if it were that time.</summary>
     public void At(long time, Action deed)
     {
-        _past = time;
+        _simulatedTime = time;
         try
         {
             deed();
         }
         finally
         {
-            _past = null;
+            _simulatedTime = null;
         }
     }
 
     /// <summary>Does what is due in all guilds: bosses, hunts, actions of leaders, and the end of constructions and research.</summary>
     public void DoWhatIsDue()
     {
-        if (_seen == _server.Clock.Seconds)
+        if (_lastCheckTime == _server.Clock.Seconds)
         {
             return;
         }
-        _seen = _server.Clock.Seconds;
+        _lastCheckTime = _server.Clock.Seconds;
         foreach (var guild in _guilds)
         {
             _leaders.DoWhatIsDue(guild); // first, because missed actions need the treasury as it was at their time
@@ -274,7 +274,7 @@ internal sealed class Guilds
     public void Finish(Guild guild)
     {
         Technologies.Settle(guild);
-        WriteOfBuildings(guild);
+        LogFinishedBuildings(guild);
     }
 
     /// <summary>Adds money to the treasury, or takes it if the amount is negative.</summary>
@@ -295,7 +295,7 @@ internal sealed class Guilds
     /// <summary>Returns the guild's data as its members see it.</summary>
     public GUILD_INFO Describe(Guild guild)
     {
-        Pay(guild);
+        AddIncome(guild);
         return new GUILD_INFO(guild.Info)
         {
             MasterId = guild.Master,
@@ -370,7 +370,7 @@ internal sealed class Guilds
     };
 
     /// <summary>Notes the guild in a new member's own data, and removes the member's applications to all guilds.</summary>
-    private void Settle(Guild guild, ulong user)
+    private void RegisterMember(Guild guild, ulong user)
     {
         foreach (var other in _guilds)
         {
@@ -380,15 +380,15 @@ internal sealed class Guilds
         {
             player.Guild.GuildId = guild.Info.Id;
             player.Guild.GuildExitLeftTime = 0;
-            foreach (var place in player.Guild.GuildApplyInfo)
+            foreach (var application in player.Guild.GuildApplyInfo)
             {
-                place.GuildId = 0;
-                place.Timeout = 0;
+                application.GuildId = 0;
+                application.Timeout = 0;
             }
         });
     }
 
-    private void WriteOfBuildings(Guild guild)
+    private void LogFinishedBuildings(Guild guild)
     {
         guild.TerritoryAt(Now);
         if (guild.Raised > 0)
@@ -406,7 +406,7 @@ internal sealed class Guilds
         }
     }
 
-    private void Pay(Guild guild)
+    private void AddIncome(Guild guild)
     {
         const int hour = ServerClock.SecondsAnHour;
         var hours = (int)Math.Min((Now - guild.Paid) / hour, int.MaxValue / hour);

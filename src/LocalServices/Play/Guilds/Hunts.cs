@@ -8,8 +8,8 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class Hunts(GameServer server)
 {
-    private const int _day = 24 * ServerClock.SecondsAnHour;
-    private const int _week = 7 * _day;
+    private const int _secondsADay = 24 * ServerClock.SecondsAnHour;
+    private const int _secondsAWeek = 7 * _secondsADay;
 
     /// <summary>Number of guilds that compete in a hunt.</summary>
     private const int _group = 3;
@@ -31,8 +31,8 @@ internal sealed class Hunts(GameServer server)
     {
         get
         {
-            const int firstMonday = 4 * _day;
-            return Now - ((Now - firstMonday) % _week);
+            const int firstMonday = 4 * _secondsADay;
+            return Now - ((Now - firstMonday) % _secondsAWeek);
         }
     }
 
@@ -60,14 +60,14 @@ internal sealed class Hunts(GameServer server)
         {
             hunt.Result = [.. Rank(guild, hunt)];
             hunt.IsSettled = true;
-            var place = hunt.Result.FindIndex(other => other.Id == guild.Info.Id) + 1;
-            var score = hunt.Result[place - 1].Score;
+            var rank = hunt.Result.FindIndex(other => other.Id == guild.Info.Id) + 1;
+            var score = hunt.Result[rank - 1].Score;
             var scene = Scenes.GetValueOrDefault(guild.Info.HuntScenesLv);
-            if (score > 0 && scene?.RankDic.GetValueOrDefault(place) is { } reward)
+            if (score > 0 && scene?.RankDic.GetValueOrDefault(rank) is { } reward)
             {
-                Reward(guild, place, score, reward);
+                Reward(guild, rank, score, reward);
             }
-            server.Guilds.Write(guild, EM_GuildLogType.E_HUNT, guild.Master, place, score);
+            server.Guilds.Write(guild, EM_GuildLogType.E_HUNT, guild.Master, rank, score);
             guild.Info.HuntPoint += score;
             if (guild.Info.HuntPoint >= scene?.UpPoint && Scenes.ContainsKey(guild.Info.HuntScenesLv + 1))
             {
@@ -100,11 +100,11 @@ internal sealed class Hunts(GameServer server)
 
     public Hunt Book(Guild guild, HuntingTime time)
     {
-        const int remembered = 2;
+        const int keptHunts = 2;
         var (start, end) = TimeOf(time);
         var hunt = new Hunt { Start = start, End = end };
         guild.Hunts.Add(hunt);
-        guild.Hunts.RemoveRange(0, Math.Max(0, guild.Hunts.Count - remembered));
+        guild.Hunts.RemoveRange(0, Math.Max(0, guild.Hunts.Count - keptHunts));
         server.Guilds.Change(guild);
         return hunt;
     }
@@ -133,13 +133,13 @@ internal sealed class Hunts(GameServer server)
         };
     }).OrderByDescending(static guild => guild.Score).ThenBy(static guild => guild.ScoreTm);
 
-    private void Reward(Guild guild, int place, int score, GuildHuntRankInfo reward)
+    private void Reward(Guild guild, int rank, int score, GuildHuntRankInfo reward)
     {
-        const int title = 676503;
-        const int text = 676504;
+        const int guildHuntText = 676503;
+        const int huntOverText = 676504;
         foreach (var member in guild.Ranks.Keys)
         {
-            server.Deliver(member, Mails.Write(title, text, [.. reward.RewardList.Select(static part => new QuestReward { ItemId = part.id, Num = part.num })], $"{place}", $"{score}"));
+            server.Deliver(member, Mails.Write(guildHuntText, huntOverText, [.. reward.RewardList.Select(static item => new QuestReward { ItemId = item.id, Num = item.num })], $"{rank}", $"{score}"));
         }
     }
 
@@ -149,11 +149,11 @@ internal sealed class Hunts(GameServer server)
     /// </summary>
     private (int Score, long Scored) ScoreOf(Guild guild, Hunt hunt)
     {
-        const int aMember = 12;
-        const int aLevel = 25;
+        const int pointsPerMember = 12;
+        const int pointsPerLevel = 25;
         var until = Math.Clamp(Now, hunt.Start, hunt.End);
         var neighbours = guild.Ranks.Keys.Count(user => server.Neighbours.Find(user) != null);
-        var pace = (neighbours * aMember) + (neighbours == guild.Ranks.Count ? guild.Info.Level * aLevel : 0);
+        var pace = (neighbours * pointsPerMember) + (neighbours == guild.Ranks.Count ? guild.Info.Level * pointsPerLevel : 0);
         var own = guild.Hunts.Find(booked => booked.Start == hunt.Start);
         return ((int)(pace * (until - hunt.Start) / (hunt.End - hunt.Start)) + (own?.Score ?? 0), Math.Max(until, own?.Scored ?? 0));
     }
@@ -163,8 +163,8 @@ internal sealed class Hunts(GameServer server)
     /// <summary>Returns when a hunting time begins and ends: the current one, or the next if it isn't running.</summary>
     private (long Start, long End) TimeOf(HuntingTime time)
     {
-        var day = Monday + ((time.Weekday - 1) * _day);
-        day += day + (time.EndHour * ServerClock.SecondsAnHour) > Now ? 0 : _week;
+        var day = Monday + ((time.Weekday - 1) * _secondsADay);
+        day += day + (time.EndHour * ServerClock.SecondsAnHour) > Now ? 0 : _secondsAWeek;
         return (day + (time.StartHour * ServerClock.SecondsAnHour), day + (time.EndHour * ServerClock.SecondsAnHour));
     }
 }

@@ -30,7 +30,7 @@ internal sealed class Leaders(GameServer server)
                 Guilds.Finish(guild);
                 if (isLeader && Neighbours.SecondsUntilBack(guild.Master, Guilds.Now) == 0)
                 {
-                    DoOneThing(guild);
+                    BuyCheapest(guild);
                 }
             });
             guild.NextDeed += Random.Shared.Next(_shortestPause, LongestPause);
@@ -41,17 +41,17 @@ internal sealed class Leaders(GameServer server)
         }
     }
 
-    private void DoOneThing(Guild guild)
+    private void BuyCheapest(Guild guild)
     {
         var forBoss = server.Tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(guild.Boss.Highest)?.OpenCost ?? 0;
         var money = Guilds.MoneyOf(guild) - forBoss;
-        _ = DeedsFor(guild).Where(deed => deed.Price <= Math.Max(money, 0)).OrderBy(static deed => deed.Price).Any(static deed => deed.Attempt());
+        _ = PurchasesFor(guild).Where(purchase => purchase.Price <= Math.Max(money, 0)).OrderBy(static purchase => purchase.Price).Any(static purchase => purchase.Attempt());
     }
 
     /// <summary>
     /// Returns everything that the guild could buy, with its price. Whether the rules allow it is only checked when it is attempted.
     /// </summary>
-    private IEnumerable<(int Price, Func<bool> Attempt)> DeedsFor(Guild guild)
+    private IEnumerable<(int Price, Func<bool> Attempt)> PurchasesFor(Guild guild)
     {
         foreach (var slot in Technologies.Settle(guild).SlotsMap.Values)
         {
@@ -71,7 +71,7 @@ internal sealed class Leaders(GameServer server)
         }
         foreach (var (kind, info) in Territories.Table._List.Where(kind => kind.Value.WhetherBuild == 1 && Territories.MayHaveMore(guild, kind.Key)).OrderByDescending(static kind => kind.Key == Territories.Institute))
         {
-            yield return (info.BuildingLevelInfoList[0].UpCost, () => Territories.FindPlace(guild, kind) is { } place && Territories.Build(guild, kind, place).RetCode == 0 && ShowTerritory());
+            yield return (info.BuildingLevelInfoList[0].UpCost, () => Territories.FindPlace(guild, kind) is { } cell && Territories.Build(guild, kind, cell).RetCode == 0 && ShowTerritory());
         }
         foreach (var building in guild.Territory.BuildData)
         {
@@ -98,9 +98,9 @@ internal sealed class Leaders(GameServer server)
     /// <summary>Uses a technology while members are online who benefit from it. The leader pays with the merit that the boss has brought.</summary>
     private void UseTechnology(Guild guild)
     {
-        const int pause = 300;
+        const int pauseSeconds = 300;
         var latest = guild.Effects.Effect.Select(static effect => (long)effect.ExpireAt).DefaultIfEmpty().Max();
-        if (latest - Technologies.SecondsInForce + pause > Guilds.Now)
+        if (latest - Technologies.SecondsInForce + pauseSeconds > Guilds.Now)
         {
             return;
         }

@@ -48,16 +48,16 @@ internal sealed class Territories(GameServer server)
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Pos_Valid);
         }
-        var place = new BUILD_POSITION { IndexId = territory.BuildData.Max(static building => building.IndexId) + 1, X = (int)cell.X, Y = (int)cell.Y };
-        var made = new BUILD_INFO { IndexId = place.IndexId, BuildId = kind, Level = -1 };
-        var code = Pay(guild, info.BuildingLevelInfoList[0], made);
+        var position = new BUILD_POSITION { IndexId = territory.BuildData.Max(static building => building.IndexId) + 1, X = (int)cell.X, Y = (int)cell.Y };
+        var newBuilding = new BUILD_INFO { IndexId = position.IndexId, BuildId = kind, Level = -1 };
+        var code = Pay(guild, info.BuildingLevelInfoList[0], newBuilding);
         if (code != 0)
         {
             return Refuse(code);
         }
-        territory.BuildData.Add(made);
-        territory.LayoutData[territory.CurLayoutId - 1].Data.Add(place);
-        return new MSG_RESP_CREATE_GUILD_BUILD { Data = made, X = place.X, Y = place.Y };
+        territory.BuildData.Add(newBuilding);
+        territory.LayoutData[territory.CurLayoutId - 1].Data.Add(position);
+        return new MSG_RESP_CREATE_GUILD_BUILD { Data = newBuilding, X = position.X, Y = position.Y };
 
         static MSG_RESP_CREATE_GUILD_BUILD Refuse(GuildRetCode code) => new() { RetCode = (int)code };
     }
@@ -83,7 +83,7 @@ internal sealed class Territories(GameServer server)
     {
         var territory = guild.TerritoryAt(Guilds.Now);
         var size = SizeOf(kind);
-        var core = territory.LayoutData[territory.CurLayoutId - 1].Data.First(static place => place.IndexId == 1);
+        var core = territory.LayoutData[territory.CurLayoutId - 1].Data.First(static position => position.IndexId == 1);
         var middle = new Vector2(core.X, core.Y) + ((SizeOf(Guild.Core) - size) / 2);
         var ground = GroundOf(territory);
         return ground?.Cells.Cast<MapGridData>().Select(static cell => new Vector2(cell.posX, cell.posY)).OrderBy(cell => Vector2.DistanceSquared(cell, middle))
@@ -91,19 +91,19 @@ internal sealed class Territories(GameServer server)
     }
 
     /// <summary>Returns the ground with these buildings, or null if one of them has no room or appears twice.</summary>
-    public BaseGrid? Arrange(IReadOnlyCollection<BUILD_POSITION> places, IReadOnlyCollection<BUILD_INFO> buildings)
+    public BaseGrid? Arrange(IReadOnlyCollection<BUILD_POSITION> positions, IReadOnlyCollection<BUILD_INFO> buildings)
     {
         var ground = new BaseGrid();
         ground.Open(BaseGrid.mapSize[^1]);
-        foreach (var place in places)
+        foreach (var position in positions)
         {
-            if (buildings.FirstOrDefault(building => building.IndexId == place.IndexId) is not { } building || !ground.IsFree(new(place.X, place.Y), SizeOf(building.BuildId)))
+            if (buildings.FirstOrDefault(building => building.IndexId == position.IndexId) is not { } building || !ground.IsFree(new(position.X, position.Y), SizeOf(building.BuildId)))
             {
                 return null;
             }
-            ground.Cover(place.IndexId, building.BuildId, place.X, place.Y, 0, 0, SizeOf(building.BuildId), 0);
+            ground.Cover(position.IndexId, building.BuildId, position.X, position.Y, 0, 0, SizeOf(building.BuildId), 0);
         }
-        return places.Select(static place => place.IndexId).Distinct().Count() == places.Count ? ground : null;
+        return positions.Select(static position => position.IndexId).Distinct().Count() == positions.Count ? ground : null;
     }
 
     private BaseGrid? GroundOf(MSG_RESP_GET_LAYOUT territory) => Arrange(territory.LayoutData[territory.CurLayoutId - 1].Data, territory.BuildData);

@@ -5,10 +5,10 @@ namespace Vantor.LocalServices;
 /// <summary>The wishes of a guild's members for fragments. Other members can like a wish, or give to it. It ends after a day.</summary>
 internal sealed class WishBoard(GameServer server)
 {
-    private const int _remembered = 200;
+    private const int _maxGifts = 200;
 
     /// <summary>Difference between the id of a building and that of its item.</summary>
-    private const int _buildingItem = 1_400_000;
+    private const int _buildingItemOffset = 1_400_000;
 
     private Guilds Guilds => server.Guilds;
 
@@ -35,7 +35,7 @@ internal sealed class WishBoard(GameServer server)
     /// <summary>Publishes a wish, which replaces the member's earlier one.</summary>
     public void Publish(Guild guild, PlayerState member, FRAGMENT_TYPE type, int id, WishQualityInfo rule)
     {
-        End(guild, [.. Open(guild).Where(wish => wish.Role.UserId == member.Role.UserId)]);
+        EndWishes(guild, [.. Open(guild).Where(wish => wish.Role.UserId == member.Role.UserId)]);
         var wish = new WISH_SLOTS
         {
             Id = ++guild.LastWish,
@@ -59,7 +59,7 @@ internal sealed class WishBoard(GameServer server)
         }
         else
         {
-            wish.BuildingId = (uint)(_buildingItem + id);
+            wish.BuildingId = (uint)(_buildingItemOffset + id);
         }
         guild.Wishes.Add(wish);
         Guilds.Tell(guild, new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = wish });
@@ -69,33 +69,33 @@ internal sealed class WishBoard(GameServer server)
     /// <summary>Adds a member's like. When a wish has enough of them, the guild itself gives to it.</summary>
     public void Like(Guild guild, WISH_SLOTS wish, PlayerState member)
     {
-        Note(wish, member, Help.Like);
+        NoteHelp(wish, member, Help.Like);
         if (wish.CompletedLike < wish.NeedLike && ++wish.CompletedLike == wish.NeedLike)
         {
             Receive(guild, wish, GiftFor(wish), null);
         }
-        Tell(guild, wish);
+        TellWish(guild, wish);
     }
 
     public void Give(Guild guild, WISH_SLOTS wish, int count, PlayerState member)
     {
-        Note(wish, member, Help.Gift);
+        NoteHelp(wish, member, Help.Gift);
         Receive(guild, wish, count, member);
-        Tell(guild, wish);
+        TellWish(guild, wish);
     }
 
     /// <summary>Ends the wishes that are a day old or whose author has left. Fulfilled wishes are kept for a day as well.</summary>
     public void Tidy(Guild guild)
     {
         var old = guild.Wishes.FindAll(wish => wish.PublishTime + ServerClock.SecondsADay <= (ulong)server.Clock.Seconds || !guild.Ranks.ContainsKey(wish.Role.UserId));
-        End(guild, old.FindAll(static wish => wish.IsDel == 0));
+        EndWishes(guild, old.FindAll(static wish => wish.IsDel == 0));
         guild.Wishes.RemoveAll(old.Contains);
     }
 
     private static WishQualityInfo? RuleFor(FRAGMENT_TYPE type, int quality, DesignTables tables) =>
         tables.Get<GuildWishInfoList>()._GuildWishInfoList.GetValueOrDefault((int)type)?._WishQualityInfoList.GetValueOrDefault(quality);
 
-    private void Note(WISH_SLOTS wish, PlayerState member, Help help) => wish.GotRecords.Add(new GOT_RECORDS
+    private void NoteHelp(WISH_SLOTS wish, PlayerState member, Help help) => wish.GotRecords.Add(new GOT_RECORDS
     {
         Type = (uint)help,
         UserId = member.Role.UserId,
@@ -129,15 +129,15 @@ internal sealed class WishBoard(GameServer server)
             record.BuildingId = wish.BuildingId;
         }
         guild.Gifts.Add(record);
-        guild.Gifts.RemoveRange(0, Math.Max(0, guild.Gifts.Count - _remembered));
-        Bring(wish.Role.UserId, ItemOf(wish), count);
+        guild.Gifts.RemoveRange(0, Math.Max(0, guild.Gifts.Count - _maxGifts));
+        GiveItem(wish.Role.UserId, ItemOf(wish), count);
     }
 
     /// <summary>Gives a member an item, by mail if the member is offline. Simulated players get nothing.</summary>
-    private void Bring(ulong user, int item, int count)
+    private void GiveItem(ulong user, int item, int count)
     {
-        const int title = 684510;
-        const int text = 684511;
+        const int wishHeardText = 684510;
+        const int guildGiftText = 684511;
         if (server.Neighbours.Find(user) != null)
         {
             return;
@@ -147,21 +147,21 @@ internal sealed class WishBoard(GameServer server)
             server.Give(user, item, count);
             return;
         }
-        server.Deliver(user, Mails.Write(title, text, [new QuestReward { ItemId = item, Num = count }]));
+        server.Deliver(user, Mails.Write(wishHeardText, guildGiftText, [new QuestReward { ItemId = item, Num = count }]));
     }
 
-    private void Tell(Guild guild, WISH_SLOTS wish)
+    private void TellWish(Guild guild, WISH_SLOTS wish)
     {
         if (wish.CompletedNums >= wish.NeedNums)
         {
-            End(guild, [wish]);
+            EndWishes(guild, [wish]);
             return;
         }
         Guilds.Tell(guild, new MSG_NOTICE_UPDATE_WISH_RECORDS { Id = wish.Id, CompletedNums = wish.CompletedNums, CompletedLike = wish.CompletedLike });
         Guilds.Change(guild);
     }
 
-    private void End(Guild guild, List<WISH_SLOTS> wishes)
+    private void EndWishes(Guild guild, List<WISH_SLOTS> wishes)
     {
         if (wishes.Count > 0)
         {

@@ -10,7 +10,7 @@ internal sealed partial class HomeBase
 
     /// <summary>What each producer still held after its resource was last collected.</summary>
     public IEnumerable<MSG_INNER_DB_RESOURCES_BUILD_INFO> LeftInProducers =>
-        Buildings.Where(building => Yield(building) > 0).Select(building => new MSG_INNER_DB_RESOURCES_BUILD_INFO { IndexId = building.IndexId, ResourceNum = building.Left });
+        Buildings.Where(building => ProducedBy(building) > 0).Select(building => new MSG_INNER_DB_RESOURCES_BUILD_INFO { IndexId = building.IndexId, ResourceNum = building.Left });
 
     /// <summary>Collects a resource from all its producers, as far as the storages have room. The index is that of any of them.</summary>
     /// <param name="bonusOf">Returns the bonus for a resource in percent. The bonus needs room as well.</param>
@@ -18,21 +18,21 @@ internal sealed partial class HomeBase
     public Refusal Collect(int indexId, Purse purse, Func<ResourceType, int> bonusOf, List<INNER_BUILD_RESOURCE_GET> collected, out QuestReward gain)
     {
         gain = new();
-        var type = Find(indexId) is { } asked ? Yield(asked) : 0;
+        var type = Find(indexId) is { } asked ? ProducedBy(asked) : 0;
         if (type == 0)
         {
             return Refusal.Unknown;
         }
         var now = _clock.Seconds;
         var passed = now - LastHarvest(type);
-        if (passed < _secondsBetweenHarvests - _patience)
+        if (passed < _secondsBetweenHarvests - _clockTolerance)
         {
             return Refusal.TooEarly;
         }
         var percent = 100 + bonusOf((ResourceType)type);
         var space = Math.Max(0, Capacity(type) - purse.Amount(-type));
         var room = ((space * 100) + percent - 1) / percent;
-        foreach (var producer in Buildings.Where(building => Yield(building) == type))
+        foreach (var producer in Buildings.Where(building => ProducedBy(building) == type))
         {
             var row = RowOf(producer);
             var held = (long)Math.Min(row.InNum, producer.Left + (row.Productivity / 10_000.0 * passed));
@@ -42,15 +42,15 @@ internal sealed partial class HomeBase
             collected.Add(new INNER_BUILD_RESOURCE_GET { IndexId = producer.IndexId, GetNum = (int)taken });
         }
         SetLastHarvest(type, now);
-        gain = Price((ResourceType)type, (int)Math.Min(space, collected.Sum(static part => (long)part.GetNum) * percent / 100));
+        gain = Price((ResourceType)type, (int)Math.Min(space, collected.Sum(static producer => (long)producer.GetNum) * percent / 100));
         return Refusal.None;
     }
 
     /// <summary>Returns how much of a resource the island produces in an hour.</summary>
-    public long ProductionOf(int type) => Buildings.Where(building => Yield(building) == type).Sum(building => (long)RowOf(building).ProductivityHour);
+    public long ProductionOf(int type) => Buildings.Where(building => ProducedBy(building) == type).Sum(building => (long)RowOf(building).ProductivityHour);
 
     /// <summary>Returns the resource that a building produces, or 0 if it produces none.</summary>
-    private int Yield(PlacedBuilding building) =>
+    private int ProducedBy(PlacedBuilding building) =>
         KindOf(building.BuildingId) is { SubType: _producerOrStorage, Protype: > 0 } kind && building.Level >= 0 ? kind.Protype : 0;
 
     /// <summary>Returns how much of a resource the core and the storages can hold.</summary>

@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed partial class HomeBase
 {
-    private const int _layouts = 3;
+    private const int _layoutCount = 3;
 
     private bool IsAtWork => Buildings.Exists(building => building.DoneAt > 0);
 
@@ -48,7 +48,7 @@ internal sealed partial class HomeBase
         {
             return refusal;
         }
-        Number(layout);
+        NumberBuildings(layout);
         old.Data.Clear();
         old.Data.Add(layout.Data.Clone());
         if (old == CurrentLayout)
@@ -72,7 +72,7 @@ internal sealed partial class HomeBase
     private LAYOUT_INFO? LayoutOf(uint number)
     {
         var layouts = _player.Layouts.Data;
-        for (var missing = (uint)layouts.Count + 1; missing <= _layouts; missing++)
+        for (var missing = (uint)layouts.Count + 1; missing <= _layoutCount; missing++)
         {
             layouts.Add(new LAYOUT_INFO { LayoutIdx = missing });
         }
@@ -80,7 +80,7 @@ internal sealed partial class HomeBase
     }
 
     /// <summary>Notes a building's current place in the layout in use.</summary>
-    private void Remember(PlacedBuilding building)
+    private void UpdateLayout(PlacedBuilding building)
     {
         var entries = CurrentLayout.Data;
         var entry = entries.FirstOrDefault(entry => entry.IndexID == building.IndexId);
@@ -106,12 +106,12 @@ internal sealed partial class HomeBase
         {
             return Refusal.StaysWhereItIs;
         }
-        if (kinds.Count > Limits.HomeBuNum || kinds.Where(kind => KindOf(kind).WhetherBuild == 1).GroupBy(AllowanceOf).Any(group => group.Count() > MostOf(group.Key)))
+        if (kinds.Count > Limits.HomeBuNum || kinds.Where(kind => KindOf(kind).WhetherBuild == 1).GroupBy(LimitKindOf).Any(group => group.Count() > LimitOf(group.Key)))
         {
             return Refusal.TooMany;
         }
         var core = layout.Data.First(entry => IsCore(entry.BuildingId));
-        var isSound = (core.PosX, core.PosY) == (Core.X, Core.Y) && Stands(layout.Data.Select((entry, i) => new PlacedBuilding
+        var isSound = (core.PosX, core.PosY) == (Core.X, Core.Y) && IsValidBase(layout.Data.Select((entry, i) => new PlacedBuilding
         {
             IndexId = entry == core ? Core.IndexId : _firstMovable + i,
             BuildingId = entry.BuildingId,
@@ -124,7 +124,7 @@ internal sealed partial class HomeBase
     /// <summary>
     /// Sets the indexes of a layout's buildings: fixed buildings keep theirs, the others count from 10. Each hero guards only one building.
     /// </summary>
-    private void Number(LAYOUT_INFO layout)
+    private void NumberBuildings(LAYOUT_INFO layout)
     {
         var next = (uint)_firstMovable;
         var heroes = _player.Heroes.Data.Select(hero => hero.HeroId).ToHashSet();
@@ -139,7 +139,7 @@ internal sealed partial class HomeBase
     private void Rebuild()
     {
         var layout = CurrentLayout;
-        Number(layout);
+        NumberBuildings(layout);
         var before = Buildings.OrderBy(building => building.IndexId).ToList();
         var openness = _player.HeroBases.Data.ToDictionary(state => (int)state.IndexId, state => state.State);
         Buildings.Clear();
@@ -159,7 +159,7 @@ internal sealed partial class HomeBase
             building.Y = entry.PosY;
             Buildings.Add(building);
         }
-        KeepCoreHigh();
+        RaiseCoreToHighest();
         foreach (var hero in _player.Heroes.Data)
         {
             hero.BaseId = (int)(layout.Data.FirstOrDefault(entry => entry.HeroId == hero.HeroId)?.IndexID ?? 0);
@@ -169,7 +169,7 @@ internal sealed partial class HomeBase
     /// <summary>
     /// Raises the core to the highest level of all its looks, each of which has its own card. The card of its current look rises, too.
     /// </summary>
-    private void KeepCoreHigh() =>
+    private void RaiseCoreToHighest() =>
         Cards[Core.BuildingId] = Core.Level = Cards.Where(card => IsCore(card.Key)).Select(static card => card.Value).Append(Core.Level).Max();
 
     private IEnumerable<int> FixedOnes(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(RoleOf).Order();

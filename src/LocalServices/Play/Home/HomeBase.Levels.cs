@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 internal sealed partial class HomeBase
 {
     /// <summary>Seconds by which the client's clock can be ahead of the server's.</summary>
-    private const int _patience = 3;
+    private const int _clockTolerance = 3;
 
     /// <summary>Starts to upgrade a single building.</summary>
     public Refusal Raise(PlacedBuilding building, Purse purse)
@@ -42,7 +42,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.None;
         }
-        if (!purse.Pay(Price(ResourceType.RT_Gem, Construction.GemsFor(building.DoneAt - _clock.Seconds - _patience))))
+        if (!purse.Pay(Price(ResourceType.RT_Gem, Construction.GemsFor(building.DoneAt - _clock.Seconds - _clockTolerance))))
         {
             return Refusal.TooExpensive;
         }
@@ -84,7 +84,7 @@ internal sealed partial class HomeBase
     /// <summary>
     /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block builders and mines for as long.
     /// </summary>
-    private void ForgetTheFuture()
+    private void ClampFutureTimes()
     {
         var now = _clock.Seconds;
         foreach (var building in Buildings.Where(static building => building.DoneAt > 0))
@@ -112,7 +112,7 @@ internal sealed partial class HomeBase
     /// <summary>Completes all upgrades that have ended by now, and returns their buildings.</summary>
     public List<PlacedBuilding> Finish()
     {
-        var done = Buildings.FindAll(building => building.DoneAt > 0 && building.DoneAt <= _clock.Seconds + _patience);
+        var done = Buildings.FindAll(building => building.DoneAt > 0 && building.DoneAt <= _clock.Seconds + _clockTolerance);
         foreach (var building in done)
         {
             building.DoneAt = 0;

@@ -24,9 +24,9 @@ internal sealed partial class HomeBase
         _player = player;
         _tables = tables;
         _clock = clock;
-        Buildings.ForEach(Remember);
-        ForgetTheFuture();
-        KeepCoreHigh();
+        Buildings.ForEach(UpdateLayout);
+        ClampFutureTimes();
+        RaiseCoreToHighest();
     }
 
     public List<PlacedBuilding> Buildings => _player.Buildings;
@@ -68,7 +68,7 @@ internal sealed partial class HomeBase
         }
         placed.IndexId = Enumerable.Range(_firstMovable, Buildings.Count + 1).First(id => Find(id) == null);
         Buildings.Add(placed);
-        Remember(placed);
+        UpdateLayout(placed);
         return Refusal.None;
     }
 
@@ -110,7 +110,7 @@ internal sealed partial class HomeBase
             building.Y = oldY;
             return Refusal.NoRoom;
         }
-        Remember(building);
+        UpdateLayout(building);
         return Refusal.None;
     }
 
@@ -126,7 +126,7 @@ internal sealed partial class HomeBase
         Leave(_player.Heroes.Data.FirstOrDefault(hero => hero.BaseId == indexId)?.HeroId ?? 0);
         Leave(heroId);
         hero.BaseId = indexId;
-        Remember(building);
+        UpdateLayout(building);
         return Refusal.None;
     }
 
@@ -138,7 +138,7 @@ internal sealed partial class HomeBase
             return Refusal.Unknown;
         }
         hero.BaseId = 0;
-        Remember(building);
+        UpdateLayout(building);
         return Refusal.None;
     }
 
@@ -152,7 +152,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.StaysWhereItIs;
         }
-        if (!Stands(Buildings.Where(other => other != building)))
+        if (!IsValidBase(Buildings.Where(other => other != building)))
         {
             return Refusal.OthersComeFirst;
         }
@@ -188,7 +188,7 @@ internal sealed partial class HomeBase
         }
         building.BuildingId = buildingId;
         Cards[buildingId] = Math.Max(Cards.TryGetValue(buildingId, out var level) ? level : 0, building.Level);
-        Remember(building);
+        UpdateLayout(building);
         return Refusal.None;
     }
 
@@ -202,7 +202,7 @@ internal sealed partial class HomeBase
             PutDown(grid, building) && grid.FindCutOff() == null;
     }
 
-    private bool Stands(IEnumerable<PlacedBuilding> buildings)
+    private bool IsValidBase(IEnumerable<PlacedBuilding> buildings)
     {
         var grid = OpenGrid();
         return InOrder(buildings).All(building => PutDown(grid, building)) && grid.FindCutOff() == null;
@@ -218,18 +218,18 @@ internal sealed partial class HomeBase
     /// <summary>Places a building on the grid. Returns false if there is no room. Doesn't check whether it is connected to the others.</summary>
     private bool PutDown(BaseGrid grid, PlacedBuilding building)
     {
-        var place = new Vector2(building.X, building.Y);
+        var position = new Vector2(building.X, building.Y);
         var size = SizeOf(building);
         if (IsAnnex(building))
         {
-            var hasRoom = grid.MayStandOnOther(place, size);
+            var hasRoom = grid.MayStandOnOther(position, size);
             if (hasRoom)
             {
                 grid.PutOn(new ChildBuilding(building.IndexId, building.BuildingId, (short)building.X, (short)building.Y, 0, 0));
             }
             return hasRoom;
         }
-        if (building.X % 2 == 0 || building.Y % 2 == 0 || !grid.IsFree(place, size))
+        if (building.X % 2 == 0 || building.Y % 2 == 0 || !grid.IsFree(position, size))
         {
             return false;
         }
@@ -252,9 +252,9 @@ internal sealed partial class HomeBase
 
     /// <summary>Whether these buildings include as many of a kind as allowed.</summary>
     private bool AreThereEnough(int buildingId, IEnumerable<PlacedBuilding> buildings) =>
-        buildings.Count(building => AllowanceOf(building.BuildingId) == AllowanceOf(buildingId)) >= MostOf(buildingId);
+        buildings.Count(building => LimitKindOf(building.BuildingId) == LimitKindOf(buildingId)) >= LimitOf(buildingId);
 
-    private int AllowanceOf(int buildingId) => KindOf(buildingId).ChangeType == Construction.HeroCamp ? Construction.HeroCamp : buildingId;
+    private int LimitKindOf(int buildingId) => KindOf(buildingId).ChangeType == Construction.HeroCamp ? Construction.HeroCamp : buildingId;
 
-    private int MostOf(int buildingId) => Construction.AllowedAt(Table, AllowanceOf(buildingId), Core.Level);
+    private int LimitOf(int buildingId) => Construction.AllowedAt(Table, LimitKindOf(buildingId), Core.Level);
 }

@@ -12,11 +12,11 @@ public sealed partial class PlayerState
 
     /// <summary>Adds time to something that the player has for a limited time, and returns its new end. If it has ended, it begins now.</summary>
     /// <param name="end">Its current end.</param>
-    internal long Extend(string what, long end, long seconds, long now)
+    internal long Extend(string name, long end, long seconds, long now)
     {
         if (end <= now)
         {
-            Lent.Add(new(what, now, end));
+            Lent.Add(new(name, now, end));
             end = now;
         }
         return end + seconds;
@@ -26,7 +26,7 @@ public sealed partial class PlayerState
     /// Corrects periods that began while the machine's clock was ahead: they begin now, after the rest of an earlier period. So nothing lasts until a
     /// distant date, and nothing that was paid for is lost.
     /// </summary>
-    internal void ForgetTheFuture(long now)
+    internal void CorrectFuturePeriods(long now)
     {
         Role.BuildQueueExperTime = BeginAgain(Builder, Role.BuildQueueExperTime);
         MutedUntil = BeginAgain(Silence, MutedUntil);
@@ -35,9 +35,9 @@ public sealed partial class PlayerState
             look.ExpireTime = BeginAgain(NameOf(look), look.ExpireTime);
         }
 
-        long BeginAgain(string what, long end)
+        long BeginAgain(string name, long end)
         {
-            var future = Lent.FindAll(one => one.What == what && one.Time > now);
+            var future = Lent.FindAll(period => period.What == name && period.Time > now);
             if (future.Count == 0)
             {
                 return end;
@@ -49,7 +49,7 @@ public sealed partial class PlayerState
                 seconds += Math.Max(0, end - future[i].Time);
                 end = future[i].LastEnd;
             }
-            return Extend(what, end, seconds, now);
+            return Extend(name, end, seconds, now);
         }
     }
 

@@ -11,7 +11,7 @@ public sealed partial class PlayerState
     /// Keeps a copy of the player's seasons while the clock may be wrong, and restores those that have ended too early. To be called before a season
     /// ends.
     /// </summary>
-    internal void HoldSeasons(ServerClock clock)
+    internal void ProtectSeasons(ServerClock clock)
     {
         if (clock.HasLeapt)
         {

@@ -12,9 +12,9 @@ internal sealed class SeaChart
     private const string _obstacles = "MainMapObstacles";
 
     /// <summary>The region of the map where new players start. <see cref="_lairRegion"/> and <see cref="_siteRegion"/> are regions as well.</summary>
-    private const int _start = 1;
-    private const int _lairs = 4;
-    private const int _sites = 5;
+    private const int _startRegion = 1;
+    private const int _lairRegion = 4;
+    private const int _siteRegion = 5;
 
     private readonly WorldMapFile _map = new();
     private readonly HashSet<(int X, int Y)> _closed = [];
@@ -51,13 +51,13 @@ internal sealed class SeaChart
     }
 
     /// <summary>The cell where new players appear; null if there is no map.</summary>
-    public (int X, int Y)? Start => _map.allRegions.GetValueOrDefault(_start) is [var start, ..] ? start : null;
+    public (int X, int Y)? Start => _map.allRegions.GetValueOrDefault(_startRegion) is [var start, ..] ? start : null;
 
     /// <summary>The cells where lords of the monsters live.</summary>
-    public IReadOnlyList<(int X, int Y)> Lairs => _map.allRegions.GetValueOrDefault(_lairs) ?? [];
+    public IReadOnlyList<(int X, int Y)> Lairs => _map.allRegions.GetValueOrDefault(_lairRegion) ?? [];
 
     /// <summary>The cells where guilds have their territories.</summary>
-    public IReadOnlyList<(int X, int Y)> Sites => _map.allRegions.GetValueOrDefault(_sites) ?? [];
+    public IReadOnlyList<(int X, int Y)> Sites => _map.allRegions.GetValueOrDefault(_siteRegion) ?? [];
 
     /// <summary>The islands of people who never move: their middle cells, and their widths in cells.</summary>
     public IReadOnlyList<((int X, int Y) Cell, int Width)> People { get; } = [];
@@ -81,12 +81,12 @@ internal sealed class SeaChart
     /// <summary>Whether a cell is sea.</summary>
     public bool IsOpen((int X, int Y) cell) => !_closed.Contains(cell);
 
-    public static (int X, int Y) CellOf(JPSWorldPoint place) => (place.x / CellSize, place.y / CellSize);
+    public static (int X, int Y) CellOf(JPSWorldPoint position) => (position.x / CellSize, position.y / CellSize);
 
     /// <summary>Returns the position on a path after a part of its length, from 0 to 1.</summary>
-    public static JPSWorldPoint PlaceOn(IReadOnlyList<ST_MAP_PATH_INFO> path, double part)
+    public static JPSWorldPoint PlaceOn(IReadOnlyList<ST_MAP_PATH_INFO> path, double share)
     {
-        var sailed = path[^1].Lenth * Math.Clamp(part, 0, 1);
+        var sailed = path[^1].Lenth * Math.Clamp(share, 0, 1);
         var next = 1;
         while (next < path.Count - 1 && path[next].Lenth <= sailed)
         {

@@ -34,10 +34,10 @@ internal sealed partial class WorldMap
         }
         monster.Attackers.Add(user);
         _fights[user] = (monster, until);
-        var place = PlaceOf(home);
+        var position = PlaceOf(home);
         Change(home, changed =>
         {
-            Stop(changed, place);
+            Stop(changed, position);
             changed.Status = EM_PLAYER_CASTLE_STATUS.EAtkMonster;
             changed.StatusValue = monster.Id;
         });
@@ -70,10 +70,10 @@ internal sealed partial class WorldMap
     /// <summary>Whether an island is beside a monster's plot. Allows a small distance, because the island may not be quite there yet.</summary>
     private bool IsBeside(CastleState home, Monster monster)
     {
-        const int near = 2;
+        const int maxGap = 2;
         var size = _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth;
-        var ((x, y), (hisX, hisY)) = (SeaChart.CellOf(PlaceOf(home)), monster.Cell);
-        return Math.Max(Math.Abs(x - hisX), Math.Abs(y - hisY)) <= (size / 2) + near;
+        var ((x, y), (monsterX, monsterY)) = (SeaChart.CellOf(PlaceOf(home)), monster.Cell);
+        return Math.Max(Math.Abs(x - monsterX), Math.Abs(y - monsterY)) <= (size / 2) + maxGap;
     }
 
     /// <summary>
@@ -82,11 +82,11 @@ internal sealed partial class WorldMap
     /// </summary>
     private Monster? FindPrey(CastleState home)
     {
-        const int farthest = 60;
+        const int maxDistance = 60;
         var (x, y) = SeaChart.CellOf(PlaceOf(home));
         var isAlone = _server.Teams.Of(home.Info.BaseInfo.UserId) == null;
         var prey = Monsters.All.OfType<Monster>().Where(monster => (monster is not Lord lord || (isAlone && lord.Health > lord.Kind.BossHp / 2)) && monster.Attackers.Count == 0 && !_hunts.ContainsValue(monster) &&
-            Math.Abs(monster.Cell.X - x) <= farthest && Math.Abs(monster.Cell.Y - y) <= farthest).ToArray();
+            Math.Abs(monster.Cell.X - x) <= maxDistance && Math.Abs(monster.Cell.Y - y) <= maxDistance).ToArray();
         return prey.Length == 0 ? null : prey[Random.Shared.Next(prey.Length)];
     }
 
@@ -123,15 +123,15 @@ internal sealed partial class WorldMap
     /// </summary>
     private void LetNeighboursFight()
     {
-        const int shortest = 25;
-        const int longest = 60;
+        const int minSeconds = 25;
+        const int maxSeconds = 60;
         var now = _server.Clock.Seconds;
         foreach (var (user, monster) in _hunts.ToArray())
         {
             if (Find(user) is { Status: not EM_PLAYER_CASTLE_STATUS.EMove } home)
             {
                 _hunts.Remove(user);
-                if (Attack(home, monster, now + Random.Shared.Next(shortest, longest)) == MapRetCode.Msg_Error_Map_None
+                if (Attack(home, monster, now + Random.Shared.Next(minSeconds, maxSeconds)) == MapRetCode.Msg_Error_Map_None
                     && home.TeamSnakeList.Any(follower => _server.LetFightAlong(follower.BaseInfo.UserId, user, monster)))
                 {
                     _fights[user] = (monster, long.MaxValue); // ends together with the battle of the player who fights along
@@ -140,15 +140,15 @@ internal sealed partial class WorldMap
         }
         foreach (var (user, (monster, _)) in _fights.Where(fight => fight.Value.Until <= now || !fight.Value.Monster.IsThere).ToArray())
         {
-            EndFight(user, monster is Lord lord ? Scratch(lord, user) : 0, hasWon: monster is not Lord);
+            EndFight(user, monster is Lord lord ? DamageTo(lord, user) : 0, hasWon: monster is not Lord);
         }
     }
 
     /// <summary>Returns the damage that a simulated player does to a lord. It grows with the level, and varies at random.</summary>
-    private long Scratch(Lord lord, ulong user)
+    private long DamageTo(Lord lord, ulong user)
     {
-        const int least = 30;
+        const int minShare = 30;
         var level = _server.Find(user)?.Role.Level ?? 1;
-        return lord.Kind.BossHp * (least + (2 * (long)level)) / 1000 * Random.Shared.Next(70, 130) / 100;
+        return lord.Kind.BossHp * (minShare + (2 * (long)level)) / 1000 * Random.Shared.Next(70, 130) / 100;
     }
 }

@@ -31,8 +31,8 @@ internal sealed partial class WorldMap
     /// <summary>Now and then lets a simulated player sail a short way, and back the next time.</summary>
     private void LetNeighboursSail()
     {
-        const int shortest = 3;
-        const int longest = 9;
+        const int minCells = 3;
+        const int maxCells = 9;
         var now = _server.Clock.Milliseconds;
         if (!_server.IsLively || now < _nextTrip)
         {
@@ -52,7 +52,7 @@ internal sealed partial class WorldMap
         var goal = berth;
         for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PlaceOf(home)) || !IsRoomAt(goal, neighbour.Role.UserId)); tries--)
         {
-            goal = Away(berth, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(shortest, longest));
+            goal = CellTowards(berth, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minCells, maxCells));
         }
         March(home, SeaChart.MiddleOf(goal), argument: 0, sequence: 0);
     }
@@ -63,20 +63,20 @@ internal sealed partial class WorldMap
     /// </summary>
     public (ulong User, double Seconds)? LetVisit(PlayerState player)
     {
-        const int choice = 3;
+        const int candidates = 3;
         if (!_server.IsLively || Find(player.Role.UserId) is not { } host)
         {
             return null;
         }
         var visitors = _server.Neighbours.All.Where(neighbour => IsFree(neighbour.Role.UserId))
-            .OrderBy(neighbour => Math.Abs((long)neighbour.Power.Power - (long)player.Power.Power)).Take(choice).ToArray();
+            .OrderBy(neighbour => Math.Abs((long)neighbour.Power.Power - (long)player.Power.Power)).Take(candidates).ToArray();
         if (visitors.Length == 0)
         {
             return null;
         }
         var id = Random.Shared.GetItems(visitors, 1)[0].Role.UserId;
-        var place = FindRoom(SeaChart.CellOf(PlaceOf(host)), cell => IsRoomAt(cell, id), first: 1, step: 1);
-        March(Find(id)!, SeaChart.MiddleOf(place), argument: 0, sequence: 0);
+        var freeCell = FindRoom(SeaChart.CellOf(PlaceOf(host)), cell => IsRoomAt(cell, id), first: 1, step: 1);
+        March(Find(id)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0);
         return (id, Math.Max(0, Find(id)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
 
         bool IsFree(ulong user) =>
@@ -94,14 +94,14 @@ internal sealed partial class WorldMap
     /// <summary>Returns the users who get the player's chat messages to players nearby.</summary>
     public IEnumerable<ulong> FindNear(ulong user)
     {
-        const int cells = 15;
+        const int maxDistance = 15;
         if (FindShown(user) is not { } own)
         {
             return [];
         }
         var (x, y) = SeaChart.CellOf(PlaceOf(own));
         return _homes.Keys.Where(other => other != user && FindShown(other)! is var home && home.MapType == own.MapType
-            && SeaChart.CellOf(PlaceOf(home)) is var there && Math.Abs(there.X - x) <= cells && Math.Abs(there.Y - y) <= cells);
+            && SeaChart.CellOf(PlaceOf(home)) is var there && Math.Abs(there.X - x) <= maxDistance && Math.Abs(there.Y - y) <= maxDistance);
     }
 
     /// <summary>
@@ -121,13 +121,13 @@ internal sealed partial class WorldMap
     /// <param name="first">Index of the first place to try, from the middle. Then every <paramref name="step"/>th one is tried.</param>
     private static (int X, int Y) FindRoom((int X, int Y) middle, Predicate<(int X, int Y)> isFree, int first, int step)
     {
-        const double distance = 2.6;
+        const double spacing = 2.6;
         for (var seed = first; ; seed += step)
         {
-            var place = Away(middle, seed * Math.PI * (3 - Math.Sqrt(5)), distance * Math.Sqrt(seed));
-            if (isFree(place))
+            var cell = CellTowards(middle, seed * Math.PI * (3 - Math.Sqrt(5)), spacing * Math.Sqrt(seed));
+            if (isFree(cell))
             {
-                return place;
+                return cell;
             }
         }
     }
@@ -136,16 +136,16 @@ internal sealed partial class WorldMap
 
     /// <summary>Returns a position or, if an island there would overlap another one, a person or a monster, the nearest free one.</summary>
     /// <param name="nearest">Smallest distance to others in cells: 1 when sailing, since the player sees them; 2 when jumping.</param>
-    private JPSWorldPoint FindBeside(JPSWorldPoint place, ulong user, int nearest)
+    private JPSWorldPoint FindBeside(JPSWorldPoint position, ulong user, int nearest)
     {
-        const int farthest = 20;
-        var (x, y) = SeaChart.CellOf(place);
+        const int maxDistance = 20;
+        var (x, y) = SeaChart.CellOf(position);
         var gap = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2; // an island has to be near a monster to attack it
         if (IsClear((x, y), Math.Min(gap, nearest)))
         {
-            return place;
+            return position;
         }
-        for (var reach = 1; reach < farthest; reach++)
+        for (var reach = 1; reach < maxDistance; reach++)
         {
             var around = from right in Enumerable.Range(-reach, (2 * reach) + 1)
                          from up in Enumerable.Range(-reach, (2 * reach) + 1)
@@ -160,7 +160,7 @@ internal sealed partial class WorldMap
                 }
             }
         }
-        return place;
+        return position;
 
         bool IsClear((int X, int Y) cell, int gap) => IsApart(cell, user, gap) && Chart.People.All(person => !IsOnPlot(cell, person.Cell, person.Width, around: nearest - 1))
             && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
@@ -185,6 +185,6 @@ internal sealed partial class WorldMap
         return Math.Abs(x - cell.X) <= gap && Math.Abs(y - cell.Y) <= gap;
     }
 
-    private static (int X, int Y) Away((int X, int Y) cell, double angle, double way) =>
+    private static (int X, int Y) CellTowards((int X, int Y) cell, double angle, double way) =>
         (cell.X + (int)Math.Round(way * Math.Cos(angle)), cell.Y + (int)Math.Round(way * Math.Sin(angle)));
 }

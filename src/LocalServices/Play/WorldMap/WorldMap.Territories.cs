@@ -29,9 +29,9 @@ internal sealed partial class WorldMap
                 ShortName = guild.Info.ShortName,
                 Data =
                 {
-                    from place in territory.LayoutData[territory.CurLayoutId - 1].Data
-                    join building in territory.BuildData on place.IndexId equals building.IndexId
-                    select new BUILD_DETAILE { IndexId = place.IndexId, BuildId = building.BuildId, Level = building.Level, OverTime = building.OverTime, X = place.X, Y = place.Y },
+                    from position in territory.LayoutData[territory.CurLayoutId - 1].Data
+                    join building in territory.BuildData on position.IndexId equals building.IndexId
+                    select new BUILD_DETAILE { IndexId = position.IndexId, BuildId = building.BuildId, Level = building.Level, OverTime = building.OverTime, X = position.X, Y = position.Y },
                 },
             },
         };

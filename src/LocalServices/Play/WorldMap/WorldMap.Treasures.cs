@@ -16,7 +16,7 @@ internal sealed partial class WorldMap
         }
         for (var tries = 200; tries > 0; tries--)
         {
-            var cell = Away(SeaChart.CellOf(PlaceOf(home)), Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(nearest, farthest));
+            var cell = CellTowards(SeaChart.CellOf(PlaceOf(home)), Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(nearest, farthest));
             if (IsRoomAt(cell, user) && Chart.Ways.IsFree(SeaChart.MiddleOf(cell)))
             {
                 return SeaChart.MiddleOf(cell);
@@ -27,7 +27,7 @@ internal sealed partial class WorldMap
 
     public bool IsNear(ulong user, int x, int y, int cells)
     {
-        var place = FindShown(user) is { } home ? PlaceOf(home) : default;
-        return Math.Max(Math.Abs(place.x - x), Math.Abs(place.y - y)) <= cells * SeaChart.CellSize;
+        var position = FindShown(user) is { } home ? PlaceOf(home) : default;
+        return Math.Max(Math.Abs(position.x - x), Math.Abs(position.y - y)) <= cells * SeaChart.CellSize;
     }
 }

@@ -33,10 +33,10 @@ internal sealed partial class WorldMap
         {
             Stop(home, PlaceOf(home.Info.StayPoint)); // its battle has ended with the server, or a wrong clock has put its start into the future
         }
-        BringIn();
+        BringHomesInside();
         foreach (var neighbour in server.Neighbours.All)
         {
-            Place(neighbour);
+            UpdateHome(neighbour);
         }
         LetNeighboursDuel();
         Save();
@@ -65,7 +65,7 @@ internal sealed partial class WorldMap
     /// <summary>Updates what others see of a player. Gives the island of a new player a place on the map.</summary>
     public void Show(PlayerState player)
     {
-        if (Place(player))
+        if (UpdateHome(player))
         {
             Save();
         }
@@ -127,10 +127,10 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_Point;
         }
-        var place = FindBeside(target, home.Info.BaseInfo.UserId, nearest: 2);
+        var position = FindBeside(target, home.Info.BaseInfo.UserId, nearest: 2);
         Change(home, changed =>
         {
-            Stop(changed, place);
+            Stop(changed, position);
             changed.ClientRetArg = 0;
         });
         return MapRetCode.Msg_Error_Map_None;
@@ -148,8 +148,8 @@ internal sealed partial class WorldMap
     {
         if (home.Status == EM_PLAYER_CASTLE_STATUS.EMove)
         {
-            var place = PlaceOf(home);
-            Change(home, changed => Stop(changed, place));
+            var position = PlaceOf(home);
+            Change(home, changed => Stop(changed, position));
         }
     }
 
@@ -177,7 +177,7 @@ internal sealed partial class WorldMap
         : FindLeader(home.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
 
     /// <summary>Moves islands that lie outside back onto the map, which an update may have made smaller.</summary>
-    private void BringIn()
+    private void BringHomesInside()
     {
         if (Chart.Start is { } start)
         {
@@ -189,7 +189,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Updates the record of a player's island, or creates it. Returns whether anything has changed.</summary>
-    private bool Place(PlayerState player)
+    private bool UpdateHome(PlayerState player)
     {
         var id = player.Role.UserId;
         var info = Describe(player);
@@ -218,11 +218,11 @@ internal sealed partial class WorldMap
         return true;
     }
 
-    private static void Stop(CastleState home, JPSWorldPoint place)
+    private static void Stop(CastleState home, JPSWorldPoint position)
     {
         home.Status = EM_PLAYER_CASTLE_STATUS.ENone;
         home.StatusValue = 0;
-        home.Info.StayPoint = PointOf(place);
+        home.Info.StayPoint = PointOf(position);
         home.PathList.Clear();
         home.MarchStartTm = 0;
         home.MarchEndTm = 0;
@@ -232,7 +232,7 @@ internal sealed partial class WorldMap
 
     private static JPSWorldPoint PlaceOf(ST_WORLD_POINT point) => new(point.X, point.Y);
 
-    private static ST_WORLD_POINT PointOf(JPSWorldPoint place) => new() { X = place.x, Y = place.y };
+    private static ST_WORLD_POINT PointOf(JPSWorldPoint position) => new() { X = position.x, Y = position.y };
 
     private void Change(CastleState home, Action<CastleState> change)
     {

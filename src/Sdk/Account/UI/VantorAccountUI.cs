@@ -18,7 +18,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
     private static VantorI18N Texts => ModulesManager.ShareInstance.Get<VantorI18N>();
 
     /// <summary>The login types that can be used on this device.</summary>
-    private IReadOnlyList<VantorLoginType> Offered => AccountHelper.LoginListOrder([.. Guideline.SupportedLoginTypes.Where(type =>
+    private IReadOnlyList<VantorLoginType> OfferedLoginTypes => AccountHelper.LoginListOrder([.. Guideline.SupportedLoginTypes.Where(type =>
         type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple || ThirdAccountProfileDelegates.ContainsKey(type))]);
 
     /// <summary>Tells the player why the session has ended, and opens the panel to sign in again.</summary>
@@ -34,10 +34,10 @@ public sealed class VantorAccountUI : AbstractBaseModule
     public Task<VantorSession> ShowSwitching(VantorUserProfile profile)
     {
         var panel = VantorScreen.Open<VantorAccountSwitchingPanelBehaviour>(VantorAccountSwitchingPanelBehaviour.Skin);
-        panel.ShowData(Offered, profile);
+        panel.ShowData(OfferedLoginTypes, profile);
         panel.OnAccountSwitchUIClose = static () => UniformLogger.Info(_tag, nameof(panel.OnAccountSwitchUIClose));
         panel.OnAccountSwitchUIBack = static () => UniformLogger.Info(_tag, nameof(panel.OnAccountSwitchUIBack));
-        return Host(panel);
+        return WaitForLogin(panel);
     }
 
     public async Task ShowProfile()
@@ -52,17 +52,17 @@ public sealed class VantorAccountUI : AbstractBaseModule
         panel.OnAccountSwitchClick = () => Switch(panel).Forget();
         panel.OnBindClick = type => Bind(type, panel).Forget();
         panel.OnRealNameClick = Configuration.Game.Phone.HasRealNamePanel ? () => AskForRealName(panel).Forget() : null;
-        panel.Show(Offered, profile);
+        panel.Show(OfferedLoginTypes, profile);
     }
 
     private Task<VantorSession> ShowAccountReLoginUi()
     {
         var panel = VantorScreen.Open<VantorAccountReLoginPanelBehaviour>(VantorAccountReLoginPanelBehaviour.Skin);
-        panel.Show(new() { LoginType = VantorSession.currentSession?.LoginType ?? VantorLoginType.Guest }, Offered);
-        return Host(panel);
+        panel.Show(new() { LoginType = VantorSession.currentSession?.LoginType ?? VantorLoginType.Guest }, OfferedLoginTypes);
+        return WaitForLogin(panel);
     }
 
-    private Task<VantorSession> Host(VantorLoginPanelBehaviour panel)
+    private Task<VantorSession> WaitForLogin(VantorLoginPanelBehaviour panel)
     {
         var signedIn = new TaskCompletionSource<VantorSession>();
         panel.OnRequireLogin = OnAccountSwitchUIRequireLogin;
@@ -121,7 +121,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
         }
         else if (error.IsNone && (await Guideline.LoadUser()).Profile is { } profile && panel != null)
         {
-            panel.UpdateView(Offered, profile);
+            panel.UpdateView(OfferedLoginTypes, profile);
         }
     }
 

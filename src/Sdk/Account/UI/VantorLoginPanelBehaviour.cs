@@ -79,9 +79,9 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
     private void ShowIcon(string button, string icon)
     {
         var owner = Find(button);
-        if (owner != null && owner.Transform.Find("Icon") is var place && place != null)
+        if (owner != null && owner.Transform.Find("Icon") is var picture && picture != null)
         {
-            place.GetComponent<Image>()!.Sprite = Theme.Current!.FindIcon(icon);
+            picture.GetComponent<Image>()!.Sprite = Theme.Current!.FindIcon(icon);
         }
     }
 

@@ -16,15 +16,15 @@ public sealed partial class ArenaMatchPanel
     public sealed class ArenaHeroItem : DragSelectionCellView
     {
         /// <summary>How steep a drag must be to move the card instead of the list: the smallest cosine of its angle to the vertical.</summary>
-        private const float _steep = 0.8f;
+        private const float _minSteepness = 0.8f;
 
         /// <summary>Length of a drag at which the card begins to shrink and the hero appears on the field.</summary>
-        private const float _out = 100;
-        private const float _gone = 120;
+        private const float _appearDistance = 100;
+        private const float _vanishDistance = 120;
 
         private ArenaHeroData data = null!;
         private ScrollView _list = null!;
-        private Action<ArenaHeroData> _hold = static _ => { };
+        private Action<ArenaHeroData> _onDraggedOut = static _ => { };
         private IDisposable? ob_Status;
 
         /// <summary>Whether the current drag moves the hero instead of the list.</summary>
@@ -34,14 +34,14 @@ public sealed partial class ArenaMatchPanel
         private bool dragingOutDist;
 
         /// <summary>The card's position in its cell, which is restored after a drag.</summary>
-        private Vector2 _place;
+        private Vector2 _restPosition;
 
         protected override RectTransform? dragObj => (RectTransform)Owner.Controls().Get("img_HeroIcon").Transform;
 
         /// <param name="hold">Called with the card when it is dragged out of the list.</param>
         public void SetData(ArenaHeroData card, ScrollView list, Action<ArenaHeroData> hold)
         {
-            (data, _list, _hold) = (card, list, hold);
+            (data, _list, _onDraggedOut) = (card, list, hold);
             var hero = card.heroInfo;
             var (controls, icons) = (Owner.Controls(), UIResourcesMgr.GetInstance());
             controls.Get<Image>("img_HeroIcon").Sprite = icons.GetHeroIcon_Middle(hero.configId);
@@ -82,13 +82,13 @@ public sealed partial class ArenaMatchPanel
         protected override void OnBeginDrag(PointerEvent pointer)
         {
             _dragCard = dragingOutDist = false;
-            _place = dragObj!.AnchoredPosition;
+            _restPosition = dragObj!.AnchoredPosition;
             ((IBeginDrag)_list).OnBeginDrag(pointer);
         }
 
         protected override void OnDraging(PointerEvent pointer)
         {
-            if (!_dragCard && (data.eStatus.Value == E_Status.Selected || MathF.Abs(pointer.Delta.Y) <= _steep * pointer.Delta.Length()))
+            if (!_dragCard && (data.eStatus.Value == E_Status.Selected || MathF.Abs(pointer.Delta.Y) <= _minSteepness * pointer.Delta.Length()))
             {
                 ((IDrag)_list).OnDrag(pointer);
                 return;
@@ -96,12 +96,12 @@ public sealed partial class ArenaMatchPanel
             if (!_dragCard)
             {
                 _dragCard = true;
-                _hold(data);
+                _onDraggedOut(data);
             }
-            var way = Vector2.Distance(pointer.Position, pointer.PressPosition);
-            dragingOutDist |= way >= _out;
+            var distance = Vector2.Distance(pointer.Position, pointer.PressPosition);
+            dragingOutDist |= distance >= _appearDistance;
             base.OnDraging(pointer);
-            dragObj!.LocalScale = new Vector3(Math.Clamp((_gone - way) / (_gone - _out), 0, 1));
+            dragObj!.LocalScale = new Vector3(Math.Clamp((_vanishDistance - distance) / (_vanishDistance - _appearDistance), 0, 1));
             if (dragingOutDist && Ground.Under(pointer.Position) is { } point)
             {
                 data.heroInfo.SpawnModels(point);
@@ -116,13 +116,13 @@ public sealed partial class ArenaMatchPanel
                 return;
             }
             _dragCard = dragingOutDist = false;
-            dragObj!.AnchoredPosition = _place;
+            dragObj!.AnchoredPosition = _restPosition;
             dragObj.LocalScale = Vector3.One;
             data.heroInfo.DespawnModels();
-            HeroBaseActor.Find(pointer.Position).Tell(place =>
+            HeroBaseActor.Find(pointer.Position).Tell(marker =>
             {
                 SelectOperation(false); // another card may have been selected before
-                place.OnPointerClick(null);
+                marker.OnPointerClick(null);
                 SelectOperation(true);
             });
         }

@@ -16,7 +16,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>The selected card or place that still lacks its counterpart. Two selections are handled at once, so at most one remains.</summary>
     private readonly List<SelectOp> selectOps = [];
 
-    private const int _full = 320527;
+    private const int _noRoomForHeroText = 320527;
 
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {
@@ -30,18 +30,18 @@ public sealed partial class ArenaMatchPanel
             Choose(op);
             if (arenaBinds.Count == BIND_COUNT && selectOps is [{ type: SelectType.Card }])
             {
-                Toast(_full); // the team is full, so the hero can only replace another one
+                Toast(_noRoomForHeroText); // the team is full, so the hero can only replace another one
             }
         }
         else if (op.type == SelectType.Card)
         {
-            LetGo(op);
+            Deselect(op);
         }
     }
 
     private void Choose(SelectOp op)
     {
-        ForgetOthers(op);
+        RemoveStaleSelections(op);
         selectOps.Add(op);
         if (op.type == SelectType.Card)
         {
@@ -53,8 +53,8 @@ public sealed partial class ArenaMatchPanel
         }
         if (older.type != newer.type)
         {
-            var (card, place) = newer.type == SelectType.Base ? (older, newer) : (newer, older);
-            Put(totalHeroDatas[card.selectIndex], heroBases[place.selectIndex]);
+            var (card, marker) = newer.type == SelectType.Base ? (older, newer) : (newer, older);
+            PutHero(totalHeroDatas[card.selectIndex], heroBases[marker.selectIndex]);
         }
         else if (newer.type == SelectType.Card || older == newer)
         {
@@ -62,12 +62,12 @@ public sealed partial class ArenaMatchPanel
         }
         else
         {
-            Move(heroBases[older.selectIndex], heroBases[newer.selectIndex]);
+            MoveHero(heroBases[older.selectIndex], heroBases[newer.selectIndex]);
         }
     }
 
     /// <summary>Drops selections that no longer apply: places that the player has deselected, and the card if a hero is dragged away.</summary>
-    private void ForgetOthers(SelectOp op)
+    private void RemoveStaleSelections(SelectOp op)
     {
         if (op.type == SelectType.Base && heroBases[op.selectIndex].eStatus.Value == HeroBaseActor.E_Status.SELECTED && selectOps is [{ type: SelectType.Card } card])
         {
@@ -78,7 +78,7 @@ public sealed partial class ArenaMatchPanel
     }
 
     /// <summary>Deselects a card, or takes its hero off the field.</summary>
-    private void LetGo(SelectOp op)
+    private void Deselect(SelectOp op)
     {
         var card = totalHeroDatas[op.selectIndex];
         if (arenaBinds.Values.FirstOrDefault(bind => bind.heroInfo == card.heroInfo) is { } bind)
@@ -103,40 +103,40 @@ public sealed partial class ArenaMatchPanel
         selectOps.Clear();
         if (arenaBinds.Count < BIND_COUNT)
         {
-            heroBases.Find(static place => place.eStatus.Value != HeroBaseActor.E_Status.SELECTED).Tell(static free => free.OnPointerClick(null));
+            heroBases.Find(static marker => marker.eStatus.Value != HeroBaseActor.E_Status.SELECTED).Tell(static free => free.OnPointerClick(null));
         }
     }
 
     /// <summary>Selects a card that is dragged out of the list, and deselects the place that was selected.</summary>
-    private void Hold(ArenaHeroData card)
+    private void SelectDragged(ArenaHeroData card)
     {
-        heroBases.Find(static place => place.eStatus.Value == HeroBaseActor.E_Status.SELECTING).Tell(static place => place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
+        heroBases.Find(static marker => marker.eStatus.Value == HeroBaseActor.E_Status.SELECTING).Tell(static marker => marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
         Choose(new SelectOp(card.index, SelectType.Card));
     }
 
     /// <summary>Puts a hero on a place. The hero who stands there leaves the field.</summary>
-    private void Put(ArenaHeroData card, HeroBaseActor place)
+    private void PutHero(ArenaHeroData card, HeroBaseActor marker)
     {
-        if (arenaBinds.TryGetValue(place.baseInfo.baseId, out var former))
+        if (arenaBinds.TryGetValue(marker.baseInfo.baseId, out var former))
         {
             OutOfBattle(former);
         }
         if (arenaBinds.Count < BIND_COUNT)
         {
-            NewBind(card, place);
+            NewBind(card, marker);
         }
         else
         {
-            Toast(_full);
+            Toast(_noRoomForHeroText);
             OnSelectedChange(card, E_Status.Normal);
             card.heroInfo.DespawnModels();
-            place.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
+            marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
         }
         RemoveOp();
     }
 
     /// <summary>Moves a hero to another place. If a hero stands there, the two change places.</summary>
-    private void Move(HeroBaseActor from, HeroBaseActor to)
+    private void MoveHero(HeroBaseActor from, HeroBaseActor to)
     {
         if (!arenaBinds.TryGetValue(from.baseInfo.baseId, out var bind))
         {
@@ -168,17 +168,17 @@ public sealed partial class ArenaMatchPanel
 
     private void Clear() => arenaBinds.Keys.ToList().ForEach(RemoveBind);
 
-    private void NewBind(ArenaHeroData card, HeroBaseActor place)
+    private void NewBind(ArenaHeroData card, HeroBaseActor marker)
     {
         OnSelectedChange(card, E_Status.Selected);
-        place.ChangeEStatus(HeroBaseActor.E_Status.SELECTED);
-        card.heroInfo.SpawnModels(place.baseInfo.position);
-        AddNewArenaBind(place.baseInfo.baseId, new Bind(place.baseInfo, card.heroInfo));
+        marker.ChangeEStatus(HeroBaseActor.E_Status.SELECTED);
+        card.heroInfo.SpawnModels(marker.baseInfo.position);
+        AddNewArenaBind(marker.baseInfo.baseId, new Bind(marker.baseInfo, card.heroInfo));
     }
 
     private void OutOfBattle(Bind bind)
     {
-        heroBases.Find(place => place.baseInfo == bind.baseInfo)!.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
+        heroBases.Find(marker => marker.baseInfo == bind.baseInfo)!.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
         OnSelectedChange(FindCard(bind.heroInfo.armyId)!, E_Status.Normal);
         bind.heroInfo.DespawnModels();
         RemoveArenaBind(bind.baseInfo.baseId);
@@ -222,14 +222,14 @@ public sealed partial class ArenaMatchPanel
     {
         foreach (var (baseId, heroId) in ArenaSys.GetInstance().GetFormation())
         {
-            var place = heroBases.Find(place => place.baseInfo.baseId == baseId);
-            if (place != null && !arenaBinds.ContainsKey(baseId) && FindCard(heroId) is { eStatus.Value: E_Status.Normal } card)
+            var marker = heroBases.Find(marker => marker.baseInfo.baseId == baseId);
+            if (marker != null && !arenaBinds.ContainsKey(baseId) && FindCard(heroId) is { eStatus.Value: E_Status.Normal } card)
             {
-                NewBind(card, place);
+                NewBind(card, marker);
             }
         }
         ShowOwnSide();
         RemoveOp();
-        SoundController.singleton.PlaySound(_placed, (SceneObject?)null);
+        SoundController.singleton.PlaySound(_placedSound, (SceneObject?)null);
     }
 }

@@ -10,7 +10,7 @@ namespace Vantor.UI.Arena.Showdown;
 public sealed partial class ArenaMatchPanel
 {
     /// <summary>The first digits of the table ids of buildings that are places for heroes.</summary>
-    private const string _places = "99";
+    private const string _placePrefix = "99";
 
     private readonly List<HeroBaseActor> heroBases = [];
 
@@ -66,7 +66,7 @@ public sealed partial class ArenaMatchPanel
     {
         foreach (var entity in Sys_DataMgr.Get_AllEntity(E_Entity.Build))
         {
-            if (entity.Get<Comp_Subjection>() is { } known && known.tableID.ToString().StartsWith(_places, StringComparison.Ordinal) &&
+            if (entity.Get<Comp_Subjection>() is { } known && known.tableID.ToString().StartsWith(_placePrefix, StringComparison.Ordinal) &&
                 entity.Get<Comp_ActorNode>() is { } node)
             {
                 yield return (known.playerID, new Base(known.armyID, node.actorTrans.Pos with { Y = 0 }));

@@ -7,7 +7,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <content>The part with the list of the player's heroes, and with the tabs that filter it by race.</content>
 public sealed partial class ArenaMatchPanel
 {
-    private const int _races = 6;
+    private const int _raceCount = 6;
 
     private readonly List<ArenaHeroData> totalHeroDatas = [];
 
@@ -16,7 +16,7 @@ public sealed partial class ArenaMatchPanel
 
     private ScrollerController<ArenaHeroItem> heroController = null!;
 
-    private readonly List<RaceData> totalRaceDatas = [.. Enumerable.Range(0, _races + 1).Select(static race => new RaceData(race))];
+    private readonly List<RaceData> totalRaceDatas = [.. Enumerable.Range(0, _raceCount + 1).Select(static race => new RaceData(race))];
 
     private SelectionScrollerController<RaceData, RaceItem> raceController = null!;
 
@@ -44,7 +44,7 @@ public sealed partial class ArenaMatchPanel
         heroController.FillCell = (card, index) =>
         {
             card.Owner.Name = $"ArenaHero_{index}";
-            card.SetData(showHeroDatas[index], cards, Hold);
+            card.SetData(showHeroDatas[index], cards, SelectDragged);
         };
 
         var tabs = Controls.Get("tab_Race");

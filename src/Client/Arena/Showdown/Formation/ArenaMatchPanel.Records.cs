@@ -27,7 +27,7 @@ public sealed partial class ArenaMatchPanel
     public sealed record Hero(int armyId, int level, int star, int configId, int race, int quality, bool timeLimited, List<BattleUnitData> members)
     {
         /// <summary>Direction of the figures in degrees: half towards the opponent, half towards the player.</summary>
-        private const float _gaze = 120;
+        private const float _facingAngle = 120;
 
         /// <summary>Shows the hero's figures at a place on the field, creating those that don't exist yet.</summary>
         public void SpawnModels(Vector3 place)
@@ -38,7 +38,7 @@ public sealed partial class ArenaMatchPanel
                 unit.model.Tell(static figure =>
                 {
                     figure.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
-                    figure.Transform.EulerAngles = new Vector3(0, _gaze, 0);
+                    figure.Transform.EulerAngles = new Vector3(0, _facingAngle, 0);
                 });
             }
             MoveTo(place);

@@ -19,8 +19,8 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
 {
     private const int BIND_COUNT = GlobalInfo.HeroNum;
     private const int readyTime = 570;
-    private const int _placed = 820;
-    private const int _left = 821;
+    private const int _placedSound = 820;
+    private const int _leftSound = 821;
 
     private readonly List<IDisposable> Disposables = [];
 
@@ -37,7 +37,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         SetFullPanel(false);
         ResetCullingMask();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
-        SoundController.singleton.PlaySound(_placed, (SceneObject?)null);
+        SoundController.singleton.PlaySound(_placedSound, (SceneObject?)null);
         Controls.OnClick("Button_Exit", TurnBack);
         Controls.OnClick("Button_Start", Fight);
         Controls.OnClick("Button_ClearBind", Clear);
@@ -57,7 +57,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         InitPlayerInfo();
         AfterInit();
         this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, TurnBack);
-        this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, () => WaitForStart(false)); // the server has refused to begin
+        this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, () => SetStarting(false)); // the server has refused to begin
         var time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         time.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
         time.TimeOverEvent += OnTimeOver;
@@ -103,28 +103,28 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     /// <summary>Updates the race bonus, the power and the number of the player's heroes.</summary>
     private void ShowOwnSide()
     {
-        const int placed = 320574;
+        const int heroesPlacedText = 320574;
         var heroes = arenaBinds.Values.Select(static bind => bind.heroInfo.configId);
         Controls.Get("Button_LIcon").GetOrAddComponent<HeroRaceRelationCtrl>().InitHeroList(heroes);
         Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(heroes));
-        Controls.Get<Label>("txt_BindsCnt").Text = Text(placed, arenaBinds.Count.ToString());
+        Controls.Get<Label>("txt_BindsCnt").Text = Text(heroesPlacedText, arenaBinds.Count.ToString());
         Controls.Get<Image>("Button_Start").SetGrey(arenaBinds.Count == 0 || _isStarting);
     }
 
     private void Fight()
     {
-        const int nobody = 320533;
+        const int placeOneFirstText = 320533;
         if (_isStarting)
         {
             return;
         }
         if (arenaBinds.Count == 0)
         {
-            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(nobody), null, isSingle: true, showCloseBtn: false);
+            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(placeOneFirstText), null, isSingle: true, showCloseBtn: false);
             return;
         }
-        WaitForStart(true);
-        SoundController.singleton.PlaySound(_left, (SceneObject?)null);
+        SetStarting(true);
+        SoundController.singleton.PlaySound(_leftSound, (SceneObject?)null);
         BattleScheduler.singleton.Request_Arena_BattleStart(compData!.battleID, [.. arenaBinds.Values.Select(static bind => new BattleServerMsg.ST_HERO_BIND
         {
             HeroId = bind.heroInfo.armyId,
@@ -137,13 +137,13 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         })]);
     }
 
-    private void WaitForStart(bool isStarting)
+    private void SetStarting(bool isStarting)
     {
         _isStarting = isStarting;
         Controls.Get<Image>("Button_Start").SetGrey(isStarting);
-        foreach (var part in (string[])["Pnl_HeroCard", "Pnl_Field", "Button_ClearBind"])
+        foreach (var control in (string[])["Pnl_HeroCard", "Pnl_Field", "Button_ClearBind"])
         {
-            Controls.Get(part).SetActive(!isStarting);
+            Controls.Get(control).SetActive(!isStarting);
         }
     }
 
@@ -167,7 +167,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         if (result.resp == 0)
         {
             Toast(SharedTexts.MatchFailed);
-            Leave();
+            LeaveBattle();
         }
     }
 
@@ -179,7 +179,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         }
         else
         {
-            Leave();
+            LeaveBattle();
         }
     }
 
@@ -187,13 +187,13 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     {
         if (!_isStarting)
         {
-            Leave();
+            LeaveBattle();
         }
     }
 
-    private void Leave()
+    private void LeaveBattle()
     {
-        SoundController.singleton.PlaySound(_left, (SceneObject?)null);
+        SoundController.singleton.PlaySound(_leftSound, (SceneObject?)null);
         ArenaSys.GetInstance().IsClickMatch = false;
         Close(Immediately: true);
         BattleScheduler.singleton.ForceCloseBattle();

@@ -79,7 +79,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         {
             case E_Status.NORMAL:
                 ChangeEStatus(E_Status.SELECTING);
-                Choose();
+                PublishSelection();
                 break;
             case E_Status.SELECTING when pointer != null:
                 ChangeEStatus(E_Status.NORMAL);
@@ -87,7 +87,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
             default:
                 if (pointer == null)
                 {
-                    Choose();
+                    PublishSelection();
                 }
                 break;
         }
@@ -131,7 +131,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
 
     private void MoveHero(Vector3 point) => GetHeroInfoFunc(baseInfo.baseId)?.MoveTo(point);
 
-    private void Choose() => MessageBroker.Default.Publish(new BattleMessageEnum.SelectingChange
+    private void PublishSelection() => MessageBroker.Default.Publish(new BattleMessageEnum.SelectingChange
     {
         selectType = (short)ArenaMatchPanel.SelectOp.SelectType.Base,
         index = index,

@@ -7,11 +7,11 @@ public sealed class ArenaDailyReward_TipItem : SkinPart
 {
     public void InitRewardTipItem(AWARD_RANK_DATA day, List<ArenaRewardInfo> rewards)
     {
-        const int thisSeason = 320525;
-        const int lastSeason = 320526;
-        const int rank = 320513;
-        Controls.Get<Label>("Text_Day").Text = Text(day.IsNowSeason ? thisSeason : lastSeason, day.SeasonDay.ToString());
-        Controls.Get<Label>("Text_Ranking").Text = Text(rank, day.Ranking.ToString());
+        const int thisSeasonText = 320525;
+        const int lastSeasonText = 320526;
+        const int rankText = 320513;
+        Controls.Get<Label>("Text_Day").Text = Text(day.IsNowSeason ? thisSeasonText : lastSeasonText, day.SeasonDay.ToString());
+        Controls.Get<Label>("Text_Ranking").Text = Text(rankText, day.Ranking.ToString());
         RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.Of(rewards));
     }
 }

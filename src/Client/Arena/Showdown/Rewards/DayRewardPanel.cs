@@ -10,7 +10,7 @@ public sealed class DayRewardPanel : UIBase_Input
     private InfiniteScrollView2 rewardContentSV = null!;
     private SceneObject go_RewardItemPfb = null!;
     private int selfTabId;
-    private int _shown;
+    private int _shownBracket;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.DayReward.Prefab.DayRewardPanel_prefab;
 
@@ -22,7 +22,7 @@ public sealed class DayRewardPanel : UIBase_Input
         go_RewardItemPfb = folder.DayRewardPanel_RewardItem_prefab.LoadTemplate();
         rewardContentSV = Controls.Get<InfiniteScrollView2>("RewardContent");
         rewardContentSV._OnItemShow += (row, day) => row.GetOrAddComponent<DayRewardPanel_RewardItem>()
-            .InitItem(day, ArenaPlaces.RewardsOf(rankInfoList[_shown], day), _shown == selfTabId && day < ArenaSys.GetInstance().GetCurArenaRankRewardId());
+            .InitItem(day, ArenaPlaces.RewardsOf(rankInfoList[_shownBracket], day), _shownBracket == selfTabId && day < ArenaSys.GetInstance().GetCurArenaRankRewardId());
         var ranks = Controls.Get<InfiniteScrollView2>("Content");
         ranks._OnItemShow += ShowRank;
         ranks.Init(rankInfoList.Count, folder.DayRewardPanel_RankButton_prefab.LoadTemplate());
@@ -39,7 +39,7 @@ public sealed class DayRewardPanel : UIBase_Input
     /// <param name="rank">The text that describes the bracket.</param>
     public void OnTabItemClickEvent(int bracket, string rank)
     {
-        _shown = bracket;
+        _shownBracket = bracket;
         ShowRanks(false);
         Controls.Get<Label>("Text_Rank").Text = rank;
         rewardContentSV.Init(rankInfoList[bracket].DayRewardInfoList.Count, go_RewardItemPfb);

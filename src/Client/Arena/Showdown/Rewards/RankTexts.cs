@@ -3,17 +3,17 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>Formats brackets of places, such as "Rank 11-100" or "Rank 101+".</summary>
 internal static class RankTexts
 {
-    private const int _one = 320513;
-    private const int _several = 320514;
+    private const int _rankText = 320513;
+    private const int _rankRangeText = 320514;
 
     /// <summary>Returns the text for a bracket. A single place isn't shown as a range: "Rank 1".</summary>
     public static string Of(List<ArenaRankInfo> brackets, int index) =>
-        index < brackets.Count - 1 && brackets[index + 1].MinRank - 1 == brackets[index].MinRank ? Text(_one, brackets[index].MinRank.ToString()) : RangeOf(brackets, index);
+        index < brackets.Count - 1 && brackets[index + 1].MinRank - 1 == brackets[index].MinRank ? Text(_rankText, brackets[index].MinRank.ToString()) : RangeOf(brackets, index);
 
     /// <summary>Returns the text for a bracket as a range, even for a single place: "Rank 1-1".</summary>
     public static string RangeOf(List<ArenaRankInfo> brackets, int index)
     {
         var first = brackets[index].MinRank.ToString();
-        return index == brackets.Count - 1 ? $"{Text(_one, first)}+" : Text(_several, first, (brackets[index + 1].MinRank - 1).ToString());
+        return index == brackets.Count - 1 ? $"{Text(_rankText, first)}+" : Text(_rankRangeText, first, (brackets[index + 1].MinRank - 1).ToString());
     }
 }

@@ -11,7 +11,7 @@ namespace Vantor.Game.Map;
 /// </summary>
 public abstract class LayoutGridView : Component
 {
-    private const string _figures = "MapLayout";
+    private const string _layout = "MapLayout";
 
     protected static readonly Vector3 Gaze = new(45, 45, 0);
 
@@ -82,7 +82,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Adds one figure to a building.</summary>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
     {
-        HeroController.GetInstance().AddHero(ServerId, HeroId, x, y, Vector2.One, mapObj!, _figures);
+        HeroController.GetInstance().AddHero(ServerId, HeroId, x, y, Vector2.One, mapObj!, _layout);
         return ServerId;
     }
 
@@ -91,7 +91,7 @@ public abstract class LayoutGridView : Component
         PutDown();
         if (mapObj != null)
         {
-            HeroController.GetInstance().DelHero(ServerId, mapObj, _figures);
+            HeroController.GetInstance().DelHero(ServerId, mapObj, _layout);
         }
     }
 

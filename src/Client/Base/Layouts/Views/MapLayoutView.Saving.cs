@@ -6,15 +6,15 @@ namespace Vantor.Game.Map;
 /// <content>The part that checks a layout, takes its picture, and moves the camera to its buildings.</content>
 public partial class MapLayoutView
 {
-    private const float _cell = BaseGrid.CellSize;
-    private const float _flight = 0.5f;
-    private const float _lowest = 60;
+    private const float _cellSize = BaseGrid.CellSize;
+    private const float _flightSeconds = 0.5f;
+    private const float _lowestHeight = 60;
 
     /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
-    private const float _shift = 0.72f;
+    private const float _shiftPerHeight = 0.72f;
 
     /// <summary>Slot of the layout's picture. The view of the player's island uses the same slot.</summary>
-    private const int _picture = 1;
+    private const int _pictureSlot = 1;
 
     /// <summary>Whether a building was moved. If so, a picture is taken when the layout has passed the check.</summary>
     private bool isPhto;
@@ -76,14 +76,14 @@ public partial class MapLayoutView
     public Sprite? GetUserMap()
     {
         CaptrueCamera1();
-        return _mapData.GetTexture(_picture)!.ToSprite(pivot: Vector2.Zero);
+        return _mapData.GetTexture(_pictureSlot)!.ToSprite(pivot: Vector2.Zero);
     }
 
     /// <summary>Takes a picture of the layout and stores it.</summary>
     private void CaptrueCamera1()
     {
         _mapLayoutBuildingMove.HideRange();
-        _mapData.SetTexture(BasePicture.CaptrueCamera(cameraMoveClass), _picture);
+        _mapData.SetTexture(BasePicture.CaptrueCamera(cameraMoveClass), _pictureSlot);
     }
 
     /// <summary>Moves the camera to a building and shows its range.</summary>
@@ -91,7 +91,7 @@ public partial class MapLayoutView
     public void GetCameraToBuilding(int ServerId, Vector2 gridPosi)
     {
         _mapLayoutBuildingMove.DownMove();
-        var building = Find(ServerId);
+        var building = FindBuilding(ServerId);
         if (building == null || RecordOf(building) is not { } cell)
         {
             return;
@@ -101,7 +101,7 @@ public partial class MapLayoutView
             isBuildingFlag = true;
             cameraMoveClass.SetCameraHeight(Transform.Position);
         }
-        FlyTo(cell.posX, cell.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowest, 0));
+        FlyTo(cell.posX, cell.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowestHeight, 0));
         _mapLayoutBuildingMove.ShowRange(building, cell);
     }
 
@@ -111,7 +111,7 @@ public partial class MapLayoutView
         if (isBuildingFlag)
         {
             isBuildingFlag = false;
-            Transform.TweenPosition(cameraMoveClass.GetCameraPosi(), _flight);
+            Transform.TweenPosition(cameraMoveClass.GetCameraPosi(), _flightSeconds);
         }
     }
 
@@ -121,9 +121,9 @@ public partial class MapLayoutView
         var sight = mainCamera.ScreenToRay(Screen.Size / 2);
         if (sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
         {
-            var seen = sight.At(distance) - (new Vector3(_shift, 0, _shift) * fall);
-            var way = new Vector3((x + offset.X) * _cell, 0, (y + offset.Y) * _cell) - seen;
-            Transform.TweenPosition(Transform.Position + (way with { Y = -fall }), _flight);
+            var seen = sight.At(distance) - (new Vector3(_shiftPerHeight, 0, _shiftPerHeight) * fall);
+            var way = new Vector3((x + offset.X) * _cellSize, 0, (y + offset.Y) * _cellSize) - seen;
+            Transform.TweenPosition(Transform.Position + (way with { Y = -fall }), _flightSeconds);
         }
     }
 }

@@ -94,12 +94,12 @@ public partial class MapLayoutView : LayoutGridView
     public bool CreateBuilding(SM_AddBuilding building)
     {
         _mapLayoutBuildingMove.DownMove();
-        var made = InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height), info.SubType == BuildingParts.OnOtherType) ? Put(building) : null;
-        if (made == null)
+        var created = InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height), info.SubType == BuildingParts.OnOtherType) ? Put(building) : null;
+        if (created == null)
         {
             return false;
         }
-        _mapLayoutBuildingMove.buildingErrorMove(RecordOf(made)!, true);
+        _mapLayoutBuildingMove.buildingErrorMove(RecordOf(created)!, true);
         return true;
     }
 
@@ -112,7 +112,7 @@ public partial class MapLayoutView : LayoutGridView
     public void DelBuilding(int ServerId)
     {
         _mapLayoutBuildingMove.DownMove();
-        var building = Find(ServerId);
+        var building = FindBuilding(ServerId);
         if (building == null || RecordOf(building) is not { } cell)
         {
             return;
@@ -199,7 +199,7 @@ public partial class MapLayoutView : LayoutGridView
             _forms[ServerId] = form;
             return;
         }
-        var building = Find(ServerId);
+        var building = FindBuilding(ServerId);
         if (building != null && RecordOf(building) is { buildingID: Construction.HeroCamp } cell)
         {
             _mapData.SetMapLayoutForm(cell.posX, cell.posY, form);
@@ -250,12 +250,12 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Finds the nearest place where a building may stand, and stores it in the building's record. Returns false if there is none.</summary>
     private protected bool FindPlace(SM_AddBuilding building, Vector2 size, bool isSmall)
     {
-        var place = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), SightFor(isSmall));
-        if (!MayStand(place, size, isSmall))
+        var cell = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), SightFor(isSmall));
+        if (!MayStand(cell, size, isSmall))
         {
             return false;
         }
-        (building.posX, building.posY) = ((short)place.X, (short)place.Y);
+        (building.posX, building.posY) = ((short)cell.X, (short)cell.Y);
         return true;
     }
 
@@ -315,5 +315,5 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    private SceneObject? Find(int serverId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, serverId);
+    private SceneObject? FindBuilding(int serverId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, serverId);
 }

@@ -42,7 +42,7 @@ public sealed class MapObserveView : LayoutGridView
             if (!IsTouchUI)
             {
                 cameraMoveClass.SetIsSelect(true);
-                Press(Fingertip.FindBuilding(mainCamera));
+                RememberPressed(Fingertip.FindBuilding(mainCamera));
             }
         }
         if (!touch.mouseUp() || IsTouchUI || !cameraMoveClass.GetIsSelect())
@@ -51,16 +51,16 @@ public sealed class MapObserveView : LayoutGridView
         }
         if (oldGameobj != null && Fingertip.FindBuilding(mainCamera) == oldGameobj)
         {
-            Choose(oldGameobj);
+            SelectBuilding(oldGameobj);
         }
         else if (!IsOneSelect)
         {
-            Forget();
+            EndSelection();
         }
     }
 
     /// <summary>Remembers the touched building. If it is a new one, hides the frame of the last one.</summary>
-    private void Press(SceneObject? building)
+    private void RememberPressed(SceneObject? building)
     {
         IsOneSelect = building != null;
         if (building != null && building != oldGameobj)
@@ -70,7 +70,7 @@ public sealed class MapObserveView : LayoutGridView
         }
     }
 
-    private void Choose(SceneObject building)
+    private void SelectBuilding(SceneObject building)
     {
         if (RecordOf(building) is { } chosen)
         {
@@ -82,7 +82,7 @@ public sealed class MapObserveView : LayoutGridView
         }
     }
 
-    private void Forget()
+    private void EndSelection()
     {
         if (newGridbuildingCreate != null)
         {

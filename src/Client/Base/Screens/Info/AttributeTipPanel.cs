@@ -3,10 +3,10 @@ namespace Vantor.UI.Build.Info;
 /// <summary>The panel with a building's description and its less important values.</summary>
 public sealed class AttributeTipPanel : UIBase_Info
 {
-    private const int _tower = 2;
-    private const int _producer = 3;
-    private const int _goldMine = 2;
-    private const int _crystalWell = 4;
+    private const int _towerSubType = 2;
+    private const int _producerSubType = 3;
+    private const int _goldMineId = 2;
+    private const int _crystalWellId = 4;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.AttributeTipPanel_prefab;
 
@@ -17,38 +17,38 @@ public sealed class AttributeTipPanel : UIBase_Info
             return;
         }
         Controls.Get<Label>("Text_Desc").Text = Text(info.aBuildingBaseInfo.TextId);
-        var place = Controls.Get("GO_Attribute").DestroyAllChildNow();
+        var rows = Controls.Get("GO_Attribute").DestroyAllChildNow();
         foreach (var (name, value) in Describe(info))
         {
-            var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem2_prefab);
+            var cell = Cells.Add(rows, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem2_prefab);
             cell.Owner.AddComponent<BuildingInfo_AttributeItem2>().ShowInfo(name, value);
         }
-        Controls.Get("GO_AttParent").SetActive(place.Transform.ChildCount > 0);
+        Controls.Get("GO_AttParent").SetActive(rows.Transform.ChildCount > 0);
     }
 
     private static IEnumerable<(int Name, string Value)> Describe(BuildingInfo info)
     {
         var kind = info.aBuildingBaseInfo;
         var row = info.aBuildingLevelInfo;
-        if (kind.SubType == _tower)
+        if (kind.SubType == _towerSubType)
         {
             if (row.Atk > 0)
             {
-                yield return (6017, AttributeLines.DamageType(row));
+                yield return (BuildingTexts.DamageType, AttributeLines.DamageType(row));
             }
-            yield return (6022, AttributeLines.Target(row));
+            yield return (BuildingTexts.Targets, AttributeLines.Target(row));
             if (row.CoolDown > 0)
             {
-                yield return (6043, row.CoolDown.ToString());
+                yield return (BuildingTexts.Cooldown, row.CoolDown.ToString());
             }
-            yield return (6053, row.MinCastDistance != 0 ? $"{row.MinCastDistance}-{row.MaxCastDistance}" : row.MaxCastDistance.ToString());
+            yield return (BuildingTexts.Range, row.MinCastDistance != 0 ? $"{row.MinCastDistance}-{row.MaxCastDistance}" : row.MaxCastDistance.ToString());
         }
-        if (kind.SubType == _producer)
+        if (kind.SubType == _producerSubType)
         {
-            yield return (6002, row.ProductivityHour.ToString());
-            if (kind.Id is _goldMine or _crystalWell)
+            yield return (BuildingTexts.OutputPerHour, row.ProductivityHour.ToString());
+            if (kind.Id is _goldMineId or _crystalWellId)
             {
-                yield return (kind.Id == _goldMine ? 6013 : 6014, row.InNum.ToString());
+                yield return (kind.Id == _goldMineId ? BuildingTexts.GoldStorage : BuildingTexts.CrystalStorage, row.InNum.ToString());
             }
         }
     }

@@ -5,11 +5,11 @@ namespace Vantor.UI.Build.Info;
 /// <summary>The part about a building's values. The core gains health from others; those that are upgraded with it gain health from it.</summary>
 public sealed partial class BuildingInfoPanel
 {
-    private const float _wholeShare = 10_000;
-    private const int _perHour = 677018;
-    private const int _holds = 677019;
-    private const int _gold = 6013;
-    private const int _crystal = 6014;
+    private const float _hundredPercent = 10_000;
+    private const int _perHourText = 677018;
+    private const int _holdsText = 677019;
+    private const int _goldStorageIcon = 6013;
+    private const int _crystalStorageIcon = 6014;
 
     /// <summary>The lines to show, in the form "label:value:icon".</summary>
     private readonly List<string> infoTypeTxtList = [];
@@ -20,24 +20,24 @@ public sealed partial class BuildingInfoPanel
         infoTypeTxtList.Clear();
         if (row.ComPow > 0)
         {
-            infoTypeTxtList.Add($"<color=#ffd05e>{Text(6044)}</color>:<color=#ffd05e>{row.ComPow}</color>:6044");
+            infoTypeTxtList.Add($"<color=#ffd05e>{Text(BuildingTexts.Power)}</color>:<color=#ffd05e>{row.ComPow}</color>:{BuildingTexts.Power}");
         }
         if (row.Atk > 0)
         {
-            Add(6046, row.Atk);
+            Add(BuildingTexts.Attack, row.Atk);
         }
-        Add(6045, BuildingKind.Of(info.aBuildingBaseInfo).HasCards ? row.Hp : (int)MathF.Round(CountBuildingHP(info)));
+        Add(BuildingTexts.Health, BuildingKind.Of(info.aBuildingBaseInfo).HasCards ? row.Hp : (int)MathF.Round(CountBuildingHP(info)));
         if (row.Armor >= 1)
         {
-            Add(6040, row.Armor);
+            Add(BuildingTexts.Armour, row.Armor);
         }
         if (StorageOf(info.aBuildingBaseInfo) is var storage && storage > 0)
         {
             if (row.ProductivityHour > 0)
             {
-                Add(_perHour, row.ProductivityHour, icon: storage);
+                Add(_perHourText, row.ProductivityHour, icon: storage);
             }
-            Add(_holds, row.InNum, icon: storage);
+            Add(_holdsText, row.InNum, icon: storage);
         }
 
         void Add(int attribute, int value, int icon = 0) => infoTypeTxtList.Add($"{Text(attribute)}:{value}:{(icon > 0 ? icon : attribute)}");
@@ -45,10 +45,10 @@ public sealed partial class BuildingInfoPanel
 
     public void ShowBuildingAttribute()
     {
-        var place = Controls.Get("GO_Attributes").DestroyAllChildNow();
+        var rows = Controls.Get("GO_Attributes").DestroyAllChildNow();
         foreach (var line in infoTypeTxtList)
         {
-            var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem_prefab);
+            var cell = Cells.Add(rows, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem_prefab);
             cell.Owner.AddComponent<BuildingInfo_AttributeItem>().ShowInfo(line);
         }
     }
@@ -56,8 +56,8 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Returns the icon number of the resource that a building produces or stores; 0 for most buildings.</summary>
     private static int StorageOf(BuildingBaseInfo building) => building.InfoType switch
     {
-        2 or 4 => _gold,
-        3 or 5 => _crystal,
+        2 or 4 => _goldStorageIcon,
+        3 or 5 => _crystalStorageIcon,
         _ => 0,
     };
 
@@ -79,7 +79,7 @@ public sealed partial class BuildingInfoPanel
                 others += info.aBuildingLevelInfo.Hp;
             }
         }
-        return (coreRow.CoreCoefficient1 / _wholeShare * others) + coreRow.Hp;
+        return (coreRow.CoreCoefficient1 / _hundredPercent * others) + coreRow.Hp;
     }
 
     public static float CountBuildingHP(BuildingInfo info)
@@ -91,7 +91,7 @@ public sealed partial class BuildingInfoPanel
             Log.Info($"BuildingId:{id}, ~CoreHP:{core}");
             return core;
         }
-        var health = (core * (info.aBuildingLevelInfo.CoreCoefficient1 / _wholeShare)) + info.aBuildingLevelInfo.Hp;
+        var health = (core * (info.aBuildingLevelInfo.CoreCoefficient1 / _hundredPercent)) + info.aBuildingLevelInfo.Hp;
         Log.Info($"BuildingId:{id}, ~CoreHP:{core}, ~HP:{health}");
         return health;
     }

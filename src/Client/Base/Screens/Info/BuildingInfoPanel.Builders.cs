@@ -7,15 +7,15 @@ namespace Vantor.UI.Build.Info;
 /// <summary>The part about buildings that are upgraded by builders: the price of the next level, or the time that the builders still need.</summary>
 public sealed partial class BuildingInfoPanel
 {
-    private const int _upgrade = 6006;
-    private const int _speedUp = 678017;
-    private const int _finishFree = 677024;
-    private const int _place = 601005;
-    private const int _needsPlayerLevel = 6041;
-    private const int _howToGainExperience = 677007;
+    private const int _upgradeText = 6006;
+    private const int _speedUpText = 678017;
+    private const int _finishFreeText = 677024;
+    private const int _placeText = 601005;
+    private const int _needsPlayerLevelText = 6041;
+    private const int _howToGainExperienceText = 677007;
 
     /// <summary>Shows the controls for cards, for builders, or for the work under way. Prices in cards and in crystal share the same place.</summary>
-    private void ShowWay()
+    private void ShowUpgradeControls()
     {
         var hasBuilders = _placed != null;
         var isWorking = _placed is { SecondsLeft: > 0 };
@@ -24,7 +24,7 @@ public sealed partial class BuildingInfoPanel
         Controls.Get("GO_Card").SetActive(!hasBuilders);
         Controls.Get("GO_Crystal").SetActive(hasBuilders);
         Controls.Get("GO_Time").SetActive(hasBuilders);
-        Controls.Get("Button_Upgrade").SetCaption(Text(_isMissing ? _place : !isWorking ? _upgrade : FinishNow.PriceOf(_placed!) == 0 ? _finishFree : _speedUp));
+        Controls.Get("Button_Upgrade").SetCaption(Text(_isMissing ? _placeText : !isWorking ? _upgradeText : FinishNow.PriceOf(_placed!) == 0 ? _finishFreeText : _speedUpText));
     }
 
     private void ShowWork(BuildingData building, BuildingLevelInfo? next)
@@ -39,8 +39,8 @@ public sealed partial class BuildingInfoPanel
         Controls.Get("Button_Needed").SetActive(_needed.Count > 0 && !isTooEarly);
         if (!canRise)
         {
-            Controls.Get<Label>("Text_LockTip").Text = next == null ? Text(_isHighest)
-                : isTooEarly ? $"{Text(_needsPlayerLevel, levelForCore.ToString())}\n{Text(_howToGainExperience)}"
+            Controls.Get<Label>("Text_LockTip").Text = next == null ? Text(_highestLevelReachedText)
+                : isTooEarly ? $"{Text(_needsPlayerLevelText, levelForCore.ToString())}\n{Text(_howToGainExperienceText)}"
                 : WhatIsNeeded(_needed[0]);
             return;
         }
@@ -54,7 +54,7 @@ public sealed partial class BuildingInfoPanel
         Controls.Get<Label>("Text_UpTime").Text = UITools.GetInstance().FormateTime_With_Day(next.UpTime, false);
     }
 
-    private void Place()
+    private void PlaceBuilding()
     {
         if ((BuildingAllowance.WhyNoMoreOf(buildingId) ?? BuildingAllowance.WhyNoMore()) is { } reason)
         {

@@ -3,22 +3,24 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>The looks of the core, and the skill of a building.</summary>
+/// <summary>The part about the looks of the core, and the skill of a building.</summary>
 public sealed partial class BuildingInfoPanel
 {
+    private const int _newLookText = 92701;
+
     private readonly List<BuildingBaseInfo> buildingSkinInfoList = [.. Table.GetBuildingListByChangeType(1).OrderBy(static look => look.Id)];
     private readonly List<BuildingInfo_SkinItem> skinItemScriptList = [];
 
-    /// <summary>The look that the core had when the panel last heard of it.</summary>
+    /// <summary>The kind of the core, which stands for its look, when the panel was last updated.</summary>
     private int _coreId = BuildingSys.GetInstance().GetCenterBuildingData()?.BuildingId ?? 0;
 
     private void ShowCoreSkin()
     {
-        var place = Controls.Get("Content").DestroyAllChildNow();
+        var rows = Controls.Get("Content").DestroyAllChildNow();
         skinItemScriptList.Clear();
         foreach (var (index, look) in buildingSkinInfoList.Index())
         {
-            var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkinItem_prefab);
+            var cell = Cells.Add(rows, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkinItem_prefab);
             var item = cell.Owner.AddComponent<BuildingInfo_SkinItem>();
             item.ButtonItemClickEvent += ChooseLook;
             item.ButtonUseClickEvent += UseLook;
@@ -27,7 +29,7 @@ public sealed partial class BuildingInfoPanel
         }
     }
 
-    /// <summary>The chosen look is seen on the stage, also one that isn't open yet.</summary>
+    /// <summary>Shows the selected look on the stage, even if it is still locked.</summary>
     private void ChooseLook(int index)
     {
         if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && Table.GetBuildingInfo(buildingSkinInfoList[index].Id, core.Level) is { } info)
@@ -49,7 +51,7 @@ public sealed partial class BuildingInfoPanel
         cell.Owner.AddComponent<BuildingInfo_SkillItem>().ShowSkill(skill, buildingId);
     }
 
-    /// <summary>The core's new look has arrived: the panel goes over to it. Or builders have begun or ended.</summary>
+    /// <summary>Shows the core with its new look, or updates the panel when builders have begun or finished their work.</summary>
     private void On_SMT_Building_RefreshBuildingInfo(BuildingData? data)
     {
         if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && core.BuildingId != _coreId)
@@ -58,7 +60,7 @@ public sealed partial class BuildingInfoPanel
             _sorted.Refresh();
             Selected_BuildingDataList = _sorted.GetBuildingData();
             ShowBuildingInfo(core.BuildingId);
-            Toast(92701);
+            Toast(_newLookText);
         }
         else if (data != null && data == _placed)
         {

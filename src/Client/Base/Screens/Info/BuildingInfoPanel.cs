@@ -10,10 +10,14 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>All about a kind of building. Its card is raised here, and with it all buildings of the kind; the core changes its look.</summary>
+/// <summary>The panel about a kind of building, where the player upgrades all buildings of the kind, or changes the look of the core.</summary>
 public sealed partial class BuildingInfoPanel : UIBase_Panel
 {
-    private const int _isHighest = 20217;
+    private const int _highestLevelReachedText = 20217;
+    private const int _lockedText = 66;
+    private const int _builtText = 6122;
+    private const int _collectCardText = 6095;
+    private const int _lookMissingText = 92709;
 
     private readonly BuildingListSortMgr_All _sorted = new();
 
@@ -24,26 +28,26 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private int curClickIndex;
     private BuildingLevelInfo? _next;
 
-    /// <summary>The building to which builders can be sent. Of the kinds that they raise there is one each.</summary>
+    /// <summary>The building that builders can upgrade, or null. The player has only one building of each such kind.</summary>
     private BuildingData? _placed;
 
-    /// <summary>Builders would raise it, but it doesn't stand on the island yet.</summary>
+    /// <summary>Whether builders could upgrade the building, but it isn't on the island yet.</summary>
     private bool _isMissing;
 
-    /// <summary>What must rise first.</summary>
+    /// <summary>The buildings that must be upgraded first.</summary>
     private List<NeededBuilding> _needed = [];
 
     private bool resEnough;
     private bool cardEnough;
     private bool isUnLock;
 
-    /// <summary>It has its highest level.</summary>
+    /// <summary>Whether the building has its highest level.</summary>
     private bool isUpGradeFull;
 
-    /// <summary>The cards that raise it.</summary>
+    /// <summary>The cards that an upgrade costs, or null.</summary>
     private QuestReward? upItem;
 
-    /// <summary>The panel has closed.</summary>
+    /// <summary>Raised when the panel has closed.</summary>
     public event Action? ClosePanelEvent;
 
     private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
@@ -54,13 +58,13 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     {
         _resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         _resources.ShowPlayerResources(false);
-        _resources.SetCrystalVisible(true); // builders ask for it, also after a building with cards
+        _resources.SetCrystalVisible(true); // always, because the player can switch to a building that costs crystal
         Image_Bg = Controls.Get("Btn_Close").Transform.Parent!.Owner.GetComponent<Image>()!;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Upgrade", OnUpgrade);
-        Controls.OnClick("Button_Left", () => Step(-1));
-        Controls.OnClick("Button_Right", () => Step(1));
+        Controls.OnClick("Button_Left", () => ShowNextBuilding(-1));
+        Controls.OnClick("Button_Right", () => ShowNextBuilding(1));
         Controls.OnClick("Button_Needed", () => ShowBuildingInfo(KindOf(_needed[0])));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
         Controls.ShowWhile("Text_Free", () => _placed is { SecondsLeft: > 0 } && FinishNow.PriceOf(_placed) == 0);
@@ -93,7 +97,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         ShowPlaceInList();
         ShowHead(info, kind, level);
-        ShowWay();
+        ShowUpgradeControls();
         if (_placed != null)
         {
             ShowWork(_placed, building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
@@ -119,7 +123,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         RefreshUIPostion();
     }
 
-    /// <summary>Arranges the areas anew after their content has changed.</summary>
+    /// <summary>Arranges the areas of the panel again after their content has changed.</summary>
     public void RefreshUIPostion()
     {
         foreach (var area in (ReadOnlySpan<string>)["GO_Skin", "GO_Skll", "GO_Attributes", "GO_Info"])
@@ -136,13 +140,13 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     private void ShowPlaceInList()
     {
-        var place = Selected_BuildingDataList.FindIndex(building => building.aInfo.Id == buildingId);
-        curClickIndex = place < 0 ? curClickIndex : place;
+        var index = Selected_BuildingDataList.FindIndex(building => building.aInfo.Id == buildingId);
+        curClickIndex = index < 0 ? curClickIndex : index;
         Controls.Get("Button_Left").SetActive(curClickIndex > 0);
         Controls.Get("Button_Right").SetActive(curClickIndex < Selected_BuildingDataList.Count - 1);
     }
 
-    private void Step(int way) => ShowBuildingInfo(Selected_BuildingDataList[curClickIndex + way].aInfo.Id);
+    private void ShowNextBuilding(int way) => ShowBuildingInfo(Selected_BuildingDataList[curClickIndex + way].aInfo.Id);
 
     private void ShowHead(BuildingInfo info, BuildingKind kind, int level)
     {
@@ -152,7 +156,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get("Button_Info").SetActive(building.SubType is not (1 or 4));
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
-        Controls.Get<Label>("Text_Lv").Text = !kind.HasCards ? $"{prefix}{level + 1}" : level < 0 ? Text(66)
+        Controls.Get<Label>("Text_Lv").Text = !kind.HasCards ? $"{prefix}{level + 1}" : level < 0 ? Text(_lockedText)
             : $"{prefix}{level + 1} / {building.BuildingLevelInfoList[^1].LevelId + 1}";
         Image_Bg.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
         ShowFigure(info, Math.Max(level, 0), kind.IsHeroCamp);
@@ -160,36 +164,36 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
         if (kind.Hint > 0)
         {
-            Controls.Get<Label>("Text_Tip").Text = (kind.IsCore ? NextOfCore(level) : null) ?? Text(kind.Hint);
+            Controls.Get<Label>("Text_Tip").Text = (kind.IsCore ? DescribeNextCoreLevel(level) : null) ?? Text(kind.Hint);
         }
         var buildings = BuildingSys.GetInstance();
         Controls.Get("Text_Num").SetActive(kind.IsHeroCamp);
         Controls.Get<Label>("Text_Num").Text =
-            $"{Text(6122)}<color=#86ff2d>{buildings.GetBuildingCount(buildingId)}</color>/{buildings.GetBuildingMaxNum(buildingId)}";
+            $"{Text(_builtText)}<color=#86ff2d>{buildings.GetBuildingCount(buildingId)}</color>/{buildings.GetBuildingMaxNum(buildingId)}";
     }
 
-    /// <summary>What the whole island gains; null at the highest level.</summary>
-    private static string? NextOfCore(int level)
+    /// <summary>Returns a text about what the core's next level brings for the island; null at the highest level.</summary>
+    private static string? DescribeNextCoreLevel(int level)
     {
-        const int withBuildings = 698562;
-        const int roomAlone = 698563;
+        const int nextBuildingsAndRoomText = 698562;
+        const int nextRoomText = 698563;
         if (Table.GetCoreCrystalInfo(level) is not { } now || Table.GetCoreCrystalInfo(level + 1) is not { } next)
         {
             return null;
         }
         var (gold, crystal) = ((next.GoldNum - now.GoldNum).ToString(), (next.CrystalNum - now.CrystalNum).ToString());
         var buildings = next.HomeBuNum - now.HomeBuNum;
-        return buildings > 0 ? Text(withBuildings, buildings.ToString(), gold, crystal) : Text(roomAlone, gold, crystal);
+        return buildings > 0 ? Text(nextBuildingsAndRoomText, buildings.ToString(), gold, crystal) : Text(nextRoomText, gold, crystal);
     }
 
     private void ShowFigure(BuildingInfo info, int level, bool isTent)
     {
         var plot = info.aBuildingBaseInfo.Width * BaseGrid.CellSize;
-        var breadth = isTent ? plot * 0.85f : plot; // the rest of a camp's plot is the hero's, with lanterns at its corners
+        var breadth = isTent ? plot * 0.85f : plot; // the rest of a hero camp's plot is for the hero, with lanterns at its corners
         Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, breadth);
     }
 
-    /// <summary>What the next level costs, or why there is none.</summary>
+    /// <summary>Shows what the next level costs, or why there is none.</summary>
     private void ShowCard(BuildingBaseInfo building, BuildingKind kind, int level)
     {
         var rows = building.BuildingLevelInfoList;
@@ -198,7 +202,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         isUnLock = BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(buildingId) == true;
         _needed = isUnLock ? NeededBuilding.For(buildingId, level) : [];
         var canRise = isUnLock && !isUpGradeFull && _needed.Count == 0;
-        // A card that the player lacks, or that can't rise any more, still tells how many he has.
+        // Even if the card is locked or can't be upgraded any more, the panel shows how many of them the player has.
         upItem = (canRise ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
         _resources.ShowItem3Resource(kind.HasCards && upItem != null ? upItem.ItemId : 0, false);
         Controls.Get("GO_CanUpGrade").SetActive(canRise || _isMissing);
@@ -210,7 +214,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         if (!canRise)
         {
-            Controls.Get<Label>("Text_LockTip").Text = !isUnLock ? WhyLocked(building) : _needed is [var first, ..] ? WhatIsNeeded(first) : Text(_isHighest);
+            Controls.Get<Label>("Text_LockTip").Text = !isUnLock ? WhyLocked(building) : _needed is [var first, ..] ? WhatIsNeeded(first) : Text(_highestLevelReachedText);
             return;
         }
         var heldCards = upItem == null ? 0 : ItemSys.GetInstance().GetItemCount(upItem.ItemId);
@@ -225,13 +229,13 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private static string WhyLocked(BuildingBaseInfo building)
     {
         var isWithinClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
-        return isWithinClass ? Text(6095) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
+        return isWithinClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
     }
 
     private static string WhatIsNeeded(NeededBuilding needed)
     {
-        const int atLevel = 677023;
-        return Text(atLevel, Text(Table.GetBuildingBaseInfo(KindOf(needed))?.NameId ?? 0), (needed.Level + 1).ToString());
+        const int neededLevelText = 677023;
+        return Text(neededLevelText, Text(Table.GetBuildingBaseInfo(KindOf(needed))?.NameId ?? 0), (needed.Level + 1).ToString());
     }
 
     private static int KindOf(NeededBuilding needed) => BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
@@ -245,7 +249,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         if (_isMissing)
         {
-            Place();
+            PlaceBuilding();
             return;
         }
         if (resEnough && cardEnough)
@@ -282,7 +286,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     {
         if (result == BuildingSys.NoLook)
         {
-            Toast(92709);
+            Toast(_lookMissingText);
         }
     }
 }

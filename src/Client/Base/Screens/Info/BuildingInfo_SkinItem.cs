@@ -3,14 +3,16 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build.Info;
 
-/// <summary>A look of the core.</summary>
+/// <summary>A cell with a look of the core.</summary>
 public sealed class BuildingInfo_SkinItem : SkinPart
 {
+    private const int _unlocksAtTierText = 6097;
+
     private int index;
     private BuildingBaseInfo buildingBaseInfo = null!;
     private bool isUsed;
 
-    /// <summary>With its place in the list.</summary>
+    /// <summary>Raised when the look is clicked; the argument is its index in the list.</summary>
     public event Action<int>? ButtonItemClickEvent;
 
     public event Action<int>? ButtonUseClickEvent;
@@ -30,14 +32,14 @@ public sealed class BuildingInfo_SkinItem : SkinPart
         Controls.Get("Button_Use").SetActive(false);
     }
 
-    /// <summary>The chosen one offers itself, or tells what it waits for.</summary>
+    /// <summary>Marks the look as selected or not. A selected look shows the button to use it, or what unlocks it.</summary>
     public void SetSelected(bool selected)
     {
         var isLocked = PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1 < buildingBaseInfo.ArenaLv;
         Controls.Get("Image_Sel").SetActive(selected);
         Controls.Get("GO_UnGot").SetActive(selected && isLocked);
         Controls.Get("Button_Use").SetActive(selected && !isLocked && !isUsed);
-        Controls.Get<Label>("Text_UnlockTip").Text = Text(6097, buildingBaseInfo.ArenaLv.ToString());
+        Controls.Get<Label>("Text_UnlockTip").Text = Text(_unlocksAtTierText, buildingBaseInfo.ArenaLv.ToString());
     }
 
     protected override void Created()

@@ -6,12 +6,12 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
     /// <summary>Number of levels between two improvements of a skill.</summary>
     private const int _skillStep = 5;
 
-    private const float _seconds = 2.5f;
+    private const float _showSeconds = 2.5f;
 
     /// <summary>The lines to show, in the form "label:old:new".</summary>
     private readonly List<string> infoTypeTxtList = [];
 
-    private float _rest;
+    private float _secondsLeft;
 
     public override bool LetsTouchesPass => true;
 
@@ -27,7 +27,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
         {
             return;
         }
-        _rest = _seconds;
+        _secondsLeft = _showSeconds;
         var prefix = GameStringMgr.GetInstance().GetLv();
         Controls.Get<Label>("Text_Name").Text = Text(current.aBuildingBaseInfo.NameId);
         Controls.Get<Label>("Text_LastLv").Text = $"{prefix}{Level - 1}";
@@ -41,17 +41,17 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
             Controls.Get<Label>("Text_SkillLevel2").Text = $"{prefix}{(Level / _skillStep) + 1}";
         }
         InitBuildingAttribute(last, current);
-        var place = Controls.Get("GO_Content").DestroyAllChildNow();
+        var rows = Controls.Get("GO_Content").DestroyAllChildNow();
         foreach (var line in infoTypeTxtList)
         {
-            Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingLevelUp_Attribute_prefab).Owner.AddComponent<BuildingLevelUp_Attribute>().ShowText(line);
+            Cells.Add(rows, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingLevelUp_Attribute_prefab).Owner.AddComponent<BuildingLevelUp_Attribute>().ShowText(line);
         }
     }
 
     protected override void Frame()
     {
-        _rest -= Time.Delta;
-        if (_rest <= 0 || !UIMgr.instance.PanelOpened<BuildingInfoPanel>())
+        _secondsLeft -= Time.Delta;
+        if (_secondsLeft <= 0 || !UIMgr.instance.PanelOpened<BuildingInfoPanel>())
         {
             Close();
         }
@@ -63,16 +63,16 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
         infoTypeTxtList.Clear();
         if (last.ComPow > 0)
         {
-            Add(6044, last.ComPow, current.ComPow, "#F7DD17");
+            Add(BuildingTexts.Power, last.ComPow, current.ComPow, "#F7DD17");
         }
         if (last.Atk > 0)
         {
-            Add(6046, last.Atk, current.Atk);
+            Add(BuildingTexts.Attack, last.Atk, current.Atk);
         }
-        Add(6045, last.Hp, current.Hp);
+        Add(BuildingTexts.Health, last.Hp, current.Hp);
         if (last.Armor >= 1)
         {
-            Add(6040, last.Armor, current.Armor);
+            Add(BuildingTexts.Armour, last.Armor, current.Armor);
         }
 
         void Add(int name, int old, int now, string color = "#7DE99E") => infoTypeTxtList.Add($"{Text(name)}:{old}:<color={color}>{now}</color>");

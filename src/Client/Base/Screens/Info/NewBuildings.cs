@@ -6,17 +6,17 @@ namespace Vantor.UI.Build;
 public sealed class NewBuildings : Component
 {
     /// <summary>Seconds without an open panel before the presentation begins. Whatever has led the player to the island may still open one.</summary>
-    private const float _pause = 0.3f;
+    private const float _pauseSeconds = 0.3f;
 
     private readonly List<int> _waiting = [];
-    private float _free;
+    private float _idleSeconds;
 
     protected override void Created() => this.Hear<MSG_RESP_NEW_UNLOCK_BUILD>(SysMessageTypes.SMT_Building_NewUnLock, On_SMT_Building_NewUnLock);
 
     protected override void Frame()
     {
-        _free = _waiting.Count > 0 && SceneController.CurView == E_ViewStatus.HOME && !IsBusy() ? _free + Time.Delta : 0;
-        if (_free > _pause)
+        _idleSeconds = _waiting.Count > 0 && SceneController.CurView == E_ViewStatus.HOME && !IsBusy() ? _idleSeconds + Time.Delta : 0;
+        if (_idleSeconds > _pauseSeconds)
         {
             UIMgr.instance.OpenPanel<UnLockNewBuildingPanel>().OpenView(_waiting);
             _waiting.Clear();

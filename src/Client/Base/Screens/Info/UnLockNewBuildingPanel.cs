@@ -10,7 +10,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     private SkillInfo? skillInfo;
 
     /// <summary>Name of the button whose explanation is open; null if there is none.</summary>
-    private string? _explained;
+    private string? _explainedButton;
 
     /// <summary>How many buildings are presented in total.</summary>
     private int _count;
@@ -64,9 +64,9 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     {
         const string roles = "HeroPositionList";
         const string skill = "Button_Kill";
-        var before = _explained;
-        _explained = UIMgr.instance.PanelOpened<HeroPositionPanel>() ? roles : UIMgr.instance.PanelOpened<SkillTip>() ? skill : null;
-        if (before == null || _explained != null)
+        var before = _explainedButton;
+        _explainedButton = UIMgr.instance.PanelOpened<HeroPositionPanel>() ? roles : UIMgr.instance.PanelOpened<SkillTip>() ? skill : null;
+        if (before == null || _explainedButton != null)
         {
             return;
         }

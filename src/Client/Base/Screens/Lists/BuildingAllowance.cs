@@ -6,9 +6,9 @@ namespace Vantor.UI.Build;
 internal static class BuildingAllowance
 {
     private const int _core = 1;
-    private const int _fullUntilCoreRises = 6131;
+    private const int _raiseHeartText = 6131;
     private const int _lastLevelOfHint = 6;
-    private const int _buildings = 6124;
+    private const int _buildingsText = 6124;
 
     /// <summary>Number of buildings that aren't counted: the core, and two others that are there from the start.</summary>
     private const int _fixedBuildings = 3;
@@ -24,7 +24,7 @@ internal static class BuildingAllowance
 
     /// <summary>Returns a text such as "Buildings: 3/12". The first number is highlighted while there is room for more.</summary>
     public static string Describe(int placed, int limit) =>
-        $"{Text(_buildings)}{Colon}<color={(placed < limit ? "#FFD05E" : "#FFFFFF")}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
+        $"{Text(_buildingsText)}{Colon}<color={(placed < limit ? "#FFD05E" : "#FFFFFF")}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
 
     /// <summary>Whether the player can place another building of this kind.</summary>
     public static bool CanPlace(int buildingId) =>
@@ -39,5 +39,5 @@ internal static class BuildingAllowance
 
     /// <summary>Returns why the player can't place any other building now; null if it is possible.</summary>
     public static string? WhyNoMore() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count < OfIsland ? null
-        : Text(CoreLevel <= _lastLevelOfHint ? _fullUntilCoreRises : SharedTexts.NoMoreBuildings);
+        : Text(CoreLevel <= _lastLevelOfHint ? _raiseHeartText : SharedTexts.NoMoreBuildings);
 }

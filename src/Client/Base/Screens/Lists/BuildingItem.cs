@@ -3,31 +3,32 @@ using Vantor.UI.AcquisitionMode;
 
 namespace Vantor.UI.Build;
 
-/// <summary>A building with its price. It turns round to tell what it is for.</summary>
+/// <summary>A card with a building and its price. The player can turn it over to read the description.</summary>
 public sealed class BuildingItem : SkinPart
 {
     private const float _turnTime = 0.2f;
+    private const int _sizeText = 6075;
 
     private BuildingInfo buildingInfo = null!;
     private bool isRotate;
 
     public event Action? ItemClickEvent;
 
-    /// <summary>The level of the core that allows one more of a building, or 0.</summary>
+    /// <summary>Returns the core level that allows another building of this kind, or 0.</summary>
     public static int LevelForMore(int buildingId)
     {
         var buildings = BuildingSys.GetInstance();
         return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), BuildingAllowance.CoreLevel);
     }
 
-    /// <param name="level">Of the core, from 0 on, that allows one more.</param>
+    /// <param name="level">The core level that allows another building, counted from 0.</param>
     public static string WhenMore(int buildingId, int level)
     {
-        const int unlocks = 6012;
-        const int oneMore = 6074;
+        const int unlocksText = 6012;
+        const int oneMoreText = 6074;
         var placed = BuildingSys.GetInstance().GetBuildingCount(buildingId);
         var isFirst = placed < 1 || SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingMaxNum(buildingId, level + 1) - placed < 1;
-        return Text(isFirst ? unlocks : oneMore, (level + 1).ToString());
+        return Text(isFirst ? unlocksText : oneMoreText, (level + 1).ToString());
     }
 
     public void InitItem(int index, BuildingInfo info)
@@ -45,7 +46,7 @@ public sealed class BuildingItem : SkinPart
         time.Text = tools.FormateTime2(row.UpTime, false);
         time.Transform.Parent!.Owner.SetActive(row.UpTime > 0);
         Controls.Get<Label>("Text_Num").Text = $"{placed}/{allowed}";
-        Controls.Get<Label>("Text_PlotWidth").Text = Text(6075, (building.Width * building.Width / 4f).ToString());
+        Controls.Get<Label>("Text_PlotWidth").Text = Text(_sizeText, (building.Width * building.Width / 4f).ToString());
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
         var canBuild = placed < allowed;
         Controls.Get<Image>("Image_Icon").SetGrey(!canBuild);
@@ -66,8 +67,8 @@ public sealed class BuildingItem : SkinPart
     protected override void Created()
     {
         Controls.OnClick("Button_Item", OnClick);
-        Controls.OnClick("Button_Normal", () => Turn(true));
-        Controls.OnClick("Button_Desc", () => Turn(false));
+        Controls.OnClick("Button_Normal", () => TurnOver(true));
+        Controls.OnClick("Button_Desc", () => TurnOver(false));
     }
 
     private void ShowPrice(string control, int price, uint held)
@@ -89,7 +90,7 @@ public sealed class BuildingItem : SkinPart
         Controls.Get<Label>("Text_Lock").Text = WhenMore(buildingInfo.aBuildingBaseInfo.Id, level);
     }
 
-    private void Turn(bool toBack)
+    private void TurnOver(bool toBack)
     {
         isRotate = toBack;
         var card = Controls.Get("GO_Rotate").Transform;

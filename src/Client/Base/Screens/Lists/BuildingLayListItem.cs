@@ -7,7 +7,7 @@ namespace Vantor.UI.Build;
 public sealed class BuildingLayListItem : SkinPart
 {
     private const float _tipWidth = 300;
-    private const int _handIsFull = 601008;
+    private const int _handIsFullText = 601008;
 
     private static readonly Color norColor = Color.Parse("#FFFFFF");
     private static readonly Color maskColor = Color.Parse("#91b8ca");
@@ -63,7 +63,7 @@ public sealed class BuildingLayListItem : SkinPart
     {
         if (!SelfSceneController.GetInstance().CanCreateBuilding)
         {
-            Toast(_handIsFull);
+            Toast(_handIsFullText);
             return;
         }
         if (BuildingAllowance.WhyNoMoreOf(buildingId) is { } reason)
@@ -85,8 +85,8 @@ public sealed class BuildingLayListItem : SkinPart
     /// <summary>Shows a description beside the card, on the side that has room.</summary>
     private void ShowTip()
     {
-        var place = (RectTransform)Transform;
-        var isLeft = place.ToScreen(place.Rect.Center).X + _tipWidth + (place.Size.X / 2) > Screen.Width;
+        var item = (RectTransform)Transform;
+        var isLeft = item.ToScreen(item.Rect.Center).X + _tipWidth + (item.Size.X / 2) > Screen.Width;
         MessagePanelMgr.GetInstance().ShowTip(
             Describe(), Owner, isLeft ? -0.5f : 0.5f, -0.45f, isLeft ? 1 : 0, 0, _tipWidth, 100, Alignment.UpperLeft, FitMode.Unconstrained, FitMode.Preferred);
     }

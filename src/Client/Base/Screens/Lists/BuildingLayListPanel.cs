@@ -8,7 +8,7 @@ namespace Vantor.UI.Build;
 /// <summary>The list of buildings that the player can place. A click on a card closes the list and begins to place the building.</summary>
 public sealed class BuildingLayListPanel : UIBase_Panel
 {
-    private const int _noCards = 6126;
+    private const int _noCardsText = 6126;
 
     private readonly BuildingListSortMgr_All _sorted = new();
     private readonly List<bool> canClickList = [];
@@ -107,7 +107,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
             if (!canClickList[race])
             {
                 _races.SetSelectedTab(lastClickId);
-                Toast(_noCards);
+                Toast(_noCardsText);
                 return false;
             }
             ChangeList();

@@ -9,8 +9,8 @@ namespace Vantor.UI.Build;
 /// <summary>The card of a kind of building.</summary>
 public sealed class BuildingListItem : SkinPart
 {
-    private const int _canRise = 20019;
-    private const int _isNew = 20033;
+    private const int _upgradeEffect = 20019;
+    private const int _newEffect = 20033;
     private const int _core = 1;
 
     private SortBuildingData aSortBuildingData = null!;
@@ -37,9 +37,9 @@ public sealed class BuildingListItem : SkinPart
         Controls.Get<Label>("Text_Level").Text = texts.GetLv() + (isUnlocked ? building.CardLevel + 1 : 1);
         Controls.Get("Image_Mask").SetActive(!isUnlocked);
         Controls.Get("Image_Use").SetActive(IsInUse(building.aInfo));
-        Controls.Get("Image_Upgrade").SetActive(CanRise(building));
-        UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _canRise, ref UpgradeEffectId);
-        UIEffectPlayer.GetInstance().Mark(Controls.GetObject("GO_NewEffect"), buildings.IsNewBuilding2(BuildingId), _isNew, ref NewEffectId);
+        Controls.Get("Image_Upgrade").SetActive(CanUpgrade(building));
+        UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _upgradeEffect, ref UpgradeEffectId);
+        UIEffectPlayer.GetInstance().Mark(Controls.GetObject("GO_NewEffect"), buildings.IsNewBuilding2(BuildingId), _newEffect, ref NewEffectId);
     }
 
     protected override void Created()
@@ -57,7 +57,7 @@ public sealed class BuildingListItem : SkinPart
 
     private void OnClick()
     {
-        UIEffectPlayer.GetInstance().Mark(Controls.GetObject("GO_NewEffect"), false, _isNew, ref NewEffectId);
+        UIEffectPlayer.GetInstance().Mark(Controls.GetObject("GO_NewEffect"), false, _newEffect, ref NewEffectId);
         BuildingSys.GetInstance().RemoveNewBuildingId(BuildingId);
         ItemClickEvent?.Invoke(BuildingId, index);
     }
@@ -69,7 +69,7 @@ public sealed class BuildingListItem : SkinPart
         _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
     };
 
-    private static bool CanRise(SortBuildingData building)
+    private static bool CanUpgrade(SortBuildingData building)
     {
         if (!BuildingKind.Of(building.aInfo).HasCards)
         {

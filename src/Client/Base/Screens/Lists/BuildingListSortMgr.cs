@@ -3,9 +3,9 @@ namespace Vantor.UI.Build;
 /// <summary>Sorts buildings for a list. Those that the player has come first.</summary>
 public class BuildingListSortMgr
 {
-    private const long _owned = 6000;
-    private const long _missing = 1000;
-    private const long _otherRace = -9999;
+    private const long _ownedKey = 6000;
+    private const long _missingKey = 1000;
+    private const long _otherRaceKey = -9999;
 
     public SortBuildingType SortType { get; } = new();
 
@@ -23,14 +23,14 @@ public class BuildingListSortMgr
         {
             return data.SortId;
         }
-        var key = data.CardLevel < 0 ? _missing : _owned;
+        var key = data.CardLevel < 0 ? _missingKey : _ownedKey;
         for (var i = 0; i < SortType.FunctionList.Count; i++)
         {
             key = (i == 0 ? key : key * 1000) + SortType.FunctionList[i](data);
         }
         if (SortType.Race >= 1)
         {
-            key = data.aInfo.Race == SortType.Race ? key + 1 : _otherRace;
+            key = data.aInfo.Race == SortType.Race ? key + 1 : _otherRaceKey;
         }
         return key + data.aInfo.Id;
     }

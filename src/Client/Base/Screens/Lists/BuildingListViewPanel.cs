@@ -5,7 +5,7 @@ namespace Vantor.UI.Build;
 /// <summary>The panel with the cards of all kinds of buildings.</summary>
 public sealed class BuildingListViewPanel : UIBase_Panel
 {
-    private const int _byLevel = 1;
+    private const int _levelTab = 1;
 
     private static readonly Quaternion SortQuaternion1 = Quaternion.Identity;
     private static readonly Quaternion SortQuaternion2 = new(0, 0, 1, 0);
@@ -46,7 +46,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     public void Show(int RaceId)
     {
         _races.SetSelectedTab(RaceId);
-        _sortKeys.SetSelectedTab(_byLevel);
+        _sortKeys.SetSelectedTab(_levelTab);
     }
 
     public override void OnClosed()
@@ -92,8 +92,8 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         content.Init(Selected_BuildingDataList.Count, _card, row);
         if (Selected_BuildingDataList.Count == 0)
         {
-            const int none = 677021;
-            Toast(none);
+            const int noBuildingText = 677021;
+            Toast(noBuildingText);
         }
     }
 

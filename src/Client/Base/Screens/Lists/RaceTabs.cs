@@ -8,14 +8,14 @@ internal static class RaceTabs
     {
         var tabs = owner.GetOrAddComponent<TabCtrl>();
         tabs.InitTab(tabName);
-        tabs.ItemSelectEvent += static (tab, selected, _) => Mark(tab, selected);
+        tabs.ItemSelectEvent += static (tab, selected, _) => MarkTab(tab, selected);
         for (var i = 0; i < tabs.GetTabCount(); i++)
         {
             var tab = tabs.GetTabObj(i)!;
             var race = firstRace + i;
             SetIcon(tab, "Image_normal", race, false);
             SetIcon(tab, "Image_selected", race, true);
-            Mark(tab, false);
+            MarkTab(tab, false);
         }
         return tabs;
     }
@@ -23,7 +23,7 @@ internal static class RaceTabs
     private static void SetIcon(SceneObject tab, string state, int race, bool selected) =>
         tab.Transform.Find($"{state}/Image")!.Owner.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, selected);
 
-    private static void Mark(SceneObject tab, bool selected)
+    private static void MarkTab(SceneObject tab, bool selected)
     {
         tab.Transform.Find("Image_normal")!.Owner.SetActive(!selected);
         tab.Transform.Find("Image_selected")!.Owner.SetActive(selected);

@@ -33,21 +33,21 @@ public sealed class SortBuildingType
     /// <summary>Makes a sort key the most important one. The others keep their order.</summary>
     public void ResetSort(SortBuildingType_Enum type)
     {
-        var place = TypeList.IndexOf(type);
-        var function = FunctionList[place];
-        TypeList.RemoveAt(place);
-        FunctionList.RemoveAt(place);
+        var index = TypeList.IndexOf(type);
+        var function = FunctionList[index];
+        TypeList.RemoveAt(index);
+        FunctionList.RemoveAt(index);
         TypeList.Insert(0, type);
         FunctionList.Insert(0, function);
     }
 
-    private int DoSortArenaLv(SortBuildingData data) => Turn(1000 - data.aInfo.ArenaLv, SortArenaLv);
+    private int DoSortArenaLv(SortBuildingData data) => ApplyDirection(1000 - data.aInfo.ArenaLv, SortArenaLv);
 
-    private int DoSortLevel(SortBuildingData data) => Turn(data.CardLevel, SortLevel);
+    private int DoSortLevel(SortBuildingData data) => ApplyDirection(data.CardLevel, SortLevel);
 
-    private int DoSortRace(SortBuildingData data) => Turn(data.aInfo.Race, SortRace);
+    private int DoSortRace(SortBuildingData data) => ApplyDirection(data.aInfo.Race, SortRace);
 
-    private static int Turn(int value, int direction) => direction switch
+    private static int ApplyDirection(int value, int direction) => direction switch
     {
         0 => 0,
         1 => value,

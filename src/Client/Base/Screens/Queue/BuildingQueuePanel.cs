@@ -20,10 +20,10 @@ public sealed class BuildingQueuePanel : UIBase_Panel
 
     public void ShowQueuePanelInfo()
     {
-        var place = Controls.Get("GO_ItemParent").DestroyAllChildNow();
+        var rows = Controls.Get("GO_ItemParent").DestroyAllChildNow();
         foreach (var builder in GetBuilders())
         {
-            var row = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingQueuePanel_QueueItem_prefab).Owner.AddComponent<BuildingQueuePanel_QueueItem>();
+            var row = Cells.Add(rows, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingQueuePanel_QueueItem_prefab).Owner.AddComponent<BuildingQueuePanel_QueueItem>();
             row.CloseQueuePanelEvent += () => Close();
             row.GoToDungeonEvent += () =>
             {
@@ -54,7 +54,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
             kinds.Add(EQueueType.Prop);
         }
         var builders = BuildingSys.GetInstance().GetQueueBuildingDataList()
-            .Select((building, place) => new BuildingQueueData(kinds.ElementAtOrDefault(place), building, 0)).ToList();
+            .Select((building, index) => new BuildingQueueData(kinds.ElementAtOrDefault(index), building, 0)).ToList();
         builders.AddRange(kinds.Skip(builders.Count).Select(static kind => new BuildingQueueData(kind, null, 0)));
         if (!hasSecond && stage > 0)
         {

@@ -4,16 +4,18 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Build;
 
-/// <summary>One builder.</summary>
+/// <summary>A row with a builder.</summary>
 public sealed class BuildingQueuePanel_QueueItem : SkinPart
 {
-    private const int _speedUp = 6007;
-    private const int _readyForWork = 677017;
+    private const int _speedUpText = 6007;
+    private const int _readyForWorkText = 677017;
+    private const int _buildingAtLevelText = 6086;
+    private const int _extraBuilderText = 20137;
 
     private TimeTextCtrl _time = null!;
     private BuildingQueueData _builder = null!;
 
-    /// <summary>Seconds of the whole work.</summary>
+    /// <summary>Total seconds that the current work takes.</summary>
     private float upTime;
 
     public event Action? CloseQueuePanelEvent;
@@ -31,14 +33,14 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get("Image_Building").Transform.Parent!.Owner.SetActive(isWorking);
         Controls.Get("GO_Work").SetActive(isWorking);
         Controls.Get("GO_QueueText").SetActive(isWorking && builder.QueueType == EQueueType.Prop);
-        Controls.Get("Button_Use").SetCaption(Text(isWorking ? _speedUp : SharedTexts.Go));
+        Controls.Get("Button_Use").SetCaption(Text(isWorking ? _speedUpText : SharedTexts.Go));
         if (builder.BuildingData is { } building)
         {
             ShowWork(building);
         }
         else
         {
-            Controls.Get<Label>("Text_Tip").Text = builder.IsIdle ? Text(_readyForWork) : HowToGet(builder.OpenLv);
+            Controls.Get<Label>("Text_Tip").Text = builder.IsIdle ? Text(_readyForWorkText) : HowToGet(builder.OpenLv);
         }
         ShowButtons();
     }
@@ -67,7 +69,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         }
         upTime = kind.BuildingLevelInfoList.ElementAtOrDefault(building.Level + 1)?.UpTime ?? 0;
         Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building.BuildingId, building.Level);
-        Controls.Get<Label>("Text_Tip").Text = Text(6086, (building.Level + 1).ToString(), Text(kind.NameId));
+        Controls.Get<Label>("Text_Tip").Text = Text(_buildingAtLevelText, (building.Level + 1).ToString(), Text(kind.NameId));
         _time.ShowTime(building.SecondsLeft, aType: TimeTextType.FullTime_Days);
         if (_builder.QueueType == EQueueType.Prop)
         {
@@ -77,7 +79,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         }
     }
 
-    private static string HowToGet(int stage) => stage < 1 ? Text(20137) : Text(SharedTexts.AfterStage, KingExpeditionSys.NameOf(stage));
+    private static string HowToGet(int stage) => stage < 1 ? Text(_extraBuilderText) : Text(SharedTexts.AfterStage, KingExpeditionSys.NameOf(stage));
 
     private void ShowButtons()
     {
@@ -86,7 +88,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         Controls.Get("Button_Use").SetActive(!isFree);
     }
 
-    /// <summary>Whoever has no room for another building raises one.</summary>
+    /// <summary>Opens the list of new buildings. If there is no room for another one, opens the cards, with which buildings are upgraded.</summary>
     private static void LeadToWork()
     {
         if (BuildingSys.GetInstance().GetCityUnBuildCount() > 0)

@@ -4,17 +4,24 @@ using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Build;
 
-/// <summary>One way to speed up a construction: a kind of item, or without one the end at once.</summary>
+/// <summary>A row with a way to speed up a construction: a kind of item, or finishing it at once.</summary>
 public sealed class BuildingSpeedUpItem : SkinPart
 {
-    /// <summary>1 while the player doesn't want to be asked again before he pays gems.</summary>
+    /// <summary>Key of the setting that is 1 if the player doesn't want to be asked again before paying gems.</summary>
     private const string SpeedUpConfirm = "SpeedUpConfirm";
+    private const int _finishFreeText = 6010;
+    private const int _gemsText = 101002;
+    private const int _freeInText = 6016;
+    private const int _ownedText = 20125;
+    private const int _finishNowText = 6073;
+    private const int _dontAskAgainText = 20374;
+    private const int _savesTooMuchText = 150083;
 
-    private const int _framesARefresh = 15;
+    private const int _framesPerRefresh = 15;
     private const int _freePicture = -1;
 
-    /// <summary>An item that saves this many times what is left would be wasted.</summary>
-    private const float _waste = 3;
+    /// <summary>If an item saves more than this many times the remaining time, the player is warned that it would be wasted.</summary>
+    private const float _wasteFactor = 3;
 
     private BuildingData aBuildingData = null!;
     private ITEM_INFO? aItemData;
@@ -23,11 +30,11 @@ public sealed class BuildingSpeedUpItem : SkinPart
     private int UseItemNum;
     private int Delay;
 
-    /// <summary>An item of this kind has been used.</summary>
+    /// <summary>Raised when an item is used; the argument is the id of its kind.</summary>
     public event Action<uint>? UserItemCallback;
 
-    /// <param name="item">Null for the end at once.</param>
-    /// <param name="showMulti">Offers to use as many as the rest of the time takes.</param>
+    /// <param name="item">Null for finishing at once.</param>
+    /// <param name="showMulti">Whether to offer using as many items at once as the remaining time takes.</param>
     public void InitItem(BuildingData building, ITEM_INFO? item, bool showMulti)
     {
         aBuildingData = building;
@@ -46,14 +53,14 @@ public sealed class BuildingSpeedUpItem : SkinPart
     protected override void Created()
     {
         Controls.OnClick("Button_UserItem", UseItem);
-        Controls.OnClick("Button_UserItemMulti", UseItems);
+        Controls.OnClick("Button_UserItemMulti", UseManyItems);
         Controls.OnClick("Button_Free", FinishForFree);
         Controls.OnClick("Button_UserGem", FinishForGems);
     }
 
     protected override void Frame()
     {
-        if (++Delay >= _framesARefresh)
+        if (++Delay >= _framesPerRefresh)
         {
             Delay = 0;
             Refresh();
@@ -73,21 +80,21 @@ public sealed class BuildingSpeedUpItem : SkinPart
             return;
         }
         Controls.Get("Button_UserItemMulti").SetActive(false);
-        ShowEnd(price);
+        ShowFinishNow(price);
     }
 
-    private void ShowEnd(int price)
+    private void ShowFinishNow(int price)
     {
         var goods = Controls.Get("GoodsItem").GetComponent<GoodsItem>()!;
         if (price < 1)
         {
             goods.InitWithSprite(_freePicture);
-            Describe(Text(6010), "");
+            ShowTexts(Text(_finishFreeText), "");
             return;
         }
         goods.InitItem(0, -(int)ResourceType.RT_Gem, 0);
         Controls.Get<Label>("Text_Gem").ShowPrice(price, PlayerSys.GetInstance().GetResource_Gemstone());
-        Describe(Text(101002), Text(6016, UITools.GetInstance().FormateTime6(aBuildingData.SecondsLeft - UITools.GetInstance().GetFreeSpeedUpTime())));
+        ShowTexts(Text(_gemsText), Text(_freeInText, UITools.GetInstance().FormateTime6(aBuildingData.SecondsLeft - UITools.GetInstance().GetFreeSpeedUpTime())));
     }
 
     private void ShowItem(ITEM_INFO item)
@@ -95,10 +102,10 @@ public sealed class BuildingSpeedUpItem : SkinPart
         UseItemNum = aItemInfo is { value1: > 0 } ? (int)Math.Min(MathF.Floor(aBuildingData.SecondsLeft / aItemInfo.value1), item.Count) : 0;
         Controls.Get("Button_UserItemMulti").SetActive(ShowMulti && UseItemNum >= 1);
         Controls.Get<Label>("Text_Multi").Text = UseItemNum.ToString();
-        Describe(Text(aItemInfo?.NameId ?? 0), Text(20125, item.Count.ToString()));
+        ShowTexts(Text(aItemInfo?.NameId ?? 0), Text(_ownedText, item.Count.ToString()));
     }
 
-    private void Describe(string name, string comment)
+    private void ShowTexts(string name, string comment)
     {
         Controls.Get<Label>("Text_Name").Text = name;
         Controls.Get<Label>("Text_Comment").Text = comment;
@@ -106,17 +113,17 @@ public sealed class BuildingSpeedUpItem : SkinPart
 
     private void UseItem()
     {
-        if (aItemInfo != null && aItemInfo.value1 / aBuildingData.SecondsLeft > _waste)
+        if (aItemInfo != null && aItemInfo.value1 / aBuildingData.SecondsLeft > _wasteFactor)
         {
-            Ask(150083, () => Use(1));
+            AskPlayer(_savesTooMuchText, () => UseItems(1));
             return;
         }
-        Use(1);
+        UseItems(1);
     }
 
-    private void UseItems() => Use(UseItemNum);
+    private void UseManyItems() => UseItems(UseItemNum);
 
-    private void Use(int count)
+    private void UseItems(int count)
     {
         ShowMulti = false;
         Controls.Get("Button_UserItemMulti").SetActive(false);
@@ -147,15 +154,15 @@ public sealed class BuildingSpeedUpItem : SkinPart
             FinishNow.Request(aBuildingData);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(6073), price, (confirmed, dontAsk) =>
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_finishNowText), price, (confirmed, dontAsk) =>
         {
             if (confirmed)
             {
                 UserDataManager.GetInstance().TempValueMgr.SetInt(SpeedUpConfirm, dontAsk ? 1 : 0);
                 FinishNow.Request(aBuildingData);
             }
-        }, Text(20374));
+        }, Text(_dontAskAgainText));
     }
 
-    private static void Ask(int text, Action ifSo) => MessagePanelMgr.GetInstance().Ask(Text(text), ifSo);
+    private static void AskPlayer(int text, Action ifSo) => MessagePanelMgr.GetInstance().Ask(Text(text), ifSo);
 }

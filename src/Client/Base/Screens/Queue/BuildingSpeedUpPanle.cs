@@ -10,7 +10,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
     /// <summary>Number of rows before the items. There is one, for finishing at once.</summary>
     private const int StaticItemCount = 1;
 
-    private const int _framesARefresh = 15;
+    private const int _framesPerRefresh = 15;
 
     /// <summary>Kinds of items that were used while the panel is open. Several items of such a kind can then be used at once.</summary>
     private readonly HashSet<uint> UserItemList = [];
@@ -53,7 +53,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
 
     protected override void Frame()
     {
-        if (++Delay >= _framesARefresh && aBuildingData != null)
+        if (++Delay >= _framesPerRefresh && aBuildingData != null)
         {
             Delay = 0;
             ShowProgress();

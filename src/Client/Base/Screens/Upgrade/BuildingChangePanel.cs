@@ -4,23 +4,24 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Build;
 
-/// <summary>Turns a building into another of its family, where it stands.</summary>
+/// <summary>The panel in which the player changes a building into another one of its family, in the same place.</summary>
 public sealed class BuildingChangePanel : UIBase_Panel
 {
-    private const int _gold = -1;
-    private const int _crystal = -3;
+    private const int _goldItem = -1;
+    private const int _crystalItem = -3;
+    private const int _needsLevelText = 6034;
 
     private BuildingData BuildingData = null!;
 
-    /// <summary>What it can become at its present level.</summary>
+    /// <summary>The kinds into which the building can change at its current level.</summary>
     private ChangeIdList? ChangeListInfo;
 
-    /// <summary>All others of its family.</summary>
+    /// <summary>All other kinds of the building's family.</summary>
     private List<int> ChangeIdList = [];
     private Dictionary<int, string> infoTypeTxtDic = [];
     private int selBuildingId;
 
-    /// <summary>The chosen one waits for a higher level.</summary>
+    /// <summary>Whether the selected kind needs a higher level.</summary>
     private bool GrayMaterial;
     private bool isCanChange;
 
@@ -59,7 +60,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         var cell = ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingUpgradePanel_UnEnoughIcon_Item_prefab;
         Controls.Get<InfiniteScrollView3>("Content").Init(ChangeIdList.Count, cell.LoadTemplate());
         Controls.Get("Button_Change").SetActive(ChangeIdList.Count > 0);
-        ShowPrice(family?.ChangeCost.FirstOrDefault() ?? new QuestReward { ItemId = _gold });
+        ShowPrice(family?.ChangeCost.FirstOrDefault() ?? new QuestReward { ItemId = _goldItem });
         if (ChangeIdList.Count > 0)
         {
             Select(0);
@@ -68,11 +69,11 @@ public sealed class BuildingChangePanel : UIBase_Panel
 
     private void ShowPrice(QuestReward price)
     {
-        Controls.Get("GO_R1").SetActive(price.ItemId == _gold);
-        Controls.Get("GO_R3").SetActive(price.ItemId == _crystal);
-        BuildingTip.ShowBalances(Controls.Get("GO_Resources"), price.ItemId == _gold, price.ItemId == _crystal);
+        Controls.Get("GO_R1").SetActive(price.ItemId == _goldItem);
+        Controls.Get("GO_R3").SetActive(price.ItemId == _crystalItem);
+        BuildingTip.ShowBalances(Controls.Get("GO_Resources"), price.ItemId == _goldItem, price.ItemId == _crystalItem);
         Controls.Get("GO_Resources").Controls().Get("Image_Gem").SetActive(false);
-        var held = price.ItemId == _gold ? PlayerSys.GetInstance().GetResource_Gold() : PlayerSys.GetInstance().GetResource_Crystal();
+        var held = price.ItemId == _goldItem ? PlayerSys.GetInstance().GetResource_Gold() : PlayerSys.GetInstance().GetResource_Crystal();
         isCanChange = held >= price.Num;
         Controls.Get<Label>("Text_ChangeCost").ShowPrice(price.Num, held);
     }
@@ -110,14 +111,14 @@ public sealed class BuildingChangePanel : UIBase_Panel
 
     private bool IsLocked(int buildingId) => ChangeListInfo?.BuildingIdList.Contains(buildingId) != true;
 
-    /// <summary>The level that opens the change, as players count it.</summary>
+    /// <summary>Returns the level that unlocks the change, counted from 1.</summary>
     private int LevelFor(int buildingId) => Table.GetChangeLevel(BuildingData.BuildingId, buildingId) + 1;
 
     private void OnChange()
     {
         if (GrayMaterial)
         {
-            Toast(Text(6034, LevelFor(selBuildingId).ToString()));
+            Toast(Text(_needsLevelText, LevelFor(selBuildingId).ToString()));
         }
         else if (BuildingAllowance.WhyNoMoreOf(selBuildingId) is { } full)
         {
@@ -125,7 +126,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         }
         else if (!isCanChange)
         {
-            Toast(150056);
+            Toast(SharedTexts.NotEnoughResources);
         }
         else
         {

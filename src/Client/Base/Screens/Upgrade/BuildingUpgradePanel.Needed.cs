@@ -3,21 +3,24 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>What must come first, and the way there.</summary>
+/// <summary>The part that shows what is needed for the upgrade, and leads the player there.</summary>
 public sealed partial class BuildingUpgradePanel
 {
-    /// <summary>The level that a player needs before the core can rise above that of the building.</summary>
+    private const int _needsPlayerLevelText = 6041;
+    private const int _howToGainExperienceText = 677007;
+
+    /// <summary>The player level that is needed before the core can rise above the building's level.</summary>
     private int NeededLevel => SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
 
     private bool IsLevelTooLow => PlayerSys.GetInstance().GetPlayerData().Level < NeededLevel;
 
-    /// <summary>Other buildings wait for the core; that again may wait for the player.</summary>
+    /// <summary>Shows what is needed for the upgrade. Other buildings may need a higher core, which may need a higher player level.</summary>
     private void ShowNotEnoughView()
     {
         upgradeRelyBuildList = NeededBuilding.For(buildingData);
         if (IsLevelTooLow && (buildingData.IsCenter || upgradeRelyBuildList.Exists(static needed => Table.IsCenterBuilding(needed.BuildingId))))
         {
-            ShowWaiting(Text(6041, NeededLevel.ToString()), Text(677007));
+            ShowWaiting(Text(_needsPlayerLevelText, NeededLevel.ToString()), Text(_howToGainExperienceText));
             return;
         }
         InitUpgradeRelyContent();
@@ -25,10 +28,10 @@ public sealed partial class BuildingUpgradePanel
 
     private void InitUpgradeRelyContent()
     {
-        const int neededFirst = 677006;
-        const int buildersAreBusy = 6083;
+        const int neededFirstText = 677006;
+        const int buildersBusyText = 6083;
         var isCoreRising = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
-        ShowWaiting(Text(isCoreRising ? _isBusy : upgradeRelyBuildList.Count > 0 ? neededFirst : buildersAreBusy), "");
+        ShowWaiting(Text(isCoreRising ? _upgradeUnderWayText : upgradeRelyBuildList.Count > 0 ? neededFirstText : buildersBusyText), "");
         Controls.Get<InfiniteScrollView2>("UnEnoughContent").Init(upgradeRelyBuildList.Count, Cell(Prefabs.BuildingUpgradePanel_UnEnoughIcon_Item_prefab));
     }
 
@@ -53,19 +56,19 @@ public sealed partial class BuildingUpgradePanel
         item.InitItem(index, upgradeRelyBuildList[index]);
     }
 
-    /// <summary>Places a building that is missing, or shows the one that stands.</summary>
+    /// <summary>Shows the upgrade of a needed building. If the player doesn't have it yet, begins to place it.</summary>
     private void GoTo(int buildingId)
     {
         var buildings = BuildingSys.GetInstance();
         var placed = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
         if (placed is { SecondsLeft: > 0 })
         {
-            Toast(buildings.GetCanBuildingNum(buildingId) > 0 ? _isBusy : _rises);
+            Toast(buildings.GetCanBuildingNum(buildingId) > 0 ? _upgradeUnderWayText : _alreadyUpgradingText);
         }
         else if (placed != null && buildings.GetCanBuildingNum(buildingId) > 0 && IsLevelTooLow)
         {
-            const int levelTooLow = 677025;
-            Toast(levelTooLow);
+            const int levelTooLowText = 677025;
+            Toast(levelTooLowText);
         }
         else if (placed != null)
         {

@@ -8,11 +8,13 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Build;
 
-/// <summary>What the next level of one building brings, what it costs, and what it waits for.</summary>
+/// <summary>The panel for upgrading a building: what the next level brings, what it costs, and what it needs.</summary>
 public sealed partial class BuildingUpgradePanel : UIBase_Panel
 {
-    private const int _isBusy = 6077;
-    private const int _rises = 677022;
+    private const int _upgradeUnderWayText = 6077;
+    private const int _alreadyUpgradingText = 677022;
+    private const int _levelText = 48;
+    private const int _upgradeToLevelText = 6088;
 
     private BuildingData buildingData = null!;
     private BuildingLevelInfo _next = null!;
@@ -20,7 +22,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     private List<BuildingInfo_E> unLockBuildingList = [];
     private List<NeededBuilding> upgradeRelyBuildList = [];
 
-    /// <summary>What the core's next level brings, by its place in the list.</summary>
+    /// <summary>What the core's next level unlocks, by index in the list.</summary>
     private Dictionary<int, CoreCrystalInfluenceInfo> coreCrystalInfluenceDic = [];
     private bool isGoldEnough = true;
     private bool isMagicEnough = true;
@@ -45,7 +47,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
     }
 
-    /// <summary>The camera turns to the building when the panel closes.</summary>
+    /// <summary>Shows the upgrade of a building. When the panel closes, the camera moves to the building.</summary>
     public void TurnToUpgradeView(BuildingData building)
     {
         SetBuildingInfo(building);
@@ -65,7 +67,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         InitInfoTypeParameter(info.aBuildingBaseInfo.InfoType, info, next);
         Controls.Get<InfiniteScrollView2>("Content").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
         unLockBuildingList = building.IsCenter ? GetUnLockBuildingList(building.Level, building.Level + 1) : [];
-        coreCrystalInfluenceDic = unLockBuildingList.Select(static (entry, place) => (place, new CoreCrystalInfluenceInfo(2, entry.BuildingId, entry.Num))).ToDictionary();
+        coreCrystalInfluenceDic = unLockBuildingList.Select(static (entry, index) => (index, new CoreCrystalInfluenceInfo(2, entry.BuildingId, entry.Num))).ToDictionary();
         var isCoreRising = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
         Controls.Get("UnLockItemGo").SetActive(unLockBuildingList.Count > 0 && !isCoreRising);
         Controls.Get<InfiniteScrollView2>("UnlockContent").Init(unLockBuildingList.Count, Cell(Prefabs.BuildingUpgradePanel_UnlockBuildingIcon_Item_prefab));
@@ -100,27 +102,27 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         var tools = UITools.GetInstance();
         BuildingTip.ShowBalances(Controls.Get("GO_Resources"), _next.UpConsume_GOLD > 0, _next.UpConsume_MAGIC > 0);
         Controls.Get<Label>("Text_Power").Text = "+" + tools.ShowNumber((uint)Math.Max(0, _next.ComPow - row.ComPow));
-        Controls.Get<Label>("Txt_CurLv").Text = Text(48, (row.LevelId + 1).ToString());
-        Controls.Get<Label>("Txt_NextLv").Text = Text(48, (row.LevelId + 2).ToString());
-        Controls.Get<Label>("Text_Title").Text = Text(6088, (row.LevelId + 2).ToString());
+        Controls.Get<Label>("Txt_CurLv").Text = Text(_levelText, (row.LevelId + 1).ToString());
+        Controls.Get<Label>("Txt_NextLv").Text = Text(_levelText, (row.LevelId + 2).ToString());
+        Controls.Get<Label>("Text_Title").Text = Text(_upgradeToLevelText, (row.LevelId + 2).ToString());
         Controls.Get<Label>("BuildNameTxt").Text = Text(info.aBuildingBaseInfo.NameId);
         Controls.Get<Label>("TimeValue").Text = tools.FormateTime_With_Day(_next.UpTime, false);
         Controls.Get<Image>("BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(buildingData.BuildingId, row.Icon);
     }
 
-    /// <summary>Of which buildings the core's next level allows more.</summary>
+    /// <summary>Returns the buildings of which the core's next level allows more.</summary>
     private static List<BuildingInfo_E> GetUnLockBuildingList(int level, int nextLevel)
     {
         var current = AllowedAt(level);
         var next = AllowedAt(nextLevel);
         return next.Count == current.Count ? GetMoreInfoList(next, current)
-            : next.Count > current.Count ? next.FindAll(entry => entry.Num > (current.Find(known => known.BuildingId == entry.BuildingId)?.Num ?? int.MinValue))
+            : next.Count > current.Count ? next.FindAll(entry => entry.Num > (current.Find(old => old.BuildingId == entry.BuildingId)?.Num ?? int.MinValue))
             : [];
     }
 
-    /// <summary>Both lists have the same buildings, as a rule: entries are compared by their place.</summary>
+    /// <summary>Returns the entries with a higher number. Compares them by index, because both lists usually have the same buildings.</summary>
     private static List<BuildingInfo_E> GetMoreInfoList(List<BuildingInfo_E> next, List<BuildingInfo_E> current) =>
-        [.. next.Where((entry, place) => entry.Num > current[place].Num)];
+        [.. next.Where((entry, index) => entry.Num > current[index].Num)];
 
     private static List<BuildingInfo_E> AllowedAt(int level) => [.. (Table.GetCoreCrystalInfluence(level)?._List ?? []).OrderBy(static entry => entry.BuildingId)];
 
@@ -148,7 +150,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         isMagicEnough = ShowPrice("MagicTxt", _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
     }
 
-    /// <returns>The player has enough.</returns>
+    /// <summary>Shows a price. Returns whether the player has enough.</summary>
     private bool ShowPrice(string control, int price, uint held)
     {
         var label = Controls.Get<Label>(control);
@@ -169,7 +171,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         }
         else if (buildingData.SecondsLeft > 0)
         {
-            Toast(_isBusy);
+            Toast(_upgradeUnderWayText);
         }
         else
         {

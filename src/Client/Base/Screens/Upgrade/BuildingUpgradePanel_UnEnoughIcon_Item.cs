@@ -5,7 +5,7 @@ namespace Vantor.UI.Build;
 /// <summary>A building that the player can select, with the level that it needs.</summary>
 public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectableItem
 {
-    private const int _unlocksAt = 40;
+    private const int _unlocksAtText = 40;
 
     private int index;
 
@@ -24,7 +24,7 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectab
     {
         this.index = index;
         Controls.Get<Image>("IconImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.aBuildingBaseInfo.Id, info.aBuildingLevelInfo.Icon);
-        ShowNote(isLocked ? Text(_unlocksAt) + level : "");
+        ShowNote(isLocked ? Text(_unlocksAtText) + level : "");
     }
 
     public void SetSelected(bool selected) => Controls.Get("Go_Select").SetActive(selected);

@@ -5,7 +5,7 @@ namespace Vantor.UI.Build;
 /// <summary>Something that the next level of the core unlocks.</summary>
 public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
 {
-    private const int _building = 2;
+    private const int _buildingType = 2;
     private const int _core = 1;
 
     private int index;
@@ -15,7 +15,7 @@ public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
     public void InitItem(int index, CoreCrystalInfluenceInfo info)
     {
         this.index = index;
-        var isBuilding = info.ObjectType == _building;
+        var isBuilding = info.ObjectType == _buildingType;
         var icon = Controls.Get<Image>("IconImg");
         icon.Sprite = isBuilding ? UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.ObjectId, 1) : UIResourcesMgr.GetInstance().GetMagicIcon(info.ObjectId);
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();

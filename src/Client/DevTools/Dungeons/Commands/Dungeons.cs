@@ -10,8 +10,8 @@ public sealed class Command_CreateDungeon : BaseCommand
 
     public override void Execute(object? _body)
     {
-        const int building = 1;
-        const int character = 21;
+        const int buildingCoreId = 1;
+        const int characterCoreId = 21;
         var view = Center.singleton.View;
         view.ClosePanel(DungeonEditor.Panel_NewDungeon);
         var editType = (EditType)_body!;
@@ -21,7 +21,7 @@ public sealed class Command_CreateDungeon : BaseCommand
         }
         if (editType is EditType.CoreBuildingTemplate or EditType.CoreCharacterTemplate)
         {
-            var core = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(editType == EditType.CoreCharacterTemplate ? character : building);
+            var core = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(editType == EditType.CoreCharacterTemplate ? characterCoreId : buildingCoreId);
             Center.singleton.Controller.ExecuteCommand<Command_CreatePlot>(core);
         }
         OpenPanels();

@@ -22,7 +22,7 @@ public sealed class Command_CreatePlot : BaseCommand
         {
             return;
         }
-        Check(building);
+        CheckHeroIds(building);
         Command_SelectPlot.Unmark(cache);
         var plot = SpawnBuildingPlotGO(building);
         if (plot == null)
@@ -35,7 +35,7 @@ public sealed class Command_CreatePlot : BaseCommand
         }
         cache.curEditBuildingInfo = plot;
         cache.buildingDic.Add(plot.ID, plot);
-        Garrison(plot);
+        CreateGarrison(plot);
         Command_SelectPlot.Show(plot);
         Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>();
         MessageBroker.Default.Publish(new MessageEnum.OnRefreshDungeonInfo());
@@ -44,29 +44,29 @@ public sealed class Command_CreatePlot : BaseCommand
     /// <summary>Creates the data of a new plot; null if there is no room left.</summary>
     private static DungeonBuildingInfo? SpawnBuildingInfo(BuildingBaseInfo kind, DungeonCache cache, DungeonInfo dungeon)
     {
-        const int core = 1;
+        const int coreId = 1;
         var isCore = dungeon.DungeonBuildingInfoList.Count == 0;
-        var place = isCore ? new Vector2(BaseGrid.CenterCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
+        var position = isCore ? new Vector2(BaseGrid.CenterCell) : DungeonEditor.GetPlacePos(new(kind.Width, kind.Height));
         var free = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
-        if (!isCore && (free.Length == 0 || !DungeonEditor.IsConnectToCore(place, new(kind.Width, kind.Height), true)))
+        if (!isCore && (free.Length == 0 || !DungeonEditor.IsConnectToCore(position, new(kind.Width, kind.Height), true)))
         {
             Log.Warning($"There is no room for another {kind.Id}.");
             return null;
         }
         return new DungeonBuildingInfo
         {
-            Id = isCore ? core : free[Utility.GetRandomID(0, free.Length)],
+            Id = isCore ? coreId : free[Utility.GetRandomID(0, free.Length)],
             BuildingName = Text(kind.NameId),
             BuildingID = kind.Id,
             Type = 1,
-            PosX = (int)place.X,
-            PosY = (int)place.Y,
+            PosX = (int)position.X,
+            PosY = (int)position.Y,
             Core = isCore ? 1 : 0,
         };
     }
 
     /// <summary>Throws an exception if two heroes of the plot have the same id.</summary>
-    private static void Check(DungeonBuildingInfo building)
+    private static void CheckHeroIds(DungeonBuildingInfo building)
     {
         if (building.characters.GroupBy(static hero => hero.Id).FirstOrDefault(static same => same.Count() > 1) is { } repeated)
         {
@@ -77,23 +77,23 @@ public sealed class Command_CreatePlot : BaseCommand
     private static DungeonToolBuilding? SpawnBuildingPlotGO(DungeonBuildingInfo building)
     {
         var level = (short)Math.Max(building.BuildingLevel - 1, 0);
-        var made = MapFight.GetInstance().addUnit(0, building.Id, building.BuildingID, (short)building.PosX, (short)building.PosY, level, E_Entity.Build, E_PlotSize.E_None, null);
-        if (made == null)
+        var plotObject = MapFight.GetInstance().addUnit(0, building.Id, building.BuildingID, (short)building.PosX, (short)building.PosY, level, E_Entity.Build, E_PlotSize.E_None, null);
+        if (plotObject == null)
         {
             return null;
         }
-        var plot = made.AddComponent<DungeonToolBuilding>();
+        var plot = plotObject.AddComponent<DungeonToolBuilding>();
         plot.ID = building.Id;
         plot.dungeonBuildingInfo = building;
         return plot;
     }
 
-    private static void Garrison(DungeonToolBuilding plot)
+    private static void CreateGarrison(DungeonToolBuilding plot)
     {
         Create(plot.dungeonBuildingInfo.soldier, soldier => plot.SoldierCharacter = soldier);
         foreach (var hero in plot.dungeonBuildingInfo.characters)
         {
-            Create(hero, made => plot.characterDic.Add(made.ID, made));
+            Create(hero, character => plot.characterDic.Add(character.ID, character));
         }
 
         void Create(DungeonCharacterInfo? info, Action<DungeonToolCharacter> keep)
@@ -184,13 +184,13 @@ public sealed class Command_CreateCharacter : BaseCommand
         {
             return null;
         }
-        var made = string.IsNullOrEmpty(hero!.Team) ? AddHero(info, info.CharacterID) : AddTroop(info, hero.Team);
-        if (made == null)
+        var model = string.IsNullOrEmpty(hero!.Team) ? AddHero(info, info.CharacterID) : AddTroop(info, hero.Team);
+        if (model == null)
         {
             return null;
         }
-        made.Transform.Position = new Vector3(info.PosX + 1, 0, info.PosY + 1) * BaseGrid.CellSize;
-        var character = made.AddComponent<DungeonToolCharacter>();
+        model.Transform.Position = new Vector3(info.PosX + 1, 0, info.PosY + 1) * BaseGrid.CellSize;
+        var character = model.AddComponent<DungeonToolCharacter>();
         character.ID = info.Id;
         character.dungeonCharacterInfo = info;
         return character;

@@ -5,8 +5,8 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>A panel of the editor, which can be open or closed. It finds its controls by name in the editor's skin.</summary>
 public abstract class BasePanel
 {
-    private readonly List<IDisposable> _heard = [];
-    private readonly List<IDisposable> _alwaysHeard = [];
+    private readonly List<IDisposable> _subscriptions = [];
+    private readonly List<IDisposable> _permanentSubscriptions = [];
 
     public bool Enable { get; private set; }
 
@@ -35,7 +35,7 @@ public abstract class BasePanel
     {
         Enable = false;
         Show(false);
-        End(_heard);
+        DisposeAll(_subscriptions);
     }
 
     public virtual void OnTick()
@@ -45,18 +45,18 @@ public abstract class BasePanel
     /// <summary>Called when the editor is closed.</summary>
     public virtual void OnDispose()
     {
-        End(_heard);
-        End(_alwaysHeard);
+        DisposeAll(_subscriptions);
+        DisposeAll(_permanentSubscriptions);
     }
 
     /// <summary>Reports that the dungeon has unsaved changes.</summary>
     protected static void TellChanged() => Center.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
 
     /// <summary>Calls a handler for each message of a type, until the panel is closed.</summary>
-    protected void Hear<T>(Action<T> handler) => _heard.Add(MessageBroker.Default.Receive<T>().Subscribe(handler));
+    protected void Hear<T>(Action<T> handler) => _subscriptions.Add(MessageBroker.Default.Receive<T>().Subscribe(handler));
 
     /// <summary>Calls a handler for each message of a type, even while the panel is closed.</summary>
-    protected void HearAlways<T>(Action<T> handler) => _alwaysHeard.Add(MessageBroker.Default.Receive<T>().Subscribe(handler));
+    protected void HearAlways<T>(Action<T> handler) => _permanentSubscriptions.Add(MessageBroker.Default.Receive<T>().Subscribe(handler));
 
     /// <summary>Returns a control of the panel, or null if there is no such control.</summary>
     /// <param name="_path">Names separated by "/". Each can be at any depth below the one before.</param>
@@ -65,10 +65,10 @@ public abstract class BasePanel
     protected static Transform FindRoot(DEView view, string name) =>
         view.Root!.DeepFindChild(name) is var found && found != null ? found : throw new InvalidOperationException($"The editor has no {name}");
 
-    private static void End(List<IDisposable> heard)
+    private static void DisposeAll(List<IDisposable> subscriptions)
     {
-        heard.ForEach(static one => one.Dispose());
-        heard.Clear();
+        subscriptions.ForEach(static subscription => subscription.Dispose());
+        subscriptions.Clear();
     }
 
     private void Show(bool isShown)

@@ -31,7 +31,7 @@ public sealed class DEController
     public void ExecuteCommandAsync<T>(object? _body = null, FinishedEvent? _onFinished = null) where T : BaseAsyncCommand, new()
     {
         var command = RegisterCommand<T>(_onFinished);
-        command.key = Host!.StartRoutine(Run(command, _body));
+        command.key = Host!.StartRoutine(RunCommand(command, _body));
     }
 
     /// <summary>Stops a running command. Its listeners aren't called.</summary>
@@ -44,7 +44,7 @@ public sealed class DEController
         }
     }
 
-    private static IEnumerator Run(BaseAsyncCommand command, object? body)
+    private static IEnumerator RunCommand(BaseAsyncCommand command, object? body)
     {
         yield return command.Execute(body);
         if (!command.interrupted)

@@ -12,57 +12,57 @@ internal static class DungeonCharacters
     private const int _endOfIds = 500;
 
     /// <param name="hero">Id of the hero in the table of heroes; below 1 to leave the slot empty.</param>
-    public static void Station(GarrisonData place, int hero)
+    public static void Station(GarrisonData slot, int hero)
     {
         var finished = new FinishedEvent();
         finished.Add(results =>
         {
-            var next = results is [DungeonToolCharacter made] ? made : null;
-            if (next != null || place.character != null || place.IsSoldier)
+            var next = results is [DungeonToolCharacter created] ? created : null;
+            if (next != null || slot.character != null || slot.IsSoldier)
             {
-                Replace(place, next);
+                Replace(slot, next);
                 Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
             }
         });
-        Center.singleton.Controller.ExecuteCommand<Command_CreateCharacter>(hero < 1 ? null : Describe(place, hero), finished);
+        Center.singleton.Controller.ExecuteCommand<Command_CreateCharacter>(hero < 1 ? null : Describe(slot, hero), finished);
     }
 
-    private static DungeonCharacterInfo Describe(GarrisonData place, int hero)
+    private static DungeonCharacterInfo Describe(GarrisonData slot, int hero)
     {
-        var (x, y) = Panel_GarrisonList.CellOf(place.position);
+        var (x, y) = Panel_GarrisonList.CellOf(slot.position);
         var id = Utility.GetRandomID(_firstId, _endOfIds);
-        while (place.parentBuilding.characterDic.ContainsKey(id))
+        while (slot.parentBuilding.characterDic.ContainsKey(id))
         {
             id = Utility.GetRandomID(_firstId, _endOfIds);
         }
-        return new() { Id = id, CharacterID = hero, Type = place.types[^1], PosX = x, PosY = y, HeroMapLv = 1 };
+        return new() { Id = id, CharacterID = hero, Type = slot.types[^1], PosX = x, PosY = y, HeroMapLv = 1 };
     }
 
-    private static void Replace(GarrisonData place, DungeonToolCharacter? next)
+    private static void Replace(GarrisonData slot, DungeonToolCharacter? next)
     {
-        var plot = place.parentBuilding;
-        var former = place.character;
+        var plot = slot.parentBuilding;
+        var former = slot.character;
         if (former == null && next == null)
         {
             return; // keeps the data of a soldier that can't be shown
         }
         if (former != null)
         {
-            if (!place.IsSoldier) // a soldier can have the same id as a hero
+            if (!slot.IsSoldier) // a soldier can have the same id as a hero
             {
                 plot.characterDic.Remove(former.ID);
                 plot.dungeonBuildingInfo.characters.Remove(former.dungeonCharacterInfo);
             }
             former.Dispose();
         }
-        place.character = next;
+        slot.character = next;
         if (next != null)
         {
             next.ParentID = plot.ID;
-            next.Transform.Position = place.position;
+            next.Transform.Position = slot.position;
             next.Transform.SetParent(plot.Transform);
         }
-        if (place.IsSoldier)
+        if (slot.IsSoldier)
         {
             plot.SoldierCharacter = next;
             plot.dungeonBuildingInfo.soldier = next == null ? null : next.dungeonCharacterInfo;

@@ -87,7 +87,7 @@ public sealed class GarrisonCellView : CellView
             {
                 if (int.TryParse(text, CultureInfo.InvariantCulture, out var number))
                 {
-                    Change(info => set(info, Math.Max(number, least)));
+                    ChangeHero(info => set(info, Math.Max(number, least)));
                 }
                 if (Info is { } info)
                 {
@@ -95,11 +95,11 @@ public sealed class GarrisonCellView : CellView
                 }
             });
         }
-        Find<Toggle>("tgl_Core").Changed.Add(isOn => Change(info => info.Core = isOn ? 1 : 0));
+        Find<Toggle>("tgl_Core").Changed.Add(isOn => ChangeHero(info => info.Core = isOn ? 1 : 0));
         var breaks = Find<Dropdown>("dp_BreakLv");
         breaks.SetOptions(Enumerable.Range(0, 8).Select(static step => (step * _breakStep).ToString()));
-        breaks.Changed.Add(entry => Change(info => info.BreakLv = entry * _breakStep));
-        Find<Dropdown>("dp_HeroMapLv").Changed.Add(entry => Change(info => info.HeroMapLv = entry + 1));
+        breaks.Changed.Add(entry => ChangeHero(info => info.BreakLv = entry * _breakStep));
+        Find<Dropdown>("dp_HeroMapLv").Changed.Add(entry => ChangeHero(info => info.HeroMapLv = entry + 1));
     }
 
     private void Btn_Change_OnClick()
@@ -115,7 +115,7 @@ public sealed class GarrisonCellView : CellView
         DungeonCharacters.Station(data!, selectID);
     }
 
-    private void Change(Action<DungeonCharacterInfo> change)
+    private void ChangeHero(Action<DungeonCharacterInfo> change)
     {
         if (Info is { } info)
         {

@@ -5,7 +5,7 @@ namespace Vantor.DevTools.Dungeons;
 /// <summary>The panel with the values of the dungeon as a whole, like its id, name and time limit.</summary>
 public sealed class Panel_DungeonInfo : BasePanel
 {
-    private const int _longestName = 10;
+    private const int _maxNameLength = 10;
 
     private static readonly (string Control, Func<DungeonInfo, IFormattable> Get, Action<DungeonInfo, int> Set)[] _numbers =
     [
@@ -69,12 +69,12 @@ public sealed class Panel_DungeonInfo : BasePanel
             return;
         }
         var before = Vantor.Data.Scheme.TableJson.Line(dungeon);
-        input_Name.SetQuietly(input_Name.Text[..Math.Min(input_Name.Text.Length, _longestName)]);
+        input_Name.SetQuietly(input_Name.Text[..Math.Min(input_Name.Text.Length, _maxNameLength)]);
         dungeon.Name = input_Name.Text;
-        cache.newId = Read(input_ID);
+        cache.newId = ReadNumber(input_ID);
         foreach (var (control, _, set) in _numbers)
         {
-            set(dungeon, Read(GetChild<InputField>(control)!));
+            set(dungeon, ReadNumber(GetChild<InputField>(control)!));
         }
         dungeon.AllHeroMapLv = dp_AllHeroMapLv.Value + 1;
         if (cache.newId != dungeon.Id || Vantor.Data.Scheme.TableJson.Line(dungeon) != before)
@@ -83,7 +83,7 @@ public sealed class Panel_DungeonInfo : BasePanel
         }
     }
 
-    private static int Read(InputField input)
+    private static int ReadNumber(InputField input)
     {
         var number = CheckNegative(input.Text);
         input.SetQuietly(number.ToString(CultureInfo.InvariantCulture));

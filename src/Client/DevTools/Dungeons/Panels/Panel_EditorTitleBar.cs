@@ -22,12 +22,12 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     public override void InitialPanel(DEView _mgr)
     {
         mainPanel = FindRoot(_mgr, "Pnl_EditorTitleBar");
-        GetChild<Button>("btn_New")!.Clicked.Add(() => Leave(static () => Center.View.OpenPanel(DungeonEditor.Panel_NewDungeon)));
+        GetChild<Button>("btn_New")!.Clicked.Add(() => AskToLeave(static () => Center.View.OpenPanel(DungeonEditor.Panel_NewDungeon)));
         GetChild<Button>("btn_Export")!.Clicked.Add(() => ExportXMLData(Table.GetDungeonInfos()));
         btn_SaveOrDel = GetChild<Button>("btn_SaveOrDel")!;
         btn_SaveOrDel.Clicked.Add(OnSaveOrDel);
         btn_CloseDungeon = GetChild<Button>("btn_CloseDungeon")!;
-        btn_CloseDungeon.Clicked.Add(() => Leave(CloseDungeon));
+        btn_CloseDungeon.Clicked.Add(() => AskToLeave(CloseDungeon));
         dropDown_Open = GetChild<Dropdown>("dropdown_Open")!;
         dropDown_Open.Changed.Add(OpenEntry);
         dropDown_Open.Owner.AddComponent<EventTrigger>().Add(PointerRole.Click, _ => OpenTyped());
@@ -65,7 +65,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     }
 
     /// <summary>Calls <paramref name="then"/>. Asks the user first if there are unsaved changes, which would be lost.</summary>
-    private void Leave(Action then)
+    private void AskToLeave(Action then)
     {
         if (changed)
         {
@@ -88,7 +88,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     {
         if (changed)
         {
-            Run("Save", () => ShowChanged(false));
+            RunOperation("Save", () => ShowChanged(false));
         }
         else if (Cache?.dungeonInfo is not { } dungeon || !Table.EnsureDungeonInfo(dungeon.Id, out _))
         {
@@ -96,7 +96,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         }
         else
         {
-            MessagePanelMgr.GetInstance().Ask($"Delete {dungeon.Id}?", () => Run("Delete", () =>
+            MessagePanelMgr.GetInstance().Ask($"Delete {dungeon.Id}?", () => RunOperation("Delete", () =>
             {
                 CloseDungeon();
                 Operation.Text = _save;
@@ -105,7 +105,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
     }
 
     /// <param name="then">Called only if the table has changed.</param>
-    private void Run(string operation, Action then)
+    private void RunOperation(string operation, Action then)
     {
         var finished = new FinishedEvent();
         finished.Add(results =>
@@ -137,7 +137,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
             return;
         }
         dropDown_Open.Close();
-        Leave(() =>
+        AskToLeave(() =>
         {
             if (Table.EnsureDungeonInfo(id, out var dungeon))
             {
@@ -154,7 +154,7 @@ public sealed class Panel_EditorTitleBar(string sourceFolder) : BasePanel
         if (entry > 0)
         {
             dropDown_Open.SetQuietly(0);
-            Leave(() => Open(Table.GetDungeonInfos()._List.Values.ElementAt(entry - 1)));
+            AskToLeave(() => Open(Table.GetDungeonInfos()._List.Values.ElementAt(entry - 1)));
         }
     }
 

@@ -114,20 +114,20 @@ public sealed class Panel_GarrisonList : BasePanel
             }
             foreach (var character in plot.characterDic.Values)
             {
-                var place = _garrisonDatas.Find(place => StandsAt(character.dungeonCharacterInfo, place.position));
-                if (place != null)
+                var slot = _garrisonDatas.Find(slot => StandsAt(character.dungeonCharacterInfo, slot.position));
+                if (slot != null)
                 {
-                    place.character = character;
+                    slot.character = character;
                 }
             }
         }
         _controller.ReloadData();
     }
 
-    private static bool StandsAt(DungeonCharacterInfo character, Vector3 place)
+    private static bool StandsAt(DungeonCharacterInfo character, Vector3 position)
     {
         const float near = 0.5f;
-        return MathF.Abs(place.X - (character.PosX * BaseGrid.CellSize)) < near && MathF.Abs(place.Z - (character.PosY * BaseGrid.CellSize)) < near;
+        return MathF.Abs(position.X - (character.PosX * BaseGrid.CellSize)) < near && MathF.Abs(position.Z - (character.PosY * BaseGrid.CellSize)) < near;
     }
 
     /// <summary>Updates the list and the card at the marker, since both may show the same slot.</summary>
@@ -163,17 +163,17 @@ public sealed class Panel_GarrisonList : BasePanel
         var plot = Cache?.buildingDic.GetValueOrDefault(plotId);
         if (plot != null)
         {
-            var place = new GarrisonData(plot, plot.Transform.Position, DungeonCharacters.Soldier) { character = plot.SoldierCharacter };
-            var seen = Camera.Main!.WorldToScreenPoint(place.position);
-            Show(place, new(seen.X, seen.Y));
+            var slot = new GarrisonData(plot, plot.Transform.Position, DungeonCharacters.Soldier) { character = plot.SoldierCharacter };
+            var seen = Camera.Main!.WorldToScreenPoint(slot.position);
+            Show(slot, new(seen.X, seen.Y));
         }
     }
 
-    private void Show(GarrisonData place, Vector2 screen)
+    private void Show(GarrisonData slot, Vector2 screen)
     {
         var cell = (RectTransform)GarrisonDataCell.Transform;
         cell.Owner.SetActive(true);
         cell.LocalPosition = new Vector3(((RectTransform)mainPanel!).FromScreen(screen), 0);
-        GarrisonDataCell.SetData(place);
+        GarrisonDataCell.SetData(slot);
     }
 }

@@ -8,11 +8,11 @@ namespace Vantor.DevTools.Dungeons;
 /// </summary>
 public sealed class Panel_PlotEditor : BasePanel
 {
-    private const float _sight = 100;
+    private const float _maxPickDistance = 100;
 
     /// <summary>The plot that is being moved, or null.</summary>
-    private DungeonToolBuilding? _moved;
-    private Vector2 _from;
+    private DungeonToolBuilding? _movedPlot;
+    private Vector2 _formerPosition;
 
     /// <summary>
     /// Whether the button was pressed over the ground. If it was pressed over a panel, the panel may be closed before the
@@ -22,7 +22,7 @@ public sealed class Panel_PlotEditor : BasePanel
 
     private static bool IsOverInterface => Pointers.HitFirst(Input.PointerPosition) != null;
 
-    private static Vector2 PlaceOf(DungeonBuildingInfo building) => new(building.PosX, building.PosY);
+    private static Vector2 PositionOf(DungeonBuildingInfo building) => new(building.PosX, building.PosY);
 
     public override void InitialPanel(DEView _mgr) => mainPanel = MapData.GetInstance().MapObj[3]!.Transform;
 
@@ -44,16 +44,16 @@ public sealed class Panel_PlotEditor : BasePanel
     /// <summary>Puts down the plot that is being moved: here if the rules allow it, otherwise at its former place.</summary>
     public void Drop()
     {
-        var plot = _moved;
-        _moved = null;
+        var plot = _movedPlot;
+        _movedPlot = null;
         if (plot == null)
         {
             return;
         }
         var building = plot.dungeonBuildingInfo;
         var size = DungeonEditor.GetBuildingSize(building);
-        var mayStand = DungeonEditor.IsCanPlace(PlaceOf(building), size, true);
-        MoveBuilding(plot, DungeonEditor.GetRealPos(mayStand ? PlaceOf(building) : _from, size));
+        var mayStand = DungeonEditor.IsCanPlace(PositionOf(building), size, true);
+        MoveBuilding(plot, DungeonEditor.GetRealPos(mayStand ? PositionOf(building) : _formerPosition, size));
         MapData.GetInstance().SetGlLs(plot.ID, building.BuildingID, (short)building.PosX, (short)building.PosY, 0, (short)building.BuildingLevel, size, 0);
         var garrison = plot.SoldierCharacter == null ? plot.characterDic.Values : plot.characterDic.Values.Append(plot.SoldierCharacter);
         foreach (var character in garrison)
@@ -70,11 +70,11 @@ public sealed class Panel_PlotEditor : BasePanel
 
     private static RaycastHit Pick(params string[] layers)
     {
-        Picking.Raycast(Camera.Main!.ScreenToRay(Input.PointerPosition), out var hit, _sight, Layers.Mask(layers));
+        Picking.Raycast(Camera.Main!.ScreenToRay(Input.PointerPosition), out var hit, _maxPickDistance, Layers.Mask(layers));
         return hit;
     }
 
-    private static T? Above<T>(RaycastHit hit) where T : Component => hit.Owner is var met && met != null ? met.GetComponentInParent<T>() : null;
+    private static T? FindInParents<T>(RaycastHit hit) where T : Component => hit.Owner is var met && met != null ? met.GetComponentInParent<T>() : null;
 
     private static void MoveBuilding(DungeonToolBuilding plot, Vector3 position)
     {
@@ -87,29 +87,29 @@ public sealed class Panel_PlotEditor : BasePanel
 
     private void OnLeftMouseLongPress()
     {
-        const int core = 1;
+        const int coreId = 1;
         var chosen = Cache?.curEditBuildingInfo;
-        if (_moved != null || IsOverInterface || chosen == null || chosen.ID == core || Above<DungeonToolBuilding>(Pick(DungeonEditor.ChosenLayer)) != chosen)
+        if (_movedPlot != null || IsOverInterface || chosen == null || chosen.ID == coreId || FindInParents<DungeonToolBuilding>(Pick(DungeonEditor.ChosenLayer)) != chosen)
         {
             return;
         }
-        _moved = chosen;
-        _from = PlaceOf(chosen.dungeonBuildingInfo);
-        MapData.GetInstance().BuildingReset((short)_from.X, (short)_from.Y, DungeonEditor.GetBuildingSize(chosen.dungeonBuildingInfo));
+        _movedPlot = chosen;
+        _formerPosition = PositionOf(chosen.dungeonBuildingInfo);
+        MapData.GetInstance().BuildingReset((short)_formerPosition.X, (short)_formerPosition.Y, DungeonEditor.GetBuildingSize(chosen.dungeonBuildingInfo));
         MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.Moved));
     }
 
     private void OnLeftMouseMove(Vector3 position)
     {
-        if (_moved != null && !IsOverInterface)
+        if (_movedPlot != null && !IsOverInterface)
         {
-            MoveBuilding(_moved, position);
+            MoveBuilding(_movedPlot, position);
         }
     }
 
     private void OnLeftMouseUp()
     {
-        if (_moved != null)
+        if (_movedPlot != null)
         {
             Drop();
             return;
@@ -119,14 +119,14 @@ public sealed class Panel_PlotEditor : BasePanel
             return;
         }
         var hit = Pick(DungeonEditor.PlotLayer, DungeonEditor.PlaceLayer, DungeonEditor.ChosenLayer);
-        var place = Above<DungeonToolBase>(hit);
-        if (place != null)
+        var slot = FindInParents<DungeonToolBase>(hit);
+        if (slot != null)
         {
             Log.Info($"选择Base: {Input.PointerPosition}");
-            MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(place.DataIdx, Input.PointerPosition));
+            MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(slot.DataIdx, Input.PointerPosition));
             return;
         }
-        var touched = Above<DungeonToolBuilding>(hit);
+        var touched = FindInParents<DungeonToolBuilding>(hit);
         if (touched == null && hit.Owner is var other && other != null)
         {
             return;

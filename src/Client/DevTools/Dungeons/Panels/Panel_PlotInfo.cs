@@ -6,8 +6,8 @@ namespace Vantor.DevTools.Dungeons;
 public sealed class Panel_PlotInfo : BasePanel
 {
     /// <summary>Id of the barracks, the only building with a soldier.</summary>
-    private const int _barracks = 6;
-    private const int _core = 1;
+    private const int _barracksId = 6;
+    private const int _coreId = 1;
 
     private InputField input_Lvl = null!;
     private InputField input_Skin = null!;
@@ -17,21 +17,21 @@ public sealed class Panel_PlotInfo : BasePanel
 
     private static int MostLevel(DungeonBuildingInfo building) => Center.RetriveData<FileData>()!.m_BuildingInfo.GetBuildingMaxLevel(building.BuildingID) + 1;
 
-    private bool HasSoldier => curBuilding != null && curBuilding.dungeonBuildingInfo.BuildingID == _barracks;
+    private bool HasSoldier => curBuilding != null && curBuilding.dungeonBuildingInfo.BuildingID == _barracksId;
 
     public override void InitialPanel(DEView _mgr)
     {
         mainPanel = FindRoot(_mgr, "Pnl_PlotInfo");
         GetChild<Toggle>("tgl_Core")!.Interactable = false;
         input_Lvl = GetChild<InputField>("input_Lvl")!;
-        input_Lvl.Ended.Add(text => Change(building => building.BuildingLevel = Math.Clamp(Panel_DungeonInfo.CheckNegative(text), 1, MostLevel(building))));
+        input_Lvl.Ended.Add(text => ChangeBuilding(building => building.BuildingLevel = Math.Clamp(Panel_DungeonInfo.CheckNegative(text), 1, MostLevel(building))));
         input_Skin = GetChild<InputField>("input_Skin")!;
-        input_Skin.Ended.Add(text => Change(building => building.Skin = Panel_DungeonInfo.CheckNegative(text)));
+        input_Skin.Ended.Add(text => ChangeBuilding(building => building.Skin = Panel_DungeonInfo.CheckNegative(text)));
         tgl_Garrison = GetChild<Toggle>("tgl_Garrison")!;
         tgl_Garrison.Changed.Add(ShowGarrison);
         dp_PlanMode = GetChild<Dropdown>("dp_PlanMode")!;
         dp_PlanMode.SetOptions(["主动进攻", "主动防守"]);
-        dp_PlanMode.Changed.Add(entry => Change(building => building.e_PlanMode = entry));
+        dp_PlanMode.Changed.Add(entry => ChangeBuilding(building => building.e_PlanMode = entry));
         GetChild<Button>("btn_Soldier")!.Clicked.Add(() => MessageBroker.Default.Publish(new MessageEnum.OnGarrisonSoldier(curBuilding!.ID)));
         GetChild<Button>("btn_Del")!.Clicked.Add(DeletePlot);
         HearAlways<DungeonToolBuilding>(OnShowPlot);
@@ -47,7 +47,7 @@ public sealed class Panel_PlotInfo : BasePanel
     public override void OnOpen(object? _obj)
     {
         base.OnOpen(_obj);
-        Hear<MessageEnum.EditorChanged>(_ => ShowPlace()); // the plot may have been moved
+        Hear<MessageEnum.EditorChanged>(_ => ShowPosition()); // the plot may have been moved
     }
 
     public override void OnClose()
@@ -59,23 +59,23 @@ public sealed class Panel_PlotInfo : BasePanel
     private static void DeletePlot()
     {
         var chosen = Cache?.curEditBuildingInfo;
-        if (chosen != null && chosen.ID != _core && Cache!.buildingDic.Count > 1)
+        if (chosen != null && chosen.ID != _coreId && Cache!.buildingDic.Count > 1)
         {
             (Center.View.GetPanel(DungeonEditor.Panel_PlotEditor) as Panel_PlotEditor)?.Drop();
             Center.Controller.ExecuteCommand<Command_DeletePlot>(chosen);
         }
     }
 
-    private void Write(string label, string text) => GetChild<Label>(label)!.Text = text;
+    private void SetText(string label, string text) => GetChild<Label>(label)!.Text = text;
 
-    private void ShowPlace()
+    private void ShowPosition()
     {
         const float cell = 1.5f;
         if (curBuilding != null)
         {
             var building = curBuilding.dungeonBuildingInfo;
-            Write("txt_Grid", $"({building.PosX},{building.PosY})");
-            Write("txt_Pos", string.Create(CultureInfo.InvariantCulture, $"({building.PosX * cell},0,{building.PosY * cell})"));
+            SetText("txt_Grid", $"({building.PosX},{building.PosY})");
+            SetText("txt_Pos", string.Create(CultureInfo.InvariantCulture, $"({building.PosX * cell},0,{building.PosY * cell})"));
         }
     }
 
@@ -83,16 +83,16 @@ public sealed class Panel_PlotInfo : BasePanel
     {
         var building = plot.dungeonBuildingInfo;
         curBuilding = plot;
-        Write("Lbl_WindowTitle", $"建筑信息：{building.BuildingName}");
-        Write("txt_PlotID", plot.ID.ToString());
-        Write("txt_TblID", building.BuildingID.ToString());
-        ShowPlace();
+        SetText("Lbl_WindowTitle", $"建筑信息：{building.BuildingName}");
+        SetText("txt_PlotID", plot.ID.ToString());
+        SetText("txt_TblID", building.BuildingID.ToString());
+        ShowPosition();
         input_Lvl.SetQuietly(building.BuildingLevel.ToString(CultureInfo.InvariantCulture));
         input_Skin.SetQuietly(building.Skin.ToString(CultureInfo.InvariantCulture));
         GetChild<Toggle>("tgl_Core")!.SetQuietly(building.Core == 1);
         tgl_Garrison.SetQuietly(plot.characterDic.Count > 0 || (HasSoldier && building.soldier != null));
         dp_PlanMode.SetQuietly(building.e_PlanMode);
-        GetChild<Button>("btn_Del")!.Interactable = plot.ID != _core;
+        GetChild<Button>("btn_Del")!.Interactable = plot.ID != _coreId;
         plot.Owner.SetLayerRecursively(Layers.Number(DungeonEditor.ChosenLayer));
         ShowGarrison(tgl_Garrison.IsOn);
     }
@@ -112,7 +112,7 @@ public sealed class Panel_PlotInfo : BasePanel
         dp_PlanMode.Owner.SetActive(isOn);
     }
 
-    private void Change(Action<DungeonBuildingInfo> change)
+    private void ChangeBuilding(Action<DungeonBuildingInfo> change)
     {
         if (curBuilding != null)
         {

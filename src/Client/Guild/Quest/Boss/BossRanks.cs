@@ -5,18 +5,18 @@ namespace Vantor.UI.Guild.Quest;
 /// <summary>The three members with the most damage to the boss, and the player's own rank and damage.</summary>
 public sealed class BossRanks(ControlIndex controls)
 {
-    private const int _shown = 3;
+    private const int _shownRanks = 3;
 
     public void Show(MSG_RESP_GBOSS_RANK reply)
     {
-        for (var place = 0; place < _shown; place++)
+        for (var index = 0; index < _shownRanks; index++)
         {
-            var row = controls.Get($"Rank{place}");
-            row.SetActive(place < reply.RankList.Count);
-            if (place < reply.RankList.Count)
+            var row = controls.Get($"Rank{index}");
+            row.SetActive(index < reply.RankList.Count);
+            if (index < reply.RankList.Count)
             {
-                var player = reply.RankList[place];
-                row.Controls().Get<Label>("Text_Rank").Text = $"{place + 1}";
+                var player = reply.RankList[index];
+                row.Controls().Get<Label>("Text_Rank").Text = $"{index + 1}";
                 row.Controls().Get<Label>("Text_Name").Text = Label.Escape(player.Name);
                 row.Controls().Get<Label>("Text_Damage").Text = UITools.GetInstance().ShowNumber(player.Damage);
                 row.Controls().Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.Face);

@@ -5,7 +5,7 @@ namespace Vantor.UI.Guild.Quest;
 /// <summary>The boxes for the guild's damage: those that the player has claimed, the next one, and a bar with the progress towards it.</summary>
 public sealed class BossRewards(ControlIndex controls)
 {
-    private readonly List<BossRewardBox> _taken = [];
+    private readonly List<BossRewardBox> _takenBoxes = [];
 
     /// <summary>The server's id of the reward that can be claimed; null for none.</summary>
     public uint? rewardKey { get; private set; }
@@ -39,15 +39,15 @@ public sealed class BossRewards(ControlIndex controls)
     private void ShowTaken(List<uint> thresholds)
     {
         var row = controls.Get("GO_Taken").Transform;
-        if (_taken.Count == 0)
+        if (_takenBoxes.Count == 0)
         {
-            _taken.Add(controls.Get("Box").GetOrAddComponent<BossRewardBox>());
+            _takenBoxes.Add(controls.Get("Box").GetOrAddComponent<BossRewardBox>());
         }
-        while (_taken.Count < thresholds.Count)
+        while (_takenBoxes.Count < thresholds.Count)
         {
-            _taken.Add(SceneObject.Instantiate(_taken[0].Owner, row).GetOrAddComponent<BossRewardBox>());
+            _takenBoxes.Add(SceneObject.Instantiate(_takenBoxes[0].Owner, row).GetOrAddComponent<BossRewardBox>());
         }
-        foreach (var (index, box) in _taken.Index())
+        foreach (var (index, box) in _takenBoxes.Index())
         {
             box.Owner.SetActive(index < thresholds.Count);
             if (index < thresholds.Count)

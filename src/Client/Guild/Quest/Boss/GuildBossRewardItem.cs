@@ -5,8 +5,8 @@ public sealed class GuildBossRewardItem : SkinPart
 {
     public void Show(uint damage, List<QuestReward> rewards, bool isReached)
     {
-        const int reach = 80076;
-        Controls.Get<Label>("Text_DamageTip").Text = $"{Text(reach)}{damage}";
+        const int damageText = 80076;
+        Controls.Get<Label>("Text_DamageTip").Text = $"{Text(damageText)}{damage}";
         RewardCells.Show(Controls.Get("GO_Reward"), rewards, isReached);
     }
 }

@@ -53,9 +53,9 @@ public sealed partial class GuildQuestPanel
 
     private void ShowDetails()
     {
-        const int wake = 80079;
-        const int rests = 60;
-        const int fightTogether = 80125;
+        const int wakeText = 80079;
+        const int recoveringText = 60;
+        const int fightTogetherText = 80125;
         if (guildBossInfo is not { } boss)
         {
             return;
@@ -72,23 +72,23 @@ public sealed partial class GuildQuestPanel
         Controls.Get("Image_Cost").SetActive(!isFought);
         Controls.Get("Button_Go").SetActive(!isLocked);
         Controls.Get<Image>("Button_Go").SetGrey(!isFought && (_boss.Status != BOSS_STATUS.BsAvailable || !CanOpen));
-        Controls.Get("Button_Go").SetCaption(Text(_boss.Status == BOSS_STATUS.BsCooldown ? rests : isFought ? SharedTexts.Go : wake));
+        Controls.Get("Button_Go").SetCaption(Text(_boss.Status == BOSS_STATUS.BsCooldown ? recoveringText : isFought ? SharedTexts.Go : wakeText));
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
-        Controls.Get<Label>("Text_Tip").Text = _boss.Status == BOSS_STATUS.BsCooldown ? "" : Text(fightTogether);
-        Controls.Get<Label>("Text_Cost").Text = isFought ? SayAttempts() : SayCost(boss);
+        Controls.Get<Label>("Text_Tip").Text = _boss.Status == BOSS_STATUS.BsCooldown ? "" : Text(fightTogetherText);
+        Controls.Get<Label>("Text_Cost").Text = isFought ? DescribeAttempts() : DescribeCost(boss);
         Controls.Get<Label>("Text_HistoryHigh").Text = UITools.GetInstance().ShowNumber(_boss.History.TryGetValue((ulong)boss.ListId, out var best) ? best : 0);
-        Controls.Get<Label>("Text_UnLock").Text = SayCondition(boss);
+        Controls.Get<Label>("Text_UnLock").Text = DescribeCondition(boss);
     }
 
-    private static string SayAttempts()
+    private static string DescribeAttempts()
     {
-        const int attemptsLeft = 80126;
+        const int attemptsLeftText = 80126;
         var count = Quests.GetBossFightCountInfo();
         var total = count == null ? 0 : count.FreeTotalCount + count.PayTotalCount;
-        return $"{Text(attemptsLeft)}{Colon}{total - (count == null ? 0 : count.FreeUsedCount + count.PayUsedCount)}/{total}";
+        return $"{Text(attemptsLeftText)}{Colon}{total - (count == null ? 0 : count.FreeUsedCount + count.PayUsedCount)}/{total}";
     }
 
-    private static string SayCost(GuildBossInfo boss)
+    private static string DescribeCost(GuildBossInfo boss)
     {
         var tools = UITools.GetInstance();
         var money = tools.ShowNumber((ulong)Money);
@@ -96,21 +96,21 @@ public sealed partial class GuildQuestPanel
     }
 
     /// <summary>Returns the condition for unlocking a boss: the previous boss must be defeated.</summary>
-    private string SayCondition(GuildBossInfo boss)
+    private string DescribeCondition(GuildBossInfo boss)
     {
-        const int beat = 85552;
+        const int beatToUnlockText = 85552;
         var before = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[Math.Max(0, _bosses.IndexOf(boss.ListId) - 1)])!;
-        return Text(beat, $"{GameStringMgr.GetInstance().GetLv()}{before.Lv}", Text(before.Name), UITools.GetInstance().ShowNumber((ulong)before.MaxDamage));
+        return Text(beatToUnlockText, $"{GameStringMgr.GetInstance().GetLv()}{before.Lv}", Text(before.Name), UITools.GetInstance().ShowNumber((ulong)before.MaxDamage));
     }
 
     /// <summary>Shows how long the current boss stays awake or rests; until then, no other can be woken. Then the bosses are loaded again.</summary>
     private void ShowTime()
     {
-        const int ends = 80077;
-        const int returns = 80078;
+        const int endsInText = 80077;
+        const int readyAgainInText = 80078;
         var isActive = _boss.Status == BOSS_STATUS.BsActive;
         var shown = guildBossInfo?.ListId ?? 0;
         Controls.Get("GO_Time").SetActive(_boss.IsKnown(shown) || (_boss.Status == BOSS_STATUS.BsCooldown && shown <= _boss.MaxListId));
-        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? ends : returns), aType: TimeTextType.DayAndHourType);
+        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? endsInText : readyAgainInText), aType: TimeTextType.DayAndHourType);
     }
 }

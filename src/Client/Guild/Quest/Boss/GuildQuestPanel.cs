@@ -6,12 +6,11 @@ using Vantor.UI.Main;
 
 namespace Vantor.UI.Guild.Quest;
 
-/// <summary>The guild's bosses: how the fight stands, what it has brought, and the way to it.</summary>
+/// <summary>The screen of the guild's bosses: the current battle, its rewards, and the button to join.</summary>
 public sealed partial class GuildQuestPanel : UIBase_Panel
 {
-    private const int _mostRanks = 100;
-    private const int _tooLowRank = 150014;
-    private const int _tooLittleMoney = 150016;
+    private const int _maxRanks = 100;
+    private const int _tooLittleMoneyText = 150016;
 
     private readonly Local_GBossInfo _boss = new();
     private List<int> _bosses = [];
@@ -20,16 +19,16 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private BossRewards _rewards = null!;
     private BossRanks _ranks = null!;
     private TimeTextCtrl _time = null!;
-    private SeldomAsked _news = null!;
+    private SeldomAsked _reload = null!;
 
-    /// <summary>The player wants to see all ranks, not just the first.</summary>
+    /// <summary>Whether to open the full ranking when it arrives.</summary>
     private bool _opensRanks;
 
-    /// <summary>The boss that is shown, and its scene.</summary>
+    /// <summary>The boss that is shown; null until the server has answered.</summary>
     private GuildBossInfo? guildBossInfo;
     private SceneObject? _stage;
 
-    /// <summary>Told, when the screen closes, whether the boss still has something for the player.</summary>
+    /// <summary>Raised when the screen closes; the argument is whether the boss can still be fought or a reward can be claimed.</summary>
     public event Action<bool>? GuildQuestPanelCloseEvent;
 
     private static GuildQuestSys Quests => GuildQuestSys.GetInstance();
@@ -62,14 +61,14 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list._OnItemShow += OnBossShow;
         _list._OnGetItem += static (cell, _) => cell.GetComponent<GuildBossItem>();
-        _news = Owner.AddComponent<SeldomAsked>();
-        _news.Init(LoadGuildBossData);
+        _reload = Owner.AddComponent<SeldomAsked>();
+        _reload.Init(LoadGuildBossData);
         CloseWith("Button_Close");
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.联盟悬赏));
         Controls.OnClick("Button_DamageRank", () =>
         {
             _opensRanks = true;
-            Quests.RequestBossRank(0, _mostRanks);
+            Quests.RequestBossRank(0, _maxRanks);
         });
         Controls.OnClick("Button_CheckReward", () => ShowRewards(isMarked: false));
         Controls.OnClick("Button_Reward", OnButtonRewardClick);
@@ -95,7 +94,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         GuildQuestPanelCloseEvent?.Invoke(Quests.GBossRedPointState);
     }
 
-    /// <summary>The boss can be fought, or one of its boxes opened.</summary>
+    /// <summary>Whether the boss can be fought or a reward box can be opened.</summary>
     public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟悬赏) && Quests.GBossRedPointState;
 
     public void LoadGuildBossData() => Quests.RequestGBossLoad();
@@ -106,7 +105,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         {
             _boss.Load(reply);
             ShowGBossInfo();
-            Quests.RequestBossRank(0, _mostRanks);
+            Quests.RequestBossRank(0, _maxRanks);
         }
     }
 
@@ -114,13 +113,13 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     {
         _boss.Load(notice);
         ShowGBossInfo();
-        _news.Ask();
+        _reload.Ask();
     }
 
     private void OnOperate(MSG_RESP_GBOSS_OPERATE reply)
     {
-        const int isPreparing = 80096;
-        const int isInDungeon = 85529;
+        const int isPreparingText = 80096;
+        const int leaveDungeonFirstText = 85529;
         switch ((GuildQuestRetCode)reply.RetCode)
         {
             case GuildQuestRetCode.Msg_Error_GuildQuest_None when reply.Type == BOSS_OPERATE_TYPE.BoEnterScene:
@@ -136,16 +135,16 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             case GuildQuestRetCode.Msg_Error_GuildQuest_None:
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_PermissionDenied:
-                Toast(_tooLowRank);
+                Toast(SharedTexts.RankTooLow);
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_MoneyNotEnough:
-                Toast(_tooLittleMoney);
+                Toast(_tooLittleMoneyText);
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_ScenePending:
-                Toast(isPreparing);
+                Toast(isPreparingText);
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_SceneStatusError:
-                Toast(isInDungeon);
+                Toast(leaveDungeonFirstText);
                 break;
             default:
                 MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guild's boss: {reply.Type} refused");
@@ -188,7 +187,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         ShowRewards(isMarked: true);
     }
 
-    /// <summary>Before the first answer there is nothing to show.</summary>
+    /// <summary>Shows the rewards for the guild's damage. Does nothing before the server has answered.</summary>
     private void ShowRewards(bool isMarked)
     {
         if (guildBossInfo != null)
@@ -199,21 +198,21 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     private void OnButtonGoClick()
     {
-        const int anotherIsAwake = 85008;
-        const int isResting = 80078;
+        const int anotherIsAwakeText = 85008;
+        const int readyAgainInText = 80078;
         if (_boss.Status == BOSS_STATUS.BsCooldown)
         {
             var left = SysMgr.GetInstance().SecondsUntil(_boss.CooldownExpireAt);
-            if (left > 0) // else the server will tell in a moment that the boss is back
+            if (left > 0) // otherwise the server is about to report that the boss is back
             {
-                Toast(Text(isResting, UITools.GetInstance().FormateTime_With_Day(left, false)));
+                Toast(Text(readyAgainInText, UITools.GetInstance().FormateTime_With_Day(left, false)));
             }
         }
         else if (_boss.Status == BOSS_STATUS.BsActive)
         {
             if (_boss.SelectListId != guildBossInfo?.ListId)
             {
-                Toast(anotherIsAwake);
+                Toast(anotherIsAwakeText);
             }
             else if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
             {
@@ -237,7 +236,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             }
             else
             {
-                Toast(MayDecide ? _tooLittleMoney : _tooLowRank);
+                Toast(MayDecide ? _tooLittleMoneyText : SharedTexts.RankTooLow);
             }
         }
     }

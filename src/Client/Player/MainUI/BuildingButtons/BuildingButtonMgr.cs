@@ -24,11 +24,11 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
         if (kind != _CurBuildingButtonType)
         {
             CloseBuildingButton();
-            _CurButton = Make(kind);
+            _CurButton = MakeButtons(kind);
             _CurBuildingButtonType = kind;
             _CurButton.AddCloseEvent(CloseBuildingButton);
             _BuildingInfoTip = kind is BuildingButtonType.Guild_BuildingFunction or BuildingButtonType.Layout_BuildingFunction
-                ? Make<BuildingInfoButton>(ABResourcesFolder.GetInstance().UI.Main.BuildingButton.Prefab.Canvas_Main_Building_Tip_prefab) : null;
+                ? MakeButtons<BuildingInfoButton>(ABResourcesFolder.GetInstance().UI.Main.BuildingButton.Prefab.Canvas_Main_Building_Tip_prefab) : null;
         }
         SelectedBuildingIndex = index;
         _BuildingInfoTip?.ShowBuildingButton(scene.GetBuildingData(index), index);
@@ -83,20 +83,20 @@ public sealed partial class BuildingButtonMgr(Transform top, ISceneController sc
         }
     }
 
-    private IBuildingButton Make(BuildingButtonType kind)
+    private IBuildingButton MakeButtons(BuildingButtonType kind)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Main.BuildingButton.Prefab;
         return kind switch
         {
-            BuildingButtonType.CreateBuilding => Make<BuildingCreatingButton>(skins.Canvas_Main_Create_Building_prefab),
-            BuildingButtonType.BuildingFunction => Make<BuildingFunctionButton>(skins.Canvas_Main_Building_Button_1_prefab),
-            BuildingButtonType.Guild_CreateBuilding => Make<BuildingCreatingButton_Guild>(skins.Canvas_Main_Create_Building_Guild_prefab),
-            BuildingButtonType.Guild_BuildingFunction => Make<BuildingFunctionButton_Guild>(ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.Guild_Building_Button_prefab),
-            BuildingButtonType.Layout_BuildingFunction => Make<BuildingFunctionButton_Layout>(skins.LayoutManagerPopupButton_prefab),
+            BuildingButtonType.CreateBuilding => MakeButtons<BuildingCreatingButton>(skins.Canvas_Main_Create_Building_prefab),
+            BuildingButtonType.BuildingFunction => MakeButtons<BuildingFunctionButton>(skins.Canvas_Main_Building_Button_1_prefab),
+            BuildingButtonType.Guild_CreateBuilding => MakeButtons<BuildingCreatingButton_Guild>(skins.Canvas_Main_Create_Building_Guild_prefab),
+            BuildingButtonType.Guild_BuildingFunction => MakeButtons<BuildingFunctionButton_Guild>(ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.Guild_Building_Button_prefab),
+            BuildingButtonType.Layout_BuildingFunction => MakeButtons<BuildingFunctionButton_Layout>(skins.LayoutManagerPopupButton_prefab),
             _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
         };
     }
 
-    private T Make<T>(AssetInfo skin) where T : Component, IBuildingButton, new() =>
+    private T MakeButtons<T>(AssetInfo skin) where T : Component, IBuildingButton, new() =>
         ResourcesManager.Instance.Instantiate(skin, top, false)!.AddComponent<T>();
 }

@@ -11,9 +11,9 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 {
     private const int _typeFactor = 100_000;
     private const int _resonance = (1 * _typeFactor) + 1;
-    private const int _free = 33;
-    private const int _remove = 6983;
-    private const int _cancelWork = 6033;
+    private const int _freeText = 33;
+    private const int _removeText = 6983;
+    private const int _stopWorkText = 6033;
 
     private SceneObject Btn_Info = null!;
     private SceneObject Btn_Upgrade = null!;
@@ -57,8 +57,8 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
             [2 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
             [4 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
             [7 * _typeFactor + 1] = (Garrison, static () => Look.Shown),
-            [9 * _typeFactor + 1] = (Change, CanChange),
-            [10 * _typeFactor + 1] = (Change, CanChange),
+            [9 * _typeFactor + 1] = (OpenChangePanel, CanChange),
+            [10 * _typeFactor + 1] = (OpenChangePanel, CanChange),
             [100 * _typeFactor + 1] = (static () => { }, static () => Look.Shown),
         };
     }
@@ -72,11 +72,11 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         Controls.Get("GO_Update").SetActive(!IsBusy);
         Controls.Get("GO_Immediately").SetActive(IsBusy);
         var isFree = IsBusy && _BuildingData.SecondsLeft <= UITools.GetInstance().GetFreeSpeedUpTime();
-        Controls.Get<Label>("Text_GemNum").Text = isFree ? Text(_free) : "";
+        Controls.Get<Label>("Text_GemNum").Text = isFree ? Text(_freeText) : "";
 
         Btn_UpgradeCancel.SetActive(IsBusy || Kind.WhetherRemove == 1);
         SetGray(Btn_UpgradeCancel, !IsBusy && !Home.IsBuildingConnection(_BuildingData.IndexId));
-        Controls.Get<Label>("Text_UpgradeCancel").Text = Text(IsBusy ? _cancelWork : _remove);
+        Controls.Get<Label>("Text_UpgradeCancel").Text = Text(IsBusy ? _stopWorkText : _removeText);
         Controls.Get<Label>("Text_Name").Text =
             $"{Text(Kind.NameId)} <color=#FFF770>{texts.GetLv()}{Math.Max((int)_BuildingData.Level, 0) + 1}</color>";
     }
@@ -115,12 +115,12 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     private void OnBtn_UpgradeCancelClick()
     {
-        const int wouldSplit = 6123;
-        const int sure = 6032;
+        const int wouldSplitIslandText = 6123;
+        const int stopQuestionText = 6032;
         var building = _BuildingData.IndexId;
         if (IsBusy)
         {
-            MessagePanelMgr.GetInstance().Ask(Text(sure), () =>
+            MessagePanelMgr.GetInstance().Ask(Text(stopQuestionText), () =>
             {
                 if (BuildingSys.GetInstance().GetBuildingData(building) is { SecondsLeft: > 0 })
                 {
@@ -138,7 +138,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         }
         else
         {
-            Toast(wouldSplit);
+            Toast(wouldSplitIslandText);
         }
     }
 
@@ -154,12 +154,12 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 
     private void Garrison() => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(_BuildingData.IndexId);
 
-    private void Change()
+    private void OpenChangePanel()
     {
-        const int busy = 6008;
+        const int waitForWorkText = 6008;
         if (IsBusy)
         {
-            Toast(busy);
+            Toast(waitForWorkText);
             return;
         }
         UIMgr.instance.OpenPanel<BuildingChangePanel>().Show(_BuildingData.IndexId);

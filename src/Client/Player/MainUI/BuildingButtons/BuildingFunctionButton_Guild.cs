@@ -34,8 +34,8 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
 
     protected override void ShowFuncImage()
     {
-        const int core = 101;
-        Controls.Get("Btn_Func1").SetActive(_BuildingData.BuildingId == core && !GuildBuildingSys.GetInstance().EditLock
+        const int coreId = 101;
+        Controls.Get("Btn_Func1").SetActive(_BuildingData.BuildingId == coreId && !GuildBuildingSys.GetInstance().EditLock
             && GuildSys.GetInstance().GuildData is { } guild && (ulong)(_BuildingData.IndexId / MainMapSceneController.GuildFactor) == guild.GuildId);
     }
 

@@ -20,5 +20,5 @@ public sealed class BuildingFunctionButton_Guild_Func : Component
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnFunctButtonClick?.Invoke(FuncId));
 
-    private SceneObject Find(string part) => Transform.Find($"GO_Content/{part}")!.Owner;
+    private SceneObject Find(string name) => Transform.Find($"GO_Content/{name}")!.Owner;
 }

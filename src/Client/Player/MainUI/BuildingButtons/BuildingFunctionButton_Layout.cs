@@ -22,11 +22,11 @@ public sealed class BuildingFunctionButton_Layout : BuildingFunctionButton_Base
         Controls.Get("Btn_Remove").SetActive(tables.GetBuildingBaseInfo(_BuildingData.BuildingId)?.WhetherRemove == 1);
     }
 
-    private void OnBtn_GarrisonClick() => Tell(SysMessageTypes.SMT_LayoutManager_Garrision);
+    private void OnBtn_GarrisonClick() => CloseAndPost(SysMessageTypes.SMT_LayoutManager_Garrision);
 
-    private void OnBtn_RemoveClick() => Tell(SysMessageTypes.SMT_LayoutManager_Remove);
+    private void OnBtn_RemoveClick() => CloseAndPost(SysMessageTypes.SMT_LayoutManager_Remove);
 
-    private void Tell(SysMessageTypes kind)
+    private void CloseAndPost(SysMessageTypes kind)
     {
         var building = _BuildingData.IndexId;
         _InvokeOnCloseEvent();

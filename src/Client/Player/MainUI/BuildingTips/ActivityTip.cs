@@ -6,13 +6,13 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <summary>The tip shown while events are running. A click opens them.</summary>
 public sealed class ActivityTip : BuildingTipBase
 {
-    private const int _box = 5;
+    private const int _boxIcon = 5;
 
     public override bool ShowTip(BuildingData data, object? payload) => true;
 
     protected override void Created()
     {
-        Owner.Controls().Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(_box, false);
+        Owner.Controls().Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(_boxIcon, false);
         GetComponent<Button>()!.Clicked.Add(static () => UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie());
     }
 }

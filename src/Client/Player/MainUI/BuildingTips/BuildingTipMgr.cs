@@ -32,7 +32,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
             tip.Transform.SetAsFirstSibling(); // other tips mustn't cover a countdown
         }
         TipList[id] = tip;
-        Place(id.IndexId, tip, ScaleNow());
+        PlaceTip(id.IndexId, tip, ScaleNow());
     }
 
     public BuildingTipBase? GetTip(int building, TipType kind) => TipList.GetValueOrDefault((building, kind));
@@ -54,7 +54,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
         {
             if (tip != null)
             {
-                Place(id.Building, tip, scale);
+                PlaceTip(id.Building, tip, scale);
             }
         }
     }
@@ -93,7 +93,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
         return camera == null || camera.Transform.LocalPosition.Y <= 0 ? 1 : _usualHeight / camera.Transform.LocalPosition.Y;
     }
 
-    private void Place(int building, BuildingTipBase tip, float scale)
+    private void PlaceTip(int building, BuildingTipBase tip, float scale)
     {
         tip.SetScale(scale);
         tip.SetPosition(scene.GetVerticesUI(building));
@@ -115,8 +115,8 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
 
     private T Make<T>(AssetInfo skin) where T : BuildingTipBase, new()
     {
-        var made = ResourcesManager.Instance.Instantiate(skin, parent, false)!;
-        ((RectTransform)made.Transform).Pivot = new Vector2(0.5f, 0); // the lower edge touches the roof
-        return made.AddComponent<T>();
+        var tip = ResourcesManager.Instance.Instantiate(skin, parent, false)!;
+        ((RectTransform)tip.Transform).Pivot = new Vector2(0.5f, 0); // the lower edge touches the roof
+        return tip.AddComponent<T>();
     }
 }

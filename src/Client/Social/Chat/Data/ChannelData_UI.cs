@@ -6,7 +6,7 @@ namespace Vantor.Sys.Chat.Data;
 public sealed partial class ChannelData_UI : FileDataBase
 {
     /// <summary>Seconds after which the time is shown again between the messages.</summary>
-    private const int _pause = 600;
+    private const int _timeRowInterval = 600;
 
     private int _noticeNum;
 
@@ -61,7 +61,7 @@ public sealed partial class ChannelData_UI : FileDataBase
     /// <summary>Adds a row for a message. If the last time shown is too long ago, a row for the time comes before it.</summary>
     public void Show(ChatMessageData message)
     {
-        if (message.sendTime > lastShowTime + _pause)
+        if (message.sendTime > lastShowTime + _timeRowInterval)
         {
             lastShowTime = message.sendTime;
             msgList_UI.Add(new ChatMsgItemData(ChatMsgItemType.Time, null, message.sendTime));

@@ -13,7 +13,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     private const float _lineHeight = 232;
 
     /// <summary>Additional height of the last line, which no other line overlaps.</summary>
-    private const float _lastLine = 10;
+    private const float _lastLineExtraHeight = 10;
 
     private readonly List<RewardBox_ItemBase> _showList = [];
 
@@ -65,7 +65,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         {
             Add<RewardBox_CardItem>(templates.CardItem_prefab, (card, isSingle) => card.Init(info, isSingle));
         }
-        ShowRest();
+        ShowRemainingCount();
         _curStep = Step.Box;
         ShowNextStep();
     }
@@ -124,7 +124,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         }
         _curShowItem = _showList[_curShowItemIdx++];
         _curShowItem.Show(true);
-        ShowRest();
+        ShowRemainingCount();
     }
 
     /// <summary>Makes the overview as high as its cards. More than two lines scroll.</summary>
@@ -133,10 +133,10 @@ public sealed class RewardBoxOpenTip : UIBase_Info
         var room = Controls.Get<LayoutElement>("SV_Rewards");
         var cards = Controls.Get("GO_Rewards").Transform.ChildCount;
         room.Owner.SetActive(cards > 0);
-        room.Min = room.Preferred = room.Preferred with { Y = _lastLine + (cards > _cardsPerLine ? 2 * _lineHeight : _lineHeight) };
+        room.Min = room.Preferred = room.Preferred with { Y = _lastLineExtraHeight + (cards > _cardsPerLine ? 2 * _lineHeight : _lineHeight) };
     }
 
-    private void ShowRest() => Controls.Get<Label>("Text_RewardNum").Text = (_showList.Count - _curShowItemIdx).ToString();
+    private void ShowRemainingCount() => Controls.Get<Label>("Text_RewardNum").Text = (_showList.Count - _curShowItemIdx).ToString();
 
     /// <summary>Adds gold or crystal to the sums of the overview, where they need no cards. Returns false for other resources.</summary>
     private bool AddToSum(RESOURCE_INFO info)

@@ -8,10 +8,10 @@ namespace Vantor.UI.CommonDialogBox;
 /// <summary>The card of a hero, a building or an item from a reward box. Heroes and buildings that are new to the player are marked.</summary>
 public sealed class RewardBox_CardItem : RewardBox_ItemBase
 {
-    private const int _new = 20033;
+    private const int _newCardEffect = 20033;
 
     /// <summary>The quality whose colour is violet. The qualities above it are orange and red.</summary>
-    private const int _violet = 4;
+    private const int _violetQuality = 4;
 
     /// <summary>Colours of the heroes' names, by quality.</summary>
     private static readonly string[] _colors = ["#15c5ed", "#15c5ed", "#15c5ed", "#15c5ed", "#d850ff", "#ff8b19", "#ff3627"];
@@ -83,8 +83,8 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     /// <summary>Shows or hides the frame, which is golden or violet. Only the best qualities have one.</summary>
     private void ShowFrame(bool isSeen)
     {
-        Controls.Get("Effect_Golden").SetActive(isSeen && _quality > _violet);
-        Controls.Get("Effect_Violet").SetActive(isSeen && _quality == _violet);
+        Controls.Get("Effect_Golden").SetActive(isSeen && _quality > _violetQuality);
+        Controls.Get("Effect_Violet").SetActive(isSeen && _quality == _violetQuality);
     }
 
     private void Show(Sprite? card, Sprite? quality, Sprite? race)
@@ -105,6 +105,6 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     private void MarkNew(bool isNew)
     {
         UIEffectPlayer.GetInstance().Stop(_effectId);
-        _effectId = isNew ? UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("GO_EffectNew"), _new, AutoRelease: false) : -1;
+        _effectId = isNew ? UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("GO_EffectNew"), _newCardEffect, AutoRelease: false) : -1;
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.UI.CommonDialogBox;
 /// <summary>Opens a box as soon as it is shown, and calls back when it is open. If the box is hidden before that, nothing is called.</summary>
 public sealed class RewardBox_Event : Component
 {
-    private const int _opening = 241;
+    private const int _openAnimation = 241;
 
     private Action? _toDo;
 
@@ -22,7 +22,7 @@ public sealed class RewardBox_Event : Component
 
     private IEnumerator Open()
     {
-        yield return Wait.Seconds(UIAnimationPlayer.GetInstance().Play(Owner, _opening)?.Duraton ?? 0);
+        yield return Wait.Seconds(UIAnimationPlayer.GetInstance().Play(Owner, _openAnimation)?.Duraton ?? 0);
         BoxOpenOver();
     }
 }

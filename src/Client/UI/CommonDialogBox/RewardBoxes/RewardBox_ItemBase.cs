@@ -7,9 +7,9 @@ namespace Vantor.UI.CommonDialogBox;
 /// <summary>Base class of cards that show a reward from a box.</summary>
 public abstract class RewardBox_ItemBase : SkinPart
 {
-    private const int _appearing = 60;
-    private const int _sparks = 20011;
-    private const int _turned = 1031;
+    private const int _appearAnimation = 60;
+    private const int _sparksEffect = 20011;
+    private const int _turnSound = 1031;
 
     public void Show(bool isShow)
     {
@@ -22,13 +22,13 @@ public abstract class RewardBox_ItemBase : SkinPart
 
     protected virtual void Appear()
     {
-        UIAnimationPlayer.GetInstance().Play(Owner, _appearing, 1);
+        UIAnimationPlayer.GetInstance().Play(Owner, _appearAnimation, 1);
         Shine();
     }
 
     protected void Shine()
     {
-        UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _sparks);
-        SoundController.singleton.PlaySound(_turned, (SceneObject?)null);
+        UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _sparksEffect);
+        SoundController.singleton.PlaySound(_turnSound, (SceneObject?)null);
     }
 }

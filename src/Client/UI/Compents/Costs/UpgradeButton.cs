@@ -9,7 +9,7 @@ namespace Vantor.UI.Compents;
 /// </summary>
 public sealed partial class UpgradeButton : SkinPart
 {
-    private const int _gems = -(int)ResourceType.RT_Gem;
+    private const int _gemItemId = -(int)ResourceType.RT_Gem;
 
     /// <summary>The costs by their lines. Null for a line that the skin doesn't have.</summary>
     private readonly List<CondtionInfo?> CondtionInfoList = [];
@@ -53,10 +53,10 @@ public sealed partial class UpgradeButton : SkinPart
         if (isShown)
         {
             cost.ItemId = Type == UpdateButton_ItemType.Resource ? -ItemId : ItemId;
-            cost.ItemNum = Count(Type, ItemId, CustomNum);
+            cost.ItemNum = CountOwned(Type, ItemId, CustomNum);
             cost.CondtionStatus = cost.ItemNum >= ItemNum;
             ShowIcon(cost);
-            cost.aText.Text = Write(cost, ShowNum);
+            cost.aText.Text = FormatCost(cost, ShowNum);
         }
         cost.ShowLack();
         SetEnable(GetCondtion());
@@ -110,7 +110,7 @@ public sealed partial class UpgradeButton : SkinPart
         SetUp();
         if (_Button != null)
         {
-            _Button.Enabled = v || GemstoneMode || (AutoToMall && Costs.Any(static cost => cost.ItemId == _gems));
+            _Button.Enabled = v || GemstoneMode || (AutoToMall && Costs.Any(static cost => cost.ItemId == _gemItemId));
         }
     }
 
@@ -203,7 +203,7 @@ public sealed partial class UpgradeButton : SkinPart
         return cost;
     }
 
-    private static uint Count(UpdateButton_ItemType type, int itemId, int customNum) => type switch
+    private static uint CountOwned(UpdateButton_ItemType type, int itemId, int customNum) => type switch
     {
         UpdateButton_ItemType.Item => (uint)ItemSys.GetInstance().GetItemCount(itemId),
         UpdateButton_ItemType.Resource => PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)itemId],
@@ -223,7 +223,7 @@ public sealed partial class UpgradeButton : SkinPart
     }
 
     /// <summary>Returns the text of a cost, "5" or "3/5". If the player has too little, the first number is red.</summary>
-    private static string Write(CondtionInfo cost, bool showNum)
+    private static string FormatCost(CondtionInfo cost, bool showNum)
     {
         var tools = UITools.GetInstance();
         var needed = tools.ShowNumber((uint)cost.NeedCount);
@@ -265,7 +265,7 @@ public sealed partial class UpgradeButton : SkinPart
             UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(lacking, 0);
             return false;
         }
-        if (!GemstoneMode && AutoToMall && Costs.Any(static cost => !cost.CondtionStatus && cost.ItemId == _gems))
+        if (!GemstoneMode && AutoToMall && Costs.Any(static cost => !cost.CondtionStatus && cost.ItemId == _gemItemId))
         {
             MessagePanelMgr.GetInstance().OfferGems();
         }

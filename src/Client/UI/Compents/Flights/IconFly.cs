@@ -44,7 +44,7 @@ public sealed class IconFly : Component
             Destroy(Owner);
             return;
         }
-        ((RectTransform)Transform).AnchoredPosition = curTime <= stepTime ? pA * (curTime / stepTime) : Bend((curTime - stepTime) / flyTime);
+        ((RectTransform)Transform).AnchoredPosition = curTime <= stepTime ? pA * (curTime / stepTime) : PointOnCurve((curTime - stepTime) / flyTime);
     }
 
     private static Vector2 PointWithin(float range)
@@ -53,5 +53,5 @@ public sealed class IconFly : Component
         return new Vector2(point.X, point.Y);
     }
 
-    private Vector2 Bend(float part) => Vector2.Lerp(Vector2.Lerp(pA, pB, part), Vector2.Lerp(pC, pB, part), part);
+    private Vector2 PointOnCurve(float progress) => Vector2.Lerp(Vector2.Lerp(pA, pB, progress), Vector2.Lerp(pC, pB, progress), progress);
 }

@@ -22,26 +22,26 @@ public sealed class UIGameSourceCollect : Component
         var container = Add(ABResourcesFolder.GetInstance().UI.IconCollect.IconAniContainer_prefab, UIMgr.instance.GetBaseCanvas().Transform);
         container.Name = "IconAniContainer_" + Owner.Name;
         var source = (RectTransform)Transform;
-        var place = (RectTransform)container.Transform;
-        place.Position = source.TransformPoint(new Vector3(source.Rect.Center, 0));
+        var transform = (RectTransform)container.Transform;
+        transform.Position = source.TransformPoint(new Vector3(source.Rect.Center, 0));
         for (var i = 0; i < iconCount; i++)
         {
-            var icon = Add(ABResourcesFolder.GetInstance().UI.IconCollect.icon_prefab, place);
+            var icon = Add(ABResourcesFolder.GetInstance().UI.IconCollect.icon_prefab, transform);
             icon.SetActive(false);
             icon.GetComponent<Image>()!.Sprite = GetComponent<Image>()!.Sprite;
             ((RectTransform)icon.Transform).SizeDelta = source.Size * _copySize;
             icon.Transform.LocalScale = source.LocalScale * _copyScale;
             var flight = icon.GetComponent<IconFly>()!;
             flight.TargetPos = targetPosition;
-            flight.ParentOffset = place.AnchoredPosition;
-            UIMgr.instance.StartRoutine(SetOut(icon));
+            flight.ParentOffset = transform.AnchoredPosition;
+            UIMgr.instance.StartRoutine(StartFlight(icon));
         }
-        UIMgr.instance.StartRoutine(End(container));
+        UIMgr.instance.StartRoutine(DestroyWhenDone(container));
     }
 
     private static SceneObject Add(AssetInfo skin, Transform parent) => ResourcesManager.Instance.Instantiate(skin, parent, false)!;
 
-    private static IEnumerator SetOut(SceneObject icon)
+    private static IEnumerator StartFlight(SceneObject icon)
     {
         yield return Wait.Seconds(Random.Shared.NextSingle() * InsDelayRange);
         if (icon != null)
@@ -50,7 +50,7 @@ public sealed class UIGameSourceCollect : Component
         }
     }
 
-    private static IEnumerator End(SceneObject container)
+    private static IEnumerator DestroyWhenDone(SceneObject container)
     {
         yield return Wait.Seconds(_wholeFlight);
         Destroy(container);

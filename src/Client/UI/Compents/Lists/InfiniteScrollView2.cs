@@ -303,7 +303,7 @@ public partial class InfiniteScrollView2 : Component
         {
             var probe = SceneObject.Instantiate(template, Transform);
             probe.SetActive(true);
-            Fit(probe, room / Math.Max(1, constraintCount));
+            FitCell(probe, room / Math.Max(1, constraintCount));
             _templateSize = known = (room, ((RectTransform)probe.Transform).Size);
             DestroyNow(probe);
         }
@@ -334,7 +334,7 @@ public partial class InfiniteScrollView2 : Component
                 ItemList[slot].Name = $"Item{slot}";
                 ItemList[slot].AddComponent<KeptPicture>();
             }
-            Fit(ItemList[slot], ItemSize[1 - Way]);
+            FitCell(ItemList[slot], ItemSize[1 - Way]);
         }
     }
 
@@ -350,24 +350,24 @@ public partial class InfiniteScrollView2 : Component
     }
 
     /// <summary>Anchors a cell at the upper left, and sets its scale and size. A cell that stretches gets the size of its column or row.</summary>
-    private void Fit(SceneObject cell, float lane)
+    private void FitCell(SceneObject cell, float lane)
     {
-        var place = (RectTransform)cell.Transform;
-        var size = place.Size;
+        var transform = (RectTransform)cell.Transform;
+        var size = transform.Size;
         if (Stretches(_ItemPrefab!))
         {
             size[1 - Way] = lane - (2 * spacing[1 - Way]);
         }
-        place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0, 1);
-        place.LocalScale = _ItemPrefab!.Transform.LocalScale * _ItemScale;
-        place.SizeDelta = ResizeItem ? ResizeItemSize : size;
-        Layout.Rebuild(place);
+        transform.AnchorMin = transform.AnchorMax = transform.Pivot = new Vector2(0, 1);
+        transform.LocalScale = _ItemPrefab!.Transform.LocalScale * _ItemScale;
+        transform.SizeDelta = ResizeItem ? ResizeItemSize : size;
+        Layout.Rebuild(transform);
     }
 
     private bool Stretches(SceneObject template)
     {
-        var place = (RectTransform)template.Transform;
-        return place.AnchorMin[1 - Way] != place.AnchorMax[1 - Way];
+        var transform = (RectTransform)template.Transform;
+        return transform.AnchorMin[1 - Way] != transform.AnchorMax[1 - Way];
     }
 
     /// <summary>Reuses the cells of items that have left the view for those that have entered it.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <summary>Shows its child "Rest" in the free space below the last row of the list beside it, if there is enough.</summary>
 public sealed class ListRest : Component
 {
-    private const float _least = 250;
+    private const float _minHeight = 250;
 
     /// <summary>Whether the child is also shown for an empty list. Most lists have another message then.</summary>
     public bool speaksAlone;
@@ -20,7 +20,7 @@ public sealed class ListRest : Component
         }
         var filler = Transform.Find("Rest")!;
         var used = ((RectTransform)_list.Transform).Size.Y;
-        filler.Owner.SetActive((speaksAlone || _list._ItemCount > 0) && ((RectTransform)Transform).Size.Y - used >= _least);
+        filler.Owner.SetActive((speaksAlone || _list._ItemCount > 0) && ((RectTransform)Transform).Size.Y - used >= _minHeight);
         filler.LocalPosition = filler.LocalPosition with { Y = -used / 2 };
     }
 }

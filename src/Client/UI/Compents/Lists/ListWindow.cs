@@ -7,16 +7,16 @@ namespace Vantor.UI.Compents;
 public sealed class ListWindow : Component
 {
     /// <summary>Minimum height of the list, which the message for an empty list needs.</summary>
-    private const float _least = 214;
+    private const float _minListHeight = 214;
 
     /// <summary>The lists in the window, of which one is visible at a time.</summary>
     private InfiniteScrollView2[] _lists = [];
-    private float _most;
+    private float _maxHeight;
     private float _height;
 
     protected override void Started()
     {
-        _most = ((RectTransform)Transform).Size.Y;
+        _maxHeight = ((RectTransform)Transform).Size.Y;
         _lists = [.. Owner.GetComponentsInChildren<InfiniteScrollView2>(includeInactive: true)];
     }
 
@@ -29,7 +29,7 @@ public sealed class ListWindow : Component
         }
         var window = (RectTransform)Transform;
         var others = window.Size.Y - ((RectTransform)list.Transform.Parent!).Size.Y;
-        _height = Math.Max(_height, Math.Min(others + Math.Max(((RectTransform)list.Transform).Size.Y, _least), _most));
+        _height = Math.Max(_height, Math.Min(others + Math.Max(((RectTransform)list.Transform).Size.Y, _minListHeight), _maxHeight));
         window.SetSize(1, _height);
     }
 }

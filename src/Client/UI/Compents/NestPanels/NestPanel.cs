@@ -59,12 +59,12 @@ public sealed class NestPanel
 
     private T Make<T>(int PanelId, AssetInfo skin, Transform parent) where T : NestPanelBase, new()
     {
-        var made = ResourcesManager.Instance.Instantiate(skin, parent, false);
-        if (made == null)
+        var skinObject = ResourcesManager.Instance.Instantiate(skin, parent, false);
+        if (skinObject == null)
         {
             throw new InvalidOperationException($"There is no skin {skin.path}.");
         }
-        var panel = made.AddComponent<T>();
+        var panel = skinObject.AddComponent<T>();
         panel.Init();
         panel.SetPanelId(PanelId);
         panel.SetNestPanel(this);

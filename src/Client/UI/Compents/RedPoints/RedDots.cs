@@ -9,7 +9,7 @@ public sealed class RedDots : Component
     public const float Pause = 0.5f;
 
     private readonly List<(SceneObject Dot, Func<bool> IsWaiting)> _rules = [];
-    private double _nextLook;
+    private double _nextCheck;
 
     public void Add(SceneObject dot, Func<bool> isWaiting)
     {
@@ -19,11 +19,11 @@ public sealed class RedDots : Component
 
     protected override void Frame()
     {
-        if (Time.Now < _nextLook)
+        if (Time.Now < _nextCheck)
         {
             return;
         }
-        _nextLook = Time.Now + Pause;
+        _nextCheck = Time.Now + Pause;
         foreach (var (dot, isWaiting) in _rules)
         {
             dot.SetActive(isWaiting());

@@ -19,9 +19,9 @@ public sealed class RedPointCreator : Singleton<RedPointCreator>
     public RedPoint CreateRedPoint(string name, Transform parent, Vector2 anchor, Vector2 anchoredPos, bool isCache = false)
     {
         var dot = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.RedPoint_prefab, parent, false)!;
-        var place = (RectTransform)dot.Transform;
-        place.AnchorMin = place.AnchorMax = anchor;
-        place.AnchoredPosition = anchoredPos;
+        var transform = (RectTransform)dot.Transform;
+        transform.AnchorMin = transform.AnchorMax = anchor;
+        transform.AnchoredPosition = anchoredPos;
         return CreateRedPoint(name, dot, isCache);
     }
 

@@ -77,7 +77,7 @@ public sealed class TabCtrl : Component
 
     public void UnSelected()
     {
-        Tell(SelectedId, false);
+        SetSelected(SelectedId, false);
         SelectedId = -1;
     }
 
@@ -88,12 +88,12 @@ public sealed class TabCtrl : Component
         {
             return;
         }
-        Tell(SelectedId, false);
+        SetSelected(SelectedId, false);
         SelectedId = id;
-        Tell(id, true);
+        SetSelected(id, true);
     }
 
-    private void Tell(int id, bool selected)
+    private void SetSelected(int id, bool selected)
     {
         var tab = GetTabObj(id);
         if (tab != null)

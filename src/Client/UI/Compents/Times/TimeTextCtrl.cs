@@ -20,7 +20,7 @@ public sealed class TimeTextCtrl : Component
     private TimeTextType _TimeTextType;
 
     /// <summary>Game time in seconds and device time in milliseconds at the last comparison. Only device time passes during sleep.</summary>
-    private (double Game, long Device)? _awake;
+    private (double Game, long Device)? _lastClocks;
 
     public delegate void OnTimeOver();
 
@@ -60,7 +60,7 @@ public sealed class TimeTextCtrl : Component
     /// <summary>Runs again after <see cref="Stop"/> and <see cref="ShowTime"/>, and shows the time at once. Adds a handler for the end.</summary>
     public void Restart(OnTimeOver handler)
     {
-        Run();
+        StartTimer();
         TimeOverEvent += handler;
     }
 
@@ -77,7 +77,7 @@ public sealed class TimeTextCtrl : Component
     {
         if (_Text == null)
         {
-            Run();
+            StartTimer();
         }
     }
 
@@ -86,15 +86,15 @@ public sealed class TimeTextCtrl : Component
     {
         if (_Text == null || (SysMgr.GetInstance() != null && SysMgr.GetInstance().CurStatus == GameStatus.Playing))
         {
-            _awake = null;
+            _lastClocks = null;
             return;
         }
-        OnTimerEvent(Time.Delta + Slept());
+        OnTimerEvent(Time.Delta + GetSleepSeconds());
     }
 
     protected override void Destroyed() => Stop();
 
-    private void Run()
+    private void StartTimer()
     {
         _Text = GetComponent<Label>();
         SysTimer.GetInstance().AddOneSecondTimer(OnTimerEvent);
@@ -102,17 +102,17 @@ public sealed class TimeTextCtrl : Component
     }
 
     /// <summary>Returns the seconds that the device has slept. Compares the clocks only once a second.</summary>
-    private float Slept()
+    private float GetSleepSeconds()
     {
-        const double aSleep = 5;
-        var before = _awake;
+        const double minSleep = 5;
+        var before = _lastClocks;
         if (before != null && Time.RealNow - before.Value.Game < 1)
         {
             return 0;
         }
-        _awake = (Time.RealNow, SystemClockHelper.ElapsedRealtime);
-        var slept = before is var (game, device) ? ((_awake.Value.Device - device) / 1000.0) - (Time.RealNow - game) : 0;
-        return slept > aSleep ? (float)slept : 0;
+        _lastClocks = (Time.RealNow, SystemClockHelper.ElapsedRealtime);
+        var slept = before is var (game, device) ? ((_lastClocks.Value.Device - device) / 1000.0) - (Time.RealNow - game) : 0;
+        return slept > minSleep ? (float)slept : 0;
     }
 
     private void OnTimerEvent(float elapsed)
@@ -134,11 +134,11 @@ public sealed class TimeTextCtrl : Component
         }
         if (_Text != null) // a handler may have stopped it
         {
-            _Text.Text = Write();
+            _Text.Text = FormatTime();
         }
     }
 
-    private string Write()
+    private string FormatTime()
     {
         if (_TimeTextType == TimeTextType.DayAndHourType && styleTxt != null && ChangeText && _Time <= _lastHalfHour)
         {

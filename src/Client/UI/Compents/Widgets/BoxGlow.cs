@@ -13,16 +13,16 @@ internal sealed class BoxGlow(SceneObject box)
 
     public void Show(bool isOn)
     {
-        const int pulse = 77;
-        const int glow = 20005;
+        const int pulseAnimation = 77;
+        const int glowEffect = 20005;
         if (isOn == AnimationId > 0)
         {
             return;
         }
         if (isOn)
         {
-            AnimationId = UIAnimationPlayer.GetInstance().Play(box, pulse, IndexId: 1)?.RunningId ?? 0;
-            EffectRunningId = UIEffectPlayer.GetInstance().PlayUIEffect(box, glow);
+            AnimationId = UIAnimationPlayer.GetInstance().Play(box, pulseAnimation, IndexId: 1)?.RunningId ?? 0;
+            EffectRunningId = UIEffectPlayer.GetInstance().PlayUIEffect(box, glowEffect);
             return;
         }
         StopAnimateEffect();

@@ -4,8 +4,8 @@ namespace Vantor.UI.Compents;
 public static class EdgeSign
 {
     /// <summary>Maximum distance over which a sign glides. Over longer distances, it jumps.</summary>
-    private const float _jump = 220;
-    private const float _glide = 0.3f;
+    private const float _maxGlideDistance = 220;
+    private const float _glideFraction = 0.3f;
 
     /// <summary>
     /// Finds the position of a sign, as near to the point as the edge allows. Returns false if the point is visible and needs
@@ -18,17 +18,17 @@ public static class EdgeSign
     {
         (screenPos, direction) = (default, default);
         var camera = Camera.Main!;
-        var seen = camera.WorldToViewportPoint(worldPos);
-        if (seen is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: >= 0 })
+        var viewportPoint = camera.WorldToViewportPoint(worldPos);
+        if (viewportPoint is { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: >= 0 })
         {
             return false;
         }
-        if (seen.Z <= 0)
+        if (viewportPoint.Z <= 0)
         {
             var side = Vector3.Cross(camera.Transform.Forward, Vector3.Normalize(worldPos - camera.Transform.Position)).Y;
-            seen = new Vector3(side + 0.5f, -seen.Y, seen.Z);
+            viewportPoint = new Vector3(side + 0.5f, -viewportPoint.Y, viewportPoint.Z);
         }
-        var point = new Vector2(seen.X, seen.Y) * Screen.Size;
+        var point = new Vector2(viewportPoint.X, viewportPoint.Y) * Screen.Size;
         direction = Vector2.Normalize(point - (Screen.Size / 2));
         screenPos = Vector2.Clamp(point, new Vector2(border), Screen.Size - new Vector2(border));
         return true;
@@ -38,7 +38,7 @@ public static class EdgeSign
     public static void GlideTo(this RectTransform sign, Vector2 place, bool isShown)
     {
         var way = place - sign.AnchoredPosition;
-        sign.AnchoredPosition = isShown && way.Length() <= _jump ? sign.AnchoredPosition + (way * _glide) : place;
+        sign.AnchoredPosition = isShown && way.Length() <= _maxGlideDistance ? sign.AnchoredPosition + (way * _glideFraction) : place;
     }
 
     /// <summary>Returns the rotation with which the arrow points in a direction.</summary>

@@ -2,10 +2,9 @@ using QuestMsg;
 
 namespace Vantor.UI.Compents;
 
-/// <summary>A box with a quest's rewards, and how far the quest is.</summary>
+/// <summary>A box with the rewards of a quest, and the quest's progress.</summary>
 public sealed class RewardBoxItem : Component
 {
-    private const int _done = 34;
     private const float _cellScale = 0.7f;
 
     private SceneObject GO_Items => Find("GO_Items");
@@ -18,7 +17,7 @@ public sealed class RewardBoxItem : Component
         Find("Button_Reward/Image_Pro").GetComponent<Image>()!.FillAmount = (float)questData.Value / Math.Max(target, 1);
         Find("Button_Reward/Image_Box").GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(id + 1, false);
         Find("Button_Reward/Text_Pro").GetComponent<Label>()!.Text =
-            questData.Value == target ? Text(_done) : $"{questData.Value}/{target}";
+            questData.Value == target ? Text(SharedTexts.Claimed) : $"{questData.Value}/{target}";
         DestoryChildItem();
         for (var i = 0; i < quest.Reward.Count; i++)
         {

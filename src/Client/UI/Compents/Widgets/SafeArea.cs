@@ -19,8 +19,8 @@ public sealed class SafeArea : Component
         {
             _isWide = isWide;
             var edge = isWide ? _unsafeEdge : 0;
-            var place = (RectTransform)Transform;
-            (place.AnchorMin, place.AnchorMax) = (new(edge, 0), new(1 - edge, 1));
+            var transform = (RectTransform)Transform;
+            (transform.AnchorMin, transform.AnchorMax) = (new(edge, 0), new(1 - edge, 1));
         }
     }
 }

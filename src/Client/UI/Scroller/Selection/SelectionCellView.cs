@@ -23,5 +23,5 @@ public abstract class SelectionCellView : CellView
     public virtual void SelectedChange(bool selected) => Selected = selected;
 
     /// <summary>Sets whether the cell's row is selected, without notifying the list.</summary>
-    internal void TakeState(bool selected) => _selected = selected;
+    internal void SetSelectedQuietly(bool selected) => _selected = selected;
 }

@@ -76,7 +76,7 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
     {
         cell.Owner.Name = index.ToString();
         cell.controller = this;
-        cell.TakeState(selectedCells.Contains(index));
+        cell.SetSelectedQuietly(selectedCells.Contains(index));
     }
 
     private void Show(int index, bool selected)
@@ -89,7 +89,7 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
         var cell = scroller.CellOf(index);
         if (cell != null && cell.TryGetComponent<V>(out var view))
         {
-            view.TakeState(selected);
+            view.SetSelectedQuietly(selected);
         }
     }
 }

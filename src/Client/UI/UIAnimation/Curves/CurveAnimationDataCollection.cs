@@ -13,7 +13,7 @@ public sealed class CurveAnimationDataCollection
     {
         foreach (var curve in info.CurveInfo_List)
         {
-            CurveAnimationDataList[(CurveAnimationType)curve.Type] = Make(curve);
+            CurveAnimationDataList[(CurveAnimationType)curve.Type] = CreateCurve(curve);
         }
         foreach (var curve in CurveAnimationDataList.Values)
         {
@@ -29,7 +29,7 @@ public sealed class CurveAnimationDataCollection
 
     public Curve? Find(CurveAnimationType type) => CurveAnimationDataList.GetValueOrDefault(type);
 
-    private static Curve Make(UIAnimationInfo_Curve info)
+    private static Curve CreateCurve(UIAnimationInfo_Curve info)
     {
         var keys = new CurveKey[info._KeyList.Count];
         for (var i = 0; i < keys.Length; i++)

@@ -44,17 +44,17 @@ public sealed class CurveAnimationPlayer : IPlayer
         }
     }
 
-    public void Pause(int RunningId) => Tell(RunningId, static ctrl => ctrl.Pause());
+    public void Pause(int RunningId) => CallController(RunningId, static ctrl => ctrl.Pause());
 
-    public void Complete(int RunningId) => Tell(RunningId, static ctrl => ctrl.Complete());
+    public void Complete(int RunningId) => CallController(RunningId, static ctrl => ctrl.Complete());
 
-    public void Rewind(int RunningId) => Tell(RunningId, static ctrl => ctrl.Rewind());
+    public void Rewind(int RunningId) => CallController(RunningId, static ctrl => ctrl.Rewind());
 
-    public void PlayBackwards(int RunningId) => Tell(RunningId, static ctrl => ctrl.PlayBackwards());
+    public void PlayBackwards(int RunningId) => CallController(RunningId, static ctrl => ctrl.PlayBackwards());
 
-    public void PlayForward(int RunningId) => Tell(RunningId, static ctrl => ctrl.PlayForward());
+    public void PlayForward(int RunningId) => CallController(RunningId, static ctrl => ctrl.PlayForward());
 
-    public void Restart(int RunningId) => Tell(RunningId, static ctrl => ctrl.Restart());
+    public void Restart(int RunningId) => CallController(RunningId, static ctrl => ctrl.Restart());
 
     public void Clear()
     {
@@ -62,11 +62,11 @@ public sealed class CurveAnimationPlayer : IPlayer
         CurveAnimationCtrlList.Clear();
     }
 
-    private void Tell(int id, Action<CurveAnimationCtrl> what)
+    private void CallController(int id, Action<CurveAnimationCtrl> command)
     {
         if (CurveAnimationCtrlList.TryGetValue(id, out var ctrl) && ctrl != null)
         {
-            what(ctrl);
+            command(ctrl);
         }
     }
 

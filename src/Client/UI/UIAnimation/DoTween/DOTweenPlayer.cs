@@ -5,7 +5,7 @@ namespace Vantor.UI.UIAnimation.DoTween;
 /// <summary>Plays animations that consist of movements, scalings, rotations and fades, one after another or at the same time.</summary>
 public sealed class DOTweenPlayer : IPlayer
 {
-    private const float _append = -1;
+    private const float _appendStartTime = -1;
 
     private readonly Dictionary<int, Sequence> SequenceList = [];
 
@@ -63,7 +63,7 @@ public sealed class DOTweenPlayer : IPlayer
             }
             else if (step.Play(target, info, args) is { } tween)
             {
-                _ = info.StartTime == _append ? sequence.Append(tween) : sequence.Insert((list.Interval * index) + info.StartTime, tween);
+                _ = info.StartTime == _appendStartTime ? sequence.Append(tween) : sequence.Insert((list.Interval * index) + info.StartTime, tween);
             }
         }
         return sequence;

@@ -29,11 +29,11 @@ public sealed class GuildBuildingView : Component
     public void SetCampIndex(int index)
     {
         var values = new PropertyBlock();
-        foreach (var part in Owner.GetComponentsInChildren<MeshRenderer>())
+        foreach (var renderer in Owner.GetComponentsInChildren<MeshRenderer>())
         {
-            part.GetPropertyBlock(values);
+            renderer.GetPropertyBlock(values);
             values.SetFloat(_campSide, index);
-            part.SetPropertyBlock(values);
+            renderer.SetPropertyBlock(values);
         }
     }
 }

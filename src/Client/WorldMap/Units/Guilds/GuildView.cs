@@ -9,8 +9,8 @@ public sealed class GuildView : UnitView
     /// <summary>Scale of the buildings, compared with their size on a player's island. It makes a territory a few cells wide.</summary>
     public const float Scale = 10;
 
-    private const int _core = 1;
-    private const int _land = 5006;
+    private const int _coreIndex = 1;
+    private const int _landAsset = 5006;
 
     /// <summary>Distance from the middle of the outermost building to the shore, before scaling.</summary>
     private const float _margin = 11;
@@ -33,7 +33,7 @@ public sealed class GuildView : UnitView
         SM_AddBuilding[] records = [.. guild.buildingDatas.Values.Select(static building =>
             new SM_AddBuilding { SeverID = building.indexId, BuildingID = building.id, Level = (short)building.level, posX = (short)building.posX, posY = (short)building.posY })];
         var buildings = AllianceBuilding.GetInstance().AddHome(records, (int)guild.id);
-        if (!buildings.TryGetValue(_core, out var core))
+        if (!buildings.TryGetValue(_coreIndex, out var core))
         {
             WorldMapSystem.LogError("guild {0} has no core", guild.id);
             return;
@@ -45,9 +45,9 @@ public sealed class GuildView : UnitView
         {
             building.Transform.LocalPosition -= middle;
             breadth = MathF.Max(breadth, building.Transform.LocalPosition.Length());
-            var part = building.GetOrAddComponent<GuildBuildingView>();
-            part.Fill(guild.id, guild.buildingDatas[index]);
-            buildingViewDict[index] = part;
+            var view = building.GetOrAddComponent<GuildBuildingView>();
+            view.Fill(guild.id, guild.buildingDatas[index]);
+            buildingViewDict[index] = view;
         }
         SetCampSideView();
         var size = (breadth + _margin) * Scale;
@@ -55,7 +55,7 @@ public sealed class GuildView : UnitView
         group.LocalPosition = new Vector3(0, size * _height, 0);
         group.LocalEulerAngles = new Vector3(0, IslandTurn, 0);
         group.LocalScale = new Vector3(Scale);
-        LoadModel(_land, land => PutIsland(land, size, IslandTurn));
+        LoadModel(_landAsset, land => PutIsland(land, size, IslandTurn));
     }
 
     public override void CleanRenderObj()
@@ -67,7 +67,7 @@ public sealed class GuildView : UnitView
     /// <summary>Colours the territory, depending on whether it belongs to the player's guild.</summary>
     private void SetCampSideView()
     {
-        var core = buildingViewDict[_core];
+        var core = buildingViewDict[_coreIndex];
         var isOwn = layerView.logic.mapLogic.data.homeLayerData.self?.guild?.gId == core.guildId;
         core.SetCampIndex(isOwn ? _ownCamp : _otherCamp);
         if (!isOwn)

@@ -6,8 +6,8 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The logic of a player's island, which can sail across the map.</summary>
 public sealed class HomeLogic : UnitLogic
 {
-    private const int _vanishes = 2132;
-    private const int _appears = 2133;
+    private const int _vanishEffect = 2132;
+    private const int _appearEffect = 2133;
 
     private readonly StateMachine<UnitState> mStateMachine = new();
 
@@ -83,12 +83,12 @@ public sealed class HomeLogic : UnitLogic
     public override void NotifyDataChanged()
     {
         base.NotifyDataChanged();
-        var place = layerLogic.mapLogic.map.GetServerWorldPosByClientWorldPos(data.worldPos);
-        data.role.posX = place.x;
-        data.role.posY = place.y;
+        var position = layerLogic.mapLogic.map.GetServerWorldPosByClientWorldPos(data.worldPos);
+        data.role.posX = position.x;
+        data.role.posY = position.y;
         if (isOwn && layerLogic.mapLogic.map == WorldMapSystem.Instance.currentMap) // an island on another map may still be sailing
         {
-            PlayerSys.GetInstance().SetUserPos(place.x, place.y);
+            PlayerSys.GetInstance().SetUserPos(position.x, position.y);
         }
     }
 
@@ -148,7 +148,7 @@ public sealed class HomeLogic : UnitLogic
         {
             WorldMapCameraImpl.GetInstance().SetCameraFreeze(true);
         }
-        ((HomeLayerView)layerLogic.view).CreateTransferEffect(data.worldPos, _vanishes);
+        ((HomeLayerView)layerLogic.view).CreateTransferEffect(data.worldPos, _vanishEffect);
         ShowIsland(false);
     }
 
@@ -169,7 +169,7 @@ public sealed class HomeLogic : UnitLogic
             WorldMapCameraImpl.GetInstance().SetCameraFreeze(false);
         }
         layerLogic.AskForRefresh(data.worldPos);
-        ((HomeLayerView)layerLogic.view).CreateTransferEffect(data.worldPos, _appears);
+        ((HomeLayerView)layerLogic.view).CreateTransferEffect(data.worldPos, _appearEffect);
         ShowIsland(true);
     }
 

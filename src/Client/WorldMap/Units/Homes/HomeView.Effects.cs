@@ -8,15 +8,15 @@ namespace Vantor.Game.WorldMap;
 /// <content>The part of the view of a player's island for its effects: glow, shield and trail, and the path of the player's own island.</content>
 public sealed partial class HomeView
 {
-    private const int _glow = 226;
-    private const int _end = 227;
-    private const int _line = 230;
-    private const int _shield = 134;
+    private const int _glowEffectId = 226;
+    private const int _pathEndEffectId = 227;
+    private const int _pathLineEffectId = 230;
+    private const int _shieldEffectId = 134;
 
     private static readonly PropertyId _color = "_Color";
     private static readonly Color _gold = new(1, 0.77f, 0);
 
-    private readonly List<Vector2> _way = [];
+    private readonly List<Vector2> _path = [];
     private readonly List<Vector3> _points = [];
     private GameEffect? _effect;
     private GameEffect? _pathLine;
@@ -32,15 +32,15 @@ public sealed partial class HomeView
         {
             return;
         }
-        _pathLine = GameEffectMgr.Instance.PlayEffect(_line, Transform.Parent, default, Vector3.One, 0);
+        _pathLine = GameEffectMgr.Instance.PlayEffect(_pathLineEffectId, Transform.Parent, default, Vector3.One, 0);
         _lineRenderer = _pathLine?.inst!.GetComponentInChildren<LineRenderer>();
         if (_lineRenderer != null)
         {
             _lineRenderer.Material!.SetColor(_color, _gold);
         }
-        DrawWay(segments[0].begin, segments, 0);
+        DrawPath(segments[0].begin, segments, 0);
         PlaySound(_skin?.MovingSound ?? 0);
-        _clickPathEndEffect = GameEffectMgr.Instance.PlayEffect(_end, null, segments[^1].end, new Vector3(30), 999, 0);
+        _clickPathEndEffect = GameEffectMgr.Instance.PlayEffect(_pathEndEffectId, null, segments[^1].end, new Vector3(30), 999, 0);
     }
 
     /// <summary>Shortens the displayed path to the part that is left.</summary>
@@ -50,7 +50,7 @@ public sealed partial class HomeView
         {
             return;
         }
-        DrawWay(Transform.Position, segments, currentSegmentIndex);
+        DrawPath(Transform.Position, segments, currentSegmentIndex);
         if (_clickPathEndEffect?.inst is var end && end != null)
         {
             end.Transform.Position = segments[^1].end;
@@ -85,9 +85,9 @@ public sealed partial class HomeView
         }
     }
 
-    private void StartGlow() => _effect ??= GameEffectMgr.Instance.PlayEffect(_glow, Transform, default, new Vector3(2 * IslandScale), 0);
+    private void StartGlow() => _effect ??= GameEffectMgr.Instance.PlayEffect(_glowEffectId, Transform, default, new Vector3(2 * IslandScale), 0);
 
-    private void CreateShield() => _shieldEffect ??= GameEffectMgr.Instance.PlayEffect(_shield, Transform, default, new Vector3(25), 0);
+    private void CreateShield() => _shieldEffect ??= GameEffectMgr.Instance.PlayEffect(_shieldEffectId, Transform, default, new Vector3(25), 0);
 
     private void DestroyShield() => Stop(ref _shieldEffect);
 
@@ -117,21 +117,21 @@ public sealed partial class HomeView
         Stop(ref _shieldEffect);
     }
 
-    private void DrawWay(Vector3 begin, List<PathSegment> segments, int from)
+    private void DrawPath(Vector3 begin, List<PathSegment> segments, int from)
     {
         if (_lineRenderer == null)
         {
             return;
         }
-        _way.Clear();
-        _way.Add(new Vector2(begin.X, begin.Z));
+        _path.Clear();
+        _path.Add(new Vector2(begin.X, begin.Z));
         for (var i = from; i < segments.Count; i++)
         {
-            _way.Add(new Vector2(segments[i].end.X, segments[i].end.Z));
+            _path.Add(new Vector2(segments[i].end.X, segments[i].end.Z));
         }
-        Common.SmoothLine(_way, 20, 2, 0);
+        Common.SmoothLine(_path, 20, 2, 0);
         _points.Clear();
-        foreach (var point in _way)
+        foreach (var point in _path)
         {
             _points.Add(new Vector3(point.X, 0, point.Y));
         }

@@ -13,25 +13,25 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public sealed partial class HomeView : UnitView
 {
-    private const int _skins = 1;
-    private const int _core = 1;
+    private const int _islandSkinType = 1;
+    private const int _coreId = 1;
     private const float maxTiltAngle = 10;
 
     /// <summary>
     /// Size of the collider by which the map's areas detect the island. Smaller than the island's model, so that it doesn't affect taps.
     /// </summary>
-    private const float _body = 50;
+    private const float _bodySize = 50;
 
     private static readonly int[] PlayerIslandAssetIds = [1029, 1030, 1031];
     private static readonly int[] PlayerBuildingAssetIds = [1032, 1033, 1034, 1035, 1036, 1037];
     private static readonly Vector3[] _headings = [new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f), new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f)];
-    private static readonly Quaternion _turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, IslandTurn * MathF.PI / 180);
+    private static readonly Quaternion _islandRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, IslandTurn * MathF.PI / 180);
 
     private IslandSkinInfo? _skin;
     private int skinId;
     private int buildingAssetId;
     private bool _isFriend;
-    private bool _holdsPlace;
+    private bool _hasViewSlot;
     private Vector3 currentDirection = _headings[0];
 
     /// <summary>Heading, tilt and lock of the models as they were last set.</summary>
@@ -83,7 +83,7 @@ public sealed partial class HomeView : UnitView
         if (IsOwn)
         {
             var body = new SceneObject("Body", new Transform(), Transform) { Layer = Layer };
-            body.AddComponent<BoxCollider>().Size = new Vector3(_body); // lets the map's areas detect the island, even while it isn't drawn
+            body.AddComponent<BoxCollider>().Size = new Vector3(_bodySize); // lets the map's areas detect the island, even while it isn't drawn
             this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
         }
     }
@@ -92,13 +92,13 @@ public sealed partial class HomeView : UnitView
     {
         var role = ((HomeData)data).role;
         skinId = role.skin;
-        _skin = SchemeMgr.singleton.GetSkinSysInfoMgr().GetIslandSkinInfo(_skins, skinId);
+        _skin = SchemeMgr.singleton.GetSkinSysInfoMgr().GetIslandSkinInfo(_islandSkinType, skinId);
         _isFriend = IsFriend(role);
-        if (!_isFriend && !TakePlace())
+        if (!_isFriend && !TryTakeViewSlot())
         {
             return;
         }
-        (var island, buildingAssetId) = GetModels(IsOwn ? BuildingSys.GetInstance().GetBuildingLevel(_core) : role.coreLevel, _skin);
+        (var island, buildingAssetId) = GetModels(IsOwn ? BuildingSys.GetInstance().GetBuildingLevel(_coreId) : role.coreLevel, _skin);
         CreateIslandGo(island);
         if (IsOwn)
         {
@@ -110,9 +110,9 @@ public sealed partial class HomeView : UnitView
 
     public override void CleanRenderObj()
     {
-        if (_holdsPlace)
+        if (_hasViewSlot)
         {
-            _holdsPlace = false;
+            _hasViewSlot = false;
             ((HomeLayerView)layerView).CurrentViewCount--;
         }
         StopEffects();
@@ -165,7 +165,7 @@ public sealed partial class HomeView : UnitView
         {
             return;
         }
-        if (visiable && !_holdsPlace && GetViewGo(EViewGo.Island) == null && !IsFriend(logic.data.role))
+        if (visiable && !_hasViewSlot && GetViewGo(EViewGo.Island) == null && !IsFriend(logic.data.role))
         {
             SetupRenderObj(logic.data);
         }
@@ -182,7 +182,7 @@ public sealed partial class HomeView : UnitView
 
     private void On_SMT_RefreshBuildingInfo(BuildingData? building)
     {
-        if (building is BuildingData { BuildingId: _core } && visiable && Record is { } record)
+        if (building is BuildingData { BuildingId: _coreId } && visiable && Record is { } record)
         {
             CleanRenderObj();
             SetupRenderObj(record);
@@ -213,26 +213,26 @@ public sealed partial class HomeView : UnitView
 
     private static int GetViewMaxCount() => QualitySettingMgr.singleton.current.maxHomeCount;
 
-    private bool TakePlace()
+    private bool TryTakeViewSlot()
     {
-        if (!_holdsPlace && ((HomeLayerView)layerView).CurrentViewCount < GetViewMaxCount())
+        if (!_hasViewSlot && ((HomeLayerView)layerView).CurrentViewCount < GetViewMaxCount())
         {
-            _holdsPlace = true;
+            _hasViewSlot = true;
             ((HomeLayerView)layerView).CurrentViewCount++;
         }
-        return _holdsPlace;
+        return _hasViewSlot;
     }
 
-    private void OnBuildingGoCreated(SceneObject made)
+    private void OnBuildingGoCreated(SceneObject building)
     {
-        var scale = made.Transform.LocalScale;
-        Put(EViewGo.Building, made, GetViewGo(EViewGo.Island)!.Transform);
-        made.Transform.LocalPosition = default;
-        made.Transform.LocalScale = scale;
+        var scale = building.Transform.LocalScale;
+        Put(EViewGo.Building, building, GetViewGo(EViewGo.Island)!.Transform);
+        building.Transform.LocalPosition = default;
+        building.Transform.LocalScale = scale;
         _pose = default;
         if (!_isFriend)
         {
-            PaintAsStranger(made);
+            PaintAsStranger(building);
         }
     }
 
@@ -245,13 +245,13 @@ public sealed partial class HomeView : UnitView
             return;
         }
         _pose = (currentDirection, tilt, lockRotation);
-        var way = Vector3.Normalize(currentDirection);
-        var lean = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, way), tilt * MathF.PI / 180);
-        var look = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z));
-        island.Transform.LocalRotation = lean * (lockRotation ? _turn : look);
+        var direction = Vector3.Normalize(currentDirection);
+        var lean = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, direction), tilt * MathF.PI / 180);
+        var look = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(direction.X, direction.Z));
+        island.Transform.LocalRotation = lean * (lockRotation ? _islandRotation : look);
         if (island.Transform.Find("Shore") is var water && water != null)
         {
-            water.Rotation = _turn;
+            water.Rotation = _islandRotation;
         }
         if (building != null)
         {

@@ -5,12 +5,12 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The view of an NPC that monsters besiege. Smoke rises from its island after a defeat.</summary>
 public sealed class SiegeNpcView : NpcView
 {
-    private const int _broken = 190;
+    private const int _brokenEffectId = 190;
 
     private GameEffect? _brokenEffect;
 
     public void CreateBrokenEffect() =>
-        _brokenEffect ??= GameEffectMgr.Instance.PlayEffect(_broken, Transform.Parent, Transform.LocalPosition, new Vector3(IslandScale), 0);
+        _brokenEffect ??= GameEffectMgr.Instance.PlayEffect(_brokenEffectId, Transform.Parent, Transform.LocalPosition, new Vector3(IslandScale), 0);
 
     public void RemoveBrokenEffect()
     {

@@ -14,7 +14,7 @@ internal sealed class Monsters
     /// <summary>Distance from a monster or person of the siege within which cells belong to them.</summary>
     private const int _plot = 2;
 
-    private const ulong _firstGuard = 1_500_000;
+    private const ulong _firstGuardId = 1_500_000;
 
     /// <summary>Seconds that a lord stays longer if players are with him.</summary>
     private const int _grace = 300;
@@ -27,7 +27,7 @@ internal sealed class Monsters
 
     /// <summary>Guards of treasures, by the user who owns the treasure.</summary>
     private readonly Dictionary<ulong, TreasureGuard> _guards = [];
-    private ulong _lastGuard = _firstGuard;
+    private ulong _lastGuard = _firstGuardId;
     private readonly Record _record;
 
     public Monsters(GameServer server, PlayerStore store, SeaChart chart)
@@ -87,7 +87,7 @@ internal sealed class Monsters
     {
         return _lords.Exists(lord => IsNear((lord.Place.X, lord.Place.Y), _reach)) || Siege.Units.Any(unit => IsNear(unit.Cell, _plot));
 
-        bool IsNear((int X, int Y) place, int reach) => Math.Max(Math.Abs(place.X - cell.X), Math.Abs(place.Y - cell.Y)) <= reach;
+        bool IsNear((int X, int Y) other, int reach) => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) <= reach;
     }
 
     /// <summary>Removes a monster that was beaten or whose time is over. It returns later.</summary>
@@ -164,16 +164,16 @@ internal sealed class Monsters
     /// <summary>Rewards the players who have done the most damage to lords in the last siege, whether they are online or not.</summary>
     private void RewardRanks()
     {
-        const int title = 682032;
-        const int text = 682033;
-        const int byDamage = 1;
-        var bands = _server.Tables.Get<MapSiegeRankInfoList>()._List.GetValueOrDefault(byDamage)?.RankRewardList ?? [];
+        const int siegeOverText = 682032;
+        const int lordRankText = 682033;
+        const int damageRanking = 1;
+        var bands = _server.Tables.Get<MapSiegeRankInfoList>()._List.GetValueOrDefault(damageRanking)?.RankRewardList ?? [];
         foreach (var (index, user) in _record.Damages.OrderByDescending(static damage => damage.Value).Select(static damage => damage.Key).Index())
         {
             var rank = index + 1;
             if (bands.Find(band => band.MinNum <= rank && rank <= band.MaxNum) is { } band)
             {
-                _server.Deliver(user, Mails.Write(title, text, Gifts(band.Rewards), $"{rank}"));
+                _server.Deliver(user, Mails.Write(siegeOverText, lordRankText, Gifts(band.Rewards), $"{rank}"));
             }
         }
     }
@@ -181,8 +181,8 @@ internal sealed class Monsters
     /// <summary>Sends players the rewards of the last siege that they could still claim.</summary>
     private void SendUnclaimed()
     {
-        const int title = 682032;
-        const int text = 682035;
+        const int siegeOverText = 682032;
+        const int unclaimedRewardsText = 682035;
         foreach (var user in _store.Players)
         {
             _server.Attempt(() => SendTo(user), "siege"); // an error with one player mustn't keep the rewards from the others, or give them twice
@@ -192,7 +192,7 @@ internal sealed class Monsters
         {
             if (_server.Find(user) is { } player && Gifts(SiegeArea.FindUnclaimed(_server.Tables, player.Siege.Of(Round), Damages.GetValueOrDefault(user))) is { Length: > 0 } gifts)
             {
-                _server.Deliver(user, Mails.Write(title, text, gifts));
+                _server.Deliver(user, Mails.Write(siegeOverText, unclaimedRewardsText, gifts));
             }
         }
     }

@@ -13,7 +13,7 @@ internal sealed class Prey(ulong id, int npcId, (int X, int Y) cell) : Monster(i
 
     private MSG_MAP_MONSTER_SIEGE Describe()
     {
-        var place = SeaChart.MiddleOf(cell);
-        return new() { Id = Id, CfgId = NpcId, Point = new() { X = place.x, Y = place.y } };
+        var position = SeaChart.MiddleOf(cell);
+        return new() { Id = Id, CfgId = NpcId, Point = new() { X = position.x, Y = position.y } };
     }
 }

@@ -9,7 +9,7 @@ internal sealed class Siege
     private const int _besiegers = 4;
 
     /// <summary>Seconds before the siege opens at which players are told about it.</summary>
-    private static readonly int _lastCall = int.Parse(GlobalMonsterSiegeInfo.TimeValue2.Split(',')[^1]);
+    private static readonly int _announcementSeconds = int.Parse(GlobalMonsterSiegeInfo.TimeValue2.Split(',')[^1]);
 
     /// <summary>Cells where monsters besiege a person, relative to his own cell.</summary>
     private static readonly (int X, int Y)[] _berths = [(-4, 0), (0, 4), (0, -4)];
@@ -20,7 +20,7 @@ internal sealed class Siege
     private readonly List<Besieger> _monsters = [];
 
     /// <summary>Number of the open siege that players were told about; 0 if there is none.</summary>
-    private int _open;
+    private int _sentRound;
 
     public Siege(GameServer server, SeaChart chart)
     {
@@ -29,21 +29,21 @@ internal sealed class Siege
         var npcs = server.Tables.Get<NPCInfoList>()._List;
         var kinds = npcs.Values.Where(static npc => npc.Type == _besiegers).ToArray();
         var id = _firstId;
-        foreach (var place in server.Tables.Get<MiniMapInfoList>()._List.GetValueOrDefault(0)?.NpcNodeList.Values.ToArray() ?? [])
+        foreach (var node in server.Tables.Get<MiniMapInfoList>()._List.GetValueOrDefault(0)?.NpcNodeList.Values.ToArray() ?? [])
         {
-            if (npcs[place.NpcId].Function != (int)FunctionOpenType.怪物攻城)
+            if (npcs[node.NpcId].Function != (int)FunctionOpenType.怪物攻城)
             {
                 continue;
             }
-            var person = new Besieged(id++, place.NpcId, (place.PointX, place.PointY));
+            var person = new Besieged(id++, node.NpcId, (node.PointX, node.PointY));
             _people.Add(person);
             for (var i = 0; i < kinds.Length; i++)
             {
                 var (x, y) = _berths[i % _berths.Length];
-                _monsters.Add(new Besieger(id++, kinds[i].Id, person, (place.PointX + x, place.PointY + y)) { ReturnsAt = 1 });
+                _monsters.Add(new Besieger(id++, kinds[i].Id, person, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 });
             }
         }
-        _open = Current;
+        _sentRound = OpenRound;
     }
 
     /// <summary>Whether players have been told that the next siege opens soon.</summary>
@@ -59,7 +59,7 @@ internal sealed class Siege
 
     public bool IsOpen => _server.Clock.Seconds < Opened + int.Parse(GlobalMonsterSiegeInfo.PhaseValue.Split(',')[1]);
 
-    private int Current => IsOpen ? Round : 0;
+    private int OpenRound => IsOpen ? Round : 0;
 
     public IEnumerable<MapUnit> Units => _people.Concat<MapUnit>(_monsters.Where(static monster => monster.IsThere));
 
@@ -68,11 +68,11 @@ internal sealed class Siege
     public void DoWhatIsDue()
     {
         var now = _server.Clock.Milliseconds;
-        if (_open != Current)
+        if (_sentRound != OpenRound)
         {
-            _open = Current;
+            _sentRound = OpenRound;
             IsAnnounced = false;
-            if (_open != 0)
+            if (_sentRound != 0)
             {
                 _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN { ActiveId = Round, CurActiveStartTm = Opened });
                 _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE { Phase = 1 });
@@ -82,12 +82,12 @@ internal sealed class Siege
                 _server.Send(new MSG_PUSH_MONSTER_SIEGE_END { NextActiveOpenTm = OpensNext });
             }
         }
-        if (_open == 0 && !IsAnnounced && OpensNext - _server.Clock.Seconds <= _lastCall)
+        if (_sentRound == 0 && !IsAnnounced && OpensNext - _server.Clock.Seconds <= _announcementSeconds)
         {
             IsAnnounced = true;
             _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE { NextActiveOpenTm = OpensNext });
         }
-        if (_open == 0)
+        if (_sentRound == 0)
         {
             foreach (var monster in _monsters.Where(static monster => monster.IsThere && monster.Attackers.Count == 0))
             {
@@ -100,15 +100,15 @@ internal sealed class Siege
             {
                 monster.Move(_chart, now);
             }
-            else if (_open != 0 && monster.ReturnsAt <= now / 1000)
+            else if (_sentRound != 0 && monster.ReturnsAt <= now / 1000)
             {
-                Bring(monster, now);
+                Spawn(monster, now);
             }
         }
     }
 
     /// <summary>Lets a monster come from somewhere out at sea.</summary>
-    private void Bring(Besieger monster, long now)
+    private void Spawn(Besieger monster, long now)
     {
         const int nearest = 10;
         const int farthest = 20;

@@ -5,19 +5,19 @@ using Vantor.Tools;
 namespace Vantor.Sys;
 
 /// <summary>
-/// In the maker's file numbers stand as texts, and times as dates five hours behind UTC, which become seconds since 1970. What makes
-/// no sense is 0, and nothing is later than the last day that there is.
+/// Reads numbers that the app configuration stores as texts. Dates, which are five hours behind UTC, become seconds since 1970,
+/// limited to the last possible date. Invalid values become 0.
 /// </summary>
-internal sealed class WrittenNumber : JsonConverter<long>
+internal sealed class TextNumberConverter : JsonConverter<long>
 {
     private const string _zone = " -05";
     private static readonly long _end = DateTimeOffset.MaxValue.ToUnixTimeSeconds();
 
-    public override long Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Math.Clamp(Read(ref reader), 0, _end);
+    public override long Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Math.Clamp(ReadNumber(ref reader), 0, _end);
 
     public override void Write(Utf8JsonWriter writer, long value, JsonSerializerOptions options) => writer.WriteNumberValue(value);
 
-    private static long Read(ref Utf8JsonReader reader)
+    private static long ReadNumber(ref Utf8JsonReader reader)
     {
         if (reader.TokenType == JsonTokenType.Number)
         {
