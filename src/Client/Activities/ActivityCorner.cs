@@ -25,8 +25,8 @@ public sealed class ActivityCorner : MainCorner
     public void ResizeGO_Activity_Base()
     {
         Controls.Get("Btn_OnlineReward").SetActive(SevenQuestSys.GetInstance().GetServerQuestStatus() > 0);
-        Controls.Get("Btn_LimitActivity").SetActive(IsOpen(FunctionOpenType.限时活动) && OperatingActivitiesPanel.HasActivity);
-        Controls.Get("Btn_FirstCharge").SetActive(IsOpen(FunctionOpenType.首充) && ActivitySys.GetInstance().HasFirstRecharge());
+        Controls.Get("Btn_LimitActivity").SetActive(IsOpen(Feature.LimitedTimeEvents) && OperatingActivitiesPanel.HasActivity);
+        Controls.Get("Btn_FirstCharge").SetActive(IsOpen(Feature.FirstTopUp) && ActivitySys.GetInstance().HasFirstRecharge());
         _gemGifts.CheckLinkReward();
         var events = Controls.Get("GO_Events").Transform;
         var isAny = Enumerable.Range(0, events.ChildCount).Any(child => events.Child(child).Owner.ActiveSelf);
@@ -50,7 +50,7 @@ public sealed class ActivityCorner : MainCorner
         _gemGifts = Owner.AddComponent<GemGifts>();
         _gemGifts.Changed += ResizeGO_Activity_Base;
         Text_OnlineReward = Controls.Get("Text_OnlineReward").AddComponent<TimeTextCtrl>();
-        Controls.OnClick("Btn_OnlineReward", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.SevenQuest));
+        Controls.OnClick("Btn_OnlineReward", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UiActivityType.SevenQuest));
         Text_OnlineReward.TimeOverEvent += RefreshOnlineReward;
         RefreshOnlineReward();
         OperatingActivitiesSys.GetInstance().RequestActivities();
@@ -103,7 +103,7 @@ public sealed class ActivityCorner : MainCorner
         _hasJustLoggedIn = false;
         var expedition = KingExpeditionSys.GetInstance().GetKingExpeditionData();
         if (!SceneController.IsFightLive && !GuideSys.GetInstance().IsFirstGuide() && expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex)
-            && IsOpen(FunctionOpenType.活动中心) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
+            && IsOpen(Feature.ActivityCentre) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {
             var centre = UIMgr.instance.OpenPanel<ActivityBasePanel>();
             centre.ShowActivityOverMessage = false;

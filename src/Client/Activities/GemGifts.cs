@@ -24,7 +24,7 @@ public sealed class GemGifts : MainCorner
     {
         const uint openedFlag = 1;
         var flag = Guide.GetLinkFlag();
-        Controls.Get("Button_Investigate").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.问卷调查) && VersionManager.Investigate_URL != "" && flag <= openedFlag);
+        Controls.Get("Button_Investigate").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.Survey) && VersionManager.Investigate_URL != "" && flag <= openedFlag);
         Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? _surveyText : SharedTexts.YourReward);
     }
 

@@ -18,7 +18,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     private const int _guildShopId = 2;
 
     /// <summary>The guild activities that the player unlocks later, in this order.</summary>
-    private static readonly FunctionOpenType[] _laterActivities = [FunctionOpenType.联盟悬赏, FunctionOpenType.联盟狩猎];
+    private static readonly FunctionOpenType[] _laterActivities = [Feature.GuildBoss, Feature.GuildHunt];
 
     private GUILD_INFO aGuildInfo = new();
     private IReadOnlyList<MEMBER_LIST_ITEM> memberList = [];
@@ -66,7 +66,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.OnClick("Button_Hunting", OnHuntingClick);
         Controls.OnClick("Button_Wish", OnWishClick);
         Controls.OnClick("Button_TestTech", OnTechClick);
-        Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.玩法商店入口, _guildShopId));
+        Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.Shops, _guildShopId));
         Controls.OnClick("Button_Mail", OnMailClick);
         Controls.OnClick("Button_Invite", () => InviteTipPanel.Open(aGuildInfo));
         Controls.OnClick("Button_Invite2", () => InviteTipPanel.Open(aGuildInfo));
@@ -120,7 +120,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     /// <summary>Opens the world map at the guild's island.</summary>
     private static void OnLandClick()
     {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图) && (SceneController.CurView == E_ViewStatus.WORLD || !MainUI.IsHeld(showTips: true)))
+        if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && (SceneController.CurView == E_ViewStatus.WORLD || !MainUI.IsHeld(showTips: true)))
         {
             UIMgr.instance.OpenPanel<GuildViewPanel>().Close();
             MainMapSys.GetInstance().RequestGuildLandPosition();

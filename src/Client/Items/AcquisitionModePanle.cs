@@ -58,7 +58,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     public void Show(List<AcquisitionMode_ItemInfo> ItemList, int SelectedId)
     {
         _ItemList = ItemList;
-        var hasGifts = PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.触发礼包);
+        var hasGifts = PlayerSys.GetInstance().CheckFunctionOpened(Feature.SpecialOffers);
         for (var i = 0; i < Math.Min(ItemList.Count, _GO_Button_Item.GetTabCount()); i++)
         {
             _GO_Button_Item.GetTabObj(i)!.GetComponent<AcquisitionModeButtonItem>()!.Show(ItemList[i].GameItemId, i + 1);

@@ -26,9 +26,9 @@ public sealed partial class ItemViewPanel
     /// <summary>Kinds of items that are used in another feature, with that feature.</summary>
     private static readonly Dictionary<EM_SuperType, FunctionOpenType> _usedIn = new()
     {
-        [EM_SuperType.E_CardObjects] = FunctionOpenType.抽卡,
-        [EM_SuperType.E_ShowdownExtra] = FunctionOpenType.大地图,
-        [EM_SuperType.E_HeroRunes] = FunctionOpenType.英雄,
+        [EM_SuperType.E_CardObjects] = Feature.CardDraw,
+        [EM_SuperType.E_ShowdownExtra] = Feature.WorldMap,
+        [EM_SuperType.E_HeroRunes] = Feature.Heroes,
     };
 
     private InputField inputFieldUsed = null!;
@@ -186,7 +186,7 @@ public sealed partial class ItemViewPanel
                 CallHeroes();
                 break;
             case EM_SuperType.E_Treasure:
-                if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.藏宝图任务))
+                if (PlayerSys.GetInstance().AskForFunction(Feature.TreasureMaps))
                 {
                     TreasureWarning.CheckAlreadyHasTreasure(_info.Id, UseAmount, isHeld: true);
                 }

@@ -11,7 +11,7 @@ public sealed partial class PlayerSys
     private const int _never = -1;
 
     /// <summary>Ids of the texts with which some features name the missing stage of the expedition, instead of the usual text.</summary>
-    private static readonly Dictionary<FunctionOpenType, int> _afterStage = new() { [FunctionOpenType.大地图] = 410001, [FunctionOpenType.组队] = 410002 };
+    private static readonly Dictionary<FunctionOpenType, int> _afterStage = new() { [Feature.WorldMap] = 410001, [Feature.Teams] = 410002 };
 
     /// <param name="ShowTip">Whether to tell the player what is still missing, unless it is only the level.</param>
     /// <param name="TextId">A text to show instead of the usual one if the feature isn't available yet, or needs the expedition; 0 for none.</param>
@@ -33,7 +33,7 @@ public sealed partial class PlayerSys
         OpenArena = function.OpenArena;
         if (FeatureGate.IsOpen(function, (int)_PlayerData.Level, KingExpeditionSys.GetInstance().GetCurStage(), static () => ArenaSys.GetInstance().GetClassId() + 1))
         {
-            return aFunctionOpenType != FunctionOpenType.活跃度犒赏令 || IsOldEnoughForPass();
+            return aFunctionOpenType != Feature.ActivityPass || IsOldEnoughForPass();
         }
         if (ShowTip)
         {
@@ -63,7 +63,7 @@ public sealed partial class PlayerSys
     /// <summary>Whether the player has registered long enough ago to use the activity pass.</summary>
     private static bool IsOldEnoughForPass()
     {
-        var days = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo((int)FunctionOpenType.活跃度犒赏令)?.RegisterDay ?? 0;
+        var days = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo((int)Feature.ActivityPass)?.RegisterDay ?? 0;
         return SysMgr.Now - SysMgr.GetInstance().RegisterTime >= (long)days * SysMgr.SecondsADay;
     }
 

@@ -6,17 +6,17 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed class QuestDecomposerFactory
 {
-    private static readonly Kind OpenRolePanel = Opens(FunctionOpenType.英雄);
-    private static readonly Kind OpenBattlePanel = Opens(FunctionOpenType.掠夺, whileFollowing: SharedTexts.FollowsCaptain);
-    private static readonly Kind OpenQuestPanel_DayQuestTab = Opens(FunctionOpenType.日常任务);
-    private static readonly Kind OpenDrawPanel = Opens(FunctionOpenType.抽卡);
+    private static readonly Kind OpenRolePanel = Opens(Feature.Heroes);
+    private static readonly Kind OpenBattlePanel = Opens(Feature.Raids, whileFollowing: SharedTexts.FollowsCaptain);
+    private static readonly Kind OpenQuestPanel_DayQuestTab = Opens(Feature.DailyQuests);
+    private static readonly Kind OpenDrawPanel = Opens(Feature.CardDraw);
 
     private static readonly Dictionary<Goal, Kind> _kinds = new()
     {
         [Goal.Talk] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.AlreadyFollows),
         [Goal.Monsters] = new(static quest => quest.ChaseMonsters(), SharedTexts.AlreadyFollows),
         [Goal.Collect] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.AlreadyFollows),
-        [Goal.ExpeditionStage] = Opens(FunctionOpenType.试炼幻境, whileFollowing: SharedTexts.FollowsCaptain),
+        [Goal.ExpeditionStage] = Opens(Feature.Expedition, whileFollowing: SharedTexts.FollowsCaptain),
         [Goal.LevelOfBuilding] = new(static quest => quest.LookAtHighestBuilding()),
         [Goal.BuildingsOfType] = new(static _ => QuestDecomposer_Base.OpenBuildingPanel()),
         [Goal.HeroLevel] = OpenRolePanel,
@@ -29,9 +29,9 @@ public sealed class QuestDecomposerFactory
         [Goal.TalkAtHome] = new(static quest => quest.HomeDialog()),
         [Goal.HeroesOnGuard] = new(static _ => QuestDecomposer_Base.OpenGarrisonPanel()),
         [Goal.HomeResource] = new(static _ => QuestDecomposer_Base.GoHome()),
-        [Goal.SharedMonsters] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Feature: FunctionOpenType.大地图),
+        [Goal.SharedMonsters] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Function: Feature.WorldMap),
         [Goal.HeroLevelsRaised] = OpenRolePanel,
-        [Goal.ExpeditionRewards] = Opens(FunctionOpenType.试炼幻境),
+        [Goal.ExpeditionRewards] = Opens(Feature.Expedition),
         [Goal.Soldiers] = new(static _ => QuestDecomposer_Base.OpenSoliderPanel()),
         [Goal.SoldiersOnGuard] = new(static _ => QuestDecomposer_Base.OpenSoliderGarrisonPanel()),
         [Goal.DailyPlunder] = OpenBattlePanel,
@@ -40,49 +40,49 @@ public sealed class QuestDecomposerFactory
         [Goal.HeroesOfQuality] = OpenDrawPanel,
         [Goal.HeroStarsRaised] = OpenRolePanel,
         [Goal.BuildingsRaised] = new(static _ => QuestDecomposer_Base.RaiseBuilding()),
-        [Goal.Showdowns] = Opens(FunctionOpenType.勇者对决, 1),
+        [Goal.Showdowns] = Opens(Feature.Showdown, 1),
         [Goal.SpecialTalk] = new(static quest => quest.StartSpecialDialogue(), SharedTexts.AlreadyFollows),
-        [Goal.SiegeScore] = Opens(FunctionOpenType.怪物攻城),
-        [Goal.ArenaGrade] = Opens(FunctionOpenType.天空竞技场, 1),
-        [Goal.ArenaWins] = Opens(FunctionOpenType.天空竞技场, 1),
-        [Goal.TreasureMaps] = Opens(FunctionOpenType.背包),
-        [Goal.MysticShop] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Feature: FunctionOpenType.大地图),
+        [Goal.SiegeScore] = Opens(Feature.MonsterSiege),
+        [Goal.ArenaGrade] = Opens(Feature.SkyArena, 1),
+        [Goal.ArenaWins] = Opens(Feature.SkyArena, 1),
+        [Goal.TreasureMaps] = Opens(Feature.Bag),
+        [Goal.MysticShop] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Function: Feature.WorldMap),
         [Goal.Harvests] = new(static _ => QuestDecomposer_Base.LookAtHarvest()),
-        [Goal.AchievementPoints] = Opens(FunctionOpenType.成就),
-        [Goal.Achievements] = Opens(FunctionOpenType.成就),
+        [Goal.AchievementPoints] = Opens(Feature.Achievements),
+        [Goal.Achievements] = Opens(Feature.Achievements),
         [Goal.BuildingLevel] = new(static quest => quest.OpenBuildingPage()),
-        [Goal.StagesWon] = Opens(FunctionOpenType.试炼幻境),
-        [Goal.QuickRewards] = Opens(FunctionOpenType.试炼幻境),
-        [Goal.OrdersDone] = Opens(FunctionOpenType.主线任务, QuestTabs.Orders) with { ClosesQuests = false },
-        [Goal.Guild] = Opens(FunctionOpenType.联盟),
-        [Goal.Divinations] = Opens(FunctionOpenType.联盟) with { IsOfGuild = true },
-        [Goal.PeakArenaWins] = Opens(FunctionOpenType.巅峰对决),
+        [Goal.StagesWon] = Opens(Feature.Expedition),
+        [Goal.QuickRewards] = Opens(Feature.Expedition),
+        [Goal.OrdersDone] = Opens(Feature.StoryQuests, QuestTabs.Orders) with { ClosesQuests = false },
+        [Goal.Guild] = Opens(Feature.Guild),
+        [Goal.Divinations] = Opens(Feature.Guild) with { IsOfGuild = true },
+        [Goal.PeakArenaWins] = Opens(Feature.PeakArena),
         [Goal.DailyQuests] = OpenQuestPanel_DayQuestTab with { ClosesQuests = false },
-        [Goal.WeeklyQuests] = Opens(FunctionOpenType.主线任务, QuestTabs.Weekly) with { ClosesQuests = false },
-        [Goal.LookAtResonance] = Opens(FunctionOpenType.共鸣水晶),
-        [Goal.PeakArenaBattles] = Opens(FunctionOpenType.巅峰对决),
-        [Goal.OrdersSent] = Opens(FunctionOpenType.主线任务, QuestTabs.Orders) with { ClosesQuests = false },
-        [Goal.LookAtRankings] = Opens(FunctionOpenType.排行榜),
-        [Goal.LookAtGuild] = Opens(FunctionOpenType.联盟),
-        [Goal.LookAtWeek] = Opens(FunctionOpenType.主线任务, QuestTabs.Weekly) with { ClosesQuests = false },
-        [Goal.FollowLink] = Opens(FunctionOpenType.战斗力, 2),
-        [Goal.FollowOtherLink] = Opens(FunctionOpenType.战斗力, 2),
-        [Goal.Treasures] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Feature: FunctionOpenType.大地图),
-        [Goal.FeatsLevel] = Opens(FunctionOpenType.战勋系统),
-        [Goal.HandbookExperience] = Opens(FunctionOpenType.图鉴系统),
-        [Goal.DefenceWaves] = Opens(FunctionOpenType.家园保卫战),
-        [Goal.DefencesWon] = Opens(FunctionOpenType.家园保卫战),
-        [Goal.Friends] = Opens(FunctionOpenType.好友),
-        [Goal.BossStage] = Opens(FunctionOpenType.首领讨伐),
-        [Goal.SiegeMonsters] = Opens(FunctionOpenType.怪物攻城),
+        [Goal.WeeklyQuests] = Opens(Feature.StoryQuests, QuestTabs.Weekly) with { ClosesQuests = false },
+        [Goal.LookAtResonance] = Opens(Feature.ResonanceCrystal),
+        [Goal.PeakArenaBattles] = Opens(Feature.PeakArena),
+        [Goal.OrdersSent] = Opens(Feature.StoryQuests, QuestTabs.Orders) with { ClosesQuests = false },
+        [Goal.LookAtRankings] = Opens(Feature.Rankings),
+        [Goal.LookAtGuild] = Opens(Feature.Guild),
+        [Goal.LookAtWeek] = Opens(Feature.StoryQuests, QuestTabs.Weekly) with { ClosesQuests = false },
+        [Goal.FollowLink] = Opens(Feature.Profile, 2),
+        [Goal.FollowOtherLink] = Opens(Feature.Profile, 2),
+        [Goal.Treasures] = new(static quest => quest.MoveToWorldMapEnter(), SharedTexts.AlreadyFollows, Function: Feature.WorldMap),
+        [Goal.FeatsLevel] = Opens(Feature.Feats),
+        [Goal.HandbookExperience] = Opens(Feature.HeroHandbook),
+        [Goal.DefenceWaves] = Opens(Feature.HomelandDefence),
+        [Goal.DefencesWon] = Opens(Feature.HomelandDefence),
+        [Goal.Friends] = Opens(Feature.Friends),
+        [Goal.BossStage] = Opens(Feature.BossRush),
+        [Goal.SiegeMonsters] = Opens(Feature.MonsterSiege),
         [Goal.ResourceOfBuilding] = new(static quest => quest.LookAtLatestBuilding()),
-        [Goal.GuildShop] = Opens(FunctionOpenType.玩法商店入口, 2) with { IsOfGuild = true },
+        [Goal.GuildShop] = Opens(Feature.Shops, 2) with { IsOfGuild = true },
         [Goal.HeroesWithRune] = OpenRolePanel,
-        [Goal.ArenaShop] = Opens(FunctionOpenType.荣耀商店),
-        [Goal.BossStagesWon] = Opens(FunctionOpenType.首领讨伐),
-        [Goal.SaySomething] = Opens(FunctionOpenType.聊天),
-        [Goal.FriendGifts] = Opens(FunctionOpenType.好友),
-        [Goal.FriendShop] = Opens(FunctionOpenType.友情商店),
+        [Goal.ArenaShop] = Opens(Feature.ArenaShop),
+        [Goal.BossStagesWon] = Opens(Feature.BossRush),
+        [Goal.SaySomething] = Opens(Feature.Chat),
+        [Goal.FriendGifts] = Opens(Feature.Friends),
+        [Goal.FriendShop] = Opens(Feature.FriendshipShop),
     };
 
     private static readonly Kind _other = new(static _ => { });
@@ -93,11 +93,11 @@ public sealed class QuestDecomposerFactory
     /// </param>
     /// <param name="IsOfGuild">Whether the step needs a guild. Players without one are told so.</param>
     /// <param name="ClosesQuests">Whether the quest panel closes. False for steps that are done on another of its tabs.</param>
-    /// <param name="Feature">The feature that must be open for the step; null for none.</param>
-    internal sealed record Kind(Action<QuestDecomposer_Base> Lead, int WhileFollowing = 0, bool IsOfGuild = false, bool ClosesQuests = true, FunctionOpenType? Feature = null);
+    /// <param name="Function">The feature that must be open for the step; null for none.</param>
+    internal sealed record Kind(Action<QuestDecomposer_Base> Lead, int WhileFollowing = 0, bool IsOfGuild = false, bool ClosesQuests = true, FunctionOpenType? Function = null);
 
     public QuestDecomposer_Base GetQuestDecomposer(int QuestId, QuestStepInfo aInfo) => new(QuestId, aInfo, _kinds.GetValueOrDefault((Goal)aInfo.SubType, _other));
 
     private static Kind Opens(FunctionOpenType feature, int? tab = null, int whileFollowing = 0) =>
-        new(_ => QuestDecomposer_Base.OpenFunction(feature, tab), whileFollowing, Feature: feature);
+        new(_ => QuestDecomposer_Base.OpenFunction(feature, tab), whileFollowing, Function: feature);
 }

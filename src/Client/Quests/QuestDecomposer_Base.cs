@@ -33,7 +33,7 @@ public sealed class QuestDecomposer_Base
         Text(_QuestStepInfo.Desc2, Goal == Goal.ExpeditionStage ? KingExpeditionSys.NumberOf(_QuestStepInfo.QuestValue1) : GetTargetValue().ToString());
 
     /// <summary>Returns the text that says what opens the feature for this step; null if the feature is open.</summary>
-    public string? WhatIsMissing() => _kind.Feature is { } feature && !PlayerSys.GetInstance().CheckFunctionOpened(feature) ? PlayerSys.GetInstance().WhatIsMissing(feature) : null;
+    public string? WhatIsMissing() => _kind.Function is { } feature && !PlayerSys.GetInstance().CheckFunctionOpened(feature) ? PlayerSys.GetInstance().WhatIsMissing(feature) : null;
 
     /// <summary>Returns the text that says what a quest requires: a stage of the expedition, or else a level of the player.</summary>
     public static string WhatIsMissing(QuestInfo quest)
@@ -84,7 +84,7 @@ public sealed class QuestDecomposer_Base
         const int opensAtLevelText = 670157;
         if (KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage)
         {
-            OpenFunction(FunctionOpenType.试炼幻境, null);
+            OpenFunction(Feature.Expedition, null);
             return;
         }
         LookAtUpgradableBuilding();
@@ -106,7 +106,7 @@ public sealed class QuestDecomposer_Base
     /// <summary>Moves the player's island to an NPC who has a permanent place on the world map, independent of quests.</summary>
     internal void MoveToWorldMapEnter()
     {
-        if (IsOpen(FunctionOpenType.大地图))
+        if (IsOpen(Feature.WorldMap))
         {
             GotoWorldMapPos(_QuestStepInfo.QuestValue2);
         }
@@ -163,7 +163,7 @@ public sealed class QuestDecomposer_Base
     internal static void OpenBuildingPanel()
     {
         GoHome();
-        OpenFunction(FunctionOpenType.建造, null);
+        OpenFunction(Feature.Construction, null);
     }
 
     /// <summary>Opens the list of all kinds of buildings, and above it the page of the building to upgrade.</summary>
@@ -171,9 +171,9 @@ public sealed class QuestDecomposer_Base
     {
         const int allKinds = 1;
         GoHome();
-        if (IsOpen(FunctionOpenType.建造))
+        if (IsOpen(Feature.Construction))
         {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造, allKinds);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Construction, allKinds);
             UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().LeadTo(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1)); // the core may have another id
         }
     }
@@ -188,7 +188,7 @@ public sealed class QuestDecomposer_Base
         }
         else
         {
-            OpenFunction(FunctionOpenType.建造, null);
+            OpenFunction(Feature.Construction, null);
         }
     }
 
@@ -209,7 +209,7 @@ public sealed class QuestDecomposer_Base
     {
         if (IsOpen(feature))
         {
-            Post(SysMessageTypes.SMT_OpenFunction, (int)(feature == FunctionOpenType.首领讨伐 ? FunctionOpenType.试炼幻境 : feature), tab);
+            Post(SysMessageTypes.SMT_OpenFunction, (int)(feature == Feature.BossRush ? Feature.Expedition : feature), tab);
         }
     }
 

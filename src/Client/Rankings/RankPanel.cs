@@ -38,7 +38,7 @@ public sealed partial class RankPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.OnClick("Button_Close", () => Close(Immediately: true));
-        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.掠夺争霸赛));
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.RaidSeason));
         Controls.OnClick("Button_MySelf", TurnToSelfRank);
         Controls.OnClick("Button_GuildAdd", OnJoinButtonClickEvent);
         Controls.OnClick("Button_TopReward", OnRewardClick);
@@ -64,7 +64,7 @@ public sealed partial class RankPanel : UIBase_Panel
 
     public void OnJoinButtonClickEvent()
     {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.联盟))
+        if (PlayerSys.GetInstance().AskForFunction(Feature.Guild))
         {
             UIMgr.instance.OpenPanel<GuildGuidePanel>();
         }
@@ -121,7 +121,7 @@ public sealed partial class RankPanel : UIBase_Panel
         {
             return AskForPeakArena();
         }
-        return tab == Raids || PlayerSys.GetInstance().AskForFunction(tab == Showdown ? FunctionOpenType.勇者对决 : FunctionOpenType.排行榜);
+        return tab == Raids || PlayerSys.GetInstance().AskForFunction(tab == Showdown ? Feature.Showdown : Feature.Rankings);
     }
 
     private RankPage CreateView(int tab) => tab switch

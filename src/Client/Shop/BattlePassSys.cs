@@ -50,7 +50,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     {
         get
         {
-            if (!IsFeatureOpen(FunctionOpenType.活跃度犒赏令) || battlePassInfo == null || !isStart)
+            if (!IsFeatureOpen(Feature.ActivityPass) || battlePassInfo == null || !isStart)
             {
                 return false;
             }
@@ -64,7 +64,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     {
         get
         {
-            if (!IsFeatureOpen(FunctionOpenType.初级竞技场犒赏) || arenaRankPassInfo == null)
+            if (!IsFeatureOpen(Feature.RaidPass) || arenaRankPassInfo == null)
             {
                 return false;
             }
@@ -90,15 +90,15 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <summary>Whether a pass is open to the player. Always false for the gifts for player levels, which only their feature opens.</summary>
     public bool CheckOpened(BattlePassType pass) => pass switch
     {
-        BattlePassType.Normal => IsFeatureOpen(FunctionOpenType.活跃度犒赏令),
-        BattlePassType.ArenaRank => IsFeatureOpen(FunctionOpenType.初级竞技场犒赏),
+        BattlePassType.Normal => IsFeatureOpen(Feature.ActivityPass),
+        BattlePassType.ArenaRank => IsFeatureOpen(Feature.RaidPass),
         BattlePassType.TopArena => topArenaPassInfo is { StartTm: not 0 },
         _ => false,
     };
 
     public void RequestBattlePassInfo()
     {
-        if (IsFeatureOpen(FunctionOpenType.活跃度犒赏令))
+        if (IsFeatureOpen(Feature.ActivityPass))
         {
             Send(new MSG_REQUEST_GET_REWARD_TOKEN());
         }

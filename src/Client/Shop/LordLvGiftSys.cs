@@ -16,7 +16,7 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
         get
         {
             var gifts = SchemeMgr.singleton.GetLordLvGiftInfoMgr();
-            if (lordLvGiftInfo == null || !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.领主基金)
+            if (lordLvGiftInfo == null || !PlayerSys.GetInstance().CheckFunctionOpened(Feature.LevelGifts)
                 || gifts.GetActiveLordLvGiftInfoByLv((int)PlayerSys.GetInstance().GetPlayerData().Level) is not { } last)
             {
                 return false;

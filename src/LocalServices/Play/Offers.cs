@@ -12,7 +12,7 @@ internal sealed class Offers(Session session)
     /// <param name="value">Detail of what has happened: the level that was reached, or what the player lacks.</param>
     public void Raise(TrigerType type, int value)
     {
-        if (!Features.IsOpen(session.Tables, session.Player, FunctionOpenType.触发礼包))
+        if (!Features.IsOpen(session.Tables, session.Player, Feature.SpecialOffers))
         {
             return;
         }

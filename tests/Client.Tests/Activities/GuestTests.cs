@@ -249,7 +249,7 @@ public sealed class GuestTests : IDisposable
     [Fact]
     public void Newcomer_ranking_never_reopens_the_expedition_on_the_world_map()
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.NoobRankOnly);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UiActivityType.NoobRankOnly);
         _game.Until(() => _game.IsShown("Text_Stage"));
         Assert.False(_game.IsShown("Btn_Activity1"));
         _game.Press("Button_Battle");
@@ -259,7 +259,7 @@ public sealed class GuestTests : IDisposable
         _game.Press("Button_Join");
         _game.Until(() => _game.IsShown("ActivityBasePanel(Clone)"));
         _game.Pass(1);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.大地图, null); // the captain calls
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.WorldMap, null); // the captain calls
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
         _game.Pass(3);
         Assert.False(_game.IsShown("KingExpPanel(Clone)"));

@@ -24,7 +24,7 @@ public sealed class PeakArenaTests : IDisposable
     public PeakArenaTests()
     {
         UserDataManager.GetInstance().SetBool("SendRationMsg2", true); // the player has already been asked to rate the game
-        foreach (var arena in (FunctionOpenType[])[FunctionOpenType.天空竞技场, FunctionOpenType.巅峰对决])
+        foreach (var arena in (FunctionOpenType[])[Feature.SkyArena, Feature.PeakArena])
         {
             SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(arena)!.Level = 1;
         }
@@ -69,7 +69,7 @@ public sealed class PeakArenaTests : IDisposable
 
         _game.Press("Button_Close");
         _game.Until(() => !_game.IsShown("Text_Battle"));
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.巅峰对决, null);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.PeakArena, null);
         _game.Until(() => _game.IsShown("BattleInlet_PeakArena(Clone)"), "the choice of battles");
         _game.Press("BattleInlet_PeakArena(Clone)/Button_Arena");
         _game.Until(() => _game.IsShown("Button_BeginMatch"), "the peak arena alone");

@@ -20,7 +20,7 @@ public sealed class ShowdownTests : IDisposable
 
     private readonly TestGame _game = TestGame.Playing();
 
-    public ShowdownTests() => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.勇者对决)!.Level = 1;
+    public ShowdownTests() => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.Showdown)!.Level = 1;
 
     private static ArenaSys Showdown => ArenaSys.GetInstance();
 

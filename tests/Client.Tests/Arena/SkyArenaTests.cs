@@ -23,7 +23,7 @@ public sealed class SkyArenaTests : IDisposable
 
     public SkyArenaTests()
     {
-        var gate = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!;
+        var gate = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.SkyArena)!;
         gate.Level = 1;
     }
 
@@ -47,7 +47,7 @@ public sealed class SkyArenaTests : IDisposable
     [Fact]
     public void Arena_button_opens_the_training_until_raids_unlock()
     {
-        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!.Level = 9;
+        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.SkyArena)!.Level = 9;
         for (var won = 0; won < 2; won++)
         {
             _game.Press("Button_Arena");
@@ -215,7 +215,7 @@ public sealed class SkyArenaTests : IDisposable
     {
         FinishTraining();
         // A class can unlock a feature.
-        SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(1).FuncId.Add((int)FunctionOpenType.荣耀商店);
+        SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassInfo(1).FuncId.Add((int)Feature.ArenaShop);
         BuildingSys.GetInstance().GetCenterBuildingData()!.Level = 1;
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = 160, MaxSeasonPoint = 160 });
         _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 201 });

@@ -38,7 +38,7 @@ public sealed class BattleChoiceTests : IDisposable
     [Fact]
     public void Won_raid_brings_a_rank_and_a_daily_box()
     {
-        Unlock(FunctionOpenType.掠夺);
+        Unlock(Feature.Raids);
         _game.Press("Btn_Battle");
         _game.Press("Button_Join");
         _game.Press("Btn_Ok");
@@ -75,7 +75,7 @@ public sealed class BattleChoiceTests : IDisposable
     [Fact]
     public void Showdown_opponents_are_renewed_after_a_challenge()
     {
-        Unlock(FunctionOpenType.勇者对决);
+        Unlock(Feature.Showdown);
         _game.Press("Btn_Battle");
         _game.Press("InletItem3");
         Assert.False(_game.IsShown("Button_Enter"));
@@ -94,7 +94,7 @@ public sealed class BattleChoiceTests : IDisposable
     [Fact]
     public void Refused_challenge_shows_a_message_and_can_be_repeated()
     {
-        Unlock(FunctionOpenType.勇者对决);
+        Unlock(Feature.Showdown);
         _game.Press("Btn_Battle");
         _game.Press("InletItem3");
         _game.Until(() => _game.IsShown("Button_Challenge"), "the opponents");
@@ -111,7 +111,7 @@ public sealed class BattleChoiceTests : IDisposable
     [Fact]
     public void Battle_choice_closes_when_the_showdown_season_ends()
     {
-        Unlock(FunctionOpenType.勇者对决);
+        Unlock(Feature.Showdown);
         _game.Press("Btn_Battle");
         _game.Press("InletItem3");
         _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000);
@@ -124,7 +124,7 @@ public sealed class BattleChoiceTests : IDisposable
     [Fact]
     public void Raid_tab_refreshes_once_when_a_new_season_begins()
     {
-        Unlock(FunctionOpenType.掠夺);
+        Unlock(Feature.Raids);
         _game.Press("Btn_Battle");
         var shown = 0;
         UIMgr.instance.OpenPanel<BattleInletPanel>().Hear(SysMessageTypes.SMT_CloseBattleInletPanel, () => shown++);
@@ -138,7 +138,7 @@ public sealed class BattleChoiceTests : IDisposable
     [Fact]
     public void Peak_arena_tab_does_not_change_the_selected_battle()
     {
-        Unlock(FunctionOpenType.掠夺);
+        Unlock(Feature.Raids);
         InletType? told = null;
         var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
         choice.Hear<InletType>(SysMessageTypes.SMT_CloseBattleInletPanel, kind => told = kind);

@@ -187,7 +187,7 @@ public sealed class BagTests : IDisposable
     public void Draw_ticket_leads_to_the_draws_and_back()
     {
         const int ticket = 105;
-        _game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.抽卡)!.Level);
+        _game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.CardDraw)!.Level);
         Give(ticket, 1);
         var bag = UIMgr.instance.OpenPanel<ItemViewPanel>();
         bag.RequestItemData(0);
@@ -266,7 +266,7 @@ public sealed class BagTests : IDisposable
     {
         const int map = 5411;
         const int compass = 5412;
-        _game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.藏宝图任务)!.Level);
+        _game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.TreasureMaps)!.Level);
         Give(map, 2);
         Give(compass, 1);
         do // closes the panels that announce new levels

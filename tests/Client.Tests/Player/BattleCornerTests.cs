@@ -16,7 +16,7 @@ public sealed class BattleCornerTests : IDisposable
     [Fact]
     public void Arena_box_is_refreshed_once_when_its_time_ends()
     {
-        var gate = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!;
+        var gate = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.SkyArena)!;
         (gate.Level, gate.OpenDungeon) = (1, 0);
         var requests = 0;
         _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref requests, kind == MsgTypes._MSG_REQUEST_REWARD_BAR_REFRESH ? 1 : 0);

@@ -11,7 +11,7 @@ public sealed class HelpTests
     {
         using var game = TestGame.Playing();
         var help = UIMgr.instance.OpenPanel<HelpPanel>();
-        help.Show(FunctionOpenType.家园编辑1);
+        help.Show(Feature.Layout1);
         game.Pass(0.5);
         Assert.Equal(("Layouts", "1/3", false), (game.TextOf("TitleTxt"), game.TextOf("Text_Page"), game.IsShown("TabList")));
         Assert.Equal((true, false), (game.IsShown("Button_Next"), game.IsShown("Button_Last")));
@@ -26,13 +26,13 @@ public sealed class HelpTests
         game.Drag("ContentBase", new(150, 10));
         Assert.Equal("2/3", game.TextOf("Text_Page"));
 
-        help.Show(FunctionOpenType.抽卡);
+        help.Show(Feature.CardDraw);
         game.Pass(0.1);
         Assert.Equal((true, false, "1/1"), (game.IsShown("TabList"), game.IsShown("TitleTxt"), game.TextOf("Text_Page")));
         first = game.TextOf("Text_Content");
         game.Press("Button_Tab2");
         Assert.NotEqual(first, game.TextOf("Text_Content"));
-        help.Show(FunctionOpenType.聊天); // this feature has no help pages
+        help.Show(Feature.Chat); // this feature has no help pages
         game.Pass(0.1);
         Assert.False(game.IsShown("TabList") || game.IsShown("GO_Content1") || game.IsShown("GO_Content2") || game.IsShown("Button_Next"));
         game.Press("Btn_Close");

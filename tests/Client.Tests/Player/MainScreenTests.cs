@@ -30,14 +30,14 @@ public sealed class MainScreenTests
     }
 
     [Theory]
-    [InlineData(FunctionOpenType.家园编辑2)]
-    [InlineData(FunctionOpenType.大地图)]
+    [InlineData(Feature.Layout2)]
+    [InlineData(Feature.WorldMap)]
     public void Layouts_and_world_map_open_from_other_screens(FunctionOpenType feature)
     {
         using var game = TestGame.Playing();
         game.Reach(14);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)feature, null);
-        game.Until(() => feature == FunctionOpenType.大地图 ? SceneController.CurView == E_ViewStatus.WORLD : UIMgr.instance.PanelOpened<LayoutManagerList>());
+        game.Until(() => feature == Feature.WorldMap ? SceneController.CurView == E_ViewStatus.WORLD : UIMgr.instance.PanelOpened<LayoutManagerList>());
     }
 
     [Fact]

@@ -93,7 +93,7 @@ public sealed class PlayerSysTests : IDisposable
         Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = reachedStage } });
         _game.Until(() => Sys.KingExpedition.KingExpeditionSys.GetInstance().GetCurStage() == reachedStage);
         SetRequirements(level, stage, arena);
-        Assert.Equal(isOpen, Player.CheckFunctionOpened(FunctionOpenType.天空竞技场));
+        Assert.Equal(isOpen, Player.CheckFunctionOpened(Feature.SkyArena));
     }
 
     [Theory]
@@ -106,7 +106,7 @@ public sealed class PlayerSysTests : IDisposable
     {
         SetRequirements(level, stage, arena);
         Hear(SysMessageTypes.SMT_ShowMessage);
-        Assert.False(Player.CheckFunctionOpened(FunctionOpenType.天空竞技场, ShowTip: true, TextId: text));
+        Assert.False(Player.CheckFunctionOpened(Feature.SkyArena, ShowTip: true, TextId: text));
         _game.Pass(0.1);
         Assert.Equal(told, _heard);
     }
@@ -184,7 +184,7 @@ public sealed class PlayerSysTests : IDisposable
 
     private static void SetRequirements(short level, int stage, int arena)
     {
-        var row = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!;
+        var row = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.SkyArena)!;
         (row.Level, row.OpenDungeon, row.OpenArena) = (level, stage, arena);
     }
 }

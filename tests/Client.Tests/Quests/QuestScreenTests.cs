@@ -139,7 +139,7 @@ public sealed class QuestScreenTests : IDisposable
         _game.Until(() => achievements.CheckCanReward(AchievementSys.All), "the stages to count");
         Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(achievements.CheckCanReward));
 
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.成就, null);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Achievements, null);
         _game.Until(() => _game.IsShown("Btn_Achievement_Tab3"));
         _game.Press("Btn_Achievement_Tab3");
         foreach (var (quest, points) in (ReadOnlySpan<(int, int)>)[(firstStage, 10), (laterStage, 30)])

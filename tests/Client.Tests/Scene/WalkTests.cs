@@ -21,12 +21,12 @@ public sealed class WalkTests : IDisposable
     /// <summary>Steps outside battles.</summary>
     private static readonly (string Name, Action<TestGame> Do)[] _moves =
     [
-        ("to the expedition", static _ => OpenFeature(FunctionOpenType.试炼幻境)),
-        ("to the arena", static _ => OpenFeature(FunctionOpenType.天空竞技场)),
-        ("to the bag", static _ => OpenFeature(FunctionOpenType.背包)),
-        ("to the heroes", static _ => OpenFeature(FunctionOpenType.英雄)),
-        ("to the layouts", static _ => OpenFeature(FunctionOpenType.家园编辑1)),
-        ("to sea", static _ => OpenFeature(FunctionOpenType.大地图)),
+        ("to the expedition", static _ => OpenFeature(Feature.Expedition)),
+        ("to the arena", static _ => OpenFeature(Feature.SkyArena)),
+        ("to the bag", static _ => OpenFeature(Feature.Bag)),
+        ("to the heroes", static _ => OpenFeature(Feature.Heroes)),
+        ("to the layouts", static _ => OpenFeature(Feature.Layout1)),
+        ("to sea", static _ => OpenFeature(Feature.WorldMap)),
         ("to sea, from wherever he is", static _ => WorldMapSystem.Instance.RequestMoveToTargetPos((4000, 4000), 0)),
         ("home", static _ =>
         {

@@ -490,7 +490,7 @@ public sealed class MallTests
     {
         using var game = AtLevel14WithoutPanels();
         game.Clock.Pass(5 * 86_400);
-        game.Until(() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.活跃度犒赏令));
+        game.Until(() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.ActivityPass));
         game.Pass(32); // until the call to the daily siege has closed
         game.Press("Button_Mall");
         game.Pass(1);
@@ -544,7 +544,7 @@ public sealed class MallTests
     {
         var game = AtLevel14WithoutPanels();
         game.Server!.Game.Give(User, _friendship, 20);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.友情商店, null);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.FriendshipShop, null);
         game.Until(() => game.IsShown("Text_WeeklyRefreshTime"));
         game.Press("Btn_Type4");
         game.Until(() => game.IsShown("Text_MonthlyRefreshTime"));

@@ -21,12 +21,12 @@ public sealed class PassTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(FunctionOpenType.初级竞技场犒赏, "Btn_Type3/RedPoint_ArenaRankPass")]
-    [InlineData(FunctionOpenType.高级竞技场犒赏, "Btn_Type4/RedPoint_TopArenaPass")]
+    [InlineData(Feature.RaidPass, "Btn_Type3/RedPoint_ArenaRankPass")]
+    [InlineData(Feature.PeakArenaPass, "Btn_Type4/RedPoint_TopArenaPass")]
     public void Arena_pass_mails_unclaimed_rewards_after_the_season(FunctionOpenType feature, string flag)
     {
         const int endOfSeason = 697000;
-        var isForRaids = feature == FunctionOpenType.初级竞技场犒赏;
+        var isForRaids = feature == Feature.RaidPass;
         ReachLevel14();
         SysMgr.GetInstance().SendGMCommand("points 1 3150");
         _game.Pass(1);
@@ -72,7 +72,7 @@ public sealed class PassTests : IDisposable
     public void Premium_level_gifts_are_claimed_once_per_level()
     {
         ReachLevel14();
-        OpenFunction(FunctionOpenType.领主基金);
+        OpenFunction(Feature.LevelGifts);
         _game.Pass(1);
         Assert.False(_game.IsShown("Btn_Type1")); // this pass has no tab
         var gems = Gems;
@@ -99,13 +99,13 @@ public sealed class PassTests : IDisposable
         _game.Reach(5);
         _game.Until(() => _game.IsShown("AccountUpgradeTip(Clone)"));
         ClosePanels();
-        OpenFunction(FunctionOpenType.领主基金);
+        OpenFunction(Feature.LevelGifts);
         Assert.True(_game.IsShown("LLG_Content"));
         ClosePanels();
         _game.Clock.Pass(6 * 86_400); // the pass for activity opens after some days
         _game.Pass(2);
         ClosePanels();
-        OpenFunction(FunctionOpenType.商城);
+        OpenFunction(Feature.Mall);
         _game.Press("Button_Tab7");
         _game.Until(() => _game.IsShown("BP_Content"));
     }
@@ -118,7 +118,7 @@ public sealed class PassTests : IDisposable
         _game.Clock.Pass(6 * 86_400);
         _game.Pass(2);
         ClosePanels();
-        OpenFunction(FunctionOpenType.初级竞技场犒赏);
+        OpenFunction(Feature.RaidPass);
         var pass = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(BattlePassSys.bpType)!;
         _game.Server!.Game.Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = new() { StartTm = SysMgr.Now - pass.TimeValue1 + 10, CurValue = (uint)pass.PointList[1].Point } });
         _game.Until(() => _game.IsShown(dot));
@@ -141,7 +141,7 @@ public sealed class PassTests : IDisposable
         _game.Pass(0.5); // the answer comes after the goods, and an open mall would show them as rewards
 
         _game.Server!.Game.Give(User, -(int)ResourceType.RT_Arena, 2000);
-        OpenFunction(FunctionOpenType.荣耀商店);
+        OpenFunction(Feature.ArenaShop);
         _game.Press("Btn_Type2"); // the friends' shop is shown first
         _game.Until(() => _game.IsShown("Weekly1"));
         _game.Press("Weekly1");

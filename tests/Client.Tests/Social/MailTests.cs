@@ -213,7 +213,7 @@ public sealed class MailTests : IDisposable
         var tables = _game.Server!.Game.Tables;
         var rules = tables.Get<GuildInfo>()._GuildCreateCondition;
         (rules.CreatorLv, rules.MemberLv, rules.CreatorCsot) = (1, 1, 0);
-        foreach (var gate in (FunctionInfo[])[tables.Get<AccountInfoList>().FunctionInfoList[(short)FunctionOpenType.联盟], SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.联盟)!])
+        foreach (var gate in (FunctionInfo[])[tables.Get<AccountInfoList>().FunctionInfoList[(short)Feature.Guild], SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.Guild)!])
         {
             (gate.Level, gate.OpenDungeon) = (1, 0);
         }

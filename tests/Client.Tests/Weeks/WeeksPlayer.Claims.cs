@@ -63,12 +63,12 @@ internal sealed partial class WeeksPlayer
         if (Player.Expedition.Data.CurStageId > 0)
         {
             yield return new MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD { Receive = true };
-            if (IsOpen(FunctionOpenType.快速挂机) && Player.Expedition.Data.DailyFreeNum > 0)
+            if (IsOpen(Feature.QuickRewards) && Player.Expedition.Data.DailyFreeNum > 0)
             {
                 yield return new MSG_REQUEST_QUICK_HANG { Free = true };
             }
         }
-        if (IsOpen(FunctionOpenType.活动中心))
+        if (IsOpen(Feature.ActivityCentre))
         {
             yield return new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = Calendar.Shared.Week.Type, Id = Player.Week.Count + 1 };
             yield return new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = Calendar.Shared.Month.Type, Id = Player.Month.Count + 1 };
@@ -79,14 +79,14 @@ internal sealed partial class WeeksPlayer
                 yield return new MSG_REQUEST_ACTIVITY_HERO_SUMMON_GET_REWARD { ListId = i };
             }
         }
-        if (IsOpen(FunctionOpenType.抽卡))
+        if (IsOpen(Feature.CardDraw))
         {
             for (var i = 0; i < Tables.Get<RaceGiftListInfo>().DrawRewardList.Count; i++)
             {
                 yield return new MSG_REQUEST_GET_SPECIAL_AWARD { RewardIdx = (uint)i };
             }
         }
-        if (IsOpen(FunctionOpenType.限时活动))
+        if (IsOpen(Feature.LimitedTimeEvents))
         {
             const uint checkIn = 1;
             yield return new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = checkIn, Index = (uint)(_session.Rounds.Today - _session.Rounds.Current.Begin) };
@@ -98,7 +98,7 @@ internal sealed partial class WeeksPlayer
                 }
             }
         }
-        if (IsOpen(FunctionOpenType.商城))
+        if (IsOpen(Feature.Mall))
         {
             var raidClass = Math.Min(LocalServices.Features.RaidClass(Tables, Player), 8);
             yield return new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = raidClass == 1 ? 1 : (raidClass * 100) + 1 };
@@ -107,16 +107,16 @@ internal sealed partial class WeeksPlayer
             yield return new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = _monthlyCard };
         }
         yield return new MSG_REQUEST_REWARD_TOKEN_ONE_GET();
-        if (IsOpen(FunctionOpenType.战勋系统))
+        if (IsOpen(Feature.Feats))
         {
             yield return new MSG_REQUEST_FEATS_LEVEL_UP();
             yield return new MSG_REQUEST_FEATS_GET_DAILY_REWARD();
         }
-        if (IsOpen(FunctionOpenType.排行榜))
+        if (IsOpen(Feature.Rankings))
         {
             yield return new MSG_REQUEST_RANK_GOT_REWARDS();
         }
-        if (IsOpen(FunctionOpenType.天空竞技场))
+        if (IsOpen(Feature.SkyArena))
         {
             foreach (var arena in (EM_ARENA_TYPE[])[EM_ARENA_TYPE.EArenaPlunder, EM_ARENA_TYPE.EArenaPeak])
             {
@@ -126,12 +126,12 @@ internal sealed partial class WeeksPlayer
                 }
             }
         }
-        if (IsOpen(FunctionOpenType.勇者对决))
+        if (IsOpen(Feature.Showdown))
         {
             yield return new MSG_REQUEST_GET_AWARD { ArenaType = EM_ARENA_TYPE.EArenaShowdown };
             yield return new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD();
         }
-        if (IsOpen(FunctionOpenType.好友))
+        if (IsOpen(Feature.Friends))
         {
             foreach (var neighbour in Server.Neighbours.All.Where(neighbour => !Player.Friends.Friends.Contains(neighbour.Role.UserId)).ToList())
             {
@@ -139,12 +139,12 @@ internal sealed partial class WeeksPlayer
             }
             yield return new MSG_REQUEST_DONATE_AND_RECV_FS();
         }
-        if (IsOpen(FunctionOpenType.联盟) && Player.Guild.GuildId == 0)
+        if (IsOpen(Feature.Guild) && Player.Guild.GuildId == 0)
         {
             const ulong openToAll = 3;
             yield return new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = openToAll };
         }
-        if (Player.Guild.GuildId != 0 && IsOpen(FunctionOpenType.联盟占卜))
+        if (Player.Guild.GuildId != 0 && IsOpen(Feature.GuildDivination))
         {
             yield return new MSG_REQUEST_DIVINATION_LOAD();
             if (Player.Divination is { UsedTimes: 0, Cards: [var card, ..] })
@@ -152,7 +152,7 @@ internal sealed partial class WeeksPlayer
                 yield return new MSG_REQUEST_DIVINATION_OPEN { Id = card };
             }
         }
-        if (Player.Guild.GuildId != 0 && IsOpen(FunctionOpenType.联盟互助))
+        if (Player.Guild.GuildId != 0 && IsOpen(Feature.GuildWishes))
         {
             yield return new MSG_REQUEST_GWISH_LOAD();
             yield return new MSG_REQUEST_GWISH_LIKE();
@@ -177,12 +177,12 @@ internal sealed partial class WeeksPlayer
     {
         (RECEIVE_REWARD_TYPE Type, FunctionOpenType Gate, string Name, int Most)[] kinds =
         [
-            (RECEIVE_REWARD_TYPE.RrttChapter, FunctionOpenType.主线任务, "chapter", 3),
-            (RECEIVE_REWARD_TYPE.RrttDailyRank, FunctionOpenType.日常任务, Daily, Boxes),
-            (RECEIVE_REWARD_TYPE.RrttWeeklyRank, FunctionOpenType.周常任务, Weekly, Boxes),
-            (RECEIVE_REWARD_TYPE.RrttAchievement, FunctionOpenType.成就, "achievements", 5),
-            (RECEIVE_REWARD_TYPE.Rrtt7DayComplete, FunctionOpenType.活动中心, "first week", 7),
-            (RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, FunctionOpenType.活动中心, "whole first week", 1),
+            (RECEIVE_REWARD_TYPE.RrttChapter, Feature.StoryQuests, "chapter", 3),
+            (RECEIVE_REWARD_TYPE.RrttDailyRank, Feature.DailyQuests, Daily, Boxes),
+            (RECEIVE_REWARD_TYPE.RrttWeeklyRank, Feature.WeeklyQuests, Weekly, Boxes),
+            (RECEIVE_REWARD_TYPE.RrttAchievement, Feature.Achievements, "achievements", 5),
+            (RECEIVE_REWARD_TYPE.Rrtt7DayComplete, Feature.ActivityCentre, "first week", 7),
+            (RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, Feature.ActivityCentre, "whole first week", 1),
         ];
         var opened = 0;
         foreach (var (type, gate, name, most) in kinds.Where(kind => IsOpen(kind.Gate)))
@@ -202,7 +202,7 @@ internal sealed partial class WeeksPlayer
     /// <summary>Claims finished orders and sends heroes on new ones, the best orders first. Returns the number of requests with an effect.</summary>
     private int SendOrders()
     {
-        if (!IsOpen(FunctionOpenType.王国悬赏))
+        if (!IsOpen(Feature.KingdomOrders))
         {
             return 0;
         }
@@ -242,12 +242,12 @@ internal sealed partial class WeeksPlayer
             var info = quests[quest.Id];
             var gate = info.Type switch
             {
-                3 => FunctionOpenType.日常任务,
-                4 => FunctionOpenType.周常任务,
-                6 => FunctionOpenType.成就,
-                8 => FunctionOpenType.活动中心,
-                5 or 9 or 10 => FunctionOpenType.天空竞技场,
-                _ => FunctionOpenType.主线任务,
+                3 => Feature.DailyQuests,
+                4 => Feature.WeeklyQuests,
+                6 => Feature.Achievements,
+                8 => Feature.ActivityCentre,
+                5 or 9 or 10 => Feature.SkyArena,
+                _ => Feature.StoryQuests,
             };
             if (!IsOpen(gate))
             {

@@ -26,7 +26,7 @@ internal sealed partial class WeeksPlayer
         const int forHeroes = 100;
         const int fewest = 5;
         const double aTouch = 3;
-        if (!IsOpen(FunctionOpenType.英雄))
+        if (!IsOpen(Feature.Heroes))
         {
             return false;
         }
@@ -59,12 +59,12 @@ internal sealed partial class WeeksPlayer
             _fightDay = Now / _aDay;
             _fightsToday.Clear();
         }
-        var mayRaid = IsOpen(FunctionOpenType.天空竞技场) && _fightsToday.GetValueOrDefault("raid") < raidsADay;
+        var mayRaid = IsOpen(Feature.SkyArena) && _fightsToday.GetValueOrDefault("raid") < raidsADay;
         return _end - Now > aFight && ((mayRaid && Train())
             || (mayRaid && IsWanted(Goal.RaidsWon) && Raid())
             || FightStage()
             || FightBoss()
-            || (IsOpen(FunctionOpenType.家园保卫战) && _fightsToday.GetValueOrDefault("defence") < defencesADay && Defend())
+            || (IsOpen(Feature.HomelandDefence) && _fightsToday.GetValueOrDefault("defence") < defencesADay && Defend())
             || Sail()
             || (mayRaid && Raid()));
     }
@@ -82,7 +82,7 @@ internal sealed partial class WeeksPlayer
     private bool FightBoss()
     {
         var progress = Player.Expedition.Data;
-        return IsOpen(FunctionOpenType.首领讨伐) && Tables.Get<BossRuchInfoList>()._List.TryGetValue(progress.CurBossStageId + 1, out var boss) && progress.CurStageId >= boss.UnlockStage
+        return IsOpen(Feature.BossRush) && Tables.Get<BossRuchInfoList>()._List.TryGetValue(progress.CurBossStageId + 1, out var boss) && progress.CurStageId >= boss.UnlockStage
             && Fight("boss", boss.Id, () => Ask(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = boss.Id }));
     }
 
@@ -175,10 +175,10 @@ internal sealed partial class WeeksPlayer
         const int borderland = 8;
         (string Name, FunctionOpenType Gate, int Power, int Times, int Seconds, int Drop)[] ways =
         [
-            ("leader", FunctionOpenType.怪物攻城, 2115, 3, 100, leader),
-            ("lord", FunctionOpenType.怪物攻城, 11_797, 1, 130, lord),
-            ("monster", FunctionOpenType.怪物攻城, 1042, 5, 80, common),
-            ("borderland", FunctionOpenType.遗迹争霸, 0, 5, 110, borderland),
+            ("leader", Feature.MonsterSiege, 2115, 3, 100, leader),
+            ("lord", Feature.MonsterSiege, 11_797, 1, 130, lord),
+            ("monster", Feature.MonsterSiege, 1042, 5, 80, common),
+            ("borderland", Feature.Borderland, 0, 5, 110, borderland),
         ];
         var way = Array.Find(ways, way => IsOpen(way.Gate) && Player.Power.Power > (ulong)way.Power && _fightsToday.GetValueOrDefault(way.Name) < way.Times);
         if (way.Name == null)

@@ -121,7 +121,7 @@ internal sealed partial class WeeksPlayer
     private bool RaiseByBuilders()
     {
         const double share = 0.3;
-        if (Home.Buildings.Count(static building => building.DoneAt > 0) >= Construction.CountBuilders(IsOpen(FunctionOpenType.建造队列2), Player.Role.BuildQueueExperTime > Now))
+        if (Home.Buildings.Count(static building => building.DoneAt > 0) >= Construction.CountBuilders(IsOpen(Feature.SecondBuilder), Player.Role.BuildQueueExperTime > Now))
         {
             return false;
         }
@@ -169,7 +169,7 @@ internal sealed partial class WeeksPlayer
     private bool Shop()
     {
         const double aLook = 20;
-        if (_shopped == Now / _aDay || !IsOpen(FunctionOpenType.主城商店))
+        if (_shopped == Now / _aDay || !IsOpen(Feature.TownShop))
         {
             return false;
         }
@@ -204,7 +204,7 @@ internal sealed partial class WeeksPlayer
         const int tenForGems = 1350;
         const int reserve = 300;
         const double aSight = 8;
-        if (!IsOpen(FunctionOpenType.抽卡))
+        if (!IsOpen(Feature.CardDraw))
         {
             return false;
         }

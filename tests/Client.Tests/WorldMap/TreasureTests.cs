@@ -30,7 +30,7 @@ public sealed class TreasureTests : IDisposable
     [Fact]
     public void Treasure_island_stays_until_the_player_digs()
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.藏宝图任务, null);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.TreasureMaps, null);
         _game.Pass(2);
         Assert.Equal("Left today: 3/3", _game.TextOf("Text_PrimaryTimes"));
         _game.Press("Btn_Primary");

@@ -126,7 +126,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     public void RefreshTab()
     {
         AskForNextWeek();
-        if (IsOpen(FunctionOpenType.活动中心))
+        if (IsOpen(Feature.ActivityCentre))
         {
             ActvityNoobRankSys.GetInstance().RequestNoobSummary();
         }
@@ -187,7 +187,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     private static (bool IsShown, bool HasReward) GetTabState(UiActivityType tab)
     {
         var activities = ActivitySys.GetInstance();
-        if (tab != UiActivityType.FirstCharge && !IsOpen(FunctionOpenType.活动中心))
+        if (tab != UiActivityType.FirstCharge && !IsOpen(Feature.ActivityCentre))
         {
             return (false, false);
         }
@@ -197,11 +197,11 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.Checkin7Days => Checkin(ACTIVITY_TYPE.AtCheckin7Days),
             UiActivityType.CircularCheckin => Checkin(ACTIVITY_TYPE.AtCircularCheckin),
             UiActivityType.FirstCharge => (activities.HasFirstRecharge(), activities.CheckFirstRecharge()),
-            UiActivityType.MonsterSiege => (IsOpen(FunctionOpenType.怪物攻城),
-                MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, showSiegeRedPoint: true } || WorldUIUtil.singleton.CheckFunctionRedPoint(FunctionOpenType.怪物攻城)),
+            UiActivityType.MonsterSiege => (IsOpen(Feature.MonsterSiege),
+                MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, showSiegeRedPoint: true } || WorldUIUtil.singleton.CheckFunctionRedPoint(Feature.MonsterSiege)),
             UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),
             UiActivityType.NoobRank => (ActvityNoobRankSys.GetInstance().IsRunning, ActvityNoobRankSys.GetInstance().HasReward),
-            UiActivityType.HeroSummon => (IsOpen(FunctionOpenType.抽卡) && HeroSummonSys.GetInstance().IsRunning, HeroSummonSys.GetInstance().CheckRedPointFlag()),
+            UiActivityType.HeroSummon => (IsOpen(Feature.CardDraw) && HeroSummonSys.GetInstance().IsRunning, HeroSummonSys.GetInstance().CheckRedPointFlag()),
             UiActivityType.DiamondLegend => (DiamondLegendSys.CheckActivityIsOpen(), DiamondLegendSys.GetInstance().HasOffer),
             UiActivityType.IslandFund => (IslandFundSys.GetInstance().CheckActivityIsOpen(), IslandFundSys.GetInstance().CheckIsShowRedPoint()),
             _ => (false, false),

@@ -17,7 +17,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     public Activity_HeroRewardSys() => AskEachDay(() => RefreshDay, RequestLoadList);
 
     /// <summary>Returns the heroes with gifts that are available now.</summary>
-    public List<ST_HERO_REWARD_TOKEN> GetHeroRewardData() => HeroRewardData != null && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.英雄犒赏)
+    public List<ST_HERO_REWARD_TOKEN> GetHeroRewardData() => HeroRewardData != null && PlayerSys.GetInstance().CheckFunctionOpened(Feature.HeroStarGifts)
         ? [.. HeroRewardData.HeroList.Where(static token => SysMgr.GetInstance().SecondsUntil(token.EndTm) > 0 && LevelsOf(token).Count > 0)]
         : [];
 

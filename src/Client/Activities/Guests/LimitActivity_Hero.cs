@@ -88,7 +88,7 @@ public sealed class LimitActivity_Hero : ActivityBase
         }
     }
 
-    private static void OnButton_InfoClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.英雄试用);
+    private static void OnButton_InfoClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.GuestHeroes);
 
     /// <summary>Shows which races are strong against which.</summary>
     private void OnImage_RaceClick() => UIMgr.instance.OpenPanel<RaceRelationTip4>().Show(_race);
@@ -103,7 +103,7 @@ public sealed class LimitActivity_Hero : ActivityBase
         }
         else if (DrawStatus && Time.Now >= _ignoresClicksUntil)
         {
-            Leave(FunctionOpenType.抽卡);
+            Leave(Feature.CardDraw);
         }
     }
 }

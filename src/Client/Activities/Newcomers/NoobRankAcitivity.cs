@@ -50,7 +50,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         {
             _tiers.Add(row.Owner.AddComponent<RankRewardInfoItem>());
         }
-        Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.新人副本冲刺排行榜));
+        Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.NewcomerRanking));
         Controls.OnClick("Button_ShowReward", () => UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId));
         Controls.OnClick("Button_Reward", OnButton_RewardClick);
         Controls.OnClick("Button_Battle", OnButton_BattleClick);
@@ -157,7 +157,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         CloseActivity();
         if (!IsKingExpTurnTo)
         {
-            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.试炼幻境);
+            Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.Expedition);
         }
     }
 

@@ -31,5 +31,5 @@ public sealed class Activitie_ConsumeCharge_Page : SkinPart
         CellRow.Show(Controls.Get("GO_List"), skin, steps, (Activitie_ConsumeCharge_Page_Item item, ACTIVITIES_QUESTS_SLOTS step) => item.Show(activity.Id, step), "Activitie_Consume_Item");
     }
 
-    protected override void Created() => Controls.OnClick("Button_GO", () => LeaveEvent?.Invoke(IsCharge ? FunctionOpenType.钻石购买 : FunctionOpenType.钻石商店));
+    protected override void Created() => Controls.OnClick("Button_GO", () => LeaveEvent?.Invoke(IsCharge ? Feature.GemPacks : Feature.GemShop));
 }

@@ -66,7 +66,7 @@ public sealed class HeroSummon : ActivityBase
             Event.ReceiveReward(_claimable.List);
             return;
         }
-        Leave(FunctionOpenType.抽卡);
+        Leave(Feature.CardDraw);
     }
 
     private void On_SMT_Activity_HeroSummon_GetReward(int Result, MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD reply)

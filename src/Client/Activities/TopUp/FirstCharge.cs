@@ -54,10 +54,10 @@ public sealed class FirstCharge : ActivityBase
     {
         if (Activities.FirstRechargeFlag == 0)
         {
-            if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.钻石购买))
+            if (PlayerSys.GetInstance().AskForFunction(Feature.GemPacks))
             {
                 SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Activity_ClosePanel, 0, null);
-                Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
+                Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.GemPacks);
             }
         }
         else if (Activities.CheckFirstRecharge())

@@ -16,7 +16,7 @@ public sealed class LimitActivity_GrandTotalStored : StoredActivityView
         base.Init();
         Controls.OnClick("Button_Search", static () =>
         {
-            if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.皮肤系统))
+            if (PlayerSys.GetInstance().AskForFunction(Feature.IslandLooks))
             {
                 UIMgr.instance.OpenPanel<SkinPanel>().SelectSkin(_firstSnowSkin);
             }

@@ -46,7 +46,7 @@ public abstract class StoredActivityView : ActivityBase
 
     protected abstract void ShowRows(List<ST_ACTIVITY_CFG> rows);
 
-    protected void GoToMall() => Leave(FunctionOpenType.钻石购买);
+    protected void GoToMall() => Leave(Feature.GemPacks);
 
     private void On_SMT_Activity_Stored_GetReward_Return(int Result, MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD reply)
     {

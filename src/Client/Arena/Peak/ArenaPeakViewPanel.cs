@@ -48,7 +48,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.OnClick("Button_BeginMatch", BeginMatch);
         Controls.OnClick("Button_CancelMatch", CancelMatch);
-        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.巅峰对决));
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.PeakArena));
         Controls.OnClick("Button_Reward", static () => UIMgr.instance.OpenPanel<DuanRewardPanel>().InitDuanRewardView());
         Controls.OnClick("Button_Rank", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Peak));
         Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());

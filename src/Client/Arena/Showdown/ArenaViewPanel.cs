@@ -93,7 +93,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     internal static void OnButtonMoreClick() => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown);
 
-    private static void OnButtonHelpClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.勇者对决);
+    private static void OnButtonHelpClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.Showdown);
 
     private static void OnBtnDayRewardClick() => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank(curRanking);
 

@@ -28,7 +28,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private static int TrainingsWon => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0;
 
-    private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.天空竞技场);
+    private static bool CanRaid => PlayerSys.GetInstance().CheckFunctionOpened(Feature.SkyArena);
 
     private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
 
@@ -128,7 +128,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         }
     }
 
-    private static FunctionOpenType Pass => IsPeak ? FunctionOpenType.高级竞技场犒赏 : FunctionOpenType.初级竞技场犒赏;
+    private static FunctionOpenType Pass => IsPeak ? Feature.PeakArenaPass : Feature.RaidPass;
 
     /// <summary>Shows the season and the results of the last battle, for players who have finished the training camp.</summary>
     public void InitSkyArenaView()
@@ -176,7 +176,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         const int searchingText = 509008;
         var isSearching = RealTimeArenaSys.GetInstance().matchState;
         var isLocked = !IsTraining && !CanRaid;
-        Controls.Get<Label>("Text_Battle").Text = isLocked ? PlayerSys.GetInstance().WhatIsMissing(FunctionOpenType.天空竞技场)
+        Controls.Get<Label>("Text_Battle").Text = isLocked ? PlayerSys.GetInstance().WhatIsMissing(Feature.SkyArena)
             : Text(isSearching ? searchingText : IsTraining ? battleText : IsPeak ? findMatchText : fightText);
         Controls.Get<Image>("Button_Battle").SetGrey(isSearching || isLocked);
         Controls.Get<Button>("Button_Battle").Interactable = !isSearching;
@@ -236,7 +236,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         {
             Controls.Get<Button>("Button_Battle").Interactable = !RealTimeMatchingPanel.Search(); // until the server has answered
         }
-        else if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.天空竞技场))
+        else if (PlayerSys.GetInstance().AskForFunction(Feature.SkyArena))
         {
             UIMgr.instance.CloseAll();
             BattleInlet_Plunder.EnterPlunder();

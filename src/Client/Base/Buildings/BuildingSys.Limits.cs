@@ -18,7 +18,7 @@ public sealed partial class BuildingSys
 
     /// <summary>Returns how many buildings can be worked on at once: one for each builder.</summary>
     public int GetBuildingQueueCount() =>
-        Construction.CountBuilders(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.建造队列2), GetBuildQueueExperTime() > 0);
+        Construction.CountBuilders(PlayerSys.GetInstance().CheckFunctionOpened(Feature.SecondBuilder), GetBuildQueueExperTime() > 0);
 
     /// <summary>Returns when the extra builder leaves, in server seconds; 0 without one.</summary>
     public long GetBuildQueueExperTime()

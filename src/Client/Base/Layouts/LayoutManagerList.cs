@@ -7,7 +7,7 @@ namespace Vantor.UI.LayoutManager;
 public sealed partial class LayoutManagerList : UIBase_Panel
 {
     /// <summary>The feature that unlocks the first slot. The features of the other slots follow it in order.</summary>
-    private const FunctionOpenType _firstSlot = FunctionOpenType.家园编辑1;
+    private const FunctionOpenType _firstSlot = Feature.Layout1;
     private const int _applyText = 14;
     private const int _inUseText = 90015;
     private const int _emptyLayoutText = 150069;

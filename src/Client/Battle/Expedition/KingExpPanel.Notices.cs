@@ -27,7 +27,7 @@ public sealed partial class KingExpPanel
             }
         }
         Controls.Get("FunctioNotice").SetActive(
-            PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.功能预告) && GuideSys.GetInstance().CheckFuncionOpenRewardOver());
+            PlayerSys.GetInstance().CheckFunctionOpened(Feature.FeaturePreview) && GuideSys.GetInstance().CheckFuncionOpenRewardOver());
         Controls.Get("FunctioNotice_Flag").SetActive(GuideSys.GetInstance().CheckFuncionOpenReward());
     }
 }

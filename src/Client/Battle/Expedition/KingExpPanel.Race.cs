@@ -68,7 +68,7 @@ public sealed partial class KingExpPanel
     /// </summary>
     private static bool RequestRaceInfo()
     {
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜))
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.NewcomerRanking))
         {
             return false;
         }
@@ -121,6 +121,6 @@ public sealed partial class KingExpPanel
     private void GoToRace()
     {
         Close();
-        Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UI.Activity.UiActivityType.NoobRankOnly);
+        Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UI.Activity.UiActivityType.NoobRankOnly);
     }
 }

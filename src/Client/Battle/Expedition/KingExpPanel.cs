@@ -71,7 +71,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         _chest = new BoxGlow(Controls.Get("Image_Chest"));
         ShowChallenger();
         CloseWith("Btn_Back");
-        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.试炼幻境));
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.Expedition));
         Controls.OnClick("Button_Battle", Fight);
         Controls.OnClick("GO_CurChallenge", Fight);
         Controls.OnClick("Button_Challenge", Fight);
@@ -281,7 +281,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void SetKingExpLeftInfo()
     {
-        Controls.Get("Button_FastReward").SetActive(Expedition.GetCurStage() > 0 && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.试炼幻境));
+        Controls.Get("Button_FastReward").SetActive(Expedition.GetCurStage() > 0 && PlayerSys.GetInstance().CheckFunctionOpened(Feature.Expedition));
         Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
     }
 
@@ -331,7 +331,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private void ShowBosses()
     {
-        Controls.Get("Button_Against").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.首领讨伐));
+        Controls.Get("Button_Against").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.BossRush));
         Controls.Get("Image_Draw_Flag").SetActive(Expedition.GetBossTips());
     }
 

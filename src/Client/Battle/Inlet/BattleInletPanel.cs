@@ -104,7 +104,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         const int choiceSound = 387;
         this.openState = openState;
         var kind = (InletType)index;
-        if (!_views.TryGetValue(kind, out var view) || !(openState || PlayerSys.GetInstance().AskForFunction(view.Feature)) || view.IsSeasonOver())
+        if (!_views.TryGetValue(kind, out var view) || !(openState || PlayerSys.GetInstance().AskForFunction(view.Function)) || view.IsSeasonOver())
         {
             return;
         }
@@ -210,7 +210,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     {
         if (_shown != null)
         {
-            UIMgr.instance.OpenPanel<HelpPanel>().Show(_shown.Feature);
+            UIMgr.instance.OpenPanel<HelpPanel>().Show(_shown.Function);
         }
     }
 

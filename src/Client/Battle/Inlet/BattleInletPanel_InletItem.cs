@@ -18,11 +18,11 @@ public sealed class BattleInletPanel_InletItem : SkinPart
     public void InitItem(int index)
     {
         this.index = index;
-        (FunctionOpenType Feature, int Name, int About)? texts = (InletType)index switch
+        (FunctionOpenType Function, int Name, int About)? texts = (InletType)index switch
         {
-            InletType.HomeLandDefense => (FunctionOpenType.家园保卫战, 90021, 90021),
-            InletType.Plunder => (FunctionOpenType.掠夺, 306001, 506003),
-            InletType.ShowdownArena => (FunctionOpenType.勇者对决, 320501, 506002),
+            InletType.HomeLandDefense => (Feature.HomelandDefence, 90021, 90021),
+            InletType.Plunder => (Feature.Raids, 306001, 506003),
+            InletType.ShowdownArena => (Feature.Showdown, 320501, 506002),
             _ => null,
         };
         Owner.SetActive(texts != null);
@@ -30,12 +30,12 @@ public sealed class BattleInletPanel_InletItem : SkinPart
         {
             return;
         }
-        openState = PlayerSys.GetInstance().CheckFunctionOpened(shown.Feature);
+        openState = PlayerSys.GetInstance().CheckFunctionOpened(shown.Function);
         Controls.Get<Label>("Text_Name").Text = Text(shown.Name);
         Controls.Get<Label>("Text_Desc").Text = Text(shown.About);
         Controls.Get("Text_Desc").SetActive(shown.About != shown.Name); // don't show the same text twice
         Controls.Get("GO_Lock").SetActive(!openState);
-        Controls.Get("GO_Lock").SetCaption(PlayerSys.GetInstance().WhatIsMissing(shown.Feature));
+        Controls.Get("GO_Lock").SetCaption(PlayerSys.GetInstance().WhatIsMissing(shown.Function));
         Controls.Get("Image_RedPoint").SetActive(openState && HasReward((InletType)index));
         HideSelect();
     }

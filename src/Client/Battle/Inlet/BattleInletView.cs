@@ -10,7 +10,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 public abstract class BattleInletView : SkinPart
 {
     /// <summary>The feature that has to be unlocked for this kind of battle. The help has a page for it.</summary>
-    public abstract FunctionOpenType Feature { get; }
+    public abstract FunctionOpenType Function { get; }
 
     protected BattleInletPanel Hub { get; private set; } = null!;
 

@@ -9,7 +9,7 @@ public sealed class BattleInlet_Dungeon : BattleInletView
 {
     private BoxGlow _chest = null!;
 
-    public override FunctionOpenType Feature => FunctionOpenType.试炼幻境;
+    public override FunctionOpenType Function => Feature.Expedition;
 
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
 
@@ -55,7 +55,7 @@ public sealed class BattleInlet_Dungeon : BattleInletView
         Controls.Get("Text_HangUpTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: most);
         Controls.Get<Label>("Text_LimitTime").Text = UITools.GetInstance().FormateTime2(most, true);
         Controls.Get("GO_Full").SetActive(Expedition.HasFullChest());
-        Controls.Get("Button_FastReward").SetActive(hasBegun && PlayerSys.GetInstance().CheckFunctionOpened(Feature));
+        Controls.Get("Button_FastReward").SetActive(hasBegun && PlayerSys.GetInstance().CheckFunctionOpened(Function));
         Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
         _chest.Show(Expedition.HasFullChest());
     }

@@ -21,7 +21,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
     /// <summary>Id of the text on the large button. If the player can't fight, a click shows it as the reason.</summary>
     private int _caption;
 
-    public override FunctionOpenType Feature => FunctionOpenType.家园保卫战;
+    public override FunctionOpenType Function => Feature.HomelandDefence;
 
     private static HomeLandDefenseInfoMgr Table => SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
 

@@ -19,7 +19,7 @@ public sealed class BattleInlet_PeakArena : BattleInletView
 
     private DailyBoxes _boxes = null!;
 
-    public override FunctionOpenType Feature => FunctionOpenType.巅峰对决;
+    public override FunctionOpenType Function => Feature.PeakArena;
 
     private static RealTimeArenaSys Season => RealTimeArenaSys.GetInstance();
 

@@ -23,7 +23,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
     /// <summary>Seconds until the season ends, as last shown.</summary>
     private int _left = int.MinValue;
 
-    public override FunctionOpenType Feature => FunctionOpenType.掠夺;
+    public override FunctionOpenType Function => Feature.Raids;
 
     private static PlunderArenaSys Season => PlunderArenaSys.GetInstance();
 
@@ -74,7 +74,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
 
     public override void Enter()
     {
-        if (PlayerSys.GetInstance().AskForFunction(Feature)) // the main screen leads here even if raids are locked
+        if (PlayerSys.GetInstance().AskForFunction(Function)) // the main screen leads here even if raids are locked
         {
             EnterPlunder();
         }
@@ -214,7 +214,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
     {
         const int joinQuestionText = 306023;
         const int tooLateText = 306029;
-        if (!PlayerSys.GetInstance().AskForFunction(Feature)) // otherwise, players could be raided who can't raid yet
+        if (!PlayerSys.GetInstance().AskForFunction(Function)) // otherwise, players could be raided who can't raid yet
         {
             return;
         }

@@ -32,7 +32,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     /// <summary>Seconds until the season ends, as last shown.</summary>
     private int _left = int.MinValue;
 
-    public override FunctionOpenType Feature => FunctionOpenType.勇者对决;
+    public override FunctionOpenType Function => Feature.Showdown;
 
     private static ArenaSys Showdown => ArenaSys.GetInstance();
 

@@ -34,7 +34,7 @@ internal static class Stage
     /// <summary>Asks the player to join the newcomers' race, after a victory in the stage that opens it.</summary>
     private static void OfferRace(BattleMessageEnum.BattleEnd end)
     {
-        PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.新人副本冲刺排行榜, out var opener, out _, ShowTip: false, 0);
+        PlayerSys.GetInstance().CheckFunctionOpened(Feature.NewcomerRanking, out var opener, out _, ShowTip: false, 0);
         if (end is { ePattern: E_Pattern.Battle, result: _victory } && KingExpeditionSys.GetInstance() is { IsJoinNoob: false, IsNoobOpen: 1 } expedition && expedition.GetCurStage() == opener)
         {
             Post(SysMessageTypes.SMT_KingExpedtion_NoobOpen);

@@ -50,7 +50,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         ShowMonsters();
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Rank", Hunting.RequestGuildHuntHistoryScoreRank);
-        Controls.OnClick("Btn_Rule", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.联盟狩猎));
+        Controls.OnClick("Btn_Rule", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.GuildHunt));
         Controls.OnClick("Btn_Booking", OnBtnBookingClick);
         Controls.OnClick("Btn_Battle", OnBtnBattleClick);
         Controls.OnClick("Btn_Group", OnBtnGroupClick);
@@ -81,7 +81,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     }
 
     /// <summary>Whether a hunt can be booked or is running, and the player hasn't looked at it yet.</summary>
-    public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟狩猎) && Hunting.showRedPoint && PlayerSys.GetInstance().HuntingOnlineShowOnce;
+    public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.GuildHunt) && Hunting.showRedPoint && PlayerSys.GetInstance().HuntingOnlineShowOnce;
 
     /// <summary>Returns the seconds until this weekday and hour or, with <paramref name="during"/>, until that many seconds later.</summary>
     public static long GetLeftTime(int weekday, int hour, int during) =>

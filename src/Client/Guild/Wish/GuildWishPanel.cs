@@ -58,7 +58,7 @@ public sealed class GuildWishPanel : UIBase_Panel
             Post(SysMessageTypes.SMT_GuildWish_ClosePanel);
             Close();
         });
-        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.联盟互助));
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.GuildWishes));
         Controls.OnClick("Button_HelpRecord", static () => UIMgr.instance.OpenPanel<GuildWishRecordPanel>());
         Controls.OnClick("Button_OneKeyLike", OnOneKeyLikeClick);
         Controls.OnClick("Button_PublishHelp", OnPublishClick);

@@ -56,7 +56,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Draw"));
         Controls.OnClick("Btn_Close", Btn_CloseClick);
-        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.抽卡));
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.CardDraw));
         var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         resources.ShowPlayerResources(false);
         resources.SetGlodVisible(false);
@@ -92,7 +92,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         base.OnClosed();
         if (_ShowActivity && GlobalInfo.AutoTips == 1)
         {
-            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.Checkin7Days);
+            Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UiActivityType.Checkin7Days);
         }
     }
 

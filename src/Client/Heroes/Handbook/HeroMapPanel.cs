@@ -50,7 +50,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race));
         Controls.OnClick("Btn_AllMap", OpenLevels);
         Controls.OnClick("Btn_ShowHero", static () => UIMgr.instance.OpenPanel<HeroMapListPanel>());
-        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.图鉴系统));
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.HeroHandbook));
         RegisterGains();
         ShowBook();
     }

@@ -68,7 +68,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     /// <summary>Whether a hero of the race can be added to the handbook, or a hero's page can be upgraded.</summary>
     /// <param name="race">Number of the race; -1 for all races.</param>
     public bool CanUpgrade(int race = -1) =>
-        PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.图鉴系统)
+        PlayerSys.GetInstance().CheckFunctionOpened(Feature.HeroHandbook)
         && HeroSys.GetInstance().GetHeroList().Exists(hero => (race == -1 || RaceOf(hero) == race) && CanHeroUpgrade(hero) != Step.None);
 
     /// <summary>Returns the player's heroes of a race that have a page.</summary>

@@ -85,14 +85,14 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     /// <summary>Greys out the buttons of the handbook and the resonance until these features open.</summary>
     private void ShowFeatureButtons()
     {
-        Controls.Get("Button_Map").SetGrey(!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.图鉴系统));
-        Controls.Get("Button_HeroSync").SetGrey(!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.共鸣水晶));
+        Controls.Get("Button_Map").SetGrey(!PlayerSys.GetInstance().CheckFunctionOpened(Feature.HeroHandbook));
+        Controls.Get("Button_HeroSync").SetGrey(!PlayerSys.GetInstance().CheckFunctionOpened(Feature.ResonanceCrystal));
     }
 
     private void OpenHandbook()
     {
         Controls.Get("GO_Guide").SetActive(false);
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.图鉴系统))
+        if (PlayerSys.GetInstance().AskForFunction(Feature.HeroHandbook))
         {
             UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);
         }
@@ -100,7 +100,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
 
     private static void OpenResonance()
     {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.共鸣水晶))
+        if (PlayerSys.GetInstance().AskForFunction(Feature.ResonanceCrystal))
         {
             UIMgr.instance.OpenPanel<HeroSyncPanel>();
         }

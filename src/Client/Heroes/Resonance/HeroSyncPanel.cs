@@ -31,7 +31,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         resources.ShowPlayerResources(false);
         resources.SetGlodVisible(false);
         resources.ShowCustomResource(ResourceType.RT_GreenStone, ResourceType.RT_None, false);
-        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.共鸣水晶));
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.ResonanceCrystal));
         for (var i = 0; i < _guardCount; i++)
         {
             Controls.Get($"HeroSynItem{i}").GetOrAddComponent<HeroSyncItem>().OnItemClick += OnGuardClick;

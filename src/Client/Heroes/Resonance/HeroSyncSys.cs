@@ -88,7 +88,7 @@ public sealed partial class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     /// <summary>Whether the player can pay for the next slot.</summary>
     public bool CheckCanUnlock() =>
-        PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.共鸣水晶) && NextPrice is { } price
+        PlayerSys.GetInstance().CheckFunctionOpened(Feature.ResonanceCrystal) && NextPrice is { } price
         && PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)price.ResType] >= price.ResNum;
 
     public void RequestPutSlot(int HeroId, int Slot) => Send(new MSG_REQUEST_PUT_RESONANCE_SLOT { HeroId = HeroId, Slot = Slot });

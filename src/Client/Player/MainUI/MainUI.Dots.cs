@@ -22,28 +22,28 @@ public sealed partial class MainUI
     private const int _maxRedDots = 5;
 
     /// <summary>Dots for gifts and finished work, the most important first.</summary>
-    private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _gifts =
+    private static readonly (string Dot, FunctionOpenType Function, Func<bool> IsShown)[] _gifts =
     [
-        ("Image_Mail_Flag", FunctionOpenType.邮件, MailCorner.ShowMailFlag),
-        ("RedPoint_Activity", FunctionOpenType.活动中心, static () => ActivityBasePanel.HasReward),
-        ("Image_KingExpedition_Flag", FunctionOpenType.试炼幻境, static () => KingExpeditionSys.GetInstance().HasFullChest()),
-        ("Image_Draw_Flag", FunctionOpenType.抽卡, ShowDrawFlag),
-        ("Image_Mall_Flag", FunctionOpenType.商城, ShowMallRedPoint),
-        ("Image_QuestList_Flag", FunctionOpenType.主线任务, static () => QuestPanel.HasNews),
-        ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
-        ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
-        ("Image_LimitActivity_Flag", FunctionOpenType.限时活动, static () => OperatingActivitiesPanel.HasReward),
-        ("Image_Guild_Flag", FunctionOpenType.联盟, GuildCorner.ShowGuildRedFlag),
-        ("Image_AchievementMenu_Flag", FunctionOpenType.成就, HasAchievement),
-        ("Image_OnlineRewardRedPoint", FunctionOpenType.活动中心, static () => ActivitySys.GetInstance().HasOnlineReward()),
+        ("Image_Mail_Flag", Feature.Mail, MailCorner.ShowMailFlag),
+        ("RedPoint_Activity", Feature.ActivityCentre, static () => ActivityBasePanel.HasReward),
+        ("Image_KingExpedition_Flag", Feature.Expedition, static () => KingExpeditionSys.GetInstance().HasFullChest()),
+        ("Image_Draw_Flag", Feature.CardDraw, ShowDrawFlag),
+        ("Image_Mall_Flag", Feature.Mall, ShowMallRedPoint),
+        ("Image_QuestList_Flag", Feature.StoryQuests, static () => QuestPanel.HasNews),
+        ("RewardBox_Flag", Feature.SkyArena, static () => RewardBarSys.GetInstance().hasReward),
+        ("Image_FstCharge_Flag", Feature.FirstTopUp, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
+        ("Image_LimitActivity_Flag", Feature.LimitedTimeEvents, static () => OperatingActivitiesPanel.HasReward),
+        ("Image_Guild_Flag", Feature.Guild, GuildCorner.ShowGuildRedFlag),
+        ("Image_AchievementMenu_Flag", Feature.Achievements, HasAchievement),
+        ("Image_OnlineRewardRedPoint", Feature.ActivityCentre, static () => ActivitySys.GetInstance().HasOnlineReward()),
     ];
 
     /// <summary>Dots for things that the player could use or change. They are never red.</summary>
-    private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _hints =
+    private static readonly (string Dot, FunctionOpenType Function, Func<bool> IsShown)[] _hints =
     [
-        ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, ShowAchievementFlag),
-        ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG),
-        ("Image_Item_Flag", FunctionOpenType.背包, ShowImage_Item_Flag),
+        ("Image_PlayerHeadFlag", Feature.Profile, ShowAchievementFlag),
+        ("Image_Role_Flag", Feature.Heroes, static () => HERO_FLAG),
+        ("Image_Item_Flag", Feature.Bag, ShowImage_Item_Flag),
     ];
 
     /// <summary>
@@ -54,7 +54,7 @@ public sealed partial class MainUI
 
     private double _nextDotCheck;
 
-    private static bool HasAchievement() => IsOpen(FunctionOpenType.成就) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
+    private static bool HasAchievement() => IsOpen(Feature.Achievements) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
 
     /// <summary>Whether the player's portrait has a dot: for another portrait, a free change of name, or an achievement.</summary>
     private static bool ShowAchievementFlag() => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName() || HasAchievement();
@@ -71,14 +71,14 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, ResetSeenFeatures);
         foreach (var change in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_HeroSync_Unlock])
         {
-            this.Hear(change, () => _seenFeatures.Remove(FunctionOpenType.英雄));
+            this.Hear(change, () => _seenFeatures.Remove(Feature.Heroes));
         }
     }
 
     private void ResetSeenFeatures()
     {
-        _seenFeatures.Remove(FunctionOpenType.英雄);
-        _seenFeatures.Remove(FunctionOpenType.背包);
+        _seenFeatures.Remove(Feature.Heroes);
+        _seenFeatures.Remove(Feature.Bag);
     }
 
     private void ShowDots()
@@ -90,7 +90,7 @@ public sealed partial class MainUI
         _nextDotCheck = Time.Now + RedDots.Pause;
         if (HeroCardSys.GetInstance().CanNumReward())
         {
-            _seenFeatures.Remove(FunctionOpenType.抽卡); // the dot stays until the reward is claimed
+            _seenFeatures.Remove(Feature.CardDraw); // the dot stays until the reward is claimed
         }
         var redDot = Controls.Get<Image>("Image_Quest_Flag");
         var hint = Controls.Get<Image>("Image_Item_Flag");
@@ -105,15 +105,15 @@ public sealed partial class MainUI
         Array.ForEach(_hints, hint => ShowDot(hint));
     }
 
-    private SceneObject ShowDot((string Dot, FunctionOpenType Feature, Func<bool> IsShown) rule)
+    private SceneObject ShowDot((string Dot, FunctionOpenType Function, Func<bool> IsShown) rule)
     {
         var dot = Controls.Get(rule.Dot);
-        var isWaiting = IsOpen(rule.Feature) && rule.IsShown();
+        var isWaiting = IsOpen(rule.Function) && rule.IsShown();
         if (!isWaiting)
         {
-            _seenFeatures.Remove(rule.Feature);
+            _seenFeatures.Remove(rule.Function);
         }
-        dot.SetActive(isWaiting && !_seenFeatures.Contains(rule.Feature));
+        dot.SetActive(isWaiting && !_seenFeatures.Contains(rule.Function));
         return dot;
     }
 }

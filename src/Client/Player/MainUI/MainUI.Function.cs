@@ -37,80 +37,80 @@ public sealed partial class MainUI
     /// <summary>
     /// The buttons of the features. Before its feature opens, a button is either hidden, or grey and tells the player what is missing.
     /// </summary>
-    private static readonly (string Name, FunctionOpenType Feature, bool IsHiddenBefore)[] _buttons =
+    private static readonly (string Name, FunctionOpenType Function, bool IsHiddenBefore)[] _buttons =
     [
-        ("Btn_Menu_Guild", FunctionOpenType.联盟, true),
-        ("Btn_LayoutManager", FunctionOpenType.家园编辑1, true),
-        ("Btn_Menu_Draw", FunctionOpenType.抽卡, true),
-        ("Btn_Menu_Role", FunctionOpenType.英雄, true),
-        ("Btn_Rank", FunctionOpenType.排行榜, true),
-        ("Btn_Friend", FunctionOpenType.好友, true),
-        ("Btn_Menu_Item", FunctionOpenType.背包, false),
-        ("Btn_Building", FunctionOpenType.建造, false),
-        ("Btn_Menu_Achievement", FunctionOpenType.成就, false),
-        ("Btn_Mail", FunctionOpenType.邮件, false),
-        ("GO_ChatFriend", FunctionOpenType.聊天, false),
-        ("Button_Mall", FunctionOpenType.商城, false),
-        ("Btn_LimitActivity", FunctionOpenType.限时活动, false),
-        ("Btn_FirstCharge", FunctionOpenType.首充, false),
-        ("Button_Activity", FunctionOpenType.活动中心, false),
-        ("Btn_QuestList", FunctionOpenType.主线任务, false),
+        ("Btn_Menu_Guild", Feature.Guild, true),
+        ("Btn_LayoutManager", Feature.Layout1, true),
+        ("Btn_Menu_Draw", Feature.CardDraw, true),
+        ("Btn_Menu_Role", Feature.Heroes, true),
+        ("Btn_Rank", Feature.Rankings, true),
+        ("Btn_Friend", Feature.Friends, true),
+        ("Btn_Menu_Item", Feature.Bag, false),
+        ("Btn_Building", Feature.Construction, false),
+        ("Btn_Menu_Achievement", Feature.Achievements, false),
+        ("Btn_Mail", Feature.Mail, false),
+        ("GO_ChatFriend", Feature.Chat, false),
+        ("Button_Mall", Feature.Mall, false),
+        ("Btn_LimitActivity", Feature.LimitedTimeEvents, false),
+        ("Btn_FirstCharge", Feature.FirstTopUp, false),
+        ("Button_Activity", Feature.ActivityCentre, false),
+        ("Btn_QuestList", Feature.StoryQuests, false),
     ];
 
     /// <summary>What opens each feature, also for other panels that lead the player there. The optional number is usually a tab.</summary>
     private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _openActions = new()
     {
-        [FunctionOpenType.战斗力] = static (_, tab) => OpenAchievement(tab ?? AccountSettingPanel.Profile),
-        [FunctionOpenType.成就] = static (_, tab) => OpenAchievement(tab ?? AccountSettingPanel.Achievements),
-        [FunctionOpenType.战勋系统] = static (_, _) => UIMgr.instance.OpenPanel<FeatsPanel>(),
-        [FunctionOpenType.背包] = static (main, _) => main.OnBtn_Menu_ItemClick(),
-        [FunctionOpenType.英雄] = static (main, guide) => main.ShowHeroList(guide == 1),
-        [FunctionOpenType.图鉴系统] = static (main, _) => main.ShowHeroList(Guide: true),
-        [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
-        [FunctionOpenType.试炼幻境] = static (_, _) => KingExpeditionSys.Enter(),
-        [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
-        [FunctionOpenType.巅峰对决] = static (_, _) => OpenPeakArena(),
-        [FunctionOpenType.勇者对决] = static (_, _) => OpenShowdown(),
-        [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
-        [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
-        [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenHomeLandDefTab(),
-        [FunctionOpenType.抽卡] = static (main, _) => main.OnBtn_Menu_DrawClick(),
-        [FunctionOpenType.掠夺] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab(),
-        [FunctionOpenType.主线任务] = static (_, tab) => QuestPanel.Open(tab),
-        [FunctionOpenType.日常任务] = static (_, _) => QuestPanel.Open(QuestTabs.Daily),
-        [FunctionOpenType.周常任务] = static (_, _) => QuestPanel.Open(QuestTabs.Weekly),
-        [FunctionOpenType.王国悬赏] = static (_, _) => QuestPanel.Open(QuestTabs.Orders),
-        [FunctionOpenType.家园编辑1] = static (_, _) => OnBtn_LayoutManagerClick(),
-        [FunctionOpenType.家园编辑2] = static (_, _) => OnBtn_LayoutManagerClick(),
-        [FunctionOpenType.家园编辑3] = static (_, _) => OnBtn_LayoutManagerClick(),
-        [FunctionOpenType.大地图] = static (main, _) =>
+        [Feature.Profile] = static (_, tab) => OpenAchievement(tab ?? AccountSettingPanel.Profile),
+        [Feature.Achievements] = static (_, tab) => OpenAchievement(tab ?? AccountSettingPanel.Achievements),
+        [Feature.Feats] = static (_, _) => UIMgr.instance.OpenPanel<FeatsPanel>(),
+        [Feature.Bag] = static (main, _) => main.OnBtn_Menu_ItemClick(),
+        [Feature.Heroes] = static (main, guide) => main.ShowHeroList(guide == 1),
+        [Feature.HeroHandbook] = static (main, _) => main.ShowHeroList(Guide: true),
+        [Feature.ResonanceCrystal] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
+        [Feature.Expedition] = static (_, _) => KingExpeditionSys.Enter(),
+        [Feature.SkyArena] = static (_, _) => SkyArenaViewPanel.Open(),
+        [Feature.PeakArena] = static (_, _) => OpenPeakArena(),
+        [Feature.Showdown] = static (_, _) => OpenShowdown(),
+        [Feature.TreasureMaps] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
+        [Feature.MonsterSiege] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
+        [Feature.HomelandDefence] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenHomeLandDefTab(),
+        [Feature.CardDraw] = static (main, _) => main.OnBtn_Menu_DrawClick(),
+        [Feature.Raids] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab(),
+        [Feature.StoryQuests] = static (_, tab) => QuestPanel.Open(tab),
+        [Feature.DailyQuests] = static (_, _) => QuestPanel.Open(QuestTabs.Daily),
+        [Feature.WeeklyQuests] = static (_, _) => QuestPanel.Open(QuestTabs.Weekly),
+        [Feature.KingdomOrders] = static (_, _) => QuestPanel.Open(QuestTabs.Orders),
+        [Feature.Layout1] = static (_, _) => OnBtn_LayoutManagerClick(),
+        [Feature.Layout2] = static (_, _) => OnBtn_LayoutManagerClick(),
+        [Feature.Layout3] = static (_, _) => OnBtn_LayoutManagerClick(),
+        [Feature.WorldMap] = static (main, _) =>
         {
             if (SceneController.CurView == E_ViewStatus.HOME)
             {
                 main.OnBtnWorldClick();
             }
         },
-        [FunctionOpenType.排行榜] = static (_, tab) => OnBtnRankClick(tab ?? RankPanel.Guilds),
-        [FunctionOpenType.好友] = static (main, _) => main._chat.OnBtn_FriendClick(),
-        [FunctionOpenType.聊天] = static (main, _) => main._chat.OnBtn_ChatFriendClick(),
-        [FunctionOpenType.邮件] = static (_, tab) => MailCorner.OnBtn_MailClick(tab),
-        [FunctionOpenType.活动中心] = static (_, tab) => ActivityBasePanel.Open((UiActivityType?)tab),
-        [FunctionOpenType.限时活动] = static (_, _) => UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie(),
-        [FunctionOpenType.首充] = static (_, _) => UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowFirstChargeTabView(),
-        [FunctionOpenType.商城] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
-        [FunctionOpenType.钻石购买] = static (_, _) => MallPanel.Open(MallPanel.Gems),
-        [FunctionOpenType.玩法商店入口] = static (_, shop) => MallPanel.Open(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
-        [FunctionOpenType.荣耀商店] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Arena),
-        [FunctionOpenType.钻石商店] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Gems),
-        [FunctionOpenType.友情商店] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Friends),
-        [FunctionOpenType.初级竞技场犒赏] = static (_, _) => MallPanel.Open(MallPanel.Passes, (int)BattlePassType.ArenaRank),
-        [FunctionOpenType.高级竞技场犒赏] = static (_, _) => MallPanel.Open(MallPanel.Passes, (int)BattlePassType.TopArena),
-        [FunctionOpenType.领主基金] = static (_, _) => MallPanel.OpenLordLvGift(),
-        [FunctionOpenType.皮肤系统] = static (_, _) => UIMgr.instance.OpenPanel<SkinPanel>(),
-        [FunctionOpenType.钻石购买资源包] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
-        [FunctionOpenType.联盟] = static (_, _) => GuildCorner.OnBtn_Menu_GuildClick(),
-        [FunctionOpenType.多人副本] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),
-        [FunctionOpenType.建造] = static (main, menu) =>
+        [Feature.Rankings] = static (_, tab) => OnBtnRankClick(tab ?? RankPanel.Guilds),
+        [Feature.Friends] = static (main, _) => main._chat.OnBtn_FriendClick(),
+        [Feature.Chat] = static (main, _) => main._chat.OnBtn_ChatFriendClick(),
+        [Feature.Mail] = static (_, tab) => MailCorner.OnBtn_MailClick(tab),
+        [Feature.ActivityCentre] = static (_, tab) => ActivityBasePanel.Open((UiActivityType?)tab),
+        [Feature.LimitedTimeEvents] = static (_, _) => UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie(),
+        [Feature.FirstTopUp] = static (_, _) => UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowFirstChargeTabView(),
+        [Feature.Mall] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
+        [Feature.GemPacks] = static (_, _) => MallPanel.Open(MallPanel.Gems),
+        [Feature.Shops] = static (_, shop) => MallPanel.Open(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
+        [Feature.ArenaShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Arena),
+        [Feature.GemShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Gems),
+        [Feature.FriendshipShop] = static (_, _) => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Friends),
+        [Feature.RaidPass] = static (_, _) => MallPanel.Open(MallPanel.Passes, (int)BattlePassType.ArenaRank),
+        [Feature.PeakArenaPass] = static (_, _) => MallPanel.Open(MallPanel.Passes, (int)BattlePassType.TopArena),
+        [Feature.LevelGifts] = static (_, _) => MallPanel.OpenLordLvGift(),
+        [Feature.IslandLooks] = static (_, _) => UIMgr.instance.OpenPanel<SkinPanel>(),
+        [Feature.ResourcePacks] = static (_, _) => MallPanel.Open(MallPanel.Gifts),
+        [Feature.Guild] = static (_, _) => GuildCorner.OnBtn_Menu_GuildClick(),
+        [Feature.TeamDungeon] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),
+        [Feature.Construction] = static (main, menu) =>
         {
             if (menu != null)
             {
@@ -119,8 +119,8 @@ public sealed partial class MainUI
             }
             main.OnBtn_BuildingClick();
         },
-        [FunctionOpenType.组队] = static (_, _) => Log.Error("无入口"), // teams and the town shop are found on the world map
-        [FunctionOpenType.主城商店] = static (_, _) => Log.Error("无入口"),
+        [Feature.Teams] = static (_, _) => Log.Error("无入口"), // teams and the town shop are found on the world map
+        [Feature.TownShop] = static (_, _) => Log.Error("无入口"),
     };
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
@@ -136,8 +136,8 @@ public sealed partial class MainUI
         {
             Controls.OnClick(name, () => Enter(feature));
         }
-        Controls.OnClick("Button_Arena", () => OpenFeature(FunctionOpenType.天空竞技场)); // these two buttons also work for new players, who train in the arena
-        Controls.OnClick("Btn_KingExpedition", () => OpenFeature(FunctionOpenType.试炼幻境));
+        Controls.OnClick("Button_Arena", () => OpenFeature(Feature.SkyArena)); // these two buttons also work for new players, who train in the arena
+        Controls.OnClick("Btn_KingExpedition", () => OpenFeature(Feature.Expedition));
     }
 
     /// <summary>Updates the buttons of all features. A visible button stays visible, even if its feature closes.</summary>
@@ -156,7 +156,7 @@ public sealed partial class MainUI
                 button.SetGrey(!IsOpen(feature));
             }
         }
-        Controls.Get("GO_ToWorld").SetGrey(!IsOpen(FunctionOpenType.大地图));
+        Controls.Get("GO_ToWorld").SetGrey(!IsOpen(Feature.WorldMap));
     }
 
     private static void CheckFunctionOpen2(SceneObject button, FunctionOpenType feature, bool Force)
@@ -226,7 +226,7 @@ public sealed partial class MainUI
 
     private void OpenFeature(FunctionOpenType feature, int? tab = null)
     {
-        if (feature == FunctionOpenType.天空竞技场 && FightCorner.IsSeasonOver())
+        if (feature == Feature.SkyArena && FightCorner.IsSeasonOver())
         {
             return;
         }
@@ -244,27 +244,27 @@ public sealed partial class MainUI
 
     /// <summary>Whether a feature leads to battles. These are closed to players who are in the queue for the borderland.</summary>
     private static bool LeadsToFights(FunctionOpenType feature) =>
-        feature is FunctionOpenType.试炼幻境 or FunctionOpenType.天空竞技场 or FunctionOpenType.巅峰对决 or FunctionOpenType.勇者对决 or FunctionOpenType.家园保卫战 or FunctionOpenType.掠夺;
+        feature is Feature.Expedition or Feature.SkyArena or Feature.PeakArena or Feature.Showdown or Feature.HomelandDefence or Feature.Raids;
 
     /// <param name="tab">A tab of <see cref="AccountSettingPanel"/>.</param>
     private static void OpenAchievement(int tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab);
 
     private void OnBtn_Menu_ItemClick()
     {
-        _seenFeatures.Add(FunctionOpenType.背包);
+        _seenFeatures.Add(Feature.Bag);
         UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(BagCells.All);
     }
 
     private void OnBtn_Menu_DrawClick()
     {
-        _seenFeatures.Add(FunctionOpenType.抽卡);
+        _seenFeatures.Add(Feature.CardDraw);
         UIMgr.instance.CloseAll();
         UIMgr.instance.OpenPanel<HeroCardPumpingPanel>();
     }
 
     private static void OnBtnRankClick(int tab)
     {
-        if (AskForFeature(FunctionOpenType.联盟))
+        if (AskForFeature(Feature.Guild))
         {
             UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab);
         }

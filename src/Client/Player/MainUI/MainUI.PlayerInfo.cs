@@ -24,7 +24,7 @@ public sealed partial class MainUI
         _PlayerHeadCtrl.OnHeadClickEvent += OnPlayerHeadCtrlClick;
         _PlayerHeadCtrl.Show();
         Controls.OnClick("Button_Power", OnButton_PowerClick);
-        Controls.OnClick("Btn_Setting", () => Enter(FunctionOpenType.战斗力, AccountSettingPanel.Settings));
+        Controls.OnClick("Btn_Setting", () => Enter(Feature.Profile, AccountSettingPanel.Settings));
         Text_Lv = Controls.Get<Label>("Text_Lv");
         Text_Power = Controls.Get<Label>("Text_Power");
         Text_PlayerName = Controls.Get<Label>("Text_PlayerName");
@@ -72,7 +72,7 @@ public sealed partial class MainUI
         });
     }
 
-    private void OnPlayerHeadCtrlClick() => Enter(FunctionOpenType.战斗力);
+    private void OnPlayerHeadCtrlClick() => Enter(Feature.Profile);
 
     private void OnButton_PowerClick()
     {
@@ -80,11 +80,11 @@ public sealed partial class MainUI
         const int raidPowerText = 88;
         const int arenaPowerText = 89;
         var text = Text(powerText, Text_Power.Text);
-        if (IsOpen(FunctionOpenType.掠夺) && Player.PowerData is { RaidPower: > 0 } powers)
+        if (IsOpen(Feature.Raids) && Player.PowerData is { RaidPower: > 0 } powers)
         {
             text += "\n" + Text(raidPowerText, powers.RaidPower.ToString());
         }
-        if (IsOpen(FunctionOpenType.勇者对决) && ArenaSys.GetInstance().GetShowdownHeroList() is { } heroes && (uint)HeroAttributeShow.GetPowerSum_Self(heroes) is > 0 and var sum)
+        if (IsOpen(Feature.Showdown) && ArenaSys.GetInstance().GetShowdownHeroList() is { } heroes && (uint)HeroAttributeShow.GetPowerSum_Self(heroes) is > 0 and var sum)
         {
             text += "\n" + Text(arenaPowerText, UITools.GetInstance().ShowNumber(sum));
         }

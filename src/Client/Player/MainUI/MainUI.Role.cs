@@ -28,7 +28,7 @@ public sealed partial class MainUI
     private void ShowHeroList(bool Guide)
     {
         HideBars();
-        _seenFeatures.Add(FunctionOpenType.英雄);
+        _seenFeatures.Add(Feature.Heroes);
         var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
         heroes.ShowHeroList();
         if (Guide)

@@ -51,7 +51,7 @@ public sealed partial class MainUI
     /// <summary>Leads the player to the world map or back. Always returns false: the switch turns only when the player has arrived.</summary>
     private bool OnBtnWorldClick()
     {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图) && !IsHeld(showTips: true) && Time.Now - _lastWorldClick >= _clickTime)
+        if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && !IsHeld(showTips: true) && Time.Now - _lastWorldClick >= _clickTime)
         {
             _lastWorldClick = Time.Now;
             if (SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.LOGIN)

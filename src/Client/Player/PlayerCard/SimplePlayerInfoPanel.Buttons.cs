@@ -31,7 +31,7 @@ public sealed partial class SimplePlayerInfoPanel
         Controls.OnClick("Btn_Chat", Chat);
         Controls.OnClick("Btn_Friend", () =>
         {
-            if (IsOpen(FunctionOpenType.好友))
+            if (IsOpen(Feature.Friends))
             {
                 FriendSys.GetInstance().RequestAddFriend(_userId);
                 Close();
@@ -40,7 +40,7 @@ public sealed partial class SimplePlayerInfoPanel
         Controls.OnClick("Btn_Unfriend", () => AskToConfirm(_removeFriendQuestionText, _roleInfo!.Name, FriendSys.GetInstance().RequestRemoveFriend));
         Controls.OnClick("Btn_Block", () =>
         {
-            if (IsOpen(FunctionOpenType.好友))
+            if (IsOpen(Feature.Friends))
             {
                 AskToConfirm(_blockQuestionText, _roleInfo!.Name, FriendSys.GetInstance().RequestAddBlackList);
             }
@@ -82,7 +82,7 @@ public sealed partial class SimplePlayerInfoPanel
 
     private void Chat()
     {
-        if (_type == ModuleType.Rank || !IsOpen(FunctionOpenType.聊天))
+        if (_type == ModuleType.Rank || !IsOpen(Feature.Chat))
         {
             return;
         }

@@ -43,7 +43,7 @@ public sealed partial class SimplePlayerInfoPanel
 
     private void TeamUp(Action<TeamMgr> act)
     {
-        if (!IsOpen(FunctionOpenType.组队) || TeamMgr.instance is not { } teams)
+        if (!IsOpen(Feature.Teams) || TeamMgr.instance is not { } teams)
         {
             return;
         }

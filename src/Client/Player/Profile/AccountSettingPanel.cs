@@ -34,15 +34,15 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         CloseWith("Btn_Close");
         _GO_Button_Item = Controls.Get("GO_Button_Item").AddComponent<TabCtrl>();
         _GO_Button_Item.InitTab("Button_Item");
-        _GO_Button_Item.ItemClickEvent += static (_, tab) => tab != Achievements || Player.AskForFunction(FunctionOpenType.成就);
+        _GO_Button_Item.ItemClickEvent += static (_, tab) => tab != Achievements || Player.AskForFunction(Feature.Achievements);
         _GO_Button_Item.ItemSelectEvent += OnTabSelected;
 
         ShowProfile();
         InitName();
-        Controls.Get("Btn_Feats").SetActive(Player.CheckFunctionOpened(FunctionOpenType.战勋系统));
+        Controls.Get("Btn_Feats").SetActive(Player.CheckFunctionOpened(Feature.Feats));
         Controls.OnClick("Btn_Feats", static () => UIMgr.instance.OpenPanel<FeatsPanel>());
-        AddLinkButton("Btn_Skin", Player.CheckFunctionOpened(FunctionOpenType.皮肤系统), static () => UIMgr.instance.OpenPanel<SkinPanel>());
-        AddLinkButton("Button_Fun", Player.CheckFunctionOpened(FunctionOpenType.领主基金), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.领主基金));
+        AddLinkButton("Btn_Skin", Player.CheckFunctionOpened(Feature.IslandLooks), static () => UIMgr.instance.OpenPanel<SkinPanel>());
+        AddLinkButton("Button_Fun", Player.CheckFunctionOpened(Feature.LevelGifts), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.LevelGifts));
         InitLinkButtons();
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
         this.Hear<MSG_RESP_POWER_RANK_INFO>(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
@@ -65,7 +65,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         _GO_Button_Item.SetSelectedTab(TabId);
     }
 
-    private static bool HasAchievement() => Player.CheckFunctionOpened(FunctionOpenType.成就) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
+    private static bool HasAchievement() => Player.CheckFunctionOpened(Feature.Achievements) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
 
     private void OnTabSelected(SceneObject tab, bool selected, int TabId)
     {

@@ -34,7 +34,7 @@ public sealed partial class PlayerResourcesPanel
 
     private void OnBtn_Res3Click() => ShowResTip(_Resource3Type, _res3.Icon.Owner);
 
-    private static void OnBtn_GemClick() => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
+    private static void OnBtn_GemClick() => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.GemPacks);
 
     /// <summary>
     /// Explains the crystals. For testers, who use the same program as players: after eight quick clicks, the next start takes its updates

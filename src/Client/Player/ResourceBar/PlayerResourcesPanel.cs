@@ -117,7 +117,7 @@ public sealed partial class PlayerResourcesPanel : Component
     }
 
     /// <summary>Shows a plus on the gems if gems can be bought.</summary>
-    public void CheckShowImage_Gem() => _gem.Icon.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.钻石购买));
+    public void CheckShowImage_Gem() => _gem.Icon.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.GemPacks));
 
     /// <summary>Returns the position of a resource's icon, to which rewards fly, relative to the lower left corner of the interface.</summary>
     public Vector2 GetResPositon(ResourceType type)

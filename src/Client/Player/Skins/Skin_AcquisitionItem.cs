@@ -63,7 +63,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
             Toast(SharedTexts.NotEnoughResources);
             return;
         }
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.大地图))
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.WorldMap))
         {
             SkinPanel.Ask(nobodySeesItText, Unlock);
         }

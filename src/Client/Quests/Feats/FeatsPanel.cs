@@ -50,7 +50,7 @@ public sealed class FeatsPanel : UIBase_Panel
         Controls.OnClick("Button_Right", () => Page(_Right, 1));
         Controls.OnClick("Button_Upgrade", static () =>
         {
-            if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.战勋系统))
+            if (PlayerSys.GetInstance().AskForFunction(Feature.Feats))
             {
                 Feats.RequestLevelUp();
             }

@@ -112,7 +112,7 @@ internal static class GuideConditions
     private static bool GuideCondition16(GuideInfo guide, object? data) => true;
 
     /// <summary>Whether the feature of feats is open.</summary>
-    private static bool GuideCondition17(GuideInfo guide, object? data) => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.战勋系统);
+    private static bool GuideCondition17(GuideInfo guide, object? data) => PlayerSys.GetInstance().CheckFunctionOpened(Feature.Feats);
 
     /// <summary>Whether the core of the island has reached a level.</summary>
     private static bool GuideCondition18(GuideInfo guide, object? data) => BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1 >= Value(guide, 0);

@@ -106,7 +106,7 @@ public sealed class QuestCorner : MainCorner
     private void On_SMT_Quset_FinishMsg(int Result)
     {
         const int achievementReachedText = 800035;
-        if (InfoOf(Result) is { Type: _achievementQuest } quest && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.成就))
+        if (InfoOf(Result) is { Type: _achievementQuest } quest && PlayerSys.GetInstance().CheckFunctionOpened(Feature.Achievements))
         {
             Toast(Text(achievementReachedText, Text(quest.Name, quest.StepInfoList[0].GetTargetValue().ToString())));
         }

@@ -13,13 +13,13 @@ public sealed partial class QuestPanel : UIBase_Panel
 {
     private static readonly Dictionary<int, Tab> _tabs = new()
     {
-        [QuestTabs.Main] = new(FunctionOpenType.主线任务, static () => Skins.MainQuestPanel_prefab, static page => page.AddComponent<MainQuestPanel>(),
+        [QuestTabs.Main] = new(Feature.StoryQuests, static () => Skins.MainQuestPanel_prefab, static page => page.AddComponent<MainQuestPanel>(),
             static () => Quests.GetFinishedQuestCount(QuestSys.Main) > 0 || Quests.GetFinishedQuestCount(QuestSys.Side) > 0),
-        [QuestTabs.Daily] = new(FunctionOpenType.日常任务, static () => Skins.DailyQuestPanel_prefab, static page => page.AddComponent<DailyQuestPanel>(),
+        [QuestTabs.Daily] = new(Feature.DailyQuests, static () => Skins.DailyQuestPanel_prefab, static page => page.AddComponent<DailyQuestPanel>(),
             static () => Quests.GetFinishedQuestCount(QuestSys.Daily) > 0),
-        [QuestTabs.Weekly] = new(FunctionOpenType.周常任务, static () => Skins.DailyQuestPanel_prefab, static page => page.AddComponent<WeeklyQuestPanel>(),
+        [QuestTabs.Weekly] = new(Feature.WeeklyQuests, static () => Skins.DailyQuestPanel_prefab, static page => page.AddComponent<WeeklyQuestPanel>(),
             static () => Quests.GetFinishedQuestCount(QuestSys.Weekly) > 0),
-        [QuestTabs.Orders] = new(FunctionOpenType.王国悬赏, static () => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestPanel_prefab,
+        [QuestTabs.Orders] = new(Feature.KingdomOrders, static () => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestPanel_prefab,
             static page => page.AddComponent<OrderQuestPanel>(), static () => OrderQuestSys.GetInstance().HasReward() || OrderQuestSys.GetInstance().OrderQuestActive()),
     };
 

@@ -41,7 +41,7 @@ public sealed class MallPanel_Shop : MallPage
     private SHOP_INFO? _stock;
 
     /// <summary>Whether the gem shop has a free item.</summary>
-    public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.友情商店);
+    public static bool HasFreeGood => ShopSys.GetInstance().RedPointFlag && PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendshipShop);
 
     public override void Init()
     {
@@ -82,9 +82,9 @@ public sealed class MallPanel_Shop : MallPage
         }
         return shop switch
         {
-            SHOP_TYPE.StMysterious => PlayerSys.GetInstance().AskForFunction(FunctionOpenType.主城商店),
-            SHOP_TYPE.StArena => PlayerSys.GetInstance().AskForFunction(FunctionOpenType.荣耀商店),
-            SHOP_TYPE.StFsPoint => PlayerSys.GetInstance().AskForFunction(FunctionOpenType.友情商店),
+            SHOP_TYPE.StMysterious => PlayerSys.GetInstance().AskForFunction(Feature.TownShop),
+            SHOP_TYPE.StArena => PlayerSys.GetInstance().AskForFunction(Feature.ArenaShop),
+            SHOP_TYPE.StFsPoint => PlayerSys.GetInstance().AskForFunction(Feature.FriendshipShop),
             _ => true,
         };
     }

@@ -53,7 +53,7 @@ public sealed class MallPanel : UIBase_Panel
     /// <summary>Opens a tab of the mall. If the mall isn't open to the player yet, tells the player what is missing.</summary>
     public static void Open(int tabId, int subTabId = 0)
     {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.商城))
+        if (PlayerSys.GetInstance().AskForFunction(Feature.Mall))
         {
             UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(tabId, subTabId);
         }
@@ -92,7 +92,7 @@ public sealed class MallPanel : UIBase_Panel
         tabCtrl.ItemClickEvent += (_, TabId) => OnTabClickEvent(TabId);
         tabCtrl.GetTabObj(_unusedTab)!.SetActive(false);
         (go_GiftRedPoint, go_ShopRedPoint, go_CycleCardRedPoint, _redPointObj) = (FlagOf(Gifts), FlagOf(Shops), FlagOf(Cards), FlagOf(Passes));
-        tabCtrl.GetTabObj(Passes)!.SetActive(BattlePassSys.GetInstance().HasPass || PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.领主基金));
+        tabCtrl.GetTabObj(Passes)!.SetActive(BattlePassSys.GetInstance().HasPass || PlayerSys.GetInstance().CheckFunctionOpened(Feature.LevelGifts));
         _passRedPoint = MallPanel_Passes.CreateRedPoint("BP", _redPointObj);
 
         CheckFreeDailyGiftIsReceive();
@@ -227,7 +227,7 @@ public sealed class MallPanel : UIBase_Panel
             case Resources:
                 OpenPage<MallPanel_Res>(TabId, skins.BuyRes.Prefab.Mall_ResTransform_prefab).CreateResourceTabView();
                 return true;
-            case Shops when PlayerSys.GetInstance().AskForFunction(FunctionOpenType.友情商店):
+            case Shops when PlayerSys.GetInstance().AskForFunction(Feature.FriendshipShop):
                 OpenPage<MallPanel_Shop>(TabId, skins.FuncShop.Prefab.Mall_FuncShop_prefab).ShowShopView();
                 return true;
             case Cards:

@@ -10,7 +10,7 @@ public sealed class ArenaRankPassContent : ContentBase
 
     public override bool HasPremium => Passes.isArenaRankPayed;
 
-    protected override FunctionOpenType Feature => FunctionOpenType.初级竞技场犒赏;
+    protected override FunctionOpenType Function => Feature.RaidPass;
 
     protected override int MallId => Info.MallId;
 

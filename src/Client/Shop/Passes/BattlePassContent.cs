@@ -30,7 +30,7 @@ public sealed class BattlePassContent : ContentBase
 
     public override bool FillsGradually => true;
 
-    protected override FunctionOpenType Feature => FunctionOpenType.活跃度犒赏令;
+    protected override FunctionOpenType Function => Feature.ActivityPass;
 
     protected override int MallId => _curBpInfo.MallId;
 

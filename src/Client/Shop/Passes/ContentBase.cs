@@ -24,7 +24,7 @@ public abstract class ContentBase : SkinPart
     public virtual bool FillsGradually => false;
 
     /// <summary>The feature whose name and help text the page shows.</summary>
-    protected abstract FunctionOpenType Feature { get; }
+    protected abstract FunctionOpenType Function { get; }
 
     /// <summary>Id of the mall offer that unlocks the premium rewards.</summary>
     protected abstract int MallId { get; }
@@ -76,8 +76,8 @@ public abstract class ContentBase : SkinPart
     protected override void Created()
     {
         Rows._OnItemShow += (cell, index) => RowOf(cell).Init(this, _pointList[index], index == 0 ? 0 : _pointList[index - 1].Goal);
-        Controls.OnClick("Btn_Help", () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature));
-        Controls.OnClick("Btn_Premium", () => MallSys.GetInstance().Purchase(Product, Text(SchemeMgr.singleton.GetAccountInfoMgr().GetGetFunctionName(Feature))));
+        Controls.OnClick("Btn_Help", () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Function));
+        Controls.OnClick("Btn_Premium", () => MallSys.GetInstance().Purchase(Product, Text(SchemeMgr.singleton.GetAccountInfoMgr().GetGetFunctionName(Function))));
     }
 
     /// <param name="isRefresh">Whether the list keeps its scroll position.</param>

@@ -12,7 +12,7 @@ public sealed class LordLvGiftContent : ContentBase
 
     public override bool HasPremium => Gifts.IsPay;
 
-    protected override FunctionOpenType Feature => FunctionOpenType.领主基金;
+    protected override FunctionOpenType Function => Feature.LevelGifts;
 
     protected override int MallId => Table.MallId;
 

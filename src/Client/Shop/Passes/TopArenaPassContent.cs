@@ -18,7 +18,7 @@ public sealed class TopArenaPassContent : ContentBase
 
     public override bool IsRunning => CheckOpened();
 
-    protected override FunctionOpenType Feature => FunctionOpenType.高级竞技场犒赏;
+    protected override FunctionOpenType Function => Feature.PeakArenaPass;
 
     protected override int MallId => Info.MallId;
 

@@ -48,7 +48,7 @@ public sealed partial class ChatFriendUIMgr
     /// <param name="userId">Id of the other player in a private chat; otherwise 0.</param>
     public bool OpenChatPanel(ChannelType channelType, ulong userId, string name, string faceId)
     {
-        if (!PlayerSys.GetInstance().AskForFunction(FunctionOpenType.聊天))
+        if (!PlayerSys.GetInstance().AskForFunction(Feature.Chat))
         {
             return false;
         }
@@ -69,7 +69,7 @@ public sealed partial class ChatFriendUIMgr
 
     public void OpenFriendPanel()
     {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.好友))
+        if (PlayerSys.GetInstance().AskForFunction(Feature.Friends))
         {
             Open().Init(ChatFriendPanel.ModuleType.Friend, (int)ChannelType.World, 0);
         }

@@ -16,11 +16,11 @@ public sealed partial class ChatMsgItemContent
 
     private static readonly Dictionary<HrefType, FunctionOpenType> _features = new()
     {
-        [HrefType.Team] = FunctionOpenType.组队,
-        [HrefType.TeamTreasure] = FunctionOpenType.组队,
-        [HrefType.PK] = FunctionOpenType.大地图,
-        [HrefType.Guild] = FunctionOpenType.联盟,
-        [HrefType.BorderlandMatch] = FunctionOpenType.大地图,
+        [HrefType.Team] = Feature.Teams,
+        [HrefType.TeamTreasure] = Feature.Teams,
+        [HrefType.PK] = Feature.WorldMap,
+        [HrefType.Guild] = Feature.Guild,
+        [HrefType.BorderlandMatch] = Feature.WorldMap,
     };
 
     private static bool _isOpenArenaPeak => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
@@ -105,7 +105,7 @@ public sealed partial class ChatMsgItemContent
         {
             const int cannotJoinText = 509011;
             const int cannotTravelText = 509013;
-            Toast(feature == FunctionOpenType.组队 ? cannotJoinText : cannotTravelText);
+            Toast(feature == Feature.Teams ? cannotJoinText : cannotTravelText);
             return;
         }
         switch (type)

@@ -9,7 +9,7 @@ public sealed partial class FriendSys
 
     public void RequestFriend_Load()
     {
-        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.好友))
+        if (PlayerSys.GetInstance().CheckFunctionOpened(Feature.Friends))
         {
             Send(new MSG_REQUEST_FRIEND_LOAD());
         }

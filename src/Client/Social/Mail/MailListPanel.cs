@@ -112,7 +112,7 @@ public sealed class MailListPanel : UIBase_Panel
 
     private static bool HasGuild()
     {
-        if (!PlayerSys.GetInstance().AskForFunction(FunctionOpenType.联盟))
+        if (!PlayerSys.GetInstance().AskForFunction(Feature.Guild))
         {
             return false;
         }

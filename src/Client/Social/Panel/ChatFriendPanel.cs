@@ -60,7 +60,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
 
     private void SetCurModule(ModuleType module)
     {
-        var feature = module == ModuleType.Chat ? FunctionOpenType.聊天 : FunctionOpenType.好友;
+        var feature = module == ModuleType.Chat ? Feature.Chat : Feature.Friends;
         if (module != _curModule && PlayerSys.GetInstance().AskForFunction(feature))
         {
             _curModule = module;

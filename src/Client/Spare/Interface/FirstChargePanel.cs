@@ -31,7 +31,7 @@ public sealed class FirstChargePanel : UIBase_Panel
         Close();
         if (firstRechargeFlag < 1)
         {
-            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
+            Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.GemPacks);
             return;
         }
         ActivitySys.GetInstance().RequestGetFirestRechargeReward();

@@ -37,7 +37,7 @@ public sealed class Function_Monster : Function_Base
     {
         const int callOffText = 310003;
         _btnView = new(WorldBtnType.View, OnBtnViewClick);
-        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick) { isGray = () => NeedsSiege(unitType) && !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.怪物攻城) };
+        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick) { isGray = () => NeedsSiege(unitType) && !PlayerSys.GetInstance().CheckFunctionOpened(Feature.MonsterSiege) };
         _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOffText));
         _btnTeam = new(WorldBtnType.Team, OnTeamBtnClick) { isGray = () => curInviteCD > 0 };
     }
@@ -93,7 +93,7 @@ public sealed class Function_Monster : Function_Base
     {
         const int leaveTeamFirstText = 330044;
         const int isBusyText = 310005;
-        if (NeedsSiege(type) && !PlayerSys.GetInstance().AskForFunction(FunctionOpenType.怪物攻城))
+        if (NeedsSiege(type) && !PlayerSys.GetInstance().AskForFunction(Feature.MonsterSiege))
         {
             return false;
         }
@@ -223,7 +223,7 @@ public sealed class Function_Monster : Function_Base
     {
         const int callAgainInText = 202039;
         const int callOthersText = 202046;
-        if (!PlayerSys.GetInstance().AskForFunction(FunctionOpenType.组队))
+        if (!PlayerSys.GetInstance().AskForFunction(Feature.Teams))
         {
             return;
         }
@@ -267,7 +267,7 @@ public sealed class Function_Monster : Function_Base
 
     private void SendTeamInvite()
     {
-        if (!PlayerSys.GetInstance().AskForFunction(FunctionOpenType.聊天))
+        if (!PlayerSys.GetInstance().AskForFunction(Feature.Chat))
         {
             return;
         }

@@ -65,12 +65,12 @@ public sealed class Function_NPC : Function_Base
         {
             showBtns.Add((FunctionOpenType)npc.Function switch
             {
-                FunctionOpenType.试炼幻境 or FunctionOpenType.勇者对决 or FunctionOpenType.天空竞技场 or FunctionOpenType.据点战 or
-                    FunctionOpenType.多人副本 or FunctionOpenType.家园保卫战 => _btnEnter,
-                FunctionOpenType.遗迹争霸 => BorderlandSys.GetInstance().isMatching ? _btnCancel : _btnMatch,
-                FunctionOpenType.怪物攻城 => _btnView,
-                FunctionOpenType.主城商店 => _btnBuy,
-                FunctionOpenType.联盟据点 => _btnMission,
+                Feature.Expedition or Feature.Showdown or Feature.SkyArena or Feature.StrongholdBattle or
+                    Feature.TeamDungeon or Feature.HomelandDefence => _btnEnter,
+                Feature.Borderland => BorderlandSys.GetInstance().isMatching ? _btnCancel : _btnMatch,
+                Feature.MonsterSiege => _btnView,
+                Feature.TownShop => _btnBuy,
+                Feature.GuildStronghold => _btnMission,
                 _ => _btnConversation,
             });
         }
@@ -94,7 +94,7 @@ public sealed class Function_NPC : Function_Base
         SysTimer.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
     }
 
-    protected override EUnitType FindType(int npcId) => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { Function: (int)FunctionOpenType.怪物攻城 }
+    protected override EUnitType FindType(int npcId) => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { Function: (int)Feature.MonsterSiege }
         ? EUnitType.SiegeNpc : EUnitType.NormalNpc;
 
     private void OnOneSecondTimer(float seconds)
@@ -132,15 +132,15 @@ public sealed class Function_NPC : Function_Base
         {
             return;
         }
-        if ((FunctionOpenType)npc.Function == FunctionOpenType.遗迹争霸)
+        if ((FunctionOpenType)npc.Function == Feature.Borderland)
         {
             SeekOpponents();
         }
-        else if ((FunctionOpenType)npc.Function == FunctionOpenType.勇者对决 && ArenaSys.GetInstance().GetArenaRemainTime() is <= seasonLast25Min and var left)
+        else if ((FunctionOpenType)npc.Function == Feature.Showdown && ArenaSys.GetInstance().GetArenaRemainTime() is <= seasonLast25Min and var left)
         {
             Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(Math.Max(0, left), isHideHour: false)));
         }
-        else if ((FunctionOpenType)npc.Function != FunctionOpenType.多人副本 || SceneController.CurView == E_ViewStatus.WORLD)
+        else if ((FunctionOpenType)npc.Function != Feature.TeamDungeon || SceneController.CurView == E_ViewStatus.WORLD)
         {
             Open(npc);
         }
@@ -166,7 +166,7 @@ public sealed class Function_NPC : Function_Base
 
     private void OnMatchClick()
     {
-        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.遗迹争霸) && Time.Now >= _nextMatchClick)
+        if (PlayerSys.GetInstance().AskForFunction(Feature.Borderland) && Time.Now >= _nextMatchClick)
         {
             _nextMatchClick = Time.Now + _pause;
             OnBtnEnterClick();
@@ -244,5 +244,5 @@ public sealed class Function_NPC : Function_Base
 
     /// <summary>Opens the person's feature through the main screen. The person of the sky arena leads to the raids.</summary>
     private static void Open(NPCInfo npc) =>
-        Post(SysMessageTypes.SMT_OpenFunction, (int)((FunctionOpenType)npc.Function is FunctionOpenType.天空竞技场 ? FunctionOpenType.掠夺 : (FunctionOpenType)npc.Function));
+        Post(SysMessageTypes.SMT_OpenFunction, (int)((FunctionOpenType)npc.Function is Feature.SkyArena ? Feature.Raids : (FunctionOpenType)npc.Function));
 }

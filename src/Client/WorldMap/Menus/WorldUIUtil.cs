@@ -128,11 +128,11 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     /// <summary>Whether the player can collect or do something in a feature. Used to mark the person who leads to it.</summary>
     public bool CheckFunctionRedPoint(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature) && feature switch
     {
-        FunctionOpenType.试炼幻境 => HasExpeditionIncome(),
-        FunctionOpenType.天空竞技场 => PlunderArenaSys.GetInstance().CheckPlunderTaskHasReward(),
-        FunctionOpenType.勇者对决 => ArenaSys.GetInstance().RewardBoxState == 1 || ArenaSys.GetInstance().GetFightCount() == SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum,
-        FunctionOpenType.藏宝图任务 => MainMapSys.GetInstance().HasTreasureCanUse,
-        FunctionOpenType.怪物攻城 => MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, hasAvailableReward: true },
+        Feature.Expedition => HasExpeditionIncome(),
+        Feature.SkyArena => PlunderArenaSys.GetInstance().CheckPlunderTaskHasReward(),
+        Feature.Showdown => ArenaSys.GetInstance().RewardBoxState == 1 || ArenaSys.GetInstance().GetFightCount() == SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum,
+        Feature.TreasureMaps => MainMapSys.GetInstance().HasTreasureCanUse,
+        Feature.MonsterSiege => MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, hasAvailableReward: true },
         _ => false,
     };
 

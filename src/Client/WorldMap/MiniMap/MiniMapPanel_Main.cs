@@ -60,7 +60,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
             {
                 continue;
             }
-            if ((FunctionOpenType)npc.Function == FunctionOpenType.藏宝图任务)
+            if ((FunctionOpenType)npc.Function == Feature.TreasureMaps)
             {
                 CreateFlag(MiniMapNodeType.TreasureNpc, npc, unit.worldPos, unit, 0);
             }
@@ -86,7 +86,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         }
         foreach (var (id, node) in SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(0) ?? [])
         {
-            if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(id) is { Function: (int)FunctionOpenType.怪物攻城 } npc)
+            if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(id) is { Function: (int)Feature.MonsterSiege } npc)
             {
                 CreateFlag(MiniMapNodeType.SiegeNpc, npc, Map.GetCellCenterClientWorldPosByCellPos(new Vector2Int(node.PointX, node.PointY)), null, 0);
             }

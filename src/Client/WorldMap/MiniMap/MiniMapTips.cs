@@ -69,11 +69,11 @@ public sealed class MiniMapTips : SkinPart
         _timeCtrl.Stop();
         SetText("Text_State", feature switch
         {
-            FunctionOpenType.天空竞技场 => DescribeRaids(),
-            FunctionOpenType.勇者对决 => DescribeDuels(),
+            Feature.SkyArena => DescribeRaids(),
+            Feature.Showdown => DescribeDuels(),
             _ => "",
         });
-        if (feature == FunctionOpenType.试炼幻境)
+        if (feature == Feature.Expedition)
         {
             ShowExpedition();
         }
@@ -129,7 +129,7 @@ public sealed class MiniMapTips : SkinPart
         var style = $"{Text(collectingText)}{{0}}{(collected < most ? "" : Text(fullText))}\n{Text(quickRewardText)}{Colon}{quick}";
         Controls.Get("Text_State").SetActive(true);
         _timeCtrl.ShowTime(collected, CountDown: false, style, isLimit: true, most);
-        _timeCtrl.Restart(collected < most ? () => SetFunctionStateText(FunctionOpenType.试炼幻境) : static () => { });
+        _timeCtrl.Restart(collected < most ? () => SetFunctionStateText(Feature.Expedition) : static () => { });
     }
 
     protected override void Created()

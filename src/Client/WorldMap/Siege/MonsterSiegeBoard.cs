@@ -100,7 +100,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         }
     }
 
-    private static void OnBtnHelpClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.怪物攻城);
+    private static void OnBtnHelpClick() => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.MonsterSiege);
 
     private static void OnBtnMiniRankClick() => UIMgr.instance.OpenPanel<MonsterSiegeRankPanel>();
 

@@ -35,7 +35,7 @@ public sealed class MonsterSiegeInfo : ActivityBase
         const int isOnItsWayText = 670219;
         var npcs = SchemeMgr.singleton.GetNpcInfoMgr();
         var nodes = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(0)?.Values
-            .Where(node => npcs.GetNPCInfo(node.NpcId)?.Function == (int)FunctionOpenType.怪物攻城) ?? [];
+            .Where(node => npcs.GetNPCInfo(node.NpcId)?.Function == (int)Feature.MonsterSiege) ?? [];
         var map = MainMapSys.GetInstance().map;
         if (nodes.ElementAtOrDefault(Random.Shared.Next(besiegedCount)) is { } node && map != null && WorldMapSystem.IsFreeToGo()
             && WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((node.PointX, node.PointY)), EPathSource.ToTransferNpc, node.NpcId))

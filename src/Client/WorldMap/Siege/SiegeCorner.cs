@@ -11,7 +11,7 @@ public sealed class SiegeCorner : MainCorner
     /// <summary>Seconds until the progress is requested again, since the server doesn't send it by itself.</summary>
     private float _secondsUntilRequest;
 
-    private static bool IsOpen => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.怪物攻城);
+    private static bool IsOpen => PlayerSys.GetInstance().CheckFunctionOpened(Feature.MonsterSiege);
 
     protected override void Created()
     {

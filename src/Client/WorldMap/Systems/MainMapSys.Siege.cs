@@ -35,7 +35,7 @@ public sealed partial class MainMapSys
     {
         get
         {
-            if (siegeUIData is not { } data || !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.怪物攻城))
+            if (siegeUIData is not { } data || !PlayerSys.GetInstance().CheckFunctionOpened(Feature.MonsterSiege))
             {
                 return false;
             }

@@ -199,7 +199,7 @@ public sealed partial class TeamMgr
     /// <param name="isGone">0 for a new invitation; otherwise one invitation has been withdrawn, or all have.</param>
     private void On_SMT_WorldMap_TeamInviter(int isGone, object? who)
     {
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.大地图))
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.WorldMap))
         {
             return;
         }

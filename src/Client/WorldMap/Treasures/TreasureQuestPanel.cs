@@ -22,7 +22,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        Controls.OnClick("Btn_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.藏宝图任务));
+        Controls.OnClick("Btn_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.TreasureMaps));
         Controls.OnClick("Btn_Primary", static () => UseMap(TREASURE_TYPE.TtPersonal));
         Controls.OnClick("Btn_Senior", static () => UseMap(TREASURE_TYPE.TtTeam));
         Controls.OnClick("RewardTipBg", () => Controls.Get("RewardTipBg").SetActive(false));

@@ -71,7 +71,7 @@ internal sealed class CardArea : Area
 
     private void TakeFirst(int offer)
     {
-        var isFree = !Player.Cards.IsBuyWeekCard && offer == DaysOf(Weekly)[0].FirstMallId && Features.IsOpen(Tables, Player, FunctionOpenType.商城);
+        var isFree = !Player.Cards.IsBuyWeekCard && offer == DaysOf(Weekly)[0].FirstMallId && Features.IsOpen(Tables, Player, Feature.Mall);
         Send(new MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD { RetCode = (int)(isFree ? ActivityRetCode.Msg_Error_Activity_None : ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit), MallId = offer });
         if (isFree)
         {

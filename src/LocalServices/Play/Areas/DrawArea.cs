@@ -70,7 +70,7 @@ internal sealed class DrawArea : Area
         {
             return RaceGiftRetCode.Msg_Error_RaceGift_Config_Err;
         }
-        if (Player.Role.Level < gift.GiftUnlockLevel || !Features.IsOpen(Tables, Player, FunctionOpenType.抽卡))
+        if (Player.Role.Level < gift.GiftUnlockLevel || !Features.IsOpen(Tables, Player, Feature.CardDraw))
         {
             return RaceGiftRetCode.Msg_Error_RaceGift_Level_Limit;
         }

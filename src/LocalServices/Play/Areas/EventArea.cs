@@ -74,7 +74,7 @@ internal sealed class EventArea : Area
                 activity.Decoration = events.Decoration;
                 activity.StartTime = begin;
                 activity.EndTime = begin + (Rounds.Days * ServerClock.SecondsADay);
-                if (activity.Quests is { TypeId: _dailyPointsType } && !Features.IsOpen(Tables, Player, FunctionOpenType.日常任务))
+                if (activity.Quests is { TypeId: _dailyPointsType } && !Features.IsOpen(Tables, Player, Feature.DailyQuests))
                 {
                     events.Elems.Remove(activity.Id);
                 }

@@ -23,7 +23,7 @@ internal sealed class FeatsArea : Area
         {
             next = ((next / _gradesPerRank) + 1) * _gradesPerRank + 1;
         }
-        if (!Features.IsOpen(Tables, Player, FunctionOpenType.战勋系统) || Find(next) is not { } grade || !HasReached(grade))
+        if (!Features.IsOpen(Tables, Player, Feature.Feats) || Find(next) is not { } grade || !HasReached(grade))
         {
             Send(new MSG_RESP_FEATS_LEVEL_UP { RetCode = (int)Refusal.TooEarly, CurFeatGradeId = Feats.CurFeatGradeId });
             return;

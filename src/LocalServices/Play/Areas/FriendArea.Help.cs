@@ -40,7 +40,7 @@ internal sealed partial class FriendArea
     {
         Later(_secondsBetweenRequests, ReceiveHelpRequest);
         var friend = Find(State.Friends).FirstOrDefault(friend => _server.IsOnline(friend.Role.UserId) && !State.HelpWanted.Exists(request => request.RoleId == friend.Role.UserId));
-        if (friend == null || !IsOpen(FunctionOpenType.好友助力加速) || State.HelpsGiven + State.HelpWanted.Count >= GlobalInfo.FrinedHelpNum)
+        if (friend == null || !IsOpen(Feature.FriendsHelp) || State.HelpsGiven + State.HelpWanted.Count >= GlobalInfo.FrinedHelpNum)
         {
             return;
         }
@@ -56,7 +56,7 @@ internal sealed partial class FriendArea
     /// </summary>
     private void AskFriends(PlacedBuilding building)
     {
-        if (!IsOpen(FunctionOpenType.好友助力加速))
+        if (!IsOpen(Feature.FriendsHelp))
         {
             return;
         }

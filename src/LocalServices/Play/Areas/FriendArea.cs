@@ -209,7 +209,7 @@ internal sealed partial class FriendArea : Area
     /// </summary>
     private void ReceiveApplication()
     {
-        var isOpen = IsOpen(FunctionOpenType.好友);
+        var isOpen = IsOpen(Feature.Friends);
         Later(isOpen ? _secondsBetweenApplications : _secondsToThink, ReceiveApplication);
         if (!isOpen || State.Applications.Count > 0)
         {

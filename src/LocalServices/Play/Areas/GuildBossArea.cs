@@ -58,7 +58,7 @@ internal sealed class GuildBossArea : RoomArea
         var result = request.Type switch
         {
             _ when Guild == null => GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild,
-            _ when !Features.IsOpen(Tables, Player, FunctionOpenType.联盟悬赏) => GuildQuestRetCode.Msg_Error_GuildQuest_LevelLimit,
+            _ when !Features.IsOpen(Tables, Player, Feature.GuildBoss) => GuildQuestRetCode.Msg_Error_GuildQuest_LevelLimit,
             BOSS_OPERATE_TYPE.BoActivate => Wake(Guild, request.SelectedBossId),
             BOSS_OPERATE_TYPE.BoEnterScene => EnterWaters(Guild),
             BOSS_OPERATE_TYPE.BoEnter => Fight(Guild, request.MonsterId),

@@ -23,7 +23,7 @@ internal sealed class HeroGiftArea : Area
 
     /// <summary>The gifts that are open to the player, with one entry for each hero.</summary>
     private IEnumerable<ST_HERO_REWARD_TOKEN> Tokens =>
-        Events.Values.Where(info => Player.Expedition.Data.CurStageId >= info.ExpStage && Features.IsOpen(Tables, Player, FunctionOpenType.英雄犒赏)).Select(info => TokenOf(info.MarkId));
+        Events.Values.Where(info => Player.Expedition.Data.CurStageId >= info.ExpStage && Features.IsOpen(Tables, Player, Feature.HeroStarGifts)).Select(info => TokenOf(info.MarkId));
 
     public override void Enter() => Send(new MSG_PUSH_HERO_REWARD_TOKEN_INFO { HeroList = { Tokens } });
 

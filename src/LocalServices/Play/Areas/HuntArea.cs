@@ -145,7 +145,7 @@ internal sealed class HuntArea : RoomArea
 
     private void EnterWaters()
     {
-        if (Guild is not { } guild || Hunts.Of(guild) is not { } hunt || hunt.Start > Clock.Seconds || !Features.IsOpen(Tables, Player, FunctionOpenType.联盟狩猎))
+        if (Guild is not { } guild || Hunts.Of(guild) is not { } hunt || hunt.Start > Clock.Seconds || !Features.IsOpen(Tables, Player, Feature.GuildHunt))
         {
             Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM { RetCode = (int)MapRetCode.Msg_Error_GuildHunt_NotExistRoom });
             return;

@@ -99,7 +99,7 @@ internal sealed partial class MailArea
     private void LetGuildsWrite()
     {
         Later(_secondsBetweenGuilds, LetGuildsWrite);
-        if (!Features.IsOpen(Tables, Player, FunctionOpenType.联盟))
+        if (!Features.IsOpen(Tables, Player, Feature.Guild))
         {
             return;
         }

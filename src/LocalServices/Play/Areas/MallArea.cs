@@ -60,7 +60,7 @@ internal sealed class MallArea : Area
 
     private MallRetCode Buy(int id)
     {
-        if (!Features.IsOpen(Tables, Player, FunctionOpenType.商城) || !Tables.Get<MallInfoList>()._Mall_ResInfoList.TryGetValue(id, out var offer))
+        if (!Features.IsOpen(Tables, Player, Feature.Mall) || !Tables.Get<MallInfoList>()._Mall_ResInfoList.TryGetValue(id, out var offer))
         {
             return MallRetCode.Msg_Error_Mall_Cfg_Err;
         }
@@ -91,7 +91,7 @@ internal sealed class MallArea : Area
     private ActivityRetCode TakeGift(ST_GIFT_DATA gift, DailyGiftInfo info)
     {
         ResetExpiredCount(gift);
-        if (info.MallId > 0 || !Features.IsOpen(Tables, Player, FunctionOpenType.商城))
+        if (info.MallId > 0 || !Features.IsOpen(Tables, Player, Feature.Mall))
         {
             return ActivityRetCode.Msg_Error_Activity_Gift_Not_Activate;
         }

@@ -39,7 +39,7 @@ internal sealed class MonsterArea : Area
             : _map.Monsters.All.OfType<Monster>().FirstOrDefault(monster => monster.Id == request.AtkMonsterId);
         var battle = monster == null ? null : Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId));
         var result = battle == null ? MapRetCode.Msg_Error_Map_MonsterNotExist
-            : !Features.IsOpen(Tables, Player, FunctionOpenType.怪物攻城) ? MapRetCode.Msg_Error_Map_Not_Open
+            : !Features.IsOpen(Tables, Player, Feature.MonsterSiege) ? MapRetCode.Msg_Error_Map_Not_Open
             : monster is TreasureGuard guard && guard.Owner != Id && !_server.Teams.AreTogether(guard.Owner, Id) ? MapRetCode.Msg_Error_Map_NotSameTeamOrGuild
             : _map.Attack(_map.Find(Id)!, monster!);
         Send(new MSG_RESP_MAP_ATK_MONSTER { RetCode = (int)result, AtkMonsterModel = request.AtkMonsterModel });

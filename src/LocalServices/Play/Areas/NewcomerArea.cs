@@ -52,7 +52,7 @@ internal sealed class NewcomerArea : Area
 
     private PlayerDays Season => PlayerDays.Of(Player.Registered, 1, _seasonDays);
 
-    private bool IsRunning => Season.Contains(Clock.Seconds) && Features.IsOpen(Tables, Player, FunctionOpenType.新人副本冲刺排行榜);
+    private bool IsRunning => Season.Contains(Clock.Seconds) && Features.IsOpen(Tables, Player, Feature.NewcomerRanking);
 
     private long Today => (Clock.Seconds - Season.Begin) / ServerClock.SecondsADay;
 

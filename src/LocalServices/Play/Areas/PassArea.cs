@@ -35,7 +35,7 @@ internal sealed class PassArea : Area
         {
             return 0;
         }
-        var isOpen = Features.IsOpen(Tables, Player, FunctionOpenType.活跃度犒赏令) && Clock.Seconds >= Player.Registered + (Info.RegisterDay * ServerClock.SecondsADay);
+        var isOpen = Features.IsOpen(Tables, Player, Feature.ActivityPass) && Clock.Seconds >= Player.Registered + (Info.RegisterDay * ServerClock.SecondsADay);
         Season();
         if (!isOpen || !IsRunning)
         {

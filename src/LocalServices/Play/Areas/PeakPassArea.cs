@@ -29,7 +29,7 @@ internal sealed class PeakPassArea : ArenaPassArea
     public override void Tell()
     {
         var season = Player.PeakArena;
-        Pass.StartTm = season.IsOpen && Features.IsOpen(Tables, Player, FunctionOpenType.高级竞技场犒赏) ? season.StartTime : 0;
+        Pass.StartTm = season.IsOpen && Features.IsOpen(Tables, Player, Feature.PeakArenaPass) ? season.StartTime : 0;
         Pass.ActiveId = Pass.StartTm;
         Send(new MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO { Info = Pass });
     }

@@ -48,7 +48,7 @@ internal sealed partial class QuestArea
         {
             var ended = ((long)quests.DailyQuestResetTime / ServerClock.SecondsADay) - 1;
             var boxes = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDaily(box.Id));
-            SendForgotten(_dailyTypes, ResourceType.RT_DailyRank, FunctionOpenType.日常任务, boxes.Concat(Session.Events.EndDay(ended)));
+            SendForgotten(_dailyTypes, ResourceType.RT_DailyRank, Feature.DailyQuests, boxes.Concat(Session.Events.EndDay(ended)));
             quests.DailyQuestResetTime = (ulong)Clock.Tomorrow;
             quests.DailyPlunderQuestResetTime = quests.DailyQuestResetTime;
             quests.DailyRankTakeRewardNum = 0;
@@ -58,7 +58,7 @@ internal sealed partial class QuestArea
         var nextWeek = ((((Clock.Seconds - _firstMonday) / _secondsAWeek) + 1) * _secondsAWeek) + _firstMonday;
         if ((long)quests.WeeklyQuestResetTime <= Clock.Seconds || (long)quests.WeeklyQuestResetTime > nextWeek + _secondsAWeek) // or set far ahead by a wrong clock
         {
-            SendForgotten([_weeklyQuest], ResourceType.RT_WeeklyRank, FunctionOpenType.周常任务, Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
+            SendForgotten([_weeklyQuest], ResourceType.RT_WeeklyRank, Feature.WeeklyQuests, Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
             quests.WeeklyQuestResetTime = (ulong)nextWeek;
             quests.WeeklyRankTakeRewardNum = 0;
             BeginAnew([_weeklyQuest], ResourceType.RT_WeeklyRank);

@@ -15,7 +15,7 @@ internal sealed class RaidPassArea : ArenaPassArea
     }
 
     protected override IReadOnlyList<Step> Steps => [.. Tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.PointList.Select(
-        step => new Step(step.Rewards, Features.IsOpen(Tables, Player, FunctionOpenType.初级竞技场犒赏) && Player.PlunderArena.MaxSeasonPoint >= step.ArenaPoint))];
+        step => new Step(step.Rewards, Features.IsOpen(Tables, Player, Feature.RaidPass) && Player.PlunderArena.MaxSeasonPoint >= step.ArenaPoint))];
 
     protected override (ulong Free, ulong Premium) Taken
     {

@@ -143,7 +143,7 @@ internal sealed class TreasureArea : Area
     /// <summary>Makes an island appear in place of the last one. Returns false if that isn't possible.</summary>
     private bool ShowIsland(TREASURE_TYPE type)
     {
-        if (!Features.IsOpen(Tables, Player, FunctionOpenType.藏宝图任务) || _server.Map.FindTreasurePlace(Player.Role.UserId) is not { } position)
+        if (!Features.IsOpen(Tables, Player, Feature.TreasureMaps) || _server.Map.FindTreasurePlace(Player.Role.UserId) is not { } position)
         {
             return false;
         }

@@ -218,7 +218,7 @@ internal sealed class Bosses(GameServer server)
 
     /// <summary>Whether a user is a player who is online and may fight bosses. False for simulated players.</summary>
     private bool IsReady(ulong user) =>
-        server.IsOnline(user) && server.Neighbours.Find(user) == null && Features.IsOpen(server.Tables, server.Find(user)!, FunctionOpenType.联盟悬赏);
+        server.IsOnline(user) && server.Neighbours.Find(user) == null && Features.IsOpen(server.Tables, server.Find(user)!, Feature.GuildBoss);
 
     private bool MayFight(Guild guild, ulong user) => guild.Boss.Fights.GetValueOrDefault(user) < ChosenBy(guild)?.Challenge;
 

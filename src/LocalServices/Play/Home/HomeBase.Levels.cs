@@ -180,5 +180,5 @@ internal sealed partial class HomeBase
     public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
 
     private int QueueLength() =>
-        Construction.CountBuilders(Features.IsOpen(_tables, _player, FunctionOpenType.建造队列2), _player.Role.BuildQueueExperTime > _clock.Seconds);
+        Construction.CountBuilders(Features.IsOpen(_tables, _player, Feature.SecondBuilder), _player.Role.BuildQueueExperTime > _clock.Seconds);
 }

@@ -50,7 +50,7 @@ internal sealed class Teams
 
     public bool AreTogether(ulong user, ulong other) => Of(user)?.Members.Contains(other) == true;
 
-    public bool IsOpenTo(PlayerState player) => Features.IsOpen(_server.Tables, player, FunctionOpenType.组队);
+    public bool IsOpenTo(PlayerState player) => Features.IsOpen(_server.Tables, player, Feature.Teams);
 
     public Team Found(ulong captain)
     {

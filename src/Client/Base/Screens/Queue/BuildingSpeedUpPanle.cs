@@ -29,11 +29,11 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         content._OnItemShow += OnContentItemShow;
         _time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         CloseWith("Btn_Close2");
-        Controls.Get("GO_Friends").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.好友助力加速));
+        Controls.Get("GO_Friends").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(Feature.FriendsHelp));
         Controls.Get("GO_Friends").GetOrAddComponent<BuildingSpeedUpFirend>().UserItemCallback += () =>
         {
             Close();
-            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.好友);
+            Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.Friends);
         };
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
     }

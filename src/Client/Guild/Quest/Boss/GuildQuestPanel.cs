@@ -64,7 +64,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         _reload = Owner.AddComponent<SeldomAsked>();
         _reload.Init(LoadGuildBossData);
         CloseWith("Button_Close");
-        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.联盟悬赏));
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.GuildBoss));
         Controls.OnClick("Button_DamageRank", () =>
         {
             _opensRanks = true;
@@ -95,7 +95,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     }
 
     /// <summary>Whether the boss can be fought or a reward box can be opened.</summary>
-    public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟悬赏) && Quests.GBossRedPointState;
+    public static bool HasNews() => PlayerSys.GetInstance().CheckFunctionOpened(Feature.GuildBoss) && Quests.GBossRedPointState;
 
     public void LoadGuildBossData() => Quests.RequestGBossLoad();
 

@@ -53,7 +53,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         _functionButtons = AddFunctions(OnFunctButtonClick);
         BuildingFunctionList = new()
         {
-            [_resonance] = (static () => UIMgr.instance.OpenPanel<HeroSyncPanel>(), static () => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.共鸣水晶) ? Look.Shown : Look.Hidden),
+            [_resonance] = (static () => UIMgr.instance.OpenPanel<HeroSyncPanel>(), static () => PlayerSys.GetInstance().CheckFunctionOpened(Feature.ResonanceCrystal) ? Look.Shown : Look.Hidden),
             [2 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
             [4 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
             [7 * _typeFactor + 1] = (Garrison, static () => Look.Shown),

@@ -31,7 +31,7 @@ internal sealed class Siege
         var id = _firstId;
         foreach (var node in server.Tables.Get<MiniMapInfoList>()._List.GetValueOrDefault(0)?.NpcNodeList.Values.ToArray() ?? [])
         {
-            if (npcs[node.NpcId].Function != (int)FunctionOpenType.怪物攻城)
+            if (npcs[node.NpcId].Function != (int)Feature.MonsterSiege)
             {
                 continue;
             }
