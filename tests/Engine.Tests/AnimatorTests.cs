@@ -161,9 +161,9 @@ public class AnimatorTests
     }
 
     [Theory]
-    [InlineData("""{ "states": { "A": { "to": [{ "state": "B" }] } } }""", "there is no state B")]
-    [InlineData("""{ "states": { "A": { "clip": "x" } } }""", "the state A names the unknown clip x")]
-    [InlineData("""{ "states": { "A": { "to": [{ "state": "A", "when": ["x"] }] } } }""", "there is no parameter x")]
+    [InlineData("""{ "states": { "A": { "to": [{ "state": "B" }] } } }""", "a transition leads to the state B, which doesn't exist")]
+    [InlineData("""{ "states": { "A": { "clip": "x" } } }""", "the state A plays the clip x, which doesn't exist")]
+    [InlineData("""{ "states": { "A": { "to": [{ "state": "A", "when": ["x"] }] } } }""", "a transition to A needs the parameter x, which doesn't exist")]
     public void Mistake_in_an_animator_file_is_reported(string json, string expected) =>
         Assert.Equal(expected, Assert.Throws<FormatException>(() => AnimatorFile.Read(json)).Message);
 

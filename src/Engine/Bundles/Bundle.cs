@@ -9,7 +9,7 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class Bundle
 {
-    private const long _largestAsset = 256 << 20;
+    private const long _maxAssetBytes = 256 << 20;
 
     private static readonly List<Bundle> _open = [];
 
@@ -27,16 +27,17 @@ public sealed class Bundle
     /// Opens a bundle. Its file stays open, and each asset is read when it is needed. Returns null if the file is missing or
     /// damaged.
     /// </summary>
-    public static Bundle? Open(string path) => File.Exists(path) ? Enter(ReadArchive(path)) : null;
+    public static Bundle? Open(string path) => File.Exists(path) ? AddOpen(ReadArchive(path)) : null;
 
     /// <summary>Opens a bundle in the background.</summary>
-    public static Loading<Bundle> OpenAsync(string path) => new(Background.Run(() => (object?)ReadArchive(path)), Enter);
+    public static Loading<Bundle> OpenAsync(string path) => new(Background.Run(() => (object?)ReadArchive(path)), AddOpen);
 
     /// <summary>Opens a bundle whose file is already in memory.</summary>
-    public static Bundle? Open(string name, byte[] bytes) => Enter(ReadArchive(name, new MemoryStream(bytes)));
+    public static Bundle? Open(string name, byte[] bytes) => AddOpen(ReadArchive(name, new MemoryStream(bytes)));
 
     /// <summary>Opens a bundle whose file is already in memory, in the background.</summary>
-    public static Loading<Bundle> OpenAsync(string name, byte[] bytes) => new(Background.Run(() => (object?)ReadArchive(name, new MemoryStream(bytes))), Enter);
+    public static Loading<Bundle> OpenAsync(string name, byte[] bytes) =>
+        new(Background.Run(() => (object?)ReadArchive(name, new MemoryStream(bytes))), AddOpen);
 
     /// <summary>Returns the asset with a name and type, or null.</summary>
     public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
@@ -118,7 +119,7 @@ public sealed class Bundle
         }
     }
 
-    private static Bundle? Enter(object? read)
+    private static Bundle? AddOpen(object? read)
     {
         if (read is Bundle bundle)
         {
@@ -144,13 +145,14 @@ public sealed class Bundle
         return asset;
     }
 
+    /// <summary>Returns the unpacked content of a file in an archive.</summary>
     /// <exception cref="InvalidDataException">The content doesn't match its checksum. The zip library doesn't check this itself.</exception>
     public static byte[] ReadWhole(ZipArchiveEntry entry)
     {
         using var content = entry.Open();
         var bytes = new byte[entry.Length];
         content.ReadExactly(bytes);
-        return Crc32.HashToUInt32(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("it isn't what was packed");
+        return Crc32.HashToUInt32(bytes) == entry.Crc32 ? bytes : throw new InvalidDataException("its checksum is wrong");
     }
 
     /// <summary>
@@ -164,7 +166,7 @@ public sealed class Bundle
             try
             {
                 var entry = _archive.GetEntry(name);
-                if (entry == null || entry.Length > _largestAsset)
+                if (entry == null || entry.Length > _maxAssetBytes)
                 {
                     return null;
                 }

@@ -31,7 +31,7 @@ public static class App
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https"))
         {
-            Log.Warning("not a web page");
+            Log.Warning("A link isn't opened, because it isn't a web address.");
             return;
         }
         try
@@ -40,7 +40,7 @@ public static class App
         }
         catch (Exception error)
         {
-            Log.Warning($"no browser for {link.Host}: {error.GetType().Name}");
+            Log.Warning($"No browser could be started for {link.Host}: {error.GetType().Name}");
             LinkFailed?.Invoke();
         }
     }

@@ -20,11 +20,11 @@ public static class Background
         }
     }
 
-    public static Task Run(Action work) => Watch(Task.Run(work));
+    public static Task Run(Action work) => Track(Task.Run(work));
 
-    public static Task Run(Func<Task> work) => Watch(Task.Run(work));
+    public static Task Run(Func<Task> work) => Track(Task.Run(work));
 
-    public static Task<T> Run<T>(Func<T> work) => Watch(Task.Run(work));
+    public static Task<T> Run<T>(Func<T> work) => Track(Task.Run(work));
 
     /// <summary>Stops tracking the work that is still running, since its results are no longer needed.</summary>
     internal static void Reset()
@@ -35,11 +35,11 @@ public static class Background
         }
     }
 
-    private static T Watch<T>(T task) where T : Task
+    private static T Track<T>(T task) where T : Task
     {
         lock (_running)
         {
-            _running.RemoveAll(static known => known.IsCompleted);
+            _running.RemoveAll(static other => other.IsCompleted);
             _running.Add(task);
         }
         return task;

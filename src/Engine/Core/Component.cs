@@ -64,10 +64,12 @@ public abstract class Component : EngineObject
     {
     }
 
+    /// <summary>Called at each fixed step, which can be never, once or several times in a frame. See <see cref="Time.FixedDelta"/>.</summary>
     protected virtual void FixedStep()
     {
     }
 
+    /// <summary>Called once per frame.</summary>
     protected virtual void Frame()
     {
     }
@@ -124,7 +126,7 @@ public abstract class Component : EngineObject
         if (!_active)
         {
             HookList.RemoveAll(this);
-            Guard(static component => component.Deactivated(), nameof(Deactivated));
+            CallHook(static component => component.Deactivated(), nameof(Deactivated));
             return;
         }
         CreateOnce();
@@ -137,7 +139,7 @@ public abstract class Component : EngineObject
         {
             StartQueue.Add(this);
         }
-        Guard(static component => component.Activated(), nameof(Activated));
+        CallHook(static component => component.Activated(), nameof(Activated));
     }
 
     /// <summary>
@@ -149,7 +151,7 @@ public abstract class Component : EngineObject
         if (!_created)
         {
             _created = true;
-            Guard(static component => component.Created(), nameof(Created));
+            CallHook(static component => component.Created(), nameof(Created));
         }
     }
 
@@ -158,7 +160,7 @@ public abstract class Component : EngineObject
         if (!_started && IsActive)
         {
             _started = true;
-            Guard(static component => component.Started(), nameof(Started));
+            CallHook(static component => component.Started(), nameof(Started));
         }
     }
 
@@ -175,17 +177,18 @@ public abstract class Component : EngineObject
         StopRoutines(); // necessary because the object itself may stay in the scene
         if (_created)
         {
-            Guard(static component => component.Destroyed(), nameof(Destroyed));
+            CallHook(static component => component.Destroyed(), nameof(Destroyed));
         }
         for (var i = 0; i < _disposables?.Count; i++)
         {
             var disposable = _disposables[i];
-            Guard(_ => disposable.Dispose(), "disposal");
+            CallHook(_ => disposable.Dispose(), "disposal");
         }
         _owner!.Forget(this);
     }
 
-    private void Guard(Action<Component> hook, string name)
+    /// <summary>Calls a hook, and logs its exception.</summary>
+    private void CallHook(Action<Component> hook, string name)
     {
         try
         {
@@ -197,5 +200,6 @@ public abstract class Component : EngineObject
         }
     }
 
+    /// <summary>Returns the component's type, a hook and the object's path, as the place of an error in the log.</summary>
     internal string Place(string hook) => $"{GetType().Name}.{hook} on {((object?)_owner == null ? "nothing" : _owner.Path)}";
 }

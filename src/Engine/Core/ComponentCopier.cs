@@ -10,13 +10,13 @@ internal static class ComponentCopier
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = new();
 
     public static Component Create(Type type) =>
-        (Component)(Activator.CreateInstance(type, nonPublic: true) ?? throw new ArgumentException($"{type} is no component."));
+        (Component)(Activator.CreateInstance(type, nonPublic: true) ?? throw new ArgumentException($"{type} isn't a component."));
 
     public static SceneObject Copy(SceneObject template, Transform? parent)
     {
         if (template == null)
         {
-            throw new ArgumentNullException(nameof(template), "There is no template to copy.");
+            throw new ArgumentNullException(nameof(template), "There is no template to copy, or it was destroyed.");
         }
         var copies = new Dictionary<EngineObject, EngineObject>(ReferenceEqualityComparer.Instance);
         var copy = CopyTree(template, copies);
@@ -59,7 +59,7 @@ internal static class ComponentCopier
         to.Enabled = from.Enabled;
         foreach (var field in _fields.GetOrAdd(from.GetType(), FindFields))
         {
-            field.SetValue(to, Translate(field.GetValue(from), copies));
+            field.SetValue(to, CopyValue(field.GetValue(from), copies));
         }
     }
 
@@ -67,7 +67,7 @@ internal static class ComponentCopier
     /// Converts a field's value for the copy. References to objects in the copied subtree lead to their copies. Lists and arrays
     /// are copied; all other objects are shared.
     /// </summary>
-    private static object? Translate(object? value, Dictionary<EngineObject, EngineObject> copies)
+    private static object? CopyValue(object? value, Dictionary<EngineObject, EngineObject> copies)
     {
         switch (value)
         {
@@ -75,18 +75,18 @@ internal static class ComponentCopier
                 return copies.GetValueOrDefault(reference, reference);
             case Array array:
                 var items = (Array)array.Clone();
-                TranslateItems(items, copies);
+                CopyItems(items, copies);
                 return items;
             case IList list when value.GetType().IsGenericType && value.GetType().GetGenericTypeDefinition() == typeof(List<>):
                 var copy = (IList)Activator.CreateInstance(value.GetType(), list)!;
-                TranslateItems(copy, copies);
+                CopyItems(copy, copies);
                 return copy;
             default:
                 return value;
         }
     }
 
-    private static void TranslateItems(IList items, Dictionary<EngineObject, EngineObject> copies)
+    private static void CopyItems(IList items, Dictionary<EngineObject, EngineObject> copies)
     {
         for (var i = 0; i < items.Count; i++)
         {

@@ -41,10 +41,10 @@ public abstract class EngineObject
     {
     }
 
-    private static bool IsNone([NotNullWhen(false)] EngineObject? target) => (object?)target == null || target.IsDestroyed;
+    private static bool EqualsNull([NotNullWhen(false)] EngineObject? target) => (object?)target == null || target.IsDestroyed;
 
     public static bool operator ==(EngineObject? left, EngineObject? right) =>
-        IsNone(left) ? IsNone(right) : ReferenceEquals(left, right);
+        EqualsNull(left) ? EqualsNull(right) : ReferenceEquals(left, right);
 
     public static bool operator !=(EngineObject? left, EngineObject? right) => !(left == right);
 

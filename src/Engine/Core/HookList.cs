@@ -14,6 +14,7 @@ internal sealed class HookList
     private static readonly HookList[] _all = [FixedStep, Frame, LateFrame];
     private static readonly ConcurrentDictionary<Type, bool[]> _overrides = new();
 
+    /// <summary>Index of this list's hook in <see cref="Component.HookSlots"/>.</summary>
     private readonly int _kind;
     private readonly string _name;
     private readonly Action<Component> _run;
@@ -23,7 +24,7 @@ internal sealed class HookList
     /// indexes in <see cref="Component.HookSlots"/> stay valid.
     /// </summary>
     private readonly SortedList<int, List<Component?>> _lists = [];
-    private bool _hasHoles;
+    private bool _hasGaps;
     private int _running;
 
     private HookList(int kind, string name, Action<Component> run) => (_kind, _name, _run) = (kind, name, run);
@@ -60,9 +61,9 @@ internal sealed class HookList
     /// <summary>Runs the hook of every component, by priority. A component that is added meanwhile only runs if its priority comes later.</summary>
     public void Run()
     {
-        if (_hasHoles && _running == 0)
+        if (_hasGaps && _running == 0)
         {
-            CloseHoles();
+            RemoveGaps();
         }
         _running++;
         for (var i = 0; i < _lists.Count; i++)
@@ -74,7 +75,7 @@ internal sealed class HookList
                 var component = list[slot];
                 if ((object?)component != null)
                 {
-                    RunOne(component);
+                    RunHook(component);
                 }
             }
             i = _lists.IndexOfKey(priority); // a priority that was added meanwhile may have changed the index
@@ -82,7 +83,7 @@ internal sealed class HookList
         _running--;
     }
 
-    private void RunOne(Component component)
+    private void RunHook(Component component)
     {
         try
         {
@@ -117,12 +118,12 @@ internal sealed class HookList
         }
         component.HookSlots[_kind] = -1;
         _lists[component.Priority][slot] = null;
-        _hasHoles = true;
+        _hasGaps = true;
     }
 
-    private void CloseHoles()
+    private void RemoveGaps()
     {
-        _hasHoles = false;
+        _hasGaps = false;
         foreach (var list in _lists.Values)
         {
             var next = 0;
@@ -141,7 +142,7 @@ internal sealed class HookList
 
     private static bool[] FindOverrides(Type type)
     {
-        const System.Reflection.BindingFlags anywhere = System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic;
-        return [.. _all.Select(list => type.GetMethod(list._name, anywhere, [])!.DeclaringType != typeof(Component))];
+        const System.Reflection.BindingFlags flags = System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic;
+        return [.. _all.Select(list => type.GetMethod(list._name, flags, [])!.DeclaringType != typeof(Component))];
     }
 }

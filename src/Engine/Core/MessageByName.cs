@@ -3,14 +3,15 @@ using System.Reflection;
 
 namespace Vantor.Engine;
 
-/// <summary>Calls methods of components by their names, with one argument or none. Clip events and templates use this.</summary>
+/// <summary>Calls methods of components by their names, with one argument or none. Used by the events of animation clips, and by templates.</summary>
 internal static class MessageByName
 {
     private static readonly ConcurrentDictionary<(Type, string), MethodInfo?> _methods = new();
 
+    /// <summary>Calls a method on every component of an object that has it. Returns false if none has it.</summary>
     public static bool Send(SceneObject target, string name, object? argument)
     {
-        var heard = false;
+        var isFound = false;
         foreach (var component in target.Components.ToArray())
         {
             var method = _methods.GetOrAdd((component.GetType(), name), FindMethod);
@@ -18,7 +19,7 @@ internal static class MessageByName
             {
                 continue;
             }
-            heard = true;
+            isFound = true;
             try
             {
                 method.Invoke(component, method.GetParameters().Length == 0 ? null : [argument]);
@@ -28,7 +29,7 @@ internal static class MessageByName
                 Log.Error((error as TargetInvocationException)?.InnerException ?? error, component.Place(name));
             }
         }
-        return heard;
+        return isFound;
     }
 
     private static MethodInfo? FindMethod((Type Type, string Name) key) => key.Type

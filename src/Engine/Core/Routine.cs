@@ -97,6 +97,7 @@ public sealed class Routine
         }
     }
 
+    /// <summary>Runs the <c>finally</c> blocks of the iterators that haven't finished.</summary>
     private void EndSteps()
     {
         while (_steps.TryPop(out var steps))

@@ -12,7 +12,7 @@ internal static class Routines
         var routine = new Routine(owner, steps);
         if (owner == null || !owner.Owner.ActiveInHierarchy)
         {
-            throw new InvalidOperationException("A routine needs an object that is active.");
+            throw new InvalidOperationException($"{owner!.Place("routine")} can't start, because the object isn't active.");
         }
         owner.Owner.Remember(routine);
         routine.Step();

@@ -53,8 +53,8 @@ public static class Scene
     internal static void Reset()
     {
         // Hooks may create objects while everything is destroyed. These must be destroyed as well, or they would remain without working hooks.
-        const int mostRounds = 5;
-        for (var round = 0; round < mostRounds && RootList.Count > 0; round++)
+        const int maxRounds = 5;
+        for (var round = 0; round < maxRounds && RootList.Count > 0; round++)
         {
             foreach (var root in RootList.ToArray())
             {

@@ -129,12 +129,12 @@ public sealed class SceneObject : EngineObject
         {
             return null;
         }
-        var own = GetComponent<T>();
-        for (var i = 0; own == null && i < Transform.ChildCount; i++)
+        var found = GetComponent<T>();
+        for (var i = 0; found == null && i < Transform.ChildCount; i++)
         {
-            own = Transform.Child(i).Owner.GetComponentInChildren<T>(includeInactive);
+            found = Transform.Child(i).Owner.GetComponentInChildren<T>(includeInactive);
         }
-        return own;
+        return found;
     }
 
     /// <summary>Returns the nearest component of a type on this object or its ancestors, or null.</summary>
@@ -231,7 +231,7 @@ public sealed class SceneObject : EngineObject
     {
         if (component is Transform)
         {
-            throw new InvalidOperationException("An object's transform is chosen when it is made.");
+            throw new InvalidOperationException("A transform can't be added to an object: it is passed to the object's constructor.");
         }
         Attach(component);
         if (Transform.Root.IsInScene)

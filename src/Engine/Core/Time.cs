@@ -4,13 +4,13 @@ namespace Vantor.Engine;
 public static class Time
 {
     /// <summary>Maximum number of seconds that a frame counts, so that objects don't jump after the window was stalled.</summary>
-    private const double _longestFrame = 1.0 / 3;
+    private const double _maxFrame = 1.0 / 3;
 
     /// <summary>Maximum number of seconds that a frame counts after a call of <see cref="ExcuseFrame"/>.</summary>
-    private const double _longestExcusedFrame = 1.0 / 30;
+    private const double _maxShortenedFrame = 1.0 / 30;
 
     private static double _realStart;
-    private static bool _isExcused;
+    private static bool _isShortened;
 
     /// <summary>Length of this frame in game time, which is <see cref="UnscaledDelta"/> times <see cref="Scale"/>.</summary>
     public static float Delta { get; private set; }
@@ -37,13 +37,13 @@ public static class Time
     /// Limits the time that the current frame counts. Call this when creating something large, so that its animations are seen
     /// from the start.
     /// </summary>
-    public static void ExcuseFrame() => _isExcused = true;
+    public static void ExcuseFrame() => _isShortened = true;
 
     internal static void Advance(double clock)
     {
         var real = clock - _realStart;
-        var delta = Math.Clamp(real - RealNow, 0, _isExcused ? _longestExcusedFrame : _longestFrame);
-        _isExcused = false;
+        var delta = Math.Clamp(real - RealNow, 0, _isShortened ? _maxShortenedFrame : _maxFrame);
+        _isShortened = false;
         RealNow = real;
         UnscaledDelta = (float)delta;
         Delta = UnscaledDelta * Scale;
@@ -55,7 +55,7 @@ public static class Time
     internal static void Reset(double clock)
     {
         _realStart = clock;
-        _isExcused = false;
+        _isShortened = false;
         (Now, RealNow, FrameCount) = (0, 0, 0);
         (Delta, UnscaledDelta, SmoothDelta, FixedDelta, Scale) = (0, 0, 0, 0.02f, 1);
     }

@@ -35,7 +35,7 @@ public class Transform : Component
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            TellParent();
+            NotifyParent();
         }
     }
 
@@ -155,11 +155,11 @@ public class Transform : Component
     {
         if (parent != null && (ReferenceEquals(parent, this) || parent.IsChildOf(this)))
         {
-            throw new InvalidOperationException($"{Owner.Path} can't stand below itself.");
+            throw new InvalidOperationException($"{Owner.Path} can't become a child of itself or of its own descendants.");
         }
         var (position, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
-        LeaveSiblings();
-        _parent = parent == null ? null : parent;
+        RemoveFromSiblings();
+        _parent = parent == null ? null : parent; // also replaces a destroyed parent with null
         Siblings.Add(this);
         IsInScene = true;
         MarkMoved();
@@ -170,7 +170,7 @@ public class Transform : Component
             LocalScale = new Vector3(Divide(scale.X, parentScale.X), Divide(scale.Y, parentScale.Y), Divide(scale.Z, parentScale.Z));
             Position = position;
         }
-        TellParent();
+        NotifyParent();
         Owner.RefreshActivity();
     }
 
@@ -237,10 +237,10 @@ public class Transform : Component
     /// <summary>Adds a finished copy to the scene, and keeps its local position.</summary>
     internal void Enter(Transform? parent)
     {
-        _parent = parent == null ? null : parent;
+        _parent = parent == null ? null : parent; // also replaces a destroyed parent with null
         Siblings.Add(this);
         IsInScene = true;
-        TellParent();
+        NotifyParent();
         Owner.RefreshActivity();
     }
 
@@ -253,23 +253,23 @@ public class Transform : Component
 
     internal void Leave()
     {
-        LeaveSiblings();
+        RemoveFromSiblings();
         _parent = null;
         IsInScene = false;
     }
 
-    private void LeaveSiblings()
+    private void RemoveFromSiblings()
     {
         var siblings = Siblings;
         var index = siblings.LastIndexOf(this); // searches from the end, since the newest children are usually removed first
         if (index >= 0)
         {
             siblings.RemoveAt(index);
-            TellParent();
+            NotifyParent();
         }
     }
 
-    private void TellParent()
+    private void NotifyParent()
     {
         if ((object?)_parent != null)
         {

@@ -54,16 +54,16 @@ public static class Device
 
     private static string FindId(string[] files)
     {
-        var known = Array.ConvertAll(files, ReadId);
-        var id = known.Append(Settings.GetText(_idSetting)).FirstOrDefault(IsId);
+        var ids = Array.ConvertAll(files, ReadId);
+        var id = ids.Append(Settings.GetText(_idSetting)).FirstOrDefault(IsId);
         if (id == null)
         {
             id = MakeId(files[0]);
-            known[0] = ReadId(files[0]);
+            ids[0] = ReadId(files[0]);
         }
         for (var i = 0; i < files.Length; i++)
         {
-            if (known[i] != id)
+            if (ids[i] != id)
             {
                 PatientFile.Write(files[i], Encoding.ASCII.GetBytes(id));
             }

@@ -7,8 +7,9 @@ namespace Vantor.Engine;
 public abstract class EntityFilter
 {
     private readonly List<Entity> _entities = [];
+    /// <summary>Index of each entity in <see cref="_entities"/>, by its id.</summary>
     private readonly Dictionary<int, int> _slots = [];
-    private int _readers;
+    private int _cursorCount;
 
     public event Action<Entity>? Entered;
 
@@ -44,9 +45,10 @@ public abstract class EntityFilter
         }
     }
 
-    private void CloseHoles()
+    /// <summary>Removes the gaps that destroyed entities have left, unless the filter is being enumerated.</summary>
+    private void RemoveGaps()
     {
-        if (_readers > 0 || _slots.Count == _entities.Count)
+        if (_cursorCount > 0 || _slots.Count == _entities.Count)
         {
             return;
         }
@@ -66,8 +68,8 @@ public abstract class EntityFilter
 
         public Cursor(EntityFilter filter)
         {
-            filter.CloseHoles();
-            filter._readers++;
+            filter.RemoveGaps();
+            filter._cursorCount++;
             (_filter, _count) = (filter, filter._entities.Count);
         }
 
@@ -85,6 +87,6 @@ public abstract class EntityFilter
             return false;
         }
 
-        public readonly void Dispose() => _filter._readers--;
+        public readonly void Dispose() => _filter._cursorCount--;
     }
 }

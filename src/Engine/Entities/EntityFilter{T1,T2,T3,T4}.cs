@@ -30,7 +30,12 @@ public sealed class EntityFilter<T1, T2, T3, T4> : EntityFilter
     {
         private Cursor _cursor = new(filter);
 
-        public readonly Row Current => new(_cursor.Current, filter._first.Get(_cursor.Current.Id)!, filter._second.Get(_cursor.Current.Id)!, filter._third.Get(_cursor.Current.Id)!, filter._fourth.Get(_cursor.Current.Id)!);
+        public readonly Row Current => new(
+            _cursor.Current,
+            filter._first.Get(_cursor.Current.Id)!,
+            filter._second.Get(_cursor.Current.Id)!,
+            filter._third.Get(_cursor.Current.Id)!,
+            filter._fourth.Get(_cursor.Current.Id)!);
 
         public bool MoveNext() => _cursor.MoveNext();
 

@@ -6,12 +6,12 @@ public sealed class EntityWorld
     private readonly Dictionary<Type, ComponentPool> _pools = [];
 
     /// <summary>
-    /// All pools, in the order of their creation. A listener may add a pool while an entity is destroyed, so the dictionary can't
-    /// be enumerated for that.
+    /// All pools, in the order of their creation. <see cref="Destroy"/> uses this list instead of the dictionary, because
+    /// listeners may add pools meanwhile.
     /// </summary>
     private readonly List<ComponentPool> _poolList = [];
     private readonly Dictionary<Type, EntityFilter> _filters = [];
-    private readonly Stack<int> _free = new();
+    private readonly Stack<int> _freeIds = new();
 
     /// <summary>
     /// The generation of each entity id. It increases when an entity is created or destroyed, so it is odd while the entity
@@ -21,7 +21,7 @@ public sealed class EntityWorld
 
     public Entity NewEntity()
     {
-        if (!_free.TryPop(out var id))
+        if (!_freeIds.TryPop(out var id))
         {
             id = _generations.Count;
             _generations.Add(0);
@@ -58,6 +58,7 @@ public sealed class EntityWorld
 
     internal bool IsAlive(Entity entity) => _generations[entity.Id] == entity.Generation && entity.Generation % 2 == 1;
 
+    /// <summary>Returns the pool of a component type, and creates it if it doesn't exist.</summary>
     internal ComponentPool<T> PoolOf<T>() where T : class, new()
     {
         if (!_pools.TryGetValue(typeof(T), out var pool))
@@ -68,6 +69,7 @@ public sealed class EntityWorld
         return (ComponentPool<T>)pool;
     }
 
+    /// <summary>Adds a filter to those that are updated when entities get or lose components of a type.</summary>
     internal ComponentPool<T> Connect<T>(EntityFilter filter) where T : class, new()
     {
         var pool = PoolOf<T>();
@@ -78,9 +80,9 @@ public sealed class EntityWorld
     internal T Add<T>(Entity entity) where T : class, new()
     {
         var pool = PoolOf<T>();
-        if (pool.Get(entity.Id) is { } known)
+        if (pool.Get(entity.Id) is { } existing)
         {
-            return known;
+            return existing;
         }
         var component = pool.Add(entity.Id);
         foreach (var filter in pool.Filters)
@@ -113,7 +115,7 @@ public sealed class EntityWorld
         if (IsAlive(entity))
         {
             _generations[entity.Id]++;
-            _free.Push(entity.Id);
+            _freeIds.Push(entity.Id);
         }
     }
 }

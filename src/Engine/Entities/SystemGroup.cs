@@ -47,7 +47,7 @@ public sealed class SystemGroup(EntityWorld world)
         }
         foreach (var member in _members)
         {
-            Guard(member.System, member.System.Init, nameof(Init));
+            CallSystem(member.System, member.System.Init, nameof(Init));
         }
     }
 
@@ -55,7 +55,7 @@ public sealed class SystemGroup(EntityWorld world)
     {
         for (var i = 0; i < _members.Count && IsActive; i++)
         {
-            Guard(_members[i].System, _members[i].Run, nameof(Run));
+            CallSystem(_members[i].System, _members[i].Run, nameof(Run));
         }
     }
 
@@ -64,12 +64,13 @@ public sealed class SystemGroup(EntityWorld world)
     {
         for (var i = _members.Count - 1; i >= 0; i--)
         {
-            Guard(_members[i].System, _members[i].System.Destroy, nameof(Destroy));
+            CallSystem(_members[i].System, _members[i].System.Destroy, nameof(Destroy));
         }
         _members.Clear();
     }
 
-    private static void Guard(ISystem system, Action step, string name)
+    /// <summary>Calls a method of a system, and logs its exception.</summary>
+    private static void CallSystem(ISystem system, Action step, string name)
     {
         try
         {
@@ -88,15 +89,25 @@ public sealed class SystemGroup(EntityWorld world)
         {
             foreach (var field in type.GetFields(declared))
             {
-                var value = field.FieldType == typeof(EntityWorld) ? world
-                    : field.FieldType.IsSubclassOf(typeof(EntityFilter)) ? world.Filter(field.FieldType)
-                    : field.FieldType == typeof(object) ? null
-                    : _shared.Find(field.FieldType.IsInstanceOfType);
-                if (value != null)
+                if (FindValue(field.FieldType) is { } value)
                 {
                     field.SetValue(system, value);
                 }
             }
         }
+    }
+
+    /// <summary>Returns the world, filter or shared object for a field of this type, or null.</summary>
+    private object? FindValue(Type type)
+    {
+        if (type == typeof(EntityWorld))
+        {
+            return world;
+        }
+        if (type.IsSubclassOf(typeof(EntityFilter)))
+        {
+            return world.Filter(type);
+        }
+        return type == typeof(object) ? null : _shared.Find(type.IsInstanceOfType);
     }
 }

@@ -8,22 +8,22 @@ public sealed partial class Camera
 {
     public Vector3 WorldToViewportPoint(Vector3 world)
     {
-        var seen = Vector3.Transform(world, WorldToCamera);
-        var clip = Vector4.Transform(seen, ProjectionMatrix);
-        var by = clip.W == 0 ? 1e-6f : clip.W;
-        return new Vector3((clip.X / by * 0.5f) + 0.5f, (clip.Y / by * 0.5f) + 0.5f, seen.Z);
+        var inCamera = Vector3.Transform(world, WorldToCamera);
+        var clip = Vector4.Transform(inCamera, ProjectionMatrix);
+        var divisor = clip.W == 0 ? 1e-6f : clip.W;
+        return new Vector3((clip.X / divisor * 0.5f) + 0.5f, (clip.Y / divisor * 0.5f) + 0.5f, inCamera.Z);
     }
 
     public Vector3 ViewportToWorldPoint(Vector3 viewport)
     {
-        var (near, far) = ViewportLine(viewport.X, viewport.Y);
-        var seen = near + ((far - near) * ((viewport.Z - near.Z) / (far.Z - near.Z)));
-        return Transform.Position + Vector3.Transform(seen, Transform.Rotation);
+        var (near, far) = GetSightLine(viewport.X, viewport.Y);
+        var inCamera = near + ((far - near) * ((viewport.Z - near.Z) / (far.Z - near.Z)));
+        return Transform.Position + Vector3.Transform(inCamera, Transform.Rotation);
     }
 
     public Ray ViewportToRay(Vector2 viewport)
     {
-        var (near, far) = ViewportLine(viewport.X, viewport.Y);
+        var (near, far) = GetSightLine(viewport.X, viewport.Y);
         var rotation = Transform.Rotation;
         return new Ray(Transform.Position + Vector3.Transform(near, rotation), Vector3.Transform(far - near, rotation));
     }
@@ -35,11 +35,11 @@ public sealed partial class Camera
     public Ray ScreenToRay(Vector2 screen) => ViewportToRay(screen / TargetSize);
 
     /// <summary>Returns the points at which the line of sight through a viewport point meets the near and the far plane, in camera space.</summary>
-    private (Vector3 Near, Vector3 Far) ViewportLine(float x, float y)
+    private (Vector3 Near, Vector3 Far) GetSightLine(float x, float y)
     {
-        Matrix4x4.Invert(ProjectionMatrix, out var back);
-        var near = Vector4.Transform(new Vector3((x * 2) - 1, (y * 2) - 1, 0), back);
-        var far = Vector4.Transform(new Vector3((x * 2) - 1, (y * 2) - 1, 1), back);
+        Matrix4x4.Invert(ProjectionMatrix, out var inverse);
+        var near = Vector4.Transform(new Vector3((x * 2) - 1, (y * 2) - 1, 0), inverse);
+        var far = Vector4.Transform(new Vector3((x * 2) - 1, (y * 2) - 1, 1), inverse);
         return (new Vector3(near.X, near.Y, near.Z) / near.W, new Vector3(far.X, far.Y, far.Z) / far.W);
     }
 }

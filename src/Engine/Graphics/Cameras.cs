@@ -41,7 +41,8 @@ internal static class Cameras
     public static void Draw()
     {
         Display.Arrange();
-        if (Time.RealNow < _lastDrawTime + _redrawInterval && !HasVisibleRenderers() && InterfaceRenderer.IsStill() && !Routines.Await(WaitPhase.EndOfFrame))
+        if (Time.RealNow < _lastDrawTime + _redrawInterval &&
+            !HasVisibleRenderers() && InterfaceRenderer.IsStill() && !Routines.Await(WaitPhase.EndOfFrame))
         {
             return;
         }
@@ -81,9 +82,9 @@ internal static class Cameras
     {
         for (var i = 1; i < _active.Count; i++)
         {
-            for (var at = i; at > 0 && _active[at - 1].Depth > _active[at].Depth; at--)
+            for (var index = i; index > 0 && _active[index - 1].Depth > _active[index].Depth; index--)
             {
-                (_active[at - 1], _active[at]) = (_active[at], _active[at - 1]);
+                (_active[index - 1], _active[index]) = (_active[index], _active[index - 1]);
             }
         }
     }

@@ -15,7 +15,8 @@ internal sealed class DrawList
     private readonly List<DrawItem> _solid = [];
     private readonly List<DrawItem> _shadows = [];
     private readonly List<DrawItem> _transparent = [];
-    private readonly List<Instance> _added = [];
+    /// <summary>The copies of all entries, in the order in which they were added.</summary>
+    private readonly List<Instance> _copies = [];
     private ulong[] _keys = [];
     private int[] _order = [];
     private Vector3 _eye;
@@ -47,7 +48,7 @@ internal sealed class DrawList
         _solid.Clear();
         _shadows.Clear();
         _transparent.Clear();
-        _added.Clear();
+        _copies.Clear();
         Calls.Clear();
         Instances.Clear();
     }
@@ -65,8 +66,8 @@ internal sealed class DrawList
         _solid.Add(item);
         if (renderer.CastsShadow && Shadow != null && ReferenceEquals(material, renderer.SharedMaterial)) // only the first material casts a shadow
         {
-            var cast = renderer.CreateInstance(Shadow, Shadow.Shader);
-            _shadows.Add(Prepare(renderer, mesh.Silhouette, Shadow, new ReadOnlySpan<Instance>(in cast)));
+            var shadow = renderer.CreateInstance(Shadow, Shadow.Shader);
+            _shadows.Add(Prepare(renderer, mesh.Silhouette, Shadow, new ReadOnlySpan<Instance>(in shadow)));
         }
     }
 
@@ -93,15 +94,15 @@ internal sealed class DrawList
     /// <summary>Sorts all entries and creates the draw calls.</summary>
     public void End()
     {
-        GatherSolid(_solid);
+        AddSolidCalls(_solid);
         SolidCalls = Calls.Count;
-        GatherSolid(_shadows);
+        AddSolidCalls(_shadows);
         ShadowCalls = Calls.Count - SolidCalls;
         var transparent = CollectionsMarshal.AsSpan(_transparent);
         transparent.Sort(_backToFront);
         for (var i = 0; i < transparent.Length; i++)
         {
-            Gather(ref transparent[i], Calls.Count > SolidCalls + ShadowCalls);
+            AddCall(ref transparent[i], Calls.Count > SolidCalls + ShadowCalls);
         }
     }
 
@@ -109,8 +110,8 @@ internal sealed class DrawList
 
     private DrawItem Prepare(Renderer renderer, Mesh mesh, Material material, ReadOnlySpan<Instance> copies)
     {
-        var first = _added.Count;
-        _added.AddRange(copies);
+        var first = _copies.Count;
+        _copies.AddRange(copies);
         return new DrawItem
         {
             Mesh = mesh,
@@ -143,18 +144,19 @@ internal sealed class DrawList
 
     private void AddShadows(Renderer renderer, Mesh mesh, ReadOnlySpan<Instance> copies)
     {
-        var cast = renderer.CreateInstance(Shadow!, Shadow!.Shader);
+        var shadow = renderer.CreateInstance(Shadow!, Shadow!.Shader);
         var item = Prepare(renderer, mesh.Silhouette, Shadow, copies);
-        foreach (ref var copy in CollectionsMarshal.AsSpan(_added).Slice(item.First, item.Count))
+        foreach (ref var copy in CollectionsMarshal.AsSpan(_copies).Slice(item.First, item.Count))
         {
-            (copy.Each0, copy.Each1) = (cast.Each0, cast.Each1);
+            (copy.Each0, copy.Each1) = (shadow.Each0, shadow.Each1);
         }
         _shadows.Add(item);
     }
 
     private float DistanceTo(Vector3 point) => Vector3.Dot(point - _eye, _forward);
 
-    private void GatherSolid(List<DrawItem> list)
+    /// <summary>Adds the calls for solid objects or their shadows. Equal meshes with equal materials come together.</summary>
+    private void AddSolidCalls(List<DrawItem> list)
     {
         var items = CollectionsMarshal.AsSpan(list);
         if (_keys.Length < items.Length)
@@ -169,16 +171,16 @@ internal sealed class DrawList
         Array.Sort(_keys, _order, 0, items.Length);
         for (var i = 0; i < items.Length; i++)
         {
-            Gather(ref items[_order[i]], i > 0);
+            AddCall(ref items[_order[i]], i > 0);
         }
     }
 
-    /// <summary>Adds the entry's copies to the end of the drawing order. They join the last call if possible, or else get a new one.</summary>
-    private void Gather(ref DrawItem item, bool mayJoin)
+    /// <summary>Adds the entry's copies to the end of the drawing order. They extend the last call if possible, or else get a new one.</summary>
+    private void AddCall(ref DrawItem item, bool canExtendLast)
     {
         var call = new DrawCall(item.Mesh, item.Material, item.Block, Instances.Count, item.Count, item.IsMirrored);
-        Instances.AddRange(CollectionsMarshal.AsSpan(_added).Slice(item.First, item.Count));
-        if (mayJoin)
+        Instances.AddRange(CollectionsMarshal.AsSpan(_copies).Slice(item.First, item.Count));
+        if (canExtendLast)
         {
             ref var last = ref CollectionsMarshal.AsSpan(Calls)[^1];
             if (ReferenceEquals(last.Mesh, call.Mesh) && call.LooksLike(last))

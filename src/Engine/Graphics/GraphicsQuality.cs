@@ -31,7 +31,13 @@ public static class GraphicsQuality
     public static int Level
     {
         get;
-        set => (field, _halvings, _retryPeriods) = (value, field == value ? _halvings : 0, field == value ? _retryPeriods : _minRetryPeriods);
+        set
+        {
+            if (field != value)
+            {
+                (field, _halvings, _retryPeriods) = (value, 0, _minRetryPeriods);
+            }
+        }
     } = 3;
 
     public static bool HasShadows => Level > 0;
@@ -53,8 +59,8 @@ public static class GraphicsQuality
     }
 
     /// <summary>
-    /// Called after each frame, to adapt the number of samples to the machine. Single slow frames have no effect; it is only
-    /// reduced if most frames are slow.
+    /// Called after each frame, to adapt the number of samples to the machine. A single slow frame has no effect: the number is
+    /// only reduced if most frames are slow.
     /// </summary>
     internal static void Watch(float seconds)
     {

@@ -40,6 +40,7 @@ public sealed class Mesh : EngineObject
         Version++;
     }
 
+    /// <summary>Whether both meshes have the same vertices and triangles.</summary>
     internal bool LooksLike(Mesh other) =>
         Vertices.AsSpan().SequenceEqual(other.Vertices) && Colors.AsSpan().SequenceEqual(other.Colors) && Uvs.AsSpan().SequenceEqual(other.Uvs) &&
         Normals.AsSpan().SequenceEqual(other.Normals) && Triangles.AsSpan().SequenceEqual(other.Triangles);
@@ -54,17 +55,27 @@ public sealed class Mesh : EngineObject
     /// The same shape with connected faces, for drawing outlines. If each vertex is moved by its normal, every face moves
     /// outwards by 1.
     /// </summary>
-    internal Mesh Shell => _shell == null ? _shell = Normals.Length == 0 ? this : CreateShell() : _shell;
+    internal Mesh Shell
+    {
+        get
+        {
+            if (_shell == null)
+            {
+                _shell = Normals.Length == 0 ? this : CreateShell();
+            }
+            return _shell;
+        }
+    }
 
     private Mesh CreateSilhouette()
     {
-        const float smallest = 0.0015f;
-        var least = Bounds.Size.LengthSquared() * smallest;
+        const float minAreaFraction = 0.0015f;
+        var minArea = Bounds.Size.LengthSquared() * minAreaFraction;
         var triangles = new List<int>();
         for (var i = 0; i < Triangles.Length; i += 3)
         {
             var corner = Vertices[Triangles[i]];
-            if (Vector3.Cross(Vertices[Triangles[i + 1]] - corner, Vertices[Triangles[i + 2]] - corner).Length() / 2 >= least)
+            if (Vector3.Cross(Vertices[Triangles[i + 1]] - corner, Vertices[Triangles[i + 2]] - corner).Length() / 2 >= minArea)
             {
                 triangles.AddRange(Triangles.AsSpan(i, 3));
             }

@@ -109,7 +109,8 @@ public sealed class MeshCopies : Renderer
         {
             var (center, half) = (new Vector4(Mesh.Bounds.Center, 1), new Vector4(Mesh.Bounds.Size / 2, 0));
             var position = new Vector3(Vector4.Dot(copy.Row0, center), Vector4.Dot(copy.Row1, center), Vector4.Dot(copy.Row2, center));
-            var reach = new Vector3(Vector4.Dot(Vector4.Abs(copy.Row0), half), Vector4.Dot(Vector4.Abs(copy.Row1), half), Vector4.Dot(Vector4.Abs(copy.Row2), half));
+            var reach = new Vector3(
+                Vector4.Dot(Vector4.Abs(copy.Row0), half), Vector4.Dot(Vector4.Abs(copy.Row1), half), Vector4.Dot(Vector4.Abs(copy.Row2), half));
             if (reach != Vector3.Zero)
             {
                 (min, max) = (Vector3.Min(min, position - reach), Vector3.Max(max, position + reach));

@@ -55,10 +55,10 @@ public sealed class RenderTexture : Texture
         return new RenderTexture(width, height, hasDepth);
     }
 
-    /// <summary>Borrows a texture of the size of the window, divided by <paramref name="smaller"/>.</summary>
-    public static RenderTexture OfWindow(int smaller = 1, bool hasDepth = true)
+    /// <summary>Borrows a texture of the size of the window, divided by <paramref name="divisor"/>.</summary>
+    public static RenderTexture OfWindow(int divisor = 1, bool hasDepth = true)
     {
-        var size = Loop.Platform.WindowSize / smaller;
+        var size = Loop.Platform.WindowSize / divisor;
         return Borrow((int)size.X, (int)size.Y, hasDepth);
     }
 
@@ -72,14 +72,14 @@ public sealed class RenderTexture : Texture
     /// <summary>Blurs the texture. An amount of 1 blurs it a little.</summary>
     public void Blur(float amount)
     {
-        var across = Borrow(Width, Height, hasDepth: false);
+        var temporary = Borrow(Width, Height, hasDepth: false);
         _blur = _blur == null ? new Material(Shader.GetBuiltIn("Blur")) : _blur;
         _blur.SetFloat("_BlurAmount", amount);
         _blur.SetVector("_Direction", new Vector4(1, 0, 0, 0));
-        Copy(this, across, _blur);
+        Copy(this, temporary, _blur);
         _blur.SetVector("_Direction", new Vector4(0, 1, 0, 0));
-        Copy(across, this, _blur);
-        GiveBack(across);
+        Copy(temporary, this, _blur);
+        GiveBack(temporary);
     }
 
     /// <summary>Gives back a borrowed texture, so that it can be borrowed again.</summary>

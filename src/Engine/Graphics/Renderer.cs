@@ -19,6 +19,7 @@ public abstract class Renderer : Component
 
     private Instance _instance;
     private InstanceVersion _instanceVersion;
+    /// <summary>Whether the latest shader reads any of the renderer's own values, and the version of these values.</summary>
     private (int Block, Shader? Shader, bool IsRead) _blockUse;
 
     /// <summary>The box that encloses the renderer in the world.</summary>

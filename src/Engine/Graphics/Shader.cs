@@ -65,6 +65,6 @@ public sealed class Shader : EngineObject
     internal static Shader GetBuiltIn(string name)
     {
         var shader = Find(name);
-        return shader != null ? shader : throw new InvalidOperationException($"The engine lacks its shader {name}.");
+        return shader != null ? shader : throw new InvalidOperationException($"The engine has no shader {name}.");
     }
 }

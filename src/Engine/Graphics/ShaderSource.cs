@@ -97,12 +97,12 @@ internal sealed class ShaderSource
     /// <summary>Gets the value that a name has until it is set. Returns false if the shader doesn't know the name.</summary>
     public bool TryGetStart(PropertyId id, out Vector4 start)
     {
-        foreach (var value in (ReadOnlySpan<List<Value>>)[_values, _each])
+        foreach (var values in (ReadOnlySpan<List<Value>>)[_values, _each])
         {
-            var index = value.FindIndex(known => known.Id == id);
+            var index = values.FindIndex(value => value.Id == id);
             if (index >= 0)
             {
-                start = value[index].Start;
+                start = values[index].Start;
                 return true;
             }
         }
@@ -192,7 +192,7 @@ internal sealed class ShaderSource
                 _matrixNames.Add(words[1]);
                 break;
             default:
-                throw new FormatException($"A shader can't say \"{string.Join(' ', words)}\".");
+                throw new FormatException($"A shader has the unknown setting \"{string.Join(' ', words)}\".");
         }
     }
 

@@ -24,8 +24,21 @@ public sealed class SpriteRenderer : PictureRenderer
         ? (Size ?? Vector2.One, new Vector2(0.5f))
         : (Size ?? Sprite.Size * UnitsPerPoint, Sprite.Pivot);
 
-    private protected override Material UsualMaterial => Sprite != null ? _spriteMaterials.GetValue(Sprite, CreateMaterial)
-        : _plain != null ? _plain : _plain = new Material(Shader.GetBuiltIn("Transparent"));
+    private protected override Material UsualMaterial
+    {
+        get
+        {
+            if (Sprite != null)
+            {
+                return _spriteMaterials.GetValue(Sprite, CreateMaterial);
+            }
+            if (_plain == null)
+            {
+                _plain = new Material(Shader.GetBuiltIn("Transparent"));
+            }
+            return _plain;
+        }
+    }
 
     private static Material CreateMaterial(Sprite sprite)
     {

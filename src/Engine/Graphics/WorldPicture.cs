@@ -54,9 +54,9 @@ public sealed class WorldPicture : PictureRenderer
         _lastCheckedFrame = Time.FrameCount;
         var contents = new HashCode();
         AddToHash(Transform, ref contents);
-        if (contents.ToHashCode() is var found && found != _paintedHash)
+        if (contents.ToHashCode() is var hash && hash != _paintedHash)
         {
-            _paintedHash = found;
+            _paintedHash = hash;
             Paint();
         }
     }
@@ -143,10 +143,12 @@ public sealed class WorldPicture : PictureRenderer
         canvas.SetMatrix(new SKMatrix(toPicture.M11, -toPicture.M21, corner.X, -toPicture.M12, toPicture.M22, -corner.Y, 0, 0, 1));
         canvas.DrawPicture(painting);
         graphic.Release(painting);
-        Extend(Vector3.Transform(new Vector3(rect.Min, 0), toPicture).AsVector2(), Vector3.Transform(new Vector3(rect.Max, 0), toPicture).AsVector2());
+        ExtendArea(
+            Vector3.Transform(new Vector3(rect.Min, 0), toPicture).AsVector2(),
+            Vector3.Transform(new Vector3(rect.Max, 0), toPicture).AsVector2());
     }
 
-    private void Extend(Vector2 low, Vector2 high)
+    private void ExtendArea(Vector2 low, Vector2 high)
     {
         if (Area != default)
         {

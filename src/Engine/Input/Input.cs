@@ -78,7 +78,7 @@ public static class Input
     {
         if (finger.TouchId < 0)
         {
-            var id = LowestFreeId();
+            var id = FindLowestFreeId();
             if (finger.WasPressed && (MultiTouch || id == 0))
             {
                 finger.TouchId = id;
@@ -90,10 +90,7 @@ public static class Input
         }
         var delta = finger.Position - finger.LastPosition;
         finger.LastPosition = finger.Position;
-        var phase = !finger.IsDown || finger.WasPressed ? TouchPhase.Ended
-            : !MultiTouch && finger.TouchId > 0 ? TouchPhase.Cancelled
-            : delta == default ? TouchPhase.Stationary
-            : TouchPhase.Moved;
+        var phase = GetPhase(finger, delta);
         _touches.Add(new Touch(finger.TouchId, finger.Position, delta, phase));
         if (phase is TouchPhase.Ended or TouchPhase.Cancelled)
         {
@@ -101,7 +98,20 @@ public static class Input
         }
     }
 
-    private static int LowestFreeId()
+    private static TouchPhase GetPhase(InputFeed.FingerState finger, Vector2 delta)
+    {
+        if (!finger.IsDown || finger.WasPressed) // a finger that was pressed again must end its old touch first
+        {
+            return TouchPhase.Ended;
+        }
+        if (!MultiTouch && finger.TouchId > 0)
+        {
+            return TouchPhase.Cancelled;
+        }
+        return delta == default ? TouchPhase.Stationary : TouchPhase.Moved;
+    }
+
+    private static int FindLowestFreeId()
     {
         var taken = 0;
         foreach (var finger in Feed.Fingers)

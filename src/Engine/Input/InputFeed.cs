@@ -11,6 +11,7 @@ public sealed class InputFeed
     internal readonly FingerState[] Fingers = [.. Enumerable.Range(0, _fingerCount).Select(_ => new FingerState())];
     internal readonly KeyState[] Keys = new KeyState[Enum.GetValues<Key>().Length];
 
+    /// <summary>Whether a finger is on the screen, or its touch hasn't ended yet.</summary>
     internal bool IsTouched
     {
         get
@@ -64,12 +65,12 @@ public sealed class InputFeed
 
     /// <summary>Adds notches of the wheel, positive away from the player.</summary>
     /// <param name="steps">The number of notches. Two fingers on a touchpad send fractions.</param>
-    /// <param name="isAside">Whether the fingers on a touchpad swipe to the left or right, which scrolls but doesn't zoom.</param>
-    public void Wheel(float steps, bool isAside = false)
+    /// <param name="isSideways">Whether the fingers on a touchpad swipe to the left or right, which scrolls but doesn't zoom.</param>
+    public void Wheel(float steps, bool isSideways = false)
     {
         IsUsed |= steps != 0;
         WheelSteps += steps;
-        PinchSteps += isAside ? 0 : steps;
+        PinchSteps += isSideways ? 0 : steps;
     }
 
     public void Key(Key key, bool isDown)

@@ -26,7 +26,11 @@ internal sealed class WheelFingers
     /// <summary>Adds the artificial fingers to the frame's touches. Returns false if there are none. A real finger ends them.</summary>
     public bool Update(float wheel, Vector2 pointer, bool isTouched, List<Touch> touches)
     {
-        _remainingFrames = isTouched ? 0 : (_remainingFrames * wheel < 0 ? 0 : _remainingFrames) + (wheel * _framesPerNotch);
+        if (isTouched || _remainingFrames * wheel < 0) // a real finger, or the wheel has changed its direction
+        {
+            _remainingFrames = 0;
+        }
+        _remainingFrames += isTouched ? 0 : wheel * _framesPerNotch;
         var step = Math.Abs(_remainingFrames) < 1 ? 0 : Math.Sign(_remainingFrames);
         var next = _distance + (step * _pointsPerFrame);
         if (!_areDown)

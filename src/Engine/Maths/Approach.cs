@@ -24,14 +24,14 @@ public static class Approach
         var strength = 2 / MathF.Max(time, 0.0001f);
         var x = strength * delta;
         var fading = 1 / (1 + x + (0.48f * x * x) + (0.235f * x * x * x));
-        var way = from - to;
-        var longest = maxSpeed * time;
-        if (way.Length() > longest)
+        var offset = from - to;
+        var maxOffset = maxSpeed * time;
+        if (offset.Length() > maxOffset)
         {
-            way = Vector3.Normalize(way) * longest;
+            offset = Vector3.Normalize(offset) * maxOffset;
         }
-        var change = (velocity + (way * strength)) * delta;
-        var result = from - way + ((way + change) * fading);
+        var change = (velocity + (offset * strength)) * delta;
+        var result = from - offset + ((offset + change) * fading);
         velocity = (velocity - (change * strength)) * fading;
         if (Vector3.Dot(to - from, result - to) > 0)
         {

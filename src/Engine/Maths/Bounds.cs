@@ -9,6 +9,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public Vector3 Size => Max - Min;
 
+    /// <summary>Returns the smallest box that contains all points.</summary>
     public static Bounds Of(ReadOnlySpan<Vector3> points)
     {
         if (points.IsEmpty)
@@ -24,11 +25,16 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         return new Bounds(min, max);
     }
 
+    /// <summary>Returns the smallest box that contains both boxes.</summary>
     public Bounds With(Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 
-    public bool Meets(Bounds other) => Vector3.Max(Min, other.Min) is var low && Vector3.Min(low, Vector3.Min(Max, other.Max)) == low;
+    public bool Meets(Bounds other)
+    {
+        var (low, high) = (Vector3.Max(Min, other.Min), Vector3.Min(Max, other.Max));
+        return Vector3.Min(low, high) == low;
+    }
 
     /// <summary>Returns the box that encloses this box after a transformation.</summary>
     public Bounds Transformed(in Matrix4x4 matrix)

@@ -57,7 +57,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     /// <summary>Reads a colour like <see cref="TryParse"/>, but throws an exception if the text is wrong. For colours in code and skins.</summary>
     public static Color Parse(string text) =>
-        TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour.");
+        TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" isn't a colour.");
 
     public static Color Lerp(Color from, Color to, float t)
     {
@@ -66,11 +66,11 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     /// <summary>Converts the colour to four bytes, in memory order: red, green, blue, opacity.</summary>
-    public uint ToBytes() => Part(R) | (Part(G) << 8) | (Part(B) << 16) | (Part(A) << 24);
+    public uint ToBytes() => ToByte(R) | (ToByte(G) << 8) | (ToByte(B) << 16) | (ToByte(A) << 24);
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
-    private static uint Part(float value) => (uint)MathF.Round(Math.Clamp(value, 0, 1) * 255);
+    private static uint ToByte(float value) => (uint)MathF.Round(Math.Clamp(value, 0, 1) * 255);
 }

@@ -11,8 +11,8 @@ public static class RandomPoints
     {
         var y = (Random.Shared.NextSingle() * 2) - 1;
         var (z, x) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
-        var reach = MathF.Sqrt(1 - (y * y));
-        return new Vector3(x * reach, y, z * reach);
+        var radius = MathF.Sqrt(1 - (y * y));
+        return new Vector3(x * radius, y, z * radius);
     }
 
     public static Vector3 InSphere() => OnSphere() * MathF.Cbrt(Random.Shared.NextSingle());

@@ -19,19 +19,19 @@ public static class Rotations
         {
             // When looking straight up or down, yaw and roll turn around the same axis, so the whole angle is returned as yaw.
             var right = Vector3.Transform(Vector3.UnitX, rotation);
-            return Positive(pitch, MathF.Atan2(-right.Z, right.X), 0);
+            return ToDegrees(pitch, MathF.Atan2(-right.Z, right.X), 0);
         }
         var yaw = MathF.Atan2(forward.X, forward.Z);
-        var rest = Quaternion.Inverse(Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0)) * rotation;
-        return Positive(pitch, yaw, 2 * MathF.Atan2(rest.Z, rest.W));
+        var remaining = Quaternion.Inverse(Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0)) * rotation;
+        return ToDegrees(pitch, yaw, 2 * MathF.Atan2(remaining.Z, remaining.W));
     }
 
     public static Quaternion AngleAxis(float degrees, Vector3 axis) =>
         axis.LengthSquared() < 1e-10f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees / _degreesPerRadian);
 
     /// <summary>
-    /// Returns the rotation that turns +z to a direction, and +y as close to <paramref name="up"/> as possible. Without a
-    /// direction, there is no rotation.
+    /// Returns the rotation that turns +z to a direction, and +y as close to <paramref name="up"/> as possible. Returns no
+    /// rotation if the direction has no length.
     /// </summary>
     public static Quaternion Look(Vector3 forward, Vector3 up)
     {
@@ -66,9 +66,9 @@ public static class Rotations
         return Quaternion.Normalize(new Quaternion(cross, 1 + dot));
     }
 
-    private static Vector3 Positive(float pitch, float yaw, float roll) => new(Positive(pitch), Positive(yaw), Positive(roll));
+    private static Vector3 ToDegrees(float pitch, float yaw, float roll) => new(ToDegrees(pitch), ToDegrees(yaw), ToDegrees(roll));
 
-    private static float Positive(float radians)
+    private static float ToDegrees(float radians)
     {
         var degrees = radians * _degreesPerRadian % 360;
         return degrees < -1e-4f ? degrees + 360 : Math.Max(degrees, 0);

@@ -6,11 +6,9 @@ internal static class IslandShapes
     /// <summary>Number of corners of a coast. If it is only seen from afar, a half or a third of them is enough.</summary>
     public const int Sides = 72;
 
-    /// <summary>
-    /// How far bays and capes differ from the coast's radius. <see cref="_floor"/> is the height at which the beach ends under
-    /// water.
-    /// </summary>
+    /// <summary>How far bays and capes differ from the coast's radius, as a fraction of it.</summary>
     private const float _coastVariation = 0.045f;
+    /// <summary>Height at which the beach ends under water.</summary>
     private const float _floor = -4;
 
     /// <summary>Adds a board of cells in two colours, with a cross of paths. There is a step down at its edge.</summary>
@@ -27,7 +25,8 @@ internal static class IslandShapes
                 {
                     continue;
                 }
-                var color = path is { } road && (x == 0 || z == 0) ? road : ((x + z) & 1) == 0 ? even : odd;
+                var cellColor = ((x + z) & 1) == 0 ? even : odd;
+                var color = path is { } pathColor && (x == 0 || z == 0) ? pathColor : cellColor;
                 var (left, right, back, front) = ((x - 0.5f) * cell, (x + 0.5f) * cell, (z - 0.5f) * cell, (z + 0.5f) * cell);
                 into.Quad(new(left, 0, back), new(left, 0, front), new(right, 0, front), new(right, 0, back), color);
                 AddStep(IsIn(x - 1, z), new(left, 0, front), new(left, 0, back));
@@ -119,8 +118,9 @@ internal static class IslandShapes
     {
         var angle = side * MathF.Tau / Sides;
         var (z, x) = MathF.SinCos(angle);
-        var swing = MathF.Sin((angle * 3) + 1) + MathF.Sin((angle * 5) + 4) + (0.6f * MathF.Sin(angle * 11)) + (0.35f * ((side % Sides * 7919 % 13 / 6f) - 1));
-        return new Vector3(x, 0, z) * (radius * (1 + (_coastVariation * swing)) / Length(x, z, roundness));
+        var variation = MathF.Sin((angle * 3) + 1) + MathF.Sin((angle * 5) + 4) + (0.6f * MathF.Sin(angle * 11)) +
+            (0.35f * ((side % Sides * 7919 % 13 / 6f) - 1));
+        return new Vector3(x, 0, z) * (radius * (1 + (_coastVariation * variation)) / Length(x, z, roundness));
     }
 
     private static float Length(float x, float z, float roundness) =>

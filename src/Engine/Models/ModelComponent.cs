@@ -68,28 +68,31 @@ internal sealed class ModelComponent
             }
             return array;
         }
-        return type == typeof(string) ? text
-            : type == typeof(bool) ? text is "yes" or "true"
-            : type == typeof(Vector2) ? Pair(text)
-            : type == typeof(Vector3) ? ModelReader.ParseVector(text)
-            : type == typeof(Color) ? _models.FindColor(text) ?? throw new FormatException($"There is no colour \"{text}\".")
-            : type == typeof(Between) ? Range(text)
-            : type == typeof(Mesh) ? FindMesh(text)
-            : type == typeof(AnimatorController) ? _models.FindController(text)
-            : type == typeof(TextLook) ? new TextLook { Outline = (_models.FindColor(text) ?? Color.Black).ToSkia() }
-            : type == typeof(Material) ? ModelMaterials.Find(text, _models)
-            : type.IsEnum ? Enum.Parse(type, text, ignoreCase: true)
-            : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        return type switch
+        {
+            _ when type == typeof(string) => text,
+            _ when type == typeof(bool) => text is "yes" or "true",
+            _ when type == typeof(Vector2) => ReadPair(text),
+            _ when type == typeof(Vector3) => ModelReader.ParseVector(text),
+            _ when type == typeof(Color) => _models.FindColor(text) ?? throw new FormatException($"There is no colour \"{text}\"."),
+            _ when type == typeof(Between) => ReadRange(text),
+            _ when type == typeof(Mesh) => FindMesh(text),
+            _ when type == typeof(AnimatorController) => _models.FindController(text),
+            _ when type == typeof(TextLook) => new TextLook { Outline = (_models.FindColor(text) ?? Color.Black).ToSkia() },
+            _ when type == typeof(Material) => ModelMaterials.Find(text, _models),
+            { IsEnum: true } => Enum.Parse(type, text, ignoreCase: true),
+            _ => Convert.ChangeType(text, type, CultureInfo.InvariantCulture),
+        };
     }
 
-    private static Vector2 Pair(string text)
+    private static Vector2 ReadPair(string text)
     {
         var parts = text.Split(',');
         return new Vector2(Number(parts[0]), Number(parts[^1]));
     }
 
     /// <summary>Reads a number such as "2", or a range such as "1..3".</summary>
-    private static Between Range(string text)
+    private static Between ReadRange(string text)
     {
         var parts = text.Split("..");
         return new Between(Number(parts[0]), Number(parts[^1]));

@@ -24,8 +24,9 @@ public sealed class ModelReader
     /// <summary>The meshes of the model that is being read, and of other models that its components need.</summary>
     private readonly List<Mesh> _meshes = [];
 
-    /// <summary>The parts of these models by their appearance, and the models that they use by name. A sea has hundreds of equal ones.</summary>
+    /// <summary>The parts of these models by their descriptions, see <see cref="Describe"/>. A sea has hundreds of equal parts.</summary>
     private readonly Dictionary<string, ModelRecipe> _parts = [];
+    /// <summary>The files of the models that these models use, by name; null for a missing file.</summary>
     private readonly Dictionary<string, XElement?> _used = [];
 
     /// <summary>Mesh builders that aren't in use. They are reused, so that each only grows once to the size of the largest mesh.</summary>
@@ -98,7 +99,7 @@ public sealed class ModelReader
         var parts = new List<ModelRecipe>();
         var components = new List<ModelComponent>();
         ReadShapes(xml, Matrix4x4.Identity, shapes, parts, components);
-        var mesh = shapes.IsEmpty ? null : Share(shapes.Build(name));
+        var mesh = shapes.IsEmpty ? null : FindOrAddMesh(shapes.Build(name));
         shapes.Clear();
         _builders.Push(shapes);
         return new ModelRecipe(name, mesh, parts, components)
@@ -123,6 +124,10 @@ public sealed class ModelReader
         return known;
     }
 
+    /// <summary>
+    /// Writes an element with its children as a text. Equal elements have equal texts. Its position, rotation and scale are left
+    /// out if <paramref name="hasPlace"/> is false.
+    /// </summary>
     private static void Describe(XElement xml, StringBuilder into, bool hasPlace = true)
     {
         into.Append(xml.Name.LocalName);
@@ -142,8 +147,8 @@ public sealed class ModelReader
 
     private static string? Inherited(XElement xml, string name) => xml.AncestorsAndSelf().Attributes(name).FirstOrDefault()?.Value;
 
-    /// <summary>Returns an equal mesh if there is one already. Parts with the same mesh are drawn in one call.</summary>
-    private Mesh Share(Mesh mesh)
+    /// <summary>Returns an equal mesh if there is one, or else adds this one. Parts with the same mesh are drawn in one call.</summary>
+    private Mesh FindOrAddMesh(Mesh mesh)
     {
         foreach (var known in _meshes)
         {
@@ -168,7 +173,7 @@ public sealed class ModelReader
                     ReadShapes(shape, ownPlace, shapes, parts, components);
                     break;
                 case "Use":
-                    var used = FindUsed(Text(shape, "model")) ?? throw Wrong(shape, "uses a model that isn't there");
+                    var used = FindUsed(Text(shape, "model")) ?? throw Wrong(shape, "uses a model that doesn't exist");
                     var team = _palette[_teamName];
                     _palette[_teamName] = ColorOf(shape, _teamName) ?? team;
                     ReadShapes(used, ownPlace, shapes, parts, components);
@@ -183,7 +188,7 @@ public sealed class ModelReader
                 default:
                     if (!ModelShapes.All.TryGetValue(shape.Name.LocalName, out var add))
                     {
-                        throw Wrong(shape, "is no shape");
+                        throw Wrong(shape, "isn't a shape");
                     }
                     add(shapes, shape, this);
                     break;
@@ -191,21 +196,25 @@ public sealed class ModelReader
         }
     }
 
-    private static Matrix4x4 PlaceOf(XElement xml) =>
-        (xml.Attribute("scale")?.Value.Contains(',') == true ? Matrix4x4.CreateScale(Vector(xml, "scale")) : Matrix4x4.CreateScale(Number(xml, "scale", 1))) *
-        Matrix4x4.CreateFromQuaternion(Rotations.FromEuler(Vector(xml, "turn"))) *
-        Matrix4x4.CreateTranslation(Vector(xml, "at"));
+    private static Matrix4x4 PlaceOf(XElement xml)
+    {
+        var hasThreeScales = xml.Attribute("scale")?.Value.Contains(',') == true;
+        var scale = hasThreeScales ? Vector(xml, "scale") : new Vector3(Number(xml, "scale", 1));
+        return Matrix4x4.CreateScale(scale) *
+            Matrix4x4.CreateFromQuaternion(Rotations.FromEuler(Vector(xml, "turn"))) *
+            Matrix4x4.CreateTranslation(Vector(xml, "at"));
+    }
 
     internal Color ColorOf(XElement xml) => ColorOf(xml, "color") ?? throw Wrong(xml, "needs a color");
 
     internal Color? ColorOf(XElement xml, string name)
     {
         var text = xml.Attribute(name)?.Value;
-        return text == null ? null : FindColor(text) ?? throw Wrong(xml, $"has no colour \"{text}\"");
+        return text == null ? null : FindColor(text) ?? throw Wrong(xml, $"uses the colour \"{text}\", which doesn't exist");
     }
 
-    internal static float Number(XElement xml, string name, float usual) =>
-        xml.Attribute(name) is { } text ? float.Parse(text.Value, CultureInfo.InvariantCulture) : usual;
+    internal static float Number(XElement xml, string name, float otherwise) =>
+        xml.Attribute(name) is { } text ? float.Parse(text.Value, CultureInfo.InvariantCulture) : otherwise;
 
     internal static Vector3 Vector(XElement xml, string name) => xml.Attribute(name) is { } text ? ParseVector(text.Value) : default;
 
@@ -221,5 +230,5 @@ public sealed class ModelReader
 
     internal static string Text(XElement xml, string name) => xml.Attribute(name)?.Value ?? throw Wrong(xml, $"needs {name}");
 
-    internal static FormatException Wrong(XElement xml, string mistake) => new($"Model: {xml} {mistake}.");
+    internal static FormatException Wrong(XElement xml, string mistake) => new($"In a model, {xml} {mistake}.");
 }

@@ -16,14 +16,19 @@ internal static class ModelShapes
         ["Cone"] = static (mesh, xml, reader) => mesh.Prism(Number(xml, "radius", 1), 0, Number(xml, "height", 1), Sides(xml), reader.ColorOf(xml)),
         ["Gable"] = static (mesh, xml, reader) => mesh.Gable(ModelReader.Vector(xml, "size"), reader.ColorOf(xml), ColorOr(xml, "wall", reader)),
         ["Ball"] = static (mesh, xml, reader) => mesh.Ball(ModelReader.Vector(xml, "size"), Sides(xml), reader.ColorOf(xml)),
-        ["Ring"] = static (mesh, xml, reader) => mesh.Ring(Number(xml, "inner", 0), Number(xml, "radius", 1), Sides(xml), reader.ColorOf(xml), reader.ColorOf(xml, "outer")),
+        ["Ring"] = static (mesh, xml, reader) =>
+            mesh.Ring(Number(xml, "inner", 0), Number(xml, "radius", 1), Sides(xml), reader.ColorOf(xml), reader.ColorOf(xml, "outer")),
         ["Sheet"] = static (mesh, xml, reader) =>
             mesh.Sheet(Corners(xml), reader.ColorOf(xml), reader.ColorOf(xml, "back")),
         ["Face"] = static (mesh, xml, reader) => mesh.Face(Corners(xml), reader.ColorOf(xml)),
         ["Board"] = static (mesh, xml, reader) =>
-            IslandShapes.Board(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "cell", 1.5f), reader.ColorOf(xml), ColorOr(xml, "odd", reader), reader.ColorOf(xml, "path"), ColorOr(xml, "edge", reader)),
+            IslandShapes.Board(
+                mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "cell", 1.5f),
+                reader.ColorOf(xml), ColorOr(xml, "odd", reader), reader.ColorOf(xml, "path"), ColorOr(xml, "edge", reader)),
         ["Beach"] = static (mesh, xml, reader) =>
-            IslandShapes.Beach(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "height", 1), Number(xml, "breadth", 4), (int)Number(xml, "sides", IslandShapes.Sides), reader.ColorOf(xml), ColorOr(xml, "wet", reader)),
+            IslandShapes.Beach(
+                mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "height", 1), Number(xml, "breadth", 4),
+                (int)Number(xml, "sides", IslandShapes.Sides), reader.ColorOf(xml), ColorOr(xml, "wet", reader)),
         ["Sea"] = static (mesh, xml, reader) =>
             IslandShapes.Sea(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "reach", 60), reader.ColorOf(xml), ColorOr(xml, "deep", reader)),
         ["Crests"] = static (mesh, xml, _) => IslandShapes.Crests(mesh, Number(xml, "reach", 100)),
@@ -32,11 +37,12 @@ internal static class ModelShapes
     private static Vector3[] Corners(XElement xml) =>
         [.. ModelReader.Text(xml, "corners").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ModelReader.ParseVector)];
 
-    private static float Number(XElement xml, string name, float usual) => ModelReader.Number(xml, name, usual);
+    private static float Number(XElement xml, string name, float otherwise) => ModelReader.Number(xml, name, otherwise);
 
     private static float Roundness(XElement xml) => Number(xml, "roundness", 2);
 
     private static int Sides(XElement xml) => (int)Number(xml, "sides", 8);
 
+    /// <summary>Returns the colour in an attribute, or else the shape's main colour.</summary>
     private static Color ColorOr(XElement xml, string name, ModelReader reader) => reader.ColorOf(xml, name) ?? reader.ColorOf(xml);
 }

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Detects short clicks of the left mouse button. The window's own input only tells once per frame whether the button is down, so
-/// a click within one slow frame would be lost. This works only with an X server; without one, no clicks are detected.
+/// Detects short clicks of the left mouse button. The window only shows once per frame whether the button is down, so a click
+/// within one slow frame would be lost. This works only with an X server; without one, no clicks are detected.
 /// </summary>
 internal sealed unsafe partial class ClickWatch
 {
@@ -57,7 +57,7 @@ internal sealed unsafe partial class ClickWatch
             var kinds = (1u << _pressEvent) | (1u << _releaseEvent);
             var mask = new Mask { Device = _allMasters, Length = sizeof(uint), Bits = &kinds };
             _ = SelectEvents(display, DefaultRootWindow(display), &mask, 1);
-            Count(display, extension);
+            CountClicks(display, extension);
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
@@ -65,24 +65,24 @@ internal sealed unsafe partial class ClickWatch
         }
     }
 
-    private void Count(nint display, int extension)
+    private void CountClicks(nint display, int extension)
     {
         var isDown = false;
-        var room = stackalloc long[24]; // an XEvent
-        var happened = (Cookie*)room;
+        var buffer = stackalloc long[24]; // an XEvent
+        var received = (Cookie*)buffer;
         while (true)
         {
-            _ = NextEvent(display, room);
-            if (happened->Type != _genericEvent || happened->Extension != extension || GetEventData(display, happened) == 0)
+            _ = NextEvent(display, buffer);
+            if (received->Type != _genericEvent || received->Extension != extension || GetEventData(display, received) == 0)
             {
                 continue;
             }
-            if (happened->Data->Button == _leftButton)
+            if (received->Data->Button == _leftButton)
             {
-                _clicks += isDown && happened->Kind == _releaseEvent ? 1 : 0;
-                isDown = happened->Kind == _pressEvent;
+                _clicks += isDown && received->Kind == _releaseEvent ? 1 : 0;
+                isDown = received->Kind == _pressEvent;
             }
-            FreeEventData(display, happened);
+            FreeEventData(display, received);
         }
     }
 

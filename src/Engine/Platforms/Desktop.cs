@@ -91,8 +91,8 @@ public sealed class Desktop : IPlatform
         }
         feed.Finger(0, pointer, isDown);
         var wheel = Raylib.GetMouseWheelMoveV();
-        var isAside = MathF.Abs(wheel.X) > MathF.Abs(wheel.Y);
-        feed.Wheel(isAside ? wheel.X : wheel.Y, isAside);
+        var isSideways = MathF.Abs(wheel.X) > MathF.Abs(wheel.Y);
+        feed.Wheel(isSideways ? wheel.X : wheel.Y, isSideways);
         DesktopKeys.Read(feed);
     }
 
@@ -145,7 +145,7 @@ public sealed class Desktop : IPlatform
     private void WaitForNextFrame()
     {
         var due = _frameStart + (1.0 / Math.Max(TargetFrameRate, 1));
-        WaitUntil(TargetFrameRate);
+        WaitForFrameRate(TargetFrameRate);
         var isIdle = Input.Idle > _idleAfter;
         if (isIdle)
         {
@@ -175,7 +175,7 @@ public sealed class Desktop : IPlatform
             _isInputRead = Input.Feed.IsUsed;
             if (!_isInputRead)
             {
-                WaitUntil(rate);
+                WaitForFrameRate(rate);
             }
         }
     }
@@ -187,7 +187,7 @@ public sealed class Desktop : IPlatform
     private double GetNextFrameStart(double due) => Clock - due is > 0 and < _maxCatchUpSeconds ? due : Clock;
 
     /// <summary>Waits until the frame has lasted as long as it should at a frame rate.</summary>
-    private void WaitUntil(int frameRate)
+    private void WaitForFrameRate(int frameRate)
     {
         var rest = frameRate > 0 ? _frameStart + (1.0 / frameRate) - Clock : 0;
         if (rest > 0)

@@ -27,9 +27,9 @@ internal static class DesktopKeys
         (Key.Shift, [KeyboardKey.LeftShift, KeyboardKey.RightShift]),
         (Key.Control, [KeyboardKey.LeftControl, KeyboardKey.RightControl]),
         (Key.Alt, [KeyboardKey.LeftAlt, KeyboardKey.RightAlt]),
-        .. Row(Key.A, KeyboardKey.A, 26),
-        .. Row(Key.Digit0, KeyboardKey.Zero, 10),
-        .. Row(Key.F1, KeyboardKey.F1, 12),
+        .. KeysFrom(Key.A, KeyboardKey.A, 26),
+        .. KeysFrom(Key.Digit0, KeyboardKey.Zero, 10),
+        .. KeysFrom(Key.F1, KeyboardKey.F1, 12),
     ];
 
     public static void Read(InputFeed feed)
@@ -73,6 +73,6 @@ internal static class DesktopKeys
         }
     }
 
-    private static IEnumerable<(Key Key, KeyboardKey[] Physical)> Row(Key first, KeyboardKey physical, int count) =>
+    private static IEnumerable<(Key Key, KeyboardKey[] Physical)> KeysFrom(Key first, KeyboardKey physical, int count) =>
         Enumerable.Range(0, count).Select(i => (first + i, (KeyboardKey[])[physical + i]));
 }

@@ -4,9 +4,9 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>
-/// Returns unused memory to the system. The garbage collector would do so only after a quarter of an hour. It sees just the small
-/// objects that own pictures, fonts and buffers. The C library keeps most of the memory that a page, a battle or the sea has ever
-/// needed.
+/// Returns unused memory to the system. Most of it belongs to the C library, which keeps what a page, a battle or the sea has
+/// ever needed. The garbage collector only sees the small objects that own pictures, fonts and buffers, so it would free them
+/// only after a quarter of an hour.
 /// </summary>
 public static partial class SpareMemory
 {

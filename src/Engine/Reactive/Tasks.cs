@@ -50,7 +50,7 @@ public static class Tasks
         var count = _waiting.Count;
         for (var i = 0; i < count; i++)
         {
-            _waiting[i].Ask();
+            _waiting[i].Check();
         }
         _waiting.RemoveAll(static waiting => waiting.Source.Task.IsCompleted);
     }
@@ -61,7 +61,7 @@ public static class Tasks
     {
         public readonly TaskCompletionSource Source = new();
 
-        public void Ask()
+        public void Check()
         {
             try
             {

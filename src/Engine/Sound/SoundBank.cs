@@ -16,6 +16,7 @@ internal sealed class SoundBank
     };
 
     private readonly Dictionary<string, Lazy<Task<short[]>>> _samples = [];
+    /// <summary>For each piece of music, the sample at which it was last stopped, and when.</summary>
     private readonly Dictionary<string, (int Position, double Time)> _endings = [];
 
     public Dictionary<string, SoundRecipe> Sounds { get; init; } = [];
@@ -65,10 +66,15 @@ internal sealed class SoundBank
         {
             return [((int)(error.LineNumber ?? 0) + 1, error.Message)];
         }
-        var missing = bank.Events.SelectMany(static posted => posted.Value.Play.Concat(posted.Value.PlayBy.Values.SelectMany(static others => others)), static (posted, sound) => (posted.Key, Sound: sound))
-            .Where(posted => !bank.Sounds.ContainsKey(posted.Sound)).Select(static posted => (posted.Key, $"there is no sound {posted.Sound}"));
-        var unmade = bank.Sounds.AsParallel().Select(static sound => (sound.Key, Text: GetRenderError(sound.Value))).Where(static sound => sound.Text != "");
-        return missing.Concat(unmade).Select(mistake => (LineOf(mistake.Item1), mistake.Item2));
+        var missing =
+            from soundEvent in bank.Events
+            from sound in soundEvent.Value.Play.Concat(soundEvent.Value.PlayBy.Values.SelectMany(static sounds => sounds))
+            where !bank.Sounds.ContainsKey(sound)
+            select (Name: soundEvent.Key, Text: $"there is no sound {sound}");
+        var failing = bank.Sounds.AsParallel()
+            .Select(static sound => (Name: sound.Key, Text: GetRenderError(sound.Value)))
+            .Where(static sound => sound.Text != "");
+        return missing.Concat(failing).Select(mistake => (LineOf(mistake.Name), mistake.Text));
 
         int LineOf(string name) => json.AsSpan(0, Math.Max(0, json.IndexOf($"\"{name}\"", StringComparison.Ordinal))).Count('\n') + 1;
     }
@@ -87,6 +93,7 @@ internal sealed class SoundBank
         }
     }
 
+    /// <summary>Returns why a sound can't be made; empty if it can.</summary>
     private static string GetRenderError(SoundRecipe recipe)
     {
         try

@@ -84,15 +84,16 @@ public static class Sounds
     {
         foreach (var bank in _banks.Values)
         {
-            if (bank.Events.TryGetValue(name, out var posted))
+            if (bank.Events.TryGetValue(name, out var soundEvent))
             {
-                Run(name, posted, bank, emitter);
+                RunEvent(name, soundEvent, bank, emitter);
                 return;
             }
         }
         WarnOnce($"There is no sound event {name}.");
     }
 
+    /// <summary>Sets a state for the whole game. Some events play other sounds depending on it, see <see cref="SoundEvent.PlayBy"/>.</summary>
     public static void SetState(string group, string value)
     {
         if (_states.GetValueOrDefault(group) == value)
@@ -103,10 +104,10 @@ public static class Sounds
         // Endless sounds that depend on the state change to the sound for its new value.
         foreach (var voice in _voices.Where(voice => voice.IsLooping && !voice.IsEnding && voice.Source.Group == group).ToArray())
         {
-            if (!Choices(voice.Source, voice.Emitter).Contains(voice.Sound))
+            if (!GetChoices(voice.Source, voice.Emitter).Contains(voice.Sound))
             {
                 voice.End(Math.Max(voice.Source.Fade, 0.5f));
-                Begin(voice.Event, voice.Source, voice.Bank, voice.Emitter);
+                BeginSound(voice.Event, voice.Source, voice.Bank, voice.Emitter);
             }
         }
     }
@@ -141,7 +142,7 @@ public static class Sounds
             if (voice.IsOver)
             {
                 _voices.RemoveAt(i);
-                Leave(voice);
+                RememberPosition(voice);
             }
         }
     }
@@ -162,7 +163,7 @@ public static class Sounds
     }
 
     /// <summary>Remembers where a piece of music has ended, unless it was started again while it faded out.</summary>
-    private static void Leave(Voice over)
+    private static void RememberPosition(Voice over)
     {
         if (over.Source.IsMusic && !_voices.Exists(voice => voice.Bank == over.Bank && voice.Sound == over.Sound))
         {
@@ -187,26 +188,26 @@ public static class Sounds
         return null;
     }
 
-    private static void Run(string name, SoundEvent posted, SoundBank bank, SceneObject? emitter)
+    private static void RunEvent(string name, SoundEvent soundEvent, SoundBank bank, SceneObject? emitter)
     {
-        foreach (var stopped in posted.Stop)
+        foreach (var stopped in soundEvent.Stop)
         {
-            EndAll(voice => voice.Event == stopped, posted.Fade);
+            EndAll(voice => voice.Event == stopped, soundEvent.Fade);
         }
-        if (posted.IsMusic && posted.Play.Length > 0)
+        if (soundEvent.IsMusic && soundEvent.Play.Length > 0)
         {
             if (IsPlaying(name))
             {
                 return; // this piece is playing already
             }
-            EndAll(static voice => voice.Source.IsMusic, Math.Max(posted.Fade, 0.5f));
+            EndAll(static voice => voice.Source.IsMusic, Math.Max(soundEvent.Fade, 0.5f));
         }
-        Begin(name, posted, bank, emitter);
+        BeginSound(name, soundEvent, bank, emitter);
     }
 
-    private static void Begin(string name, SoundEvent posted, SoundBank bank, SceneObject? emitter)
+    private static void BeginSound(string name, SoundEvent soundEvent, SoundBank bank, SceneObject? emitter)
     {
-        var choices = Choices(posted, emitter);
+        var choices = GetChoices(soundEvent, emitter);
         if (choices.Length == 0)
         {
             return;
@@ -220,15 +221,15 @@ public static class Sounds
             WarnOnce($"The sound event {name} asks for the missing sound {sound}.");
             return;
         }
-        MakeRoom(name, posted.Most);
+        StopOldest(name, soundEvent.Most);
         _heard.Add(name);
         if (_heard.Count > _maxHeard)
         {
             _heard.RemoveAt(0);
         }
-        var voice = new Voice(name, posted, bank, sound, emitter);
-        voice.FadeIn(posted.Fade);
-        if (posted.IsMusic && voice.IsLooping)
+        var voice = new Voice(name, soundEvent, bank, sound, emitter);
+        voice.FadeIn(soundEvent.Fade);
+        if (soundEvent.IsMusic && voice.IsLooping)
         {
             voice.Position = _voices.Find(fading => fading.Bank == bank && fading.Sound == sound)?.Position ?? bank.Return(sound);
             bank.ForgetLeftBefore(Time.RealNow - _secondsToKeepMusic);
@@ -245,18 +246,22 @@ public static class Sounds
         }
     }
 
-    private static string[] Choices(SoundEvent posted, SceneObject? emitter)
+    /// <summary>Returns the sounds from which one is chosen at random, depending on the state or the object's switch.</summary>
+    private static string[] GetChoices(SoundEvent soundEvent, SceneObject? emitter)
     {
-        var value = emitter != null && _switches.TryGetValue((emitter.Id, posted.Group), out var own) ? own : _states.GetValueOrDefault(posted.Group, "");
-        return posted.PlayBy.GetValueOrDefault(value, posted.Play);
+        var value = emitter != null && _switches.TryGetValue((emitter.Id, soundEvent.Group), out var ownValue)
+            ? ownValue
+            : _states.GetValueOrDefault(soundEvent.Group, "");
+        return soundEvent.PlayBy.GetValueOrDefault(value, soundEvent.Play);
     }
 
-    private static void MakeRoom(string name, int most)
+    /// <summary>Stops the oldest sounds of an event, so that with a new one there are at most <paramref name="maxCount"/>.</summary>
+    private static void StopOldest(string name, int maxCount)
     {
-        var same = _voices.Where(voice => voice.Event == name && !voice.IsEnding).ToArray();
-        for (var i = 0; i <= same.Length - Math.Max(most, 1); i++)
+        var playing = _voices.Where(voice => voice.Event == name && !voice.IsEnding).ToArray();
+        for (var i = 0; i <= playing.Length - Math.Max(maxCount, 1); i++)
         {
-            same[i].End(0);
+            playing[i].End(0);
         }
     }
 
@@ -277,16 +282,16 @@ public static class Sounds
         var volume = source.Volume * voice.Presence * GetParameter(source.IsMusic ? MusicVolume : EffectVolume) / 100;
         if (source.Distance > 0 && (object?)voice.Emitter != null)
         {
-            var ears = SoundListener.Current;
+            var listener = SoundListener.Current;
             if (voice.Emitter == null)
             {
                 voice.End(0.3f); // its object is destroyed
             }
-            else if (ears != null)
+            else if (listener != null)
             {
-                var way = voice.Emitter.Transform.Position - ears.Transform.Position;
-                voice.Nearness = Math.Clamp(1 - (way.Length() / source.Distance), 0, 1);
-                voice.Side = Math.Clamp(Vector3.Dot(way, ears.Transform.Right) / source.Distance, -1, 1) * 0.7f;
+                var offset = voice.Emitter.Transform.Position - listener.Transform.Position;
+                voice.Nearness = Math.Clamp(1 - (offset.Length() / source.Distance), 0, 1);
+                voice.Side = Math.Clamp(Vector3.Dot(offset, listener.Transform.Right) / source.Distance, -1, 1) * 0.7f;
             }
         }
         volume *= voice.Nearness * voice.Nearness * (source.IsMusic ? 1 - _hush : 1);

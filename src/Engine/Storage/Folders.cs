@@ -14,11 +14,13 @@ public static class Folders
     /// </summary>
     public static string Data
     {
-        get => field ??= Close(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vantor"));
-        set => field = Close(value);
+        get => field ??= MakePrivate(Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vantor"));
+        set => field = MakePrivate(value);
     }
 
-    private static string Close(string folder)
+    /// <summary>Creates a folder that only its owner can use, and returns it.</summary>
+    private static string MakePrivate(string folder)
     {
         const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
         try
@@ -31,7 +33,7 @@ public static class Folders
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"Others may read {folder}: {error.Message}");
+            Log.Warning($"Other users of the machine may be able to read {folder}: {error.Message}");
         }
         return folder;
     }

@@ -8,7 +8,7 @@ namespace Vantor.Engine;
 public sealed class GrowingFile(string path, string earlier)
 {
     /// <summary>Size in bytes above which a new file is started.</summary>
-    private const int _limit = 1 << 20;
+    private const int _maxBytes = 1 << 20;
 
     private readonly Lock _lock = new();
 
@@ -20,7 +20,7 @@ public sealed class GrowingFile(string path, string earlier)
             try
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-                if (new FileInfo(path) is { Exists: true, Length: > _limit })
+                if (new FileInfo(path) is { Exists: true, Length: > _maxBytes })
                 {
                     File.Move(path, earlier, overwrite: true);
                 }

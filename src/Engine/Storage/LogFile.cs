@@ -5,33 +5,35 @@ namespace Vantor.Engine;
 /// <summary>Writes warnings and errors to a file, even while the console is turned off. The file also keeps those of earlier runs.</summary>
 public sealed partial class LogFile : IDisposable
 {
-    private const int _longestEntry = 10_000;
+    private const int _maxEntryLength = 10_000;
 
     private readonly GrowingFile _file;
 
     public LogFile(string path)
     {
         _file = new(path, path + ".earlier");
-        Log.Troubled += OnTroubled;
+        Log.Troubled += WriteEntry;
         AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
     }
 
     public void Dispose()
     {
-        Log.Troubled -= OnTroubled;
+        Log.Troubled -= WriteEntry;
         AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException;
     }
 
-    private static void OnUnhandledException(object sender, UnhandledExceptionEventArgs ending) => Log.Error($"The program breaks off: {ending.ExceptionObject}");
+    private static void OnUnhandledException(object sender, UnhandledExceptionEventArgs ending) =>
+        Log.Error($"The program ends because of an unhandled error: {ending.ExceptionObject}");
 
     /// <summary>
     /// Removes everything after the path from the web addresses in a message, since it may contain a key or name a player. Also
     /// shortens very long messages.
     /// </summary>
     public static string WithoutSecrets(string message) =>
-        Addresses().Replace(message.Length > _longestEntry ? message[.._longestEntry] : message, "$1");
+        Addresses().Replace(message.Length > _maxEntryLength ? message[.._maxEntryLength] : message, "$1");
 
-    private void OnTroubled(LogLevel level, string message) => _file.Append($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {level}: {WithoutSecrets(message)}\n");
+    private void WriteEntry(LogLevel level, string message) =>
+        _file.Append($"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {level}: {WithoutSecrets(message)}\n");
 
     [GeneratedRegex(@"(\b\w+://[^\s?#]+)[?#]\S*")]
     private static partial Regex Addresses();

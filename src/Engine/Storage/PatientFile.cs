@@ -17,6 +17,7 @@ public static class PatientFile
     public static event Action? Refused;
 
     /// <param name="earlier">Path at which to keep the replaced file, or null.</param>
+    /// <summary>Writes a file now or, if that fails, as soon as there is room.</summary>
     public static void Write(string path, byte[] content, string? earlier = null)
     {
         lock (_waiting)

@@ -8,26 +8,26 @@ public static class SafeFile
     public static void Write(string path, ReadOnlySpan<byte> content, string? earlier = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var aside = path + ".new";
+        var temporary = path + ".new";
         try
         {
-            using var file = new FileStream(aside, FileMode.Create, FileAccess.Write);
+            using var file = new FileStream(temporary, FileMode.Create, FileAccess.Write);
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
         catch (IOException) // deletes the incomplete file, since a full disk needs the room
         {
-            File.Delete(aside);
+            File.Delete(temporary);
             throw;
         }
         if (earlier != null && File.Exists(path))
         {
             MakeWay(earlier);
-            File.Replace(aside, path, earlier);
+            File.Replace(temporary, path, earlier);
             return;
         }
         MakeWay(path);
-        File.Move(aside, path, overwrite: true);
+        File.Move(temporary, path, overwrite: true);
         if (earlier != null && !File.Exists(earlier))
         {
             Write(earlier, content);
@@ -50,11 +50,11 @@ public static class SafeFile
         {
             return;
         }
-        var aside = path + ".folder";
-        while (Path.Exists(aside))
+        var temporary = path + ".folder";
+        while (Path.Exists(temporary))
         {
-            aside += "+";
+            temporary += "+";
         }
-        Directory.Move(path, aside);
+        Directory.Move(path, temporary);
     }
 }

@@ -120,7 +120,7 @@ public static class Settings
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
-            Log.Warning($"{path} can't be read and is kept as it is beside the settings: {error.Message}");
+            Log.Warning($"{path} can't be read, and is kept under another name: {error.Message}");
             SetAside(path);
             return null;
         }
@@ -138,7 +138,7 @@ public static class Settings
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The old settings can't be kept: {error.Message}");
+            Log.Warning($"{path} can't be renamed, and will be replaced: {error.Message}");
         }
     }
 

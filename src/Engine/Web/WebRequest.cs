@@ -155,7 +155,8 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
                     request.Content?.Headers.TryAddWithoutValidation(name, value);
                 }
             }
-            using var answer = await (FollowsRedirects ? _client : _clientWithoutRedirects).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _cancel.Token);
+            var client = FollowsRedirects ? _client : _clientWithoutRedirects;
+            using var answer = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _cancel.Token);
             AnswerHeaders = answer.Headers.Concat(answer.Content.Headers).ToDictionary(
                 static header => header.Key, static header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
             Status = (int)answer.StatusCode;
@@ -184,7 +185,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
             received.Write(buffer, 0, count);
             if (Interlocked.Add(ref _received, count) > LargestAnswer)
             {
-                throw new IOException("the answer is too long");
+                throw new IOException($"the answer is longer than {LargestAnswer} bytes");
             }
             if (IsLarge)
             {

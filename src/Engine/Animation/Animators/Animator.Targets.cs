@@ -30,26 +30,26 @@ public sealed partial class Animator
                 target.Take(track);
                 continue;
             }
-            SetOverlappingAside(owner, track.Value, true);
+            ShowOverlappingRestValues(owner, track.Value, true);
             target.Take(track);
-            SetOverlappingAside(owner, track.Value, false);
+            ShowOverlappingRestValues(owner, track.Value, false);
             _driven.Insert(0, (target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale"))); // applied after all returning values
         }
     }
 
     /// <summary>
-    /// Sets values that overlap with the given value, because one contains the other, to their rest values (true) or back again
-    /// (false). The given value is about to be driven and takes its current state as its rest value. Otherwise an object that is
-    /// still returning from another clip would drift a little each time.
+    /// Shows the rest values of all driven values that overlap with the given one, because one contains the other (true), or
+    /// their former values again (false). Called before and after the given value is read as a rest value: if an overlapping
+    /// value were still returning from another clip, the object would drift a little each time.
     /// </summary>
-    private void SetOverlappingAside(object owner, string value, bool isAside)
+    private void ShowOverlappingRestValues(object owner, string value, bool isShown)
     {
         foreach (var ((known, other), target) in _targets)
         {
             if (target.IsDriven && ReferenceEquals(known, owner) && other.Length != value.Length &&
                 (other.Length < value.Length ? IsPart(value, other) : IsPart(other, value)))
             {
-                target.SetAside(isAside);
+                target.SetAside(isShown);
             }
         }
 

@@ -20,6 +20,7 @@ public sealed partial class Animator : Component
 
     /// <summary>Seconds of the clip that have been played since the state began.</summary>
     private double _time;
+    /// <summary>Seconds until the values have blended over from the previous state.</summary>
     private float _fade;
 
     /// <summary>The states and clips to play. A new controller starts with its first state; null stops all animation.</summary>
@@ -28,13 +29,13 @@ public sealed partial class Animator : Component
         get => _controller;
         set
         {
-            Leave();
+            LeaveState();
             _controller = value;
             _parameters = [];
             _behaviours.Clear();
             if (IsActive)
             {
-                Begin();
+                EnterFirstState();
             }
         }
     }
@@ -94,13 +95,13 @@ public sealed partial class Animator : Component
     protected override void Activated()
     {
         Animators.Add(this);
-        Begin();
+        EnterFirstState();
     }
 
     protected override void Deactivated()
     {
         Animators.Remove(this);
-        Leave();
+        LeaveState();
     }
 
     internal void Advance(float seconds)
@@ -115,34 +116,33 @@ public sealed partial class Animator : Component
         SendEvents(_state, from, _time);
         if (_requestedState != null)
         {
-            Enter(_requestedState, 0);
+            EnterState(_requestedState, 0);
         }
-        else if (_state != null && _controller != null && FindTransition(_controller.FromAny, _state, isFromAny: true) is var any &&
-            (any ?? FindTransition(_state.Transitions, _state, isFromAny: false)) is { } transition && _controller.FindState(transition.State) is { } next)
+        else if (FindTransition() is { } transition && _controller.FindState(transition.State) is { } next)
         {
             ResetTriggersOf(transition);
-            Enter(next, transition.Fade);
+            EnterState(next, transition.Fade);
         }
         UpdateTargets(seconds);
     }
 
     private int IndexOf(string parameter) => _controller == null || _parameters.Length == 0 ? -1 : _controller.IndexOf(parameter);
 
-    private void Begin()
+    private void EnterFirstState()
     {
         if (_controller != null && _controller.States.Count > 0)
         {
             _parameters = [.. _controller.Parameters.Select(static parameter => parameter.Default)];
-            Enter(_controller.States[0], 0);
+            EnterState(_controller.States[0], 0);
         }
     }
 
-    private void Enter(AnimatorState state, float fade)
+    private void EnterState(AnimatorState state, float fade)
     {
-        var left = _state;
+        var previous = _state;
         (_state, _requestedState, _time, _fade) = (state, null, 0, fade);
         DriveTargets(state.Clip);
-        foreach (var behaviour in left == null ? [] : BehavioursOf(left))
+        foreach (var behaviour in previous == null ? [] : BehavioursOf(previous))
         {
             behaviour.Left(this);
         }
@@ -153,12 +153,12 @@ public sealed partial class Animator : Component
         SendEvents(state, -1, 0);
     }
 
-    private void Leave()
+    private void LeaveState()
     {
-        var left = _state;
+        var previous = _state;
         (_state, _requestedState) = (null, null);
         FreeTargets();
-        foreach (var behaviour in left == null ? [] : BehavioursOf(left))
+        foreach (var behaviour in previous == null ? [] : BehavioursOf(previous))
         {
             behaviour.Left(this);
         }
@@ -170,11 +170,21 @@ public sealed partial class Animator : Component
         {
             return [];
         }
-        if (!_behaviours.TryGetValue(state, out var own))
+        if (!_behaviours.TryGetValue(state, out var behaviours))
         {
-            _behaviours.Add(state, own = [.. state.Behaviours.Select(static make => make())]);
+            _behaviours.Add(state, behaviours = [.. state.Behaviours.Select(static make => make())]);
         }
-        return own;
+        return behaviours;
+    }
+
+    /// <summary>Returns the transition that is due now, or null. Those from any state come first.</summary>
+    private AnimatorTransition? FindTransition()
+    {
+        if (_state == null || _controller == null)
+        {
+            return null; // an event of the clip has stopped the animation
+        }
+        return FindTransition(_controller.FromAny, _state, isFromAny: true) ?? FindTransition(_state.Transitions, _state, isFromAny: false);
     }
 
     /// <summary>Returns the first transition whose conditions hold, or null.</summary>

@@ -13,7 +13,7 @@ public readonly record struct AnimatorCondition(string Parameter, char Compariso
             [var name] => new AnimatorCondition(name, '!', 0),
             [var name, "=" or "!" or "<" or ">", var number] =>
                 new AnimatorCondition(name, parts[1][0], float.Parse(number, System.Globalization.CultureInfo.InvariantCulture)),
-            _ => throw new FormatException($"\"{text}\" is no condition."),
+            _ => throw new FormatException($"\"{text}\" isn't a condition."),
         };
     }
 

@@ -20,10 +20,10 @@ public static class AnimatorFile
         var parameters = Parts(root, "parameters").Select(ReadParameter).ToArray();
         foreach (var transition in states.SelectMany(static state => state.Transitions).Concat(any))
         {
-            Check(states.Any(state => state.Name == transition.State), $"there is no state {transition.State}");
+            Check(states.Any(state => state.Name == transition.State), $"a transition leads to the state {transition.State}, which doesn't exist");
             foreach (var condition in transition.Conditions)
             {
-                Check(parameters.Any(known => known.Name == condition.Parameter), $"there is no parameter {condition.Parameter}");
+                Check(parameters.Any(known => known.Name == condition.Parameter), $"a transition to {transition.State} needs the parameter {condition.Parameter}, which doesn't exist");
             }
         }
         return new AnimatorController(parameters, states, any);
@@ -38,7 +38,7 @@ public static class AnimatorFile
         JsonValueKind.True => new(part.Name, AnimatorParameterKind.Bool, 1),
         JsonValueKind.False => new(part.Name, AnimatorParameterKind.Bool),
         JsonValueKind.Number => new(part.Name, part.Value.GetRawText().Contains('.') ? AnimatorParameterKind.Float : AnimatorParameterKind.Integer, part.Value.GetSingle()),
-        _ => throw new FormatException($"parameter {part.Name} is \"trigger\", true, false, 1 or 1.0"),
+        _ => throw new FormatException($"the parameter {part.Name} must be \"trigger\", true, false, or a number such as 1 or 1.0"),
     };
 
     private static AnimationClip ReadClip(string name, JsonElement source)
@@ -86,7 +86,7 @@ public static class AnimatorFile
     private static AnimatorState ReadState(string name, JsonElement source, Dictionary<string, AnimationClip> clips)
     {
         var clip = Text(source, "clip");
-        Check(clip == "" || clips.ContainsKey(clip), $"the state {name} names the unknown clip {clip}");
+        Check(clip == "" || clips.ContainsKey(clip), $"the state {name} plays the clip {clip}, which doesn't exist");
         return new AnimatorState(name)
         {
             Clip = clip == "" ? null : clips[clip],
@@ -109,7 +109,7 @@ public static class AnimatorFile
         var name = Text(source, "type");
         var type = AppDomain.CurrentDomain.GetAssemblies().SelectMany(static assembly => assembly.GetTypes())
             .FirstOrDefault(type => type.Name == name && type.IsSubclassOf(typeof(StateBehaviour)));
-        Check(type != null, $"there is no state behaviour {name}");
+        Check(type != null, $"there is no class {name} that derives from StateBehaviour");
         var fields = source.EnumerateObject().Where(static part => part.Name != "type").Select(part =>
         {
             var field = type!.GetField(part.Name);
@@ -146,9 +146,10 @@ public static class AnimatorFile
 
     private static bool Flag(JsonElement owner, string name) => owner.TryGetProperty(name, out var value) && value.GetBoolean();
 
-    private static void Check(bool isFine, string problem)
+    /// <summary>Throws an exception with a description of the problem, unless the condition is true.</summary>
+    private static void Check(bool isRight, string problem)
     {
-        if (!isFine)
+        if (!isRight)
         {
             throw new FormatException(problem);
         }

@@ -40,8 +40,8 @@ internal abstract class ClipTarget
     /// <summary>Sets the track that drives the value from now on; null for none.</summary>
     public abstract void Take(ClipTrack? track);
 
-    /// <summary>Sets the value to its rest value for a moment (true), or back to what it was before (false).</summary>
-    public abstract void SetAside(bool isAside);
+    /// <summary>Shows the rest value for a moment (true), or the value from before again (false).</summary>
+    public abstract void SetAside(bool isShown);
 
     /// <summary>
     /// Moves the value towards that of the clip at a time, or without a track towards its rest value. A weight of 1 goes all the

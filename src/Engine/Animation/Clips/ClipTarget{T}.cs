@@ -20,13 +20,13 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
         _values = track == null ? [] : track.Values<T>();
     }
 
-    public override void SetAside(bool isAside)
+    public override void SetAside(bool isShown)
     {
-        if (isAside)
+        if (isShown)
         {
             _savedValue = get(owner);
         }
-        set(owner, isAside ? _restValue : _savedValue);
+        set(owner, isShown ? _restValue : _savedValue);
     }
 
     public override void Show(float time, float weight)

@@ -37,7 +37,11 @@ public sealed class Curve(params CurveKey[] keys)
         {
             next++;
         }
-        return next == 0 ? _keys[0].Value : next == _keys.Length ? _keys[^1].Value : Between(_keys[next - 1], _keys[next], time);
+        if (next == 0 || next == _keys.Length)
+        {
+            return _keys[Math.Max(next - 1, 0)].Value;
+        }
+        return Interpolate(_keys[next - 1], _keys[next], time);
     }
 
     private float Wrap(float time)
@@ -58,7 +62,7 @@ public sealed class Curve(params CurveKey[] keys)
         };
     }
 
-    private static float Between(in CurveKey from, in CurveKey to, float time)
+    private static float Interpolate(in CurveKey from, in CurveKey to, float time)
     {
         if (float.IsInfinity(from.OutTangent) || float.IsInfinity(to.InTangent))
         {

@@ -9,7 +9,8 @@ internal static class Blend<T>
     public static readonly Func<T, T, float, T> Turning = (Func<T, T, float, T>)(default(T) switch
     {
         float => static (float a, float b, float t) => a + (GetShortestTurn(a, b) * t),
-        Vector3 => static (Vector3 a, Vector3 b, float t) => a + (new Vector3(GetShortestTurn(a.X, b.X), GetShortestTurn(a.Y, b.Y), GetShortestTurn(a.Z, b.Z)) * t),
+        Vector3 => static (Vector3 a, Vector3 b, float t) =>
+            a + (new Vector3(GetShortestTurn(a.X, b.X), GetShortestTurn(a.Y, b.Y), GetShortestTurn(a.Z, b.Z)) * t),
         _ => FindFunction(),
     });
 

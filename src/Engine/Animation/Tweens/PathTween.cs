@@ -21,12 +21,14 @@ public sealed class PathTween : Tween
         SetTarget(transform);
     }
 
+    /// <summary>Turns the object in the direction in which it moves.</summary>
     public PathTween FaceAhead()
     {
         _facesAhead = true;
         return this;
     }
 
+    /// <summary>Turns the object towards a point during the whole movement.</summary>
     public PathTween Face(Vector3 point)
     {
         _facedPoint = point;
@@ -42,7 +44,7 @@ public sealed class PathTween : Tween
         for (var i = 1; i < _samples.Length; i++)
         {
             var segment = (i - 1) / steps;
-            var point = Curved(points, segment, (i - (segment * steps)) / (float)steps);
+            var point = GetCurvePoint(points, segment, (i - (segment * steps)) / (float)steps);
             _samples[i] = (point, _samples[i - 1].Distance + Vector3.Distance(point, _samples[i - 1].Point));
         }
     }
@@ -80,7 +82,7 @@ public sealed class PathTween : Tween
     }
 
     /// <summary>Returns a point on a smooth curve through all points. At each point it is parallel to the line between the two neighbours.</summary>
-    private static Vector3 Curved(Vector3[] points, int segment, float t)
+    private static Vector3 GetCurvePoint(Vector3[] points, int segment, float t)
     {
         if (t >= 1)
         {

@@ -19,11 +19,12 @@ public sealed class Sequence() : Tween(0)
         return this;
     }
 
+    /// <summary>Adds a tween that starts at a time, in seconds from the sequence's start.</summary>
     public Sequence Insert(float at, Tween tween)
     {
         if (!double.IsFinite(tween.Length))
         {
-            throw new ArgumentException("An endless tween never lets a sequence go on.", nameof(tween));
+            throw new ArgumentException("A tween that repeats endlessly can't be part of a sequence.", nameof(tween));
         }
         tween.Join();
         // Sorted by time. Tweens with the same time stay in the order in which they were added.

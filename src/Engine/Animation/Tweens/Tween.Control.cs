@@ -92,8 +92,8 @@ public abstract partial class Tween
             Begin();
             Call(_onStart);
         }
-        var run = Math.Max(_time - _delay, 0);
-        var loop = Duration <= 0 ? Math.Max(_loops, 1) - 1 : (int)Math.Min(run / Duration, _loops < 0 ? int.MaxValue : _loops - 1);
+        var elapsed = Math.Max(_time - _delay, 0);
+        var loop = Duration <= 0 ? Math.Max(_loops, 1) - 1 : (int)Math.Min(elapsed / Duration, _loops < 0 ? int.MaxValue : _loops - 1);
         while (_loop != loop && IsActive)
         {
             var isForward = _loop < loop;
@@ -105,9 +105,9 @@ public abstract partial class Tween
         {
             return;
         }
-        var within = (float)Math.Min(run - ((double)loop * Duration), Duration);
+        var timeInRun = (float)Math.Min(elapsed - ((double)loop * Duration), Duration);
         var isReversed = _loopKind == LoopKind.BackAndForth && loop % 2 == 1;
-        Show(isReversed ? Duration - within : within, _loopKind == LoopKind.Incremental ? loop : 0);
+        Show(isReversed ? Duration - timeInRun : timeInRun, _loopKind == LoopKind.Incremental ? loop : 0);
         Call(_onUpdate);
         var wasComplete = IsComplete;
         IsComplete = _time >= Length;
@@ -141,7 +141,7 @@ public abstract partial class Tween
         }
         catch (Exception error)
         {
-            Log.Error(error, $"callback of a tween of {Target ?? "no target"}");
+            Log.Error(error, $"callback of a tween with the target {Target ?? "null"}");
         }
     }
 

@@ -23,6 +23,7 @@ public abstract partial class Tween : Wait
 
     /// <summary>Seconds since the start, with the delay included.</summary>
     private double _time;
+    /// <summary>Number of the current run, counted from 0.</summary>
     private int _loop;
     private bool _hasBegun;
     private bool _isBackwards;

@@ -54,7 +54,7 @@ internal sealed class TweenSet
         }
         catch (Exception error)
         {
-            Log.Error(error, $"tween of {tween.Target ?? "no target"}");
+            Log.Error(error, $"tween with the target {tween.Target ?? "null"}");
             tween.Kill();
         }
     }

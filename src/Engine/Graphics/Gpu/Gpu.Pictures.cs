@@ -75,10 +75,10 @@ public sealed unsafe partial class Gpu
     internal void Draw(Texture source, RenderTexture? target, Material? material)
     {
         BindTarget(target);
-        var through = material == null ? _copy : material;
-        through.MainTexture = source;
+        var used = material == null ? _copy : material;
+        used.MainTexture = source;
         _pass++;
-        DrawFullScreen(through, default);
+        DrawFullScreen(used, default);
     }
 
     /// <summary>Reads a part of a target, given in pixels from the lower left, and scales it to the texture's size.</summary>
@@ -157,6 +157,7 @@ public sealed unsafe partial class Gpu
         OnGpu(_fullScreenTriangle, isFlat: false).Draw(0, 1);
     }
 
+    /// <summary>Returns the texture's copy on the graphics card, and creates or updates it if necessary.</summary>
     private GpuTexture OnGpu(Texture texture)
     {
         if (texture.OnGpu == null || texture.OnGpu.Owner != this)
@@ -190,8 +191,8 @@ public sealed unsafe partial class Gpu
 
     private static Mesh CreateFullScreenTriangle()
     {
-        var page = new Mesh();
-        page.Set([new(-1, -1, 0), new(-1, 3, 0), new(3, -1, 0)], [0, 1, 2], uvs: [new(0, 0), new(0, 2), new(2, 0)]);
-        return page;
+        var triangle = new Mesh();
+        triangle.Set([new(-1, -1, 0), new(-1, 3, 0), new(3, -1, 0)], [0, 1, 2], uvs: [new(0, 0), new(0, 2), new(2, 0)]);
+        return triangle;
     }
 }

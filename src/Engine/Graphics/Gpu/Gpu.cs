@@ -44,15 +44,16 @@ public sealed unsafe partial class Gpu : IDisposable
     internal void Draw(Camera camera, Shader? replacement)
     {
         GpuTrash.Empty();
-        if (Shader.CompileQueue.TryDequeue(out var awaited))
+        if (Shader.CompileQueue.TryDequeue(out var shader))
         {
-            OnGpu(awaited);
+            OnGpu(shader);
         }
         BindTarget(camera.TargetTexture);
         var smooth = replacement == null ? BindMultisampleTarget(camera) : null;
         Clear(camera);
         var light = Light.Main;
-        _world.Begin(camera, replacement == null && GraphicsQuality.HasShadows && light != null && light.ShadowStrength > 0 ? _shadow : null, replacement);
+        var hasShadows = replacement == null && GraphicsQuality.HasShadows && light != null && light.ShadowStrength > 0;
+        _world.Begin(camera, hasShadows ? _shadow : null, replacement);
         Renderers.Collect(_world, camera);
         _world.End();
 
@@ -102,7 +103,7 @@ public sealed unsafe partial class Gpu : IDisposable
         Gl.Clear(Gl.DepthBufferBit | Gl.StencilBufferBit | (camera.Clear == CameraClear.Color ? Gl.ColorBufferBit : 0));
     }
 
-    /// <summary>Sends the data of all copies to the graphics card, before the calls are drawn.</summary>
+    /// <summary>Sends the data of all copies to the graphics card, before the calls are drawn. Returns the camera's values for the shaders.</summary>
     private GpuView Begin(DrawList list, Camera camera, Light? light)
     {
         _pass++;
@@ -186,10 +187,10 @@ public sealed unsafe partial class Gpu : IDisposable
     private GpuProgram OnGpu(Shader shader)
     {
         var keywords = 0;
-        var known = shader.Source.Keywords;
-        for (var i = 0; i < known.Count; i++)
+        var names = shader.Source.Keywords;
+        for (var i = 0; i < names.Count; i++)
         {
-            keywords |= Shader.IsKeywordEnabled(known[i]) ? 1 << i : 0;
+            keywords |= Shader.IsKeywordEnabled(names[i]) ? 1 << i : 0;
         }
         if (!shader.OnGpu.TryGetValue(keywords, out var program) || program.Owner != this)
         {

@@ -19,15 +19,15 @@ internal sealed class GpuMesh
             _place = all.Add([.. corners.Vertices.Select(vertex => ReadVertex(mesh, vertex))], corners.Triangles);
             return;
         }
-        var known = new Dictionary<GpuMeshes.Vertex, int>(); // merges equal vertices, since processing the vertices is half of the work
+        var indexes = new Dictionary<GpuMeshes.Vertex, int>(); // merges equal vertices, since processing the vertices is half of the work
         var triangles = new int[mesh.Triangles.Length];
         for (var i = 0; i < triangles.Length; i++)
         {
             var vertex = ReadVertex(mesh, mesh.Triangles[i]);
-            known.TryAdd(vertex, known.Count);
-            triangles[i] = known[vertex];
+            indexes.TryAdd(vertex, indexes.Count);
+            triangles[i] = indexes[vertex];
         }
-        _place = all.Add([.. known.Keys], triangles);
+        _place = all.Add([.. indexes.Keys], triangles);
     }
 
     ~GpuMesh() => _meshes.Remove(_place);

@@ -13,7 +13,7 @@ internal sealed unsafe class GpuMeshes
 
     private readonly SharedBuffer _vertices = new(sizeof(Vertex), _firstSize);
     private readonly SharedBuffer _triangles = new(sizeof(int), _firstSize * 2);
-    private readonly ConcurrentQueue<GpuMesh.Place> _left = new();
+    private readonly ConcurrentQueue<GpuMesh.Place> _removed = new();
     private readonly uint _vertexArray;
     private readonly uint _instanceBuffer;
 
@@ -44,7 +44,7 @@ internal sealed unsafe class GpuMeshes
 
     public GpuMesh.Place Add(Vertex[] vertices, int[] triangles)
     {
-        while (_left.TryDequeue(out var place))
+        while (_removed.TryDequeue(out var place))
         {
             _vertices.Remove(place.Vertex, place.VertexCount);
             _triangles.Remove(place.Triangle, place.Count);
@@ -53,7 +53,7 @@ internal sealed unsafe class GpuMeshes
     }
 
     /// <summary>Removes a mesh. Can be called on any thread.</summary>
-    public void Remove(GpuMesh.Place place) => _left.Enqueue(place);
+    public void Remove(GpuMesh.Place place) => _removed.Enqueue(place);
 
     /// <summary>Draws copies of a mesh. <paramref name="first"/> is the index of the first one.</summary>
     public void Draw(in GpuMesh.Place mesh, int first, int count)
@@ -69,6 +69,7 @@ internal sealed unsafe class GpuMeshes
         Gl.DrawElementsInstancedBaseVertex(Gl.Triangles, mesh.Count, Gl.UnsignedInt, triangles, count, mesh.Vertex);
     }
 
+    /// <summary>Sets the copy with which the next call begins, for drivers without GL_ARB_base_instance.</summary>
     private void PointToCopies(int first)
     {
         Gl.BindBuffer(Gl.ArrayBuffer, _instanceBuffer);

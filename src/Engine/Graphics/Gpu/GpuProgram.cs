@@ -25,13 +25,13 @@ internal sealed unsafe class GpuProgram
         Owner = owner;
         _source = shader.Source;
         Id = Gl.CreateProgram();
-        var head = _common + Declarations(keywords);
-        Attach(Gl.VertexShader, head + _vertex + EachNames() + _source.Vertex, shader.Name);
+        var head = _common + WriteDeclarations(keywords);
+        Attach(Gl.VertexShader, head + _vertex + DefineEachNames() + _source.Vertex, shader.Name);
         Attach(Gl.FragmentShader, head + "out vec4 result;\n" + _source.Fragment, shader.Name);
         Gl.LinkProgram(Id);
-        int isFine;
-        Gl.GetProgramiv(Id, Gl.LinkStatus, &isFine);
-        if (isFine == 0)
+        int isSuccessful;
+        Gl.GetProgramiv(Id, Gl.LinkStatus, &isSuccessful);
+        if (isSuccessful == 0)
         {
             var log = stackalloc byte[2048];
             Gl.GetProgramInfoLog(Id, 2048, null, log);
@@ -95,7 +95,7 @@ internal sealed unsafe class GpuProgram
         }
         for (var i = 0; i < _matrices.Length; i++)
         {
-            var matrix = FindValue(_source.Matrices[i], block, material, out var entry) && entry.Object is Matrix4x4 own ? own : Matrix4x4.Identity;
+            var matrix = FindValue(_source.Matrices[i], block, material, out var entry) && entry.Object is Matrix4x4 value ? value : Matrix4x4.Identity;
             Gl.UniformMatrix4fv(_matrices[i], 1, 0, &matrix.M11);
         }
     }
@@ -108,7 +108,7 @@ internal sealed unsafe class GpuProgram
         return (block != null && block.TryGet(id, out entry)) || material.TryGet(id, out entry) || Shader.Globals.TryGet(id, out entry);
     }
 
-    private string Declarations(int keywords)
+    private string WriteDeclarations(int keywords)
     {
         var text = new StringBuilder();
         for (var i = 0; i < _source.Keywords.Count; i++)
@@ -133,7 +133,8 @@ internal sealed unsafe class GpuProgram
         return text.ToString();
     }
 
-    private string EachNames() => string.Concat(_source.Each.Select((value, i) => $"#define {value.Name} each{i}\n"));
+    /// <summary>Returns macros that let the shader's text use the names of the copies' own values.</summary>
+    private string DefineEachNames() => string.Concat(_source.Each.Select((value, i) => $"#define {value.Name} each{i}\n"));
 
     private void Attach(uint kind, string text, string name)
     {
@@ -144,9 +145,9 @@ internal sealed unsafe class GpuProgram
             Gl.ShaderSource(part, 1, &source, null);
         }
         Gl.CompileShader(part);
-        int isFine;
-        Gl.GetShaderiv(part, Gl.CompileStatus, &isFine);
-        if (isFine == 0)
+        int isSuccessful;
+        Gl.GetShaderiv(part, Gl.CompileStatus, &isSuccessful);
+        if (isSuccessful == 0)
         {
             var log = stackalloc byte[2048];
             Gl.GetShaderInfoLog(part, 2048, null, log);

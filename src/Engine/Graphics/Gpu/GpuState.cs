@@ -67,11 +67,11 @@ internal sealed class GpuState
         }
     }
 
-    private static void Switch(ref bool? present, bool wanted, uint capability)
+    private static void Switch(ref bool? current, bool wanted, uint capability)
     {
-        if (present != wanted)
+        if (current != wanted)
         {
-            present = wanted;
+            current = wanted;
             SetCapability(capability, wanted);
         }
     }

@@ -39,7 +39,7 @@ internal sealed unsafe class GpuTarget
         Gl.BindFramebuffer(Gl.Framebuffer, Id);
     }
 
-    ~GpuTarget() => Trash();
+    ~GpuTarget() => DeleteLater();
 
     public uint Id { get; }
 
@@ -56,10 +56,10 @@ internal sealed unsafe class GpuTarget
     public void Free()
     {
         GC.SuppressFinalize(this);
-        Trash();
+        DeleteLater();
     }
 
-    private void Trash()
+    private void DeleteLater()
     {
         GpuTrash.Add(GpuTrash.Kind.Framebuffer, Id);
         GpuTrash.Add(GpuTrash.Kind.Renderbuffer, _color);

@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 internal readonly struct GpuView
 {
     /// <summary>Direction of the light if the scene has no main light. It comes from above the viewer's left shoulder.</summary>
-    private static readonly Vector3 _usualLight = Vector3.Normalize(new Vector3(0.45f, -1, 0.65f));
+    private static readonly Vector3 _defaultLight = Vector3.Normalize(new Vector3(0.45f, -1, 0.65f));
 
     /// <summary>
     /// Matrix that converts the engine's depths, from 0 to 1, to those of OpenGL, from -1 to 1. Nothing else needs to be
@@ -30,7 +30,7 @@ internal readonly struct GpuView
         Time = new Vector4((float)Engine.Time.Now, 0, 0, 0);
         if (light == null)
         {
-            (LightDirection, LightColor) = (new Vector4(_usualLight, 0), new Vector4(Light.Sun.R, Light.Sun.G, Light.Sun.B, 0));
+            (LightDirection, LightColor) = (new Vector4(_defaultLight, 0), new Vector4(Light.Sun.R, Light.Sun.G, Light.Sun.B, 0));
             return;
         }
         LightDirection = new Vector4(light.Transform.Forward, 0);

@@ -83,6 +83,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
         ReturnContext();
     }
 
+    /// <summary>Returns an image that reads the pixels of an OpenGL texture.</summary>
     public SKImage Borrow(uint texture, Texture source)
     {
         using var pixels = new GRBackendTexture(source.Width, source.Height, false, new GRGlTextureInfo(Gl.Texture2D, texture, _rgba8));

@@ -5,6 +5,17 @@ internal static class LineMaterial
 {
     private static Material? _defaultMaterial;
 
-    public static Material Of(Renderer line) =>
-        line.SharedMaterial != null ? line.SharedMaterial : _defaultMaterial != null ? _defaultMaterial : _defaultMaterial = new Material(Shader.GetBuiltIn("Line"));
+    /// <summary>Returns the material of a line, or the default material if it has none.</summary>
+    public static Material Of(Renderer line)
+    {
+        if (line.SharedMaterial != null)
+        {
+            return line.SharedMaterial;
+        }
+        if (_defaultMaterial == null)
+        {
+            _defaultMaterial = new Material(Shader.GetBuiltIn("Line"));
+        }
+        return _defaultMaterial;
+    }
 }

@@ -26,20 +26,20 @@ internal sealed class Ribbon
             Array.Resize(ref _parts, _count * 2);
         }
         var box = Bounds.Of(points);
-        var reach = new Vector3(MathF.Max(startWidth, endWidth));
-        Bounds = new Bounds(box.Min - reach, box.Max + reach);
+        var margin = new Vector3(MathF.Max(startWidth, endWidth));
+        Bounds = new Bounds(box.Min - margin, box.Max + margin);
         var length = 0f;
         for (var i = 0; i < _count; i++)
         {
             var from = points[i];
             var to = points[(i + 1) % points.Length];
-            var before = i > 0 ? points[i - 1] : isLoop ? points[^1] : from;
-            var after = isLoop ? points[(i + 2) % points.Length] : i + 2 < points.Length ? points[i + 2] : to;
-            var (fromShare, toShare) = ((float)i / _count, (float)(i + 1) / _count);
-            var (fromColor, toColor) = (Color.Lerp(start, end, fromShare), Color.Lerp(start, end, toShare));
+            var before = i > 0 || isLoop ? points[(i + points.Length - 1) % points.Length] : from;
+            var after = i + 2 < points.Length || isLoop ? points[(i + 2) % points.Length] : to;
+            var (fromFraction, toFraction) = ((float)i / _count, (float)(i + 1) / _count);
+            var (fromColor, toColor) = (Color.Lerp(start, end, fromFraction), Color.Lerp(start, end, toFraction));
             ref var part = ref _parts[i];
-            part.Row0 = new Vector4(from, startWidth + ((endWidth - startWidth) * fromShare));
-            part.Row1 = new Vector4(to, startWidth + ((endWidth - startWidth) * toShare));
+            part.Row0 = new Vector4(from, startWidth + ((endWidth - startWidth) * fromFraction));
+            part.Row1 = new Vector4(to, startWidth + ((endWidth - startWidth) * toFraction));
             part.Row2 = new Vector4(before, Pack(fromColor));
             part.Each0 = new Vector4(after, Pack(toColor));
             part.Each1 = new Vector4(length, length += Vector3.Distance(from, to), fromColor.A, toColor.A);

@@ -44,13 +44,13 @@ public sealed class TrailRenderer : Renderer
 
     protected override void LateFrame()
     {
-        var old = _times.Count;
-        while (old > 0 && _times[old - 1] < Time.Now - Duration)
+        var keptCount = _times.Count;
+        while (keptCount > 0 && _times[keptCount - 1] < Time.Now - Duration)
         {
-            old--;
+            keptCount--;
         }
-        _times.RemoveRange(old, _times.Count - old);
-        _points.RemoveRange(old, _points.Count - old);
+        _times.RemoveRange(keptCount, _times.Count - keptCount);
+        _points.RemoveRange(keptCount, _points.Count - keptCount);
         if (IsEmitting)
         {
             Follow(Transform.Position);

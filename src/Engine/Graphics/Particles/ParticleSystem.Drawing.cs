@@ -6,23 +6,24 @@ public sealed partial class ParticleSystem
     private static readonly PropertyId _color = "_Color";
     private static readonly PropertyId _shape = "_Shape";
 
-    private void Draw(Camera camera, Instance usual, ShaderSource shader)
+    /// <summary>Calculates the copies that show the particles. <paramref name="template"/> has the values that all of them share.</summary>
+    private void Draw(Camera camera, Instance template, ShaderSource shader)
     {
-        var view = new View(camera.Transform);
+        var axes = new CameraAxes(camera.Transform);
         var toWorld = IsInWorld ? Matrix4x4.Identity : Transform.ToWorld;
         var scale = IsInWorld ? 1 : Transform.WorldScale.X;
         var rotation = IsInWorld ? Quaternion.Identity : Transform.Rotation;
         var colorSlot = shader.EachIndex(_color);
         if (shader.EachIndex(_shape) == 1)
         {
-            usual.Each1 = new Vector4((int)Shape, Glow, 0, 0);
+            template.Each1 = new Vector4((int)Shape, Glow, 0, 0);
         }
         var isBounded = Inside != null;
         for (var i = 0; i < _count; i++)
         {
             ref readonly var particle = ref _particles[i];
             ref var drawn = ref _drawn[i];
-            drawn = usual;
+            drawn = template;
             var life = particle.Age / particle.Lifetime;
             var size = particle.Size * (At(SizesOverLife, life) * scale);
             var position = Vector3.Transform(particle.Position, toWorld);
@@ -37,34 +38,34 @@ public sealed partial class ParticleSystem
             }
             else
             {
-                PlacePicture(ref drawn, particle, view, size, position, Vector3.TransformNormal(particle.Velocity, toWorld));
+                PlacePicture(ref drawn, particle, axes, size, position, Vector3.TransformNormal(particle.Velocity, toWorld));
             }
             var color = At(ColorsOverLife, life) * particle.Color;
-            var own = new Vector4(color.R, color.G, color.B, color.A);
+            var tint = new Vector4(color.R, color.G, color.B, color.A);
             if (colorSlot == 0)
             {
-                drawn.Each0 *= own;
+                drawn.Each0 *= tint;
             }
             else if (colorSlot == 1)
             {
-                drawn.Each1 *= own;
+                drawn.Each1 *= tint;
             }
         }
     }
 
-    private void PlacePicture(ref Instance drawn, in Particle particle, in View view, Vector3 size, Vector3 position, Vector3 velocity)
+    private void PlacePicture(ref Instance drawn, in Particle particle, in CameraAxes axes, Vector3 size, Vector3 position, Vector3 velocity)
     {
         if (Facing == ParticleFacing.Way && velocity.LengthSquared() > 1e-8f)
         {
             var up = Vector3.Normalize(velocity);
-            var right = Vector3.Cross(up, view.Forward);
-            right = right.LengthSquared() < 1e-8f ? view.Right : Vector3.Normalize(right);
-            drawn.Place(right * size.X, (up * size.Y) + (velocity * Stretch), view.Forward, position);
+            var right = Vector3.Cross(up, axes.Forward);
+            right = right.LengthSquared() < 1e-8f ? axes.Right : Vector3.Normalize(right);
+            drawn.Place(right * size.X, (up * size.Y) + (velocity * Stretch), axes.Forward, position);
             return;
         }
-        var (x, y) = Facing == ParticleFacing.Ground ? (Vector3.UnitX, Vector3.UnitZ) : (view.Right, view.Up);
+        var (x, y) = Facing == ParticleFacing.Ground ? (Vector3.UnitX, Vector3.UnitZ) : (axes.Right, axes.Up);
         var (sin, cos) = MathF.SinCos(particle.Turn.Z * MathF.PI / 180);
-        drawn.Place(((x * cos) + (y * sin)) * size.X, ((y * cos) - (x * sin)) * size.Y, view.Forward, position);
+        drawn.Place(((x * cos) + (y * sin)) * size.X, ((y * cos) - (x * sin)) * size.Y, axes.Forward, position);
     }
 
     private static float At(float[] values, float life)
@@ -89,7 +90,7 @@ public sealed partial class ParticleSystem
         return Color.Lerp(values[index], values[index + 1], position - index);
     }
 
-    private readonly struct View(Transform camera)
+    private readonly struct CameraAxes(Transform camera)
     {
         public readonly Vector3 Right = camera.Right;
         public readonly Vector3 Up = camera.Up;

@@ -6,7 +6,7 @@ public sealed partial class ParticleSystem
     private float _time;
     private float _pendingParticles;
     private bool _hasBurst;
-    private Vector3 _lastPlace;
+    private Vector3 _lastPosition;
 
     /// <summary>
     /// Advances the effect by some seconds. This happens automatically in every frame; call it to advance an effect before it is
@@ -20,7 +20,7 @@ public sealed partial class ParticleSystem
             EmitFor(seconds);
         }
         Measure();
-        _lastPlace = Transform.Position;
+        _lastPosition = Transform.Position;
     }
 
     /// <summary>Creates particles at once, even if the system isn't playing.</summary>
@@ -29,7 +29,7 @@ public sealed partial class ParticleSystem
     private void Begin()
     {
         (_time, _pendingParticles, _hasBurst, IsPlaying) = (0, 0, false, true);
-        _lastPlace = Transform.Position;
+        _lastPosition = Transform.Position;
     }
 
     private void EmitFor(float seconds)
@@ -70,16 +70,16 @@ public sealed partial class ParticleSystem
         }
         if (_particles.Length < _count + count)
         {
-            var most = Burst + (int)(Rate * Lifetime.To * LifetimeFactor * 1.2f) + 1; // enough for all particles that exist at the same time
-            Array.Resize(ref _particles, Math.Min(MaxCount, Math.Max(_count + count, Math.Max(most, _particles.Length * 2))));
+            var expectedCount = Burst + (int)(Rate * Lifetime.To * LifetimeFactor * 1.2f) + 1; // enough for all particles that exist at the same time
+            Array.Resize(ref _particles, Math.Min(MaxCount, Math.Max(_count + count, Math.Max(expectedCount, _particles.Length * 2))));
         }
-        var way = IsInWorld && seconds > 0 ? _lastPlace - Transform.Position : Vector3.Zero;
+        var movement = IsInWorld && seconds > 0 ? _lastPosition - Transform.Position : Vector3.Zero;
         for (var i = 0; i < count; i++)
         {
             var ago = Random.Shared.NextSingle();
             ref var particle = ref _particles[_count++];
             particle = Create();
-            particle.Position += (way * ago) + (particle.Velocity * (ago * seconds));
+            particle.Position += (movement * ago) + (particle.Velocity * (ago * seconds));
             particle.Age = ago * seconds;
         }
     }
@@ -94,18 +94,18 @@ public sealed partial class ParticleSystem
             EmitterShape.Ring => Flat(Vector2.Normalize(RandomPoints.InCircle() + new Vector2(1e-6f))) / 2,
             _ => Vector3.Zero,
         } * EmitterSize;
-        var towards = FliesOutwards && position != Vector3.Zero ? Vector3.Normalize(position) : Aim();
+        var direction = FliesOutwards && position != Vector3.Zero ? Vector3.Normalize(position) : PickDirection();
         var scale = 1f;
         if (IsInWorld)
         {
             scale = Transform.WorldScale.X;
             position = Transform.TransformPoint(position);
-            towards = Transform.TransformDirection(towards);
+            direction = Transform.TransformDirection(direction);
         }
         return new Particle
         {
             Position = position,
-            Velocity = towards * (Speed.Pick() * scale),
+            Velocity = direction * (Speed.Pick() * scale),
             Size = new Vector3(Proportions, 1) * (Size.Pick() * scale),
             Turn = Mesh == null ? new Vector3(0, 0, Turn.Pick()) : new Vector3(Turn.Pick(), Turn.Pick(), Turn.Pick()),
             Spin = Spin.Pick(),
@@ -117,18 +117,18 @@ public sealed partial class ParticleSystem
     private static Vector3 Flat(Vector2 point) => new(point.X, 0, point.Y);
 
     /// <summary>Returns a random direction within <see cref="Spread"/> around the upward axis. All directions are equally likely.</summary>
-    private Vector3 Aim()
+    private Vector3 PickDirection()
     {
         var up = 1 - (Random.Shared.NextSingle() * (1 - MathF.Cos(MathF.Min(Spread, 180) * MathF.PI / 180)));
         var (z, x) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
-        var aside = MathF.Sqrt(MathF.Max(1 - (up * up), 0));
-        return new Vector3(x * aside, up, z * aside);
+        var sideways = MathF.Sqrt(MathF.Max(1 - (up * up), 0));
+        return new Vector3(x * sideways, up, z * sideways);
     }
 
     private void Move(float seconds)
     {
-        var push = (IsInWorld ? Force * Transform.WorldScale.X : Transform.InverseTransformDirection(Force)) * seconds;
-        var kept = MathF.Exp(-Drag * seconds);
+        var acceleration = (IsInWorld ? Force * Transform.WorldScale.X : Transform.InverseTransformDirection(Force)) * seconds;
+        var remainingSpeed = MathF.Exp(-Drag * seconds);
         for (var i = _count - 1; i >= 0; i--)
         {
             ref var particle = ref _particles[i];
@@ -138,9 +138,10 @@ public sealed partial class ParticleSystem
                 particle = _particles[--_count];
                 continue;
             }
-            particle.Velocity = (particle.Velocity + push) * kept;
+            particle.Velocity = (particle.Velocity + acceleration) * remainingSpeed;
             particle.Position += particle.Velocity * seconds;
-            particle.Turn += new Vector3(Mesh == null ? 0 : particle.Spin * seconds, Mesh == null ? 0 : particle.Spin * seconds, particle.Spin * seconds);
+            var turn = particle.Spin * seconds;
+            particle.Turn += Mesh == null ? new Vector3(0, 0, turn) : new Vector3(turn);
         }
     }
 

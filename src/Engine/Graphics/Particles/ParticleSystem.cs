@@ -118,8 +118,11 @@ public sealed partial class ParticleSystem : Renderer
     {
         get
         {
-            var emitter = Bounds.At(Transform.Position, Vector3.Zero);
-            return _count == 0 ? emitter : IsInWorld ? _bounds : _bounds.Transformed(Transform.ToWorld);
+            if (_count == 0)
+            {
+                return Bounds.At(Transform.Position, Vector3.Zero);
+            }
+            return IsInWorld ? _bounds : _bounds.Transformed(Transform.ToWorld);
         }
     }
 
@@ -127,13 +130,13 @@ public sealed partial class ParticleSystem : Renderer
     public override int Priority => int.MaxValue;
 
     /// <summary>Starts a new round in this system and all systems below it. Existing particles stay.</summary>
-    public void Play() => All(static system => system.Begin());
+    public void Play() => ForAll(static system => system.Begin());
 
     /// <summary>Stops creating particles in this system and all systems below it. Existing particles stay.</summary>
-    public void Stop() => All(static system => system.IsPlaying = false);
+    public void Stop() => ForAll(static system => system.IsPlaying = false);
 
     /// <summary>Removes all particles of this system and all systems below it.</summary>
-    public void Clear() => All(static system => system._count = 0);
+    public void Clear() => ForAll(static system => system._count = 0);
 
     protected override void Activated()
     {
@@ -153,7 +156,11 @@ public sealed partial class ParticleSystem : Renderer
         {
             return;
         }
-        var material = SharedMaterial != null ? SharedMaterial : _defaultMaterial != null ? _defaultMaterial : _defaultMaterial = new Material(Shader.GetBuiltIn("Particle"));
+        if (_defaultMaterial == null)
+        {
+            _defaultMaterial = new Material(Shader.GetBuiltIn("Particle"));
+        }
+        var material = SharedMaterial != null ? SharedMaterial : _defaultMaterial;
         if (_drawn.Length < _count)
         {
             _drawn = new Instance[_particles.Length];
@@ -162,7 +169,7 @@ public sealed partial class ParticleSystem : Renderer
         list.Add(this, Mesh == null ? Mesh.Quad : Mesh, material, _drawn.AsSpan(0, _count));
     }
 
-    private void All(Action<ParticleSystem> change)
+    private void ForAll(Action<ParticleSystem> change)
     {
         foreach (var system in Owner.GetComponentsInChildren<ParticleSystem>())
         {

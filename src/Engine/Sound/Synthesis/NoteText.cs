@@ -12,10 +12,10 @@ internal static partial class NoteText
     /// <summary>Returns the frequency of each note (0 for the layer's own pitch), and its start and length in beats.</summary>
     public static List<(float Hz, float Start, float Length)> Read(string text, out float beats)
     {
-        for (var open = Repeat().Match(text); open.Success; open = Repeat().Match(text))
+        for (var repeat = RepeatPattern().Match(text); repeat.Success; repeat = RepeatPattern().Match(text))
         {
-            var times = int.Parse(open.Groups[2].ValueSpan, CultureInfo.InvariantCulture);
-            text = $"{text[..open.Index]} {string.Join(' ', Enumerable.Repeat(open.Groups[1].Value, times))} {text[(open.Index + open.Length)..]}";
+            var times = int.Parse(repeat.Groups[2].ValueSpan, CultureInfo.InvariantCulture);
+            text = $"{text[..repeat.Index]} {string.Join(' ', Enumerable.Repeat(repeat.Groups[1].Value, times))} {text[(repeat.Index + repeat.Length)..]}";
         }
         var notes = new List<(float Hz, float Start, float Length)>();
         beats = 0;
@@ -34,10 +34,10 @@ internal static partial class NoteText
 
     private static float Frequency(string note)
     {
-        var match = Note().Match(note);
+        var match = NotePattern().Match(note);
         if (!match.Success)
         {
-            throw new FormatException($"\"{note}\" is no note.");
+            throw new FormatException($"\"{note}\" isn't a note.");
         }
         var halfTones = "C D EF G A B".IndexOf(match.Groups[1].Value[0]) + (match.Groups[2].Value switch { "#" => 1, "b" => -1, _ => 0 });
         var octave = int.Parse(match.Groups[3].ValueSpan, CultureInfo.InvariantCulture);
@@ -45,8 +45,8 @@ internal static partial class NoteText
     }
 
     [GeneratedRegex(@"\(([^()]*)\)\*(\d+)")]
-    private static partial Regex Repeat();
+    private static partial Regex RepeatPattern();
 
     [GeneratedRegex("^([A-G])([#b]?)([0-8])$")]
-    private static partial Regex Note();
+    private static partial Regex NotePattern();
 }

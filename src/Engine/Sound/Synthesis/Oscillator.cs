@@ -25,11 +25,11 @@ internal struct Oscillator
         (_ratio, _initialBrightness) = (layer.Ratio, layer.Brightness);
         if (_wave == Wave.Pluck)
         {
-            // One wave takes as many samples as the string has, plus 0.5 from the damping, plus 0.1 to 1.1 from the tuning filter.
+            // One wave takes as many samples as the delay line has, plus 0.5 from the damping, plus 0.1 to 1.1 from the tuning filter.
             var length = Synthesiser.Rate / hz;
             _delayLine = new float[Math.Max((int)(length - 0.6f), 2)];
-            var rest = Math.Max(length - 0.5f - _delayLine.Length, 0.1f);
-            _tuning = (1 - rest) / (1 + rest);
+            var remaining = Math.Max(length - 0.5f - _delayLine.Length, 0.1f);
+            _tuning = (1 - remaining) / (1 + remaining);
             for (var i = 0; i < _delayLine.Length; i++)
             {
                 _delayLine[i] = (noise.NextSingle() * 2) - 1;

@@ -24,7 +24,7 @@ public static class Synthesiser
         var layers = recipe.Layers.Select(static layer => (Layer: layer, Notes: NoteText.Read(layer.Notes, out var beats), Beats: beats)).ToArray();
         var seconds = layers.Max(part => recipe.Loop
             ? part.Beats * part.Layer.Beat
-            : part.Layer.Delay + part.Notes.Max(note => ((note.Start + note.Length) * part.Layer.Beat) + Tail(part.Layer)));
+            : part.Layer.Delay + part.Notes.Max(note => ((note.Start + note.Length) * part.Layer.Beat) + GetTail(part.Layer)));
         seconds += recipe.Loop || recipe.Echo <= 0 ? 0 : _echoSeconds * 4;
         var output = new float[Math.Max((int)(seconds * Rate), 1) * 2];
         var noise = new Random(7); // a fixed seed, so that the sound is the same each time
@@ -36,11 +36,12 @@ public static class Synthesiser
             }
         }
         AddEcho(output, recipe);
-        Level(output);
+        SetLoudness(output);
         return output;
     }
 
-    private static float Tail(SoundLayer layer) => layer.Decay * -MathF.Log(_silence);
+    /// <summary>Returns the seconds for which a note can still be heard after its length.</summary>
+    private static float GetTail(SoundLayer layer) => layer.Decay * -MathF.Log(_silence);
 
     private static void AddNote(float[] output, SoundLayer layer, float hz, float start, float length, Random noise)
     {
@@ -48,7 +49,7 @@ public static class Synthesiser
         var (left, right) = (layer.Volume * MathF.Sqrt((1 - layer.Pan) / 2), layer.Volume * MathF.Sqrt((1 + layer.Pan) / 2));
         var frames = output.Length / 2;
         var first = (int)(start * Rate);
-        var count = (int)((length + Tail(layer)) * Rate);
+        var count = (int)((length + GetTail(layer)) * Rate);
         var (muffled, muffledTwice) = (0f, 0f);
         var level = Envelope(layer, 0, length);
         for (var block = 0; block < count; block += _blockSize)
@@ -60,8 +61,10 @@ public static class Synthesiser
             {
                 break;
             }
-            var bend = MathF.Pow(2, (layer.Slide * Math.Min(time / length, 1)) + (layer.Vibrato == 0 ? 0 : layer.Vibrato / 12 * MathF.Sin(time * 10 * MathF.PI)));
-            var openness = layer.Muffle <= 0 ? 1 : 1 - MathF.Exp(-2 * MathF.PI * layer.Muffle * (layer.Wave == Wave.Noise ? bend : 1) / Rate);
+            var vibrato = layer.Vibrato == 0 ? 0 : layer.Vibrato / 12 * MathF.Sin(time * 10 * MathF.PI);
+            var bend = MathF.Pow(2, (layer.Slide * Math.Min(time / length, 1)) + vibrato);
+            var muffleBend = layer.Wave == Wave.Noise ? bend : 1;
+            var openness = layer.Muffle <= 0 ? 1 : 1 - MathF.Exp(-2 * MathF.PI * layer.Muffle * muffleBend / Rate);
             var levelStep = (nextLevel - level) / _blockSize;
             oscillator.Bend(bend, time);
             for (var i = block; i < block + _blockSize; i++)
@@ -83,7 +86,8 @@ public static class Synthesiser
         return attack * sustained * (time <= length || layer.Hold <= 0 ? 1 : MathF.Exp(-(time - length) / layer.Decay));
     }
 
-    private static void Level(float[] output)
+    /// <summary>Scales the samples to the loudness that all sounds have.</summary>
+    private static void SetLoudness(float[] output)
     {
         var (loudest, peak) = (0f, 0f);
         for (var start = 0; start < output.Length; start += Rate / 10)

@@ -156,10 +156,13 @@ public sealed unsafe partial class Gpu
             var bounds = renderer.Bounds;
             for (var i = 0; i < corners; i++)
             {
-                var corner = new Vector3((i & 1) == 0 ? bounds.Min.X : bounds.Max.X, (i & 2) == 0 ? bounds.Min.Y : bounds.Max.Y, (i & 4) == 0 ? bounds.Min.Z : bounds.Max.Z);
-                var seen = Vector4.Transform(new Vector4(corner, 1), view.ViewProjection);
-                var at = new Vector2(seen.X, seen.Y) / MathF.Max(seen.W, 0.001f);
-                (min, max) = (Vector2.Min(min, at), Vector2.Max(max, at));
+                var corner = new Vector3(
+                    (i & 1) == 0 ? bounds.Min.X : bounds.Max.X,
+                    (i & 2) == 0 ? bounds.Min.Y : bounds.Max.Y,
+                    (i & 4) == 0 ? bounds.Min.Z : bounds.Max.Z);
+                var projected = Vector4.Transform(new Vector4(corner, 1), view.ViewProjection);
+                var position = new Vector2(projected.X, projected.Y) / MathF.Max(projected.W, 0.001f);
+                (min, max) = (Vector2.Min(min, position), Vector2.Max(max, position));
             }
         }
         var size = new Vector2(ScreenTarget.Width, ScreenTarget.Height);
