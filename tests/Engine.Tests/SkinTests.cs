@@ -35,10 +35,10 @@ public sealed class SkinTests : IDisposable
     }
 
     [Theory]
-    [InlineData("<Text text='a'\n colour='red' />", 2, "no \"colour\"")]
+    [InlineData("<Text text='a'\n colour='red' />", 2, "no value \"colour\"")]
     [InlineData("<Text style='bigg' />", 1, "one of big")]
     [InlineData("<Panel>\n<Panel>\n<Icon icon='Starr' /></Panel></Panel>", 3, "name of an icon")]
-    [InlineData("<Panel>\n<Sine /></Panel>", 2, "no part \"Sine\"")]
+    [InlineData("<Panel>\n<Sine /></Panel>", 2, "nor a part \"Sine\"")]
     [InlineData("<Sign\nicon='Starr' />", 2, "name of an icon")] // the line where the part is used, not the line inside the part
     [InlineData("<Panel look='plait' />", 1, "one of plate")]
     [InlineData("<Panel size='a,b' />", 1, "a number")]

@@ -85,12 +85,12 @@ public sealed class Canvas : Component
     }
 
     /// <summary>Returns the root canvas that contains an element, or null.</summary>
-    public static Canvas? Above(Transform place)
+    public static Canvas? Above(Transform element)
     {
         Canvas? found = null;
-        for (var at = place; at != null; at = at.Parent)
+        for (var transform = element; transform != null; transform = transform.Parent)
         {
-            if (at is RectTransform && at.Owner.TryGetComponent<Canvas>(out var canvas))
+            if (transform is RectTransform && transform.Owner.TryGetComponent<Canvas>(out var canvas))
             {
                 found = canvas;
             }
@@ -115,7 +115,7 @@ public sealed class Canvas : Component
         return (new Vector2(local.X, local.Y) - RectTransform.Rect.Min) * _scaleFactor;
     }
 
-    /// <summary>Fits a root canvas to the screen and to the view of its camera. Does nothing for a nested or inactive canvas.</summary>
+    /// <summary>Fits a root canvas to the screen and to what its camera sees. Does nothing for a nested or inactive canvas.</summary>
     internal void Fit()
     {
         if (!IsActive || !IsRoot)
@@ -132,14 +132,14 @@ public sealed class Canvas : Component
         {
             return;
         }
-        var view = _camera.Transform;
-        var seen = _camera.Orthographic ? _camera.OrthographicSize * 2 : 2 * _distance * MathF.Tan(_camera.FieldOfView * MathF.PI / 360);
-        var (position, scale) = (view.Position + (view.Forward * _distance), seen / size.Y);
+        var cameraTransform = _camera.Transform;
+        var visibleHeight = _camera.Orthographic ? _camera.OrthographicSize * 2 : 2 * _distance * MathF.Tan(_camera.FieldOfView * MathF.PI / 360);
+        var (position, scale) = (cameraTransform.Position + (cameraTransform.Forward * _distance), visibleHeight / size.Y);
         if (Vector3.Distance(element.Position, position) > 1e-4f || MathF.Abs(element.LocalScale.Y - scale) > 1e-6f ||
-            MathF.Abs(Quaternion.Dot(element.Rotation, view.Rotation)) < 0.9999999f)
+            MathF.Abs(Quaternion.Dot(element.Rotation, cameraTransform.Rotation)) < 0.9999999f)
         {
             (element.Pivot, element.LocalScale) = (new Vector2(0.5f), new Vector3(scale));
-            (element.Rotation, element.Position) = (view.Rotation, position);
+            (element.Rotation, element.Position) = (cameraTransform.Rotation, position);
         }
     }
 

@@ -18,5 +18,5 @@ public sealed class KeptPicture : Graphic
     /// <summary>Whether the subtree can be cached. Becomes false when a 3D object or a canvas with its own sorting order is found in it.</summary>
     internal bool IsPossible { get; set; } = true;
 
-    protected override void Paint(SKCanvas canvas, SKRect rect) => throw new NotSupportedException("Its items are painted.");
+    protected override void Paint(SKCanvas canvas, SKRect rect) => throw new NotSupportedException("The items below this element are painted instead.");
 }

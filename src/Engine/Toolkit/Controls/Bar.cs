@@ -37,9 +37,9 @@ public abstract class Bar : Control, IPointerDown, IDrag
 
     private protected int Axis => _direction is BarDirection.LeftToRight or BarDirection.RightToLeft ? 0 : 1;
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer) => Point(pointer, isPress: true);
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => HandlePointer(pointer, isPress: true);
 
-    void IDrag.OnDrag(PointerEvent pointer) => Point(pointer, isPress: false);
+    void IDrag.OnDrag(PointerEvent pointer) => HandlePointer(pointer, isPress: false);
 
     protected override void Activated() => Show();
 
@@ -65,7 +65,7 @@ public abstract class Bar : Control, IPointerDown, IDrag
         (element.AnchorMin, element.AnchorMax) = (min, max);
     }
 
-    private void Point(PointerEvent pointer, bool isPress)
+    private void HandlePointer(PointerEvent pointer, bool isPress)
     {
         if (!IsInteractable)
         {

@@ -80,7 +80,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
             return;
         }
         Cell.SetActive(false);
-        Raise(List, _listOrder);
+        SetSortingOrder(List, _listOrder);
         List.SetActive(true);
         for (var i = 0; i < _options.Count; i++)
         {
@@ -151,11 +151,11 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
         element.Stretch();
         cover.AddComponent<Image>().Color = Color.Clear;
         cover.AddComponent<Button>().Clicked.Add(Close);
-        Raise(cover, _listOrder - 1);
+        SetSortingOrder(cover, _listOrder - 1);
         return cover;
     }
 
-    private static void Raise(SceneObject target, int order)
+    private static void SetSortingOrder(SceneObject target, int order)
     {
         var canvas = target.GetComponent<Canvas>();
         if (canvas == null)

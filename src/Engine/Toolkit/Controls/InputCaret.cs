@@ -43,7 +43,7 @@ internal sealed class InputCaret : Graphic
         {
             _selected.AddRange(label.Layout.BoxesOf(selection.Start, selection.End));
         }
-        Follow(label, isFocused);
+        UpdateScrollOffset(label, isFocused);
         SetDirty();
     }
 
@@ -72,20 +72,28 @@ internal sealed class InputCaret : Graphic
     }
 
     /// <summary>Scrolls the text so that the caret stays visible, or back to its beginning when the field has lost the focus.</summary>
-    private void Follow(Label label, bool isFocused)
+    private void UpdateScrollOffset(Label label, bool isFocused)
     {
-        var (room, text, first) = (label.RectTransform.Size, label.Layout.Size, label.Layout.Lines[0]);
-        var moved = !isFocused ? default
-            : label.Wraps ? new Vector2(0, ScrollIntoView(_scrollOffset.Y, _caret.Top, _caret.Bottom, room.Y, first.Top, first.Top + text.Y))
-            : new Vector2(ScrollIntoView(_scrollOffset.X, _caret.Left - 2, _caret.Left + 2, room.X, first.X, Math.Max(first.X + text.X, _caret.Left) + 2), 0);
-        if (moved != _scrollOffset)
+        var offset = isFocused ? FindScrollOffset(label) : default;
+        if (offset != _scrollOffset)
         {
-            label.RectTransform.AnchoredPosition += new Vector2(_scrollOffset.X - moved.X, moved.Y - _scrollOffset.Y);
-            _scrollOffset = moved;
+            label.RectTransform.AnchoredPosition += new Vector2(_scrollOffset.X - offset.X, offset.Y - _scrollOffset.Y);
+            _scrollOffset = offset;
         }
     }
 
+    private Vector2 FindScrollOffset(Label label)
+    {
+        var (room, text, first) = (label.RectTransform.Size, label.Layout.Size, label.Layout.Lines[0]);
+        if (label.Wraps)
+        {
+            return new Vector2(0, ScrollIntoView(_scrollOffset.Y, _caret.Top, _caret.Bottom, room.Y, first.Top, first.Top + text.Y));
+        }
+        var end = Math.Max(first.X + text.X, _caret.Left) + 2;
+        return new Vector2(ScrollIntoView(_scrollOffset.X, _caret.Left - 2, _caret.Left + 2, room.X, first.X, end), 0);
+    }
+
     /// <summary>Returns the scroll offset closest to the current one at which a section of the text is visible.</summary>
-    private static float ScrollIntoView(float moved, float from, float to, float room, float start, float end) =>
-        Math.Clamp(Math.Min(Math.Max(moved, to - room), from), Math.Min(start, 0), Math.Max(end - room, 0));
+    private static float ScrollIntoView(float offset, float from, float to, float room, float start, float end) =>
+        Math.Clamp(Math.Min(Math.Max(offset, to - room), from), Math.Min(start, 0), Math.Max(end - room, 0));
 }

@@ -19,14 +19,14 @@ public sealed partial class InputField
         {
             Delete(Selection.Start == Selection.End ? Next(_caret) : _caret);
         }
-        Move();
+        MoveByKeys();
         if (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter))
         {
-            Enter();
+            HandleReturn();
         }
     }
 
-    private void Move()
+    private void MoveByKeys()
     {
         var keepsAnchor = Input.IsHeld(Key.Shift);
         if (Input.IsTyped(Key.Left))
@@ -39,11 +39,11 @@ public sealed partial class InputField
         }
         if (Input.IsTyped(Key.Up))
         {
-            MoveCaret(InNextLine(-1), keepsAnchor);
+            MoveCaret(GetCaretInNextLine(-1), keepsAnchor);
         }
         if (Input.IsTyped(Key.Down))
         {
-            MoveCaret(InNextLine(1), keepsAnchor);
+            MoveCaret(GetCaretInNextLine(1), keepsAnchor);
         }
         if (Input.IsTyped(Key.Home))
         {
@@ -59,7 +59,7 @@ public sealed partial class InputField
         }
     }
 
-    private void Enter()
+    private void HandleReturn()
     {
         if (_isMultiLine)
         {
@@ -71,7 +71,7 @@ public sealed partial class InputField
     }
 
     /// <summary>Returns the caret position one line above (-1) or below (1). In a single line, this is the start or the end of the text.</summary>
-    private int InNextLine(int direction)
+    private int GetCaretInNextLine(int direction)
     {
         if (_label == null || !_isMultiLine)
         {
@@ -119,6 +119,7 @@ public sealed partial class InputField
         }
     }
 
+    /// <summary>Returns the character to insert for a typed one; '\0' if it isn't allowed.</summary>
     private char Accept(string text, int position, char character)
     {
         if (character < ' ' && !(character == '\n' && _isMultiLine))
@@ -136,6 +137,10 @@ public sealed partial class InputField
                 "!#$%&'*+-/=?^_`{|}~.".Contains(character),
             _ => true,
         };
-        return !isAllowed ? '\0' : Filter == null ? character : Filter(text, position, character);
+        if (!isAllowed)
+        {
+            return '\0';
+        }
+        return Filter == null ? character : Filter(text, position, character);
     }
 }

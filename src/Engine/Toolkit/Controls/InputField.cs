@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A text field with one or more lines. A press gives it the focus, a press elsewhere takes the focus away. If the player then
-/// goes on typing, the field that had the focus last takes it back, so that no character is lost.
+/// A text field with one or more lines. A press gives it the focus, and a press elsewhere takes the focus away. If the player
+/// then continues to type, the field that had the focus last takes it back, so that no character is lost.
 /// </summary>
 public sealed partial class InputField : Control, IPointerDown, IPointerClick, IDrag, ISelect, IDeselect
 {
@@ -141,14 +141,14 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
 
     void IDeselect.OnDeselect(PointerEvent pointer) => EndFocus();
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer) => PointAt(pointer, keepsAnchor: Input.IsHeld(Key.Shift));
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => MoveCaretTo(pointer, keepsAnchor: Input.IsHeld(Key.Shift));
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         // The field takes the click, so that no ancestor gets it.
     }
 
-    void IDrag.OnDrag(PointerEvent pointer) => PointAt(pointer, keepsAnchor: true);
+    void IDrag.OnDrag(PointerEvent pointer) => MoveCaretTo(pointer, keepsAnchor: true);
 
     protected override void Activated() => UpdateLabel();
 
@@ -201,7 +201,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         return true;
     }
 
-    private void PointAt(PointerEvent pointer, bool keepsAnchor)
+    private void MoveCaretTo(PointerEvent pointer, bool keepsAnchor)
     {
         if (!IsFocused || _label == null)
         {
@@ -255,9 +255,9 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     private int Previous(int position)
     {
         var before = 0;
-        for (var at = 0; at < position; at = Next(at))
+        for (var start = 0; start < position; start = Next(start))
         {
-            before = at;
+            before = start;
         }
         return before;
     }

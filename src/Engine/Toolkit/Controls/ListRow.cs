@@ -14,9 +14,9 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
     /// </summary>
     public float Measure(int axis, bool isFilled = false)
     {
-        if (Cell.TryGetComponent<LayoutElement>(out var asked) && asked.Preferred[axis] >= 0)
+        if (Cell.TryGetComponent<LayoutElement>(out var element) && element.Preferred[axis] >= 0)
         {
-            return asked.Preferred[axis];
+            return element.Preferred[axis];
         }
         if (Place.Fitter != null && (isFilled || Place.Fitter.ArrangedSize != Place.Size))
         {

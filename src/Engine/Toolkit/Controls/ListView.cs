@@ -8,7 +8,7 @@ namespace Vantor.Engine;
 public sealed class ListView : Component
 {
     /// <summary>Maximum attempts of <see cref="JumpTo"/>: cells that are measured when they first appear can push the wanted row away.</summary>
-    private const int _mostRounds = 50;
+    private const int _maxJumpRounds = 50;
 
     /// <summary>The template of a cell.</summary>
     public SceneObject? Cell;
@@ -28,7 +28,7 @@ public sealed class ListView : Component
     public bool Loops;
 
     private readonly List<ListRow> _rows = [];
-    private readonly List<ListRow> _free = [];
+    private readonly List<ListRow> _unusedRows = [];
     private float[] _lengths = [];
 
     /// <summary>Start of each cell along the list, followed by the end of the last cell with its spacing.</summary>
@@ -89,13 +89,13 @@ public sealed class ListView : Component
     {
         var view = View;
         ReleaseAll();
-        var known = keepsPosition && Length == null ? Math.Min(_distinctCount, Count) : 0; // measured before, and most likely unchanged
+        var measuredCount = keepsPosition && Length == null ? Math.Min(_distinctCount, Count) : 0; // measured before, and most likely unchanged
         _distinctCount = Count;
         EnsureCapacity(_distinctCount);
-        var usual = Cell == null ? 0 : ((RectTransform)Cell.Transform).Size[Axis];
-        for (var i = known; i < _distinctCount; i++)
+        var templateLength = Cell == null ? 0 : ((RectTransform)Cell.Transform).Size[Axis];
+        for (var i = measuredCount; i < _distinctCount; i++)
         {
-            _lengths[i] = Length == null ? usual : Length(i);
+            _lengths[i] = Length == null ? templateLength : Length(i);
         }
         _count = _distinctCount * CountCopies(view);
         EnsureCapacity(_count);
@@ -105,7 +105,7 @@ public sealed class ListView : Component
         }
         _snap = null;
         UpdateStarts(0);
-        Scroll(view, keepsPosition ? Position(view) : Loops ? _starts[Middle] : 0);
+        Scroll(view, keepsPosition ? GetScrollPosition(view) : Loops ? _starts[Middle] : 0);
         Update(view);
     }
 
@@ -122,7 +122,7 @@ public sealed class ListView : Component
         var view = View;
         index += Middle;
         _snap = null;
-        for (var round = 0; round < _mostRounds; round++)
+        for (var round = 0; round < _maxJumpRounds; round++)
         {
             var (target, end) = (_starts[index] + (_lengths[index] * cellOffset), _starts[_count]);
             Scroll(view, target - (view.Window.Size[Axis] * viewOffset));
@@ -160,7 +160,7 @@ public sealed class ListView : Component
         Update(view);
         if (Snap != null && _count > 0)
         {
-            Settle(view, Snap);
+            AlignWhenSlow(view, Snap);
         }
     }
 
@@ -188,10 +188,10 @@ public sealed class ListView : Component
     }
 
     /// <summary>Moves the view and its cells back to the middle copy of a looping list.</summary>
-    private void Return(ScrollView view)
+    private void ReturnToMiddleCopy(ScrollView view)
     {
         var (first, round) = (_starts[Middle], _starts[Middle + _distinctCount] - _starts[Middle]);
-        var position = Position(view);
+        var position = GetScrollPosition(view);
         var rounds = (int)MathF.Floor((position - first) / round);
         if (rounds == 0)
         {
@@ -214,12 +214,12 @@ public sealed class ListView : Component
     {
         if (_count > _distinctCount)
         {
-            Return(view);
+            ReturnToMiddleCopy(view);
         }
         for (var changes = true; changes;)
         {
-            var from = Position(view);
-            var (first, last) = Range(from, from + view.Window.Size[Axis]);
+            var from = GetScrollPosition(view);
+            var (first, last) = FindRows(from, from + view.Window.Size[Axis]);
             for (var i = _rows.Count - 1; i >= 0; i--)
             {
                 if (_rows[i].Index < first || _rows[i].Index > last)
@@ -233,7 +233,7 @@ public sealed class ListView : Component
                 changes = !IsShown(index) && ShowRow(view, index);
             }
         }
-        foreach (var row in _free)
+        foreach (var row in _unusedRows)
         {
             row.Cell.SetActive(false);
         }
@@ -259,15 +259,15 @@ public sealed class ListView : Component
         {
             throw new InvalidOperationException($"{Owner.Path} needs a cell.");
         }
-        var free = -1;
-        for (var i = _free.Count - 1; i >= 0 && free < 0; i--)
+        var unused = -1;
+        for (var i = _unusedRows.Count - 1; i >= 0 && unused < 0; i--)
         {
-            free = _free[i].Template == template ? i : -1;
+            unused = _unusedRows[i].Template == template ? i : -1;
         }
-        var row = free >= 0 ? _free[free] : new ListRow(SceneObject.Instantiate(template, view.Content), template);
-        if (free >= 0)
+        var row = unused >= 0 ? _unusedRows[unused] : new ListRow(SceneObject.Instantiate(template, view.Content), template);
+        if (unused >= 0)
         {
-            _free.RemoveAt(free);
+            _unusedRows.RemoveAt(unused);
         }
         row.Index = index;
         _rows.Add(row);
@@ -310,8 +310,8 @@ public sealed class ListView : Component
     /// <summary>Changes the length of a row's cell. If the cell begins above the view, also scrolls, so that visible rows stay in place.</summary>
     private void Resize(ScrollView view, int index, float length)
     {
-        var position = Position(view);
-        var first = Range(position, position).First;
+        var position = GetScrollPosition(view);
+        var first = FindRows(position, position).First;
         first += _starts[first] < position - 0.01f ? 1 : 0;
         var before = _starts[first];
         for (var i = index % _distinctCount; i < _count; i += _distinctCount)
@@ -348,7 +348,7 @@ public sealed class ListView : Component
     {
         var row = _rows[at];
         _rows.RemoveAt(at);
-        _free.Add(row);
+        _unusedRows.Add(row);
         Shown?.Invoke(row.Cell, row.Index % _distinctCount, false);
     }
 
@@ -360,21 +360,21 @@ public sealed class ListView : Component
         }
     }
 
-    private void Settle(ScrollView view, ListSnap rules)
+    private void AlignWhenSlow(ScrollView view, ListSnap rules)
     {
         if (!view.IsSlowerThan(rules.Speed))
         {
             _snap = null;
             return;
         }
-        var position = Position(view);
+        var position = GetScrollPosition(view);
         if (_snap is not { } snap)
         {
             if (MathF.Abs(position - _settledAt) < 0.01f)
             {
                 return;
             }
-            var target = Math.Clamp(FindSnap(view, rules, position), 0, Math.Max(view.Content!.Size[Axis] - view.Window.Size[Axis], 0));
+            var target = Math.Clamp(FindAlignedPosition(view, rules, position), 0, Math.Max(view.Content!.Size[Axis] - view.Window.Size[Axis], 0));
             if (MathF.Abs(target - position) < 0.01f)
             {
                 return;
@@ -386,15 +386,15 @@ public sealed class ListView : Component
         var isOver = snap.Time >= rules.Time;
         _snap = isOver ? null : snap;
         Scroll(view, isOver ? snap.To : float.Lerp(snap.From, snap.To, Eases.At(rules.Ease, snap.Time / rules.Time)));
-        _settledAt = isOver ? Position(view) : float.NaN;
+        _settledAt = isOver ? GetScrollPosition(view) : float.NaN;
     }
 
     /// <summary>Returns the scroll position at which the chosen cell is aligned.</summary>
-    private float FindSnap(ScrollView view, ListSnap rules, float position)
+    private float FindAlignedPosition(ScrollView view, ListSnap rules, float position)
     {
         var window = view.Window.Size[Axis];
         var watched = position + (window * rules.Watch);
-        var near = Range(watched, watched).First;
+        var near = FindRows(watched, watched).First;
         var chosen = near;
         for (var i = Math.Max(near - 1, 0); i <= Math.Min(near + 1, _count - 1); i++)
         {
@@ -406,7 +406,7 @@ public sealed class ListView : Component
     }
 
     /// <summary>Returns the first and the last row between two positions of the content.</summary>
-    private (int First, int Last) Range(float from, float to)
+    private (int First, int Last) FindRows(float from, float to)
     {
         if (_count == 0)
         {
@@ -423,7 +423,7 @@ public sealed class ListView : Component
     }
 
     /// <summary>Returns the scroll position: the distance from the start of the content to the start of the view.</summary>
-    private float Position(ScrollView view)
+    private float GetScrollPosition(ScrollView view)
     {
         var (content, window) = (view.Content!, view.Window.Rect);
         return IsHorizontal
@@ -435,7 +435,7 @@ public sealed class ListView : Component
     {
         var content = view.Content!;
         position = Math.Clamp(position, 0, Math.Max(content.Size[Axis] - view.Window.Size[Axis], 0));
-        var step = position - Position(view);
+        var step = position - GetScrollPosition(view);
         view.Shift(IsHorizontal ? new Vector2(-step, 0) : new Vector2(0, step));
     }
 }

@@ -105,8 +105,8 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         }
         var moved = Window.FromScreen(pointer.Position) - _dragStartPoint;
         var position = _dragStartPosition + new Vector2(Horizontal ? moved.X : 0, Vertical ? moved.Y : 0);
-        var past = GetOvershoot(position - Content.AnchoredPosition);
-        Content.AnchoredPosition = position - past + new Vector2(Stretch(past.X, Window.Size.X), Stretch(past.Y, Window.Size.Y));
+        var overshoot = GetOvershoot(position - Content.AnchoredPosition);
+        Content.AnchoredPosition = position - overshoot + new Vector2(Stretch(overshoot.X, Window.Size.X), Stretch(overshoot.Y, Window.Size.Y));
     }
 
     void IEndDrag.OnEndDrag(PointerEvent pointer) => _isDragged = false;
@@ -141,7 +141,8 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         {
             if (Time.UnscaledDelta > 0)
             {
-                Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - _lastPosition) / Time.UnscaledDelta, 1 - MathF.Exp(-_speedTrackingRate * Time.UnscaledDelta));
+                var measured = (Content.AnchoredPosition - _lastPosition) / Time.UnscaledDelta;
+                Velocity = Vector2.Lerp(Velocity, measured, 1 - MathF.Exp(-_speedTrackingRate * Time.UnscaledDelta));
             }
         }
         else
@@ -160,17 +161,18 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
             return;
         }
         Velocity *= MathF.Pow(_speedLeftPerSecond, delta);
-        var wheel = Vector2.Abs(_remainingWheelStep).X + Vector2.Abs(_remainingWheelStep).Y < 0.5f ? _remainingWheelStep : _remainingWheelStep * (1 - MathF.Exp(-18 * delta));
+        var isWheelNearlyDone = Vector2.Abs(_remainingWheelStep).X + Vector2.Abs(_remainingWheelStep).Y < 0.5f;
+        var wheel = isWheelNearlyDone ? _remainingWheelStep : _remainingWheelStep * (1 - MathF.Exp(-18 * delta));
         _remainingWheelStep -= wheel;
         var step = (Velocity * delta) + wheel;
         // The wheel stops at the end of the content. A flick goes a little beyond it and springs back.
-        var past = GetOvershoot(step);
+        var overshoot = GetOvershoot(step);
         var back = wheel == default ? 1 - MathF.Exp(-12 * delta) : 1;
         for (var axis = 0; axis < 2; axis++)
         {
-            if (past[axis] != 0)
+            if (overshoot[axis] != 0)
             {
-                step[axis] -= MathF.Abs(past[axis]) < 0.1f ? past[axis] : past[axis] * back;
+                step[axis] -= MathF.Abs(overshoot[axis]) < 0.1f ? overshoot[axis] : overshoot[axis] * back;
                 Velocity = axis == 0 ? Velocity with { X = Velocity.X * 0.7f } : Velocity with { Y = Velocity.Y * 0.7f };
             }
         }
@@ -198,7 +200,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     {
         if (bar != null)
         {
-            var (_, length) = Extent(axis);
+            var (_, length) = GetExtent(axis);
             bar.Set(GetNormalized(axis), length <= 0 ? 1 : Window.Size[axis] / length);
             bar.Owner.SetActive(_bars == ScrollBarVisibility.Always || (_bars == ScrollBarVisibility.WhenNeeded && bar.Size < 0.999f));
             _barValues[axis] = bar.Value;
@@ -215,7 +217,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     }
 
     /// <summary>Returns where the content starts, relative to the window, and its length, which is at least that of the window.</summary>
-    private (float Start, float Length) Extent(int axis)
+    private (float Start, float Length) GetExtent(int axis)
     {
         if (Content == null)
         {
@@ -231,7 +233,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     private float GetNormalized(int axis)
     {
-        var (start, length) = Extent(axis);
+        var (start, length) = GetExtent(axis);
         var hidden = length - Window.Size[axis];
         return hidden <= 0.01f ? axis : Math.Clamp(-start / hidden, 0, 1);
     }
@@ -242,7 +244,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         {
             return;
         }
-        var (start, length) = Extent(axis);
+        var (start, length) = GetExtent(axis);
         var step = (-value * (length - Window.Size[axis])) - start;
         Halt();
         Content.AnchoredPosition += axis == 0 ? new Vector2(step, 0) : new Vector2(0, step);
@@ -253,7 +255,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
 
     private float GetOvershoot(int axis, float step)
     {
-        var (start, length) = Extent(axis);
+        var (start, length) = GetExtent(axis);
         start += step;
         if (start > 0)
         {
@@ -264,6 +266,6 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     }
 
     /// <summary>Returns how far the content moves when it is dragged beyond its end: the farther it is dragged, the less it follows.</summary>
-    private static float Stretch(float past, float length) =>
-        length <= 0 ? 0 : (1 - (1 / ((MathF.Abs(past) * 0.55f / length) + 1))) * length * MathF.Sign(past);
+    private static float Stretch(float overshoot, float length) =>
+        length <= 0 ? 0 : (1 - (1 / ((MathF.Abs(overshoot) * 0.55f / length) + 1))) * length * MathF.Sign(overshoot);
 }

@@ -50,7 +50,7 @@ public class Toggle : Control, IPointerClick, ISubmit
         }
     }
 
-    /// <summary>Switches without raising <see cref="Changed"/> and without telling the group.</summary>
+    /// <summary>Switches without raising <see cref="Changed"/>, and without any effect on the other toggles of the group.</summary>
     public void SetQuietly(bool isOn)
     {
         _isOn = isOn;

@@ -11,6 +11,7 @@ internal static class Display
     private static readonly List<Canvas> _roots = [];
     private static bool _hasChanged = true;
     private static bool _isInOrder;
+    /// <summary>The cached picture that contains the element that is being listed, or null.</summary>
     private static KeptItem? _keeper;
 
     public static List<DisplayEntry> Entries => _entries;
@@ -38,6 +39,7 @@ internal static class Display
         }
     }
 
+    /// <summary>Rebuilds the entries if something has changed, and updates the positions and versions of all entries.</summary>
     public static void Refresh()
     {
         Arrange();
@@ -75,6 +77,7 @@ internal static class Display
         }
     }
 
+    /// <summary>Lists everything that an object and its descendants show.</summary>
     private static void Visit(Transform transform, Canvas root, int order, DisplayScope? scope)
     {
         var owner = transform.Owner;
@@ -103,10 +106,10 @@ internal static class Display
                     graphic = found;
                     break;
                 case Control { Interactable: false } control:
-                    scope = Enter(control.Scope, scope, root);
+                    scope = AddScope(control.Scope, scope, root);
                     break;
                 case CanvasGroup group:
-                    scope = Enter(group.Scope, scope, root);
+                    scope = AddScope(group.Scope, scope, root);
                     break;
                 case Canvas { OverrideSorting: true } canvas when !ReferenceEquals(canvas, root):
                     order = canvas.SortingOrder;
@@ -142,12 +145,12 @@ internal static class Display
         }
         if (inner != null)
         {
-            scope = Enter(inner, scope, root);
+            scope = AddScope(inner, scope, root);
         }
         if ((object?)shape != null)
         {
             (shape.Scope.Shape, shape.Scope.IsHole) = ((object?)graphic == null ? null : graphic.Item, shape.CutsHole);
-            scope = Enter(shape.Scope, scope, root);
+            scope = AddScope(shape.Scope, scope, root);
         }
         for (var i = 0; i < transform.ChildCount; i++)
         {
@@ -173,7 +176,7 @@ internal static class Display
         }
     }
 
-    private static DisplayScope Enter(DisplayScope scope, DisplayScope? parent, Canvas root)
+    private static DisplayScope AddScope(DisplayScope scope, DisplayScope? parent, Canvas root)
     {
         scope.Enter(parent, root, _keeper);
         _scopes.Add(scope);

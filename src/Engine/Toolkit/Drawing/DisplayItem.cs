@@ -38,6 +38,7 @@ internal class DisplayItem(Graphic graphic)
     /// <summary>How the renderer last drew the item.</summary>
     public DrawnItem Drawn;
 
+    /// <summary>Sets where the item stands in the interface. Called when the entries of <see cref="Display"/> are rebuilt.</summary>
     public void Enter(DisplayScope? scope, Canvas canvas, bool isShapeOnly, KeptItem? keeper)
     {
         if (!ReferenceEquals(Scope, scope) || !ReferenceEquals(Canvas, canvas) || IsShapeOnly != isShapeOnly || Keeper != keeper)
@@ -87,7 +88,13 @@ internal class DisplayItem(Graphic graphic)
             Forget();
             _picture = Graphic.Record(_place.Rect);
         }
-        Bounds = _picture == null ? SKRect.Empty : Clip(_place.Bounds(Effect == null ? _picture.CullRect : SKRect.Union(_picture.CullRect, _place.Rect)));
+        if (_picture == null)
+        {
+            Bounds = SKRect.Empty;
+            return;
+        }
+        var painted = Effect == null ? _picture.CullRect : SKRect.Union(_picture.CullRect, _place.Rect);
+        Bounds = Clip(_place.Bounds(painted));
     }
 
     public virtual void Draw(SKCanvas canvas, PixelGrid grid)
@@ -139,6 +146,7 @@ internal class DisplayItem(Graphic graphic)
         _place.Contains(page) && _place.ToElement(page, out var point) &&
         Graphic.OpacityAt(new Vector2(point.X, _place.Size.Y - point.Y) / _place.Size) > 0.1f;
 
+    /// <summary>Releases the recorded painting.</summary>
     public void Forget()
     {
         if (_picture != null)
@@ -151,8 +159,12 @@ internal class DisplayItem(Graphic graphic)
     /// <summary>Called when the renderer no longer shows the item.</summary>
     public virtual void Leave() => Drawn = default;
 
-    protected SKRect Clip(SKRect bounds) =>
-        Scope == null ? bounds
-        : Scope.IsHidden || !bounds.IntersectsWith(Scope.Bounds) ? SKRect.Empty
-        : SKRect.Intersect(bounds, Scope.Bounds);
+    protected SKRect Clip(SKRect bounds)
+    {
+        if (Scope == null)
+        {
+            return bounds;
+        }
+        return Scope.IsHidden || !bounds.IntersectsWith(Scope.Bounds) ? SKRect.Empty : SKRect.Intersect(bounds, Scope.Bounds);
+    }
 }

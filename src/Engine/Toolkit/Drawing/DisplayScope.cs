@@ -25,6 +25,7 @@ internal abstract class DisplayScope
     /// <summary>Whether the whole subtree is invisible.</summary>
     public virtual bool IsHidden => false;
 
+    /// <summary>Sets where the scope stands in the interface. Called when the entries of <see cref="Display"/> are rebuilt.</summary>
     public void Enter(DisplayScope? parent, Canvas canvas, KeptItem? keeper)
     {
         if (!ReferenceEquals(Parent, parent) || !ReferenceEquals(Canvas, canvas) || Keeper != keeper)

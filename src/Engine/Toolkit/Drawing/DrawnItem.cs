@@ -10,7 +10,10 @@ internal struct DrawnItem
 
     /// <summary>The screen pixels that the graphic covers.</summary>
     public SKRectI Pixels;
+    /// <summary>The item's version when it was drawn.</summary>
     public int Version;
+    /// <summary>The item's index in the order in which the graphics were drawn.</summary>
     public int Place;
+    /// <summary>Number of the frame's drawing pass, which tells items that are still shown from removed ones.</summary>
     public int Pass;
 }

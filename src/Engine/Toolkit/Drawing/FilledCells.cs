@@ -24,12 +24,12 @@ internal sealed class FilledCells(SKRectI screen)
                 {
                     bottom++;
                 }
-                for (var rest = _rows[top]; rest != 0;)
+                for (var remaining = _rows[top]; remaining != 0;)
                 {
-                    var left = BitOperations.TrailingZeroCount(rest);
-                    var right = left + BitOperations.TrailingZeroCount(~(rest >> left));
+                    var left = BitOperations.TrailingZeroCount(remaining);
+                    var right = left + BitOperations.TrailingZeroCount(~(remaining >> left));
                     _parts.Add(new SKRectI(left * _size, top * _size, right * _size, bottom * _size));
-                    rest &= ~Cells(left, right);
+                    remaining &= ~GetCellBits(left, right);
                 }
             }
             return _parts;
@@ -45,12 +45,13 @@ internal sealed class FilledCells(SKRectI screen)
         {
             _rows = new ulong[(screen.Height + _size - 1) / _size];
         }
-        var cells = Cells(pixels.Left / _size, ((pixels.Right - 1) / _size) + 1);
+        var cells = GetCellBits(pixels.Left / _size, ((pixels.Right - 1) / _size) + 1);
         for (var row = pixels.Top / _size; row * _size < pixels.Bottom; row++)
         {
             _rows[row] |= cells;
         }
     }
 
-    private static ulong Cells(int left, int right) => (ulong.MaxValue >> (_cellsPerRow - (right - left))) << left;
+    /// <summary>Returns a row in which the cells from <paramref name="left"/> up to but not including <paramref name="right"/> are filled.</summary>
+    private static ulong GetCellBits(int left, int right) => (ulong.MaxValue >> (_cellsPerRow - (right - left))) << left;
 }

@@ -17,7 +17,8 @@ internal sealed class InterfaceEffect
         _source = source;
         IsAnimated = source.EffectText.Contains("time");
         var values = string.Concat(source.Values.Select(value => $"uniform float4 {value.Name};\n"));
-        _program = SKRuntimeEffect.CreateShader($"uniform shader picture;\nuniform float2 size;\n{(IsAnimated ? "uniform float time;\n" : "")}{values}{source.EffectText}", out var errors);
+        var time = IsAnimated ? "uniform float time;\n" : "";
+        _program = SKRuntimeEffect.CreateShader($"uniform shader picture;\nuniform float2 size;\n{time}{values}{source.EffectText}", out var errors);
         if (_program == null)
         {
             Log.Error($"The shader {name} can't be used on interface elements: {errors}");
@@ -41,8 +42,8 @@ internal sealed class InterfaceEffect
         }
         foreach (var value in _source.Values)
         {
-            var set = material.GetVector(value.Id);
-            uniforms[value.Name] = new[] { set.X, set.Y, set.Z, set.W };
+            var vector = material.GetVector(value.Id);
+            uniforms[value.Name] = new[] { vector.X, vector.Y, vector.Z, vector.W };
         }
         using var children = new SKRuntimeEffectChildren(_program) { ["picture"] = shown };
         using var shader = _program.ToShader(uniforms, children);

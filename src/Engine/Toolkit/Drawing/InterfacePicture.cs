@@ -64,19 +64,19 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         _pass++;
         var count = 0;
         InterfaceSlice? slice = null;
-        var isCut = true;
+        var needsSlice = true;
         var index = 0;
-        var latest = -1;
+        var lastIndex = -1;
         foreach (var (item, renderer, root, _, _) in Display.Entries)
         {
             if (root.Camera != Camera)
             {
                 continue;
             }
-            if (isCut || (item == null && slice!.Bounds != SKRectI.Empty))
+            if (needsSlice || (item == null && slice!.Bounds != SKRectI.Empty))
             {
                 slice = BeginSlice(count++);
-                isCut = false;
+                needsSlice = false;
             }
             if (item == null)
             {
@@ -87,7 +87,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             {
                 continue;
             }
-            Update(item, slice!, pixelsPerPoint, index++, ref latest);
+            Update(item, slice!, pixelsPerPoint, index++, ref lastIndex);
             if (!item.Drawn.Pixels.IsEmpty)
             {
                 slice!.Add(item);
@@ -97,12 +97,13 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         return count;
     }
 
-    private void Update(DisplayItem item, InterfaceSlice slice, float pixelsPerPoint, int index, ref int latest)
+    /// <summary>Paints an item if it has changed, and marks its old and new pixels to be redrawn.</summary>
+    private void Update(DisplayItem item, InterfaceSlice slice, float pixelsPerPoint, int index, ref int lastIndex)
     {
         ref var drawn = ref item.Drawn;
         // An item has been reordered if an item that now comes before it came after it in the last frame.
-        var isMoved = drawn.Slice != slice || drawn.Place < latest;
-        latest = Math.Max(latest, drawn.Slice == null ? -1 : drawn.Place);
+        var isMoved = drawn.Slice != slice || drawn.Place < lastIndex;
+        lastIndex = Math.Max(lastIndex, drawn.Slice == null ? -1 : drawn.Place);
         if (isMoved || drawn.Version != item.Version)
         {
             drawn.Slice?.Damage.Add(drawn.Pixels);
@@ -113,6 +114,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         (drawn.Slice, drawn.Version, drawn.Place, drawn.Pass) = (slice, item.Version, index, _pass);
     }
 
+    /// <summary>Marks the pixels of items that are no longer shown.</summary>
     private void FindRemoved()
     {
         if (_version == Display.Version)

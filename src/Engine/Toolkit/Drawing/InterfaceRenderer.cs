@@ -68,13 +68,13 @@ public static class InterfaceRenderer
         for (var i = _pictures.Count - 1; i >= 0; i--)
         {
             var picture = _pictures[i];
-            var isMine = ReferenceEquals(picture.Camera, camera);
-            if ((isMine && !picture.Fits(surface.Context, size)) || ((object?)picture.Camera != null && picture.Camera == null))
+            var isOfCamera = ReferenceEquals(picture.Camera, camera);
+            if ((isOfCamera && !picture.Fits(surface.Context, size)) || ((object?)picture.Camera != null && picture.Camera == null))
             {
                 picture.Dispose();
                 _pictures.RemoveAt(i);
             }
-            else if (isMine)
+            else if (isOfCamera)
             {
                 found = picture;
             }

@@ -11,15 +11,15 @@ internal sealed class ItemPainter
     /// <param name="part">Only items that touch these pixels are drawn; null draws all.</param>
     public void Draw(SKCanvas canvas, PixelGrid grid, List<DisplayItem> items, SKRectI? part = null)
     {
-        var rest = CollectionsMarshal.AsSpan(items);
-        for (; rest.Length > 0; rest = rest[1..])
+        var remaining = CollectionsMarshal.AsSpan(items);
+        for (; remaining.Length > 0; remaining = remaining[1..])
         {
-            var item = rest[0];
+            var item = remaining[0];
             // Items outside the part close scopes too, so that the same items fade together, whichever part is drawn.
             CloseOthers(item.Scope, canvas, grid);
             if (part == null || item.Drawn.Pixels.IntersectsWith(part.Value))
             {
-                Open(item.Scope, canvas, grid, part == null ? [] : rest);
+                Open(item.Scope, canvas, grid, part == null ? [] : remaining);
                 item.Draw(canvas, grid);
                 canvas.ResetMatrix(); // with the matrix of an item without width, the next scope's layer would be empty
             }
@@ -45,23 +45,23 @@ internal sealed class ItemPainter
             return;
         }
         Open(scope.Parent, canvas, grid, items);
-        scope.Open(canvas, grid, items.IsEmpty ? DisplayItem.Everywhere : ReachOf(scope, items, grid));
+        scope.Open(canvas, grid, items.IsEmpty ? DisplayItem.Everywhere : GetPixelsOf(scope, items, grid));
         _open.Add(scope);
     }
 
     /// <summary>Returns the pixels that the next items cover, up to the first item outside the scope.</summary>
-    private static SKRect ReachOf(DisplayScope scope, ReadOnlySpan<DisplayItem> items, PixelGrid grid)
+    private static SKRect GetPixelsOf(DisplayScope scope, ReadOnlySpan<DisplayItem> items, PixelGrid grid)
     {
-        var reach = SKRectI.Empty;
+        var pixels = SKRectI.Empty;
         foreach (var item in items)
         {
             if (!IsWithin(item.Scope, scope))
             {
                 break;
             }
-            reach = reach.IsEmpty ? item.Drawn.Pixels : SKRectI.Union(reach, item.Drawn.Pixels);
+            pixels = pixels.IsEmpty ? item.Drawn.Pixels : SKRectI.Union(pixels, item.Drawn.Pixels);
         }
-        return SKRect.Create(reach.Left - grid.Left, reach.Top - grid.Top, reach.Width, reach.Height);
+        return SKRect.Create(pixels.Left - grid.Left, pixels.Top - grid.Top, pixels.Width, pixels.Height);
     }
 
     private static bool IsWithin(DisplayScope? scope, DisplayScope outer)

@@ -16,8 +16,10 @@ internal sealed class KeptItem(KeptPicture graphic) : DisplayItem(graphic)
     private readonly ItemPainter _painter = new();
     private PagePlace _corner;
     private SKSurface? _surface;
+    /// <summary>The area that the picture covers, in pixels from the element's upper left corner.</summary>
     private SKRectI _area;
-    private SKRect _reach;
+    /// <summary>The area of all items in points, counted from the element's upper left corner.</summary>
+    private SKRect _contentBounds;
     private bool _isOutdated;
 
     /// <summary>Position of the upper left corner on the page.</summary>
@@ -64,20 +66,23 @@ internal sealed class KeptItem(KeptPicture graphic) : DisplayItem(graphic)
         var origin = Origin;
         if (_isOutdated)
         {
-            _reach = SKRect.Empty;
+            _contentBounds = SKRect.Empty;
             foreach (var item in _items)
             {
                 item.Paint();
-                _reach = _reach.IsEmpty ? item.Bounds : item.Bounds.IsEmpty ? _reach : SKRect.Union(_reach, item.Bounds);
+                if (!item.Bounds.IsEmpty)
+                {
+                    _contentBounds = _contentBounds.IsEmpty ? item.Bounds : SKRect.Union(_contentBounds, item.Bounds);
+                }
             }
-            if (!_reach.IsEmpty)
+            if (!_contentBounds.IsEmpty)
             {
-                _reach.Offset(-origin.X, -origin.Y);
+                _contentBounds.Offset(-origin.X, -origin.Y);
             }
         }
-        var bounds = _reach;
+        var bounds = _contentBounds;
         bounds.Offset(origin.X, origin.Y);
-        Bounds = _reach.IsEmpty ? SKRect.Empty : Clip(SKRect.Inflate(bounds, _margin, _margin));
+        Bounds = _contentBounds.IsEmpty ? SKRect.Empty : Clip(SKRect.Inflate(bounds, _margin, _margin));
     }
 
     public override void Draw(SKCanvas canvas, PixelGrid grid)
@@ -104,8 +109,10 @@ internal sealed class KeptItem(KeptPicture graphic) : DisplayItem(graphic)
     /// <summary>Replaces the picture if it is too small for the items. Its area is counted in pixels from the element's upper left corner.</summary>
     private void Fit(SKCanvas canvas, float pixelsPerPoint)
     {
-        var reach = new SKRect(_reach.Left * pixelsPerPoint, _reach.Top * pixelsPerPoint, _reach.Right * pixelsPerPoint, _reach.Bottom * pixelsPerPoint);
-        var needed = SKRectI.Ceiling(reach, outwards: true);
+        var pixels = new SKRect(
+            _contentBounds.Left * pixelsPerPoint, _contentBounds.Top * pixelsPerPoint,
+            _contentBounds.Right * pixelsPerPoint, _contentBounds.Bottom * pixelsPerPoint);
+        var needed = SKRectI.Ceiling(pixels, outwards: true);
         if (_surface != null && _area.Contains(needed))
         {
             return;

@@ -21,8 +21,12 @@ internal static class MaterialPaints
     public static readonly SKPaint Frosted = new() { ImageFilter = SKImageFilter.CreateBlur(9, 9, SKShaderTileMode.Clamp) };
 
     /// <summary>Returns the paint for a material, or null if the material has no effect on interface elements.</summary>
-    public static SKPaint? Of(Material material) =>
-        material.Name.Contains("Gray", StringComparison.OrdinalIgnoreCase) ? Grey
-        : material.Name.Contains("FrostedGlass", StringComparison.OrdinalIgnoreCase) ? Frosted
-        : null;
+    public static SKPaint? Of(Material material)
+    {
+        if (material.Name.Contains("Gray", StringComparison.OrdinalIgnoreCase))
+        {
+            return Grey;
+        }
+        return material.Name.Contains("FrostedGlass", StringComparison.OrdinalIgnoreCase) ? Frosted : null;
+    }
 }

@@ -84,9 +84,9 @@ internal struct PagePlace
     public readonly bool Contains(Vector2 page) =>
         ToElement(page, out var point) && point.X >= 0 && point.X < Size.X && point.Y > 0 && point.Y <= Size.Y;
 
-    private static bool IsNear(Matrix3x2 a, Matrix3x2 b, float way) =>
+    private static bool IsNear(Matrix3x2 a, Matrix3x2 b, float maxOffset) =>
         IsNear(a.M11, b.M11) && IsNear(a.M12, b.M12) && IsNear(a.M21, b.M21) && IsNear(a.M22, b.M22) &&
-        IsNear(a.M31, b.M31, way) && IsNear(a.M32, b.M32, way);
+        IsNear(a.M31, b.M31, maxOffset) && IsNear(a.M32, b.M32, maxOffset);
 
-    private static bool IsNear(float a, float b, float difference = 1e-5f) => MathF.Abs(a - b) < difference;
+    private static bool IsNear(float a, float b, float maxDifference = 1e-5f) => MathF.Abs(a - b) < maxDifference;
 }

@@ -34,7 +34,7 @@ public sealed class Listeners
             }
             catch (Exception error)
             {
-                Log.Error(error, "event");
+                Log.Error(error, "listener of an event");
             }
         }
     }

@@ -31,7 +31,7 @@ public sealed class Listeners<T>
             }
             catch (Exception error)
             {
-                Log.Error(error, "event");
+                Log.Error(error, "listener of an event");
             }
         }
     }

@@ -78,7 +78,7 @@ public static class Pointers
         {
             return false;
         }
-        var isHeard = false;
+        var isHandled = false;
         for (var i = 0; i < target.Components.Count; i++)
         {
             var component = target.Components[i];
@@ -86,7 +86,7 @@ public static class Pointers
             {
                 continue;
             }
-            isHeard = true;
+            isHandled = true;
             try
             {
                 PointerRoles.Call(component, role, pointer);
@@ -96,7 +96,7 @@ public static class Pointers
                 Log.Error(error, component.Place(role.ToString()));
             }
         }
-        return isHeard;
+        return isHandled;
     }
 
     /// <summary>Returns the object itself or its nearest ancestor that has the role, or null.</summary>

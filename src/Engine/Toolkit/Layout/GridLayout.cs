@@ -22,13 +22,13 @@ public sealed class GridLayout : LayoutGroup
         var count = _children.Count;
         if (axis == 1)
         {
-            var height = Length(1, DivideRoundingUp(count, FittingColumns()));
+            var height = GetLength(1, DivideRoundingUp(count, FittingColumns()));
             return new LayoutSizes(height, height);
         }
         // Without a fixed number of columns, the grid prefers to be about square, but one column is enough.
         return _columns > 0
-            ? new LayoutSizes(Length(0, _columns), Length(0, _columns))
-            : new LayoutSizes(Length(0, Math.Min(count, 1)), Length(0, (int)MathF.Ceiling(MathF.Sqrt(count))));
+            ? new LayoutSizes(GetLength(0, _columns), GetLength(0, _columns))
+            : new LayoutSizes(GetLength(0, Math.Min(count, 1)), GetLength(0, (int)MathF.Ceiling(MathF.Sqrt(count))));
     }
 
     internal override void Arrange(int axis)
@@ -36,7 +36,7 @@ public sealed class GridLayout : LayoutGroup
         FindChildren(_children);
         var columns = FittingColumns();
         var lines = axis == 0 ? Math.Min(columns, _children.Count) : DivideRoundingUp(_children.Count, columns);
-        var before = PaddingBefore(axis) + ((RectTransform.Size[axis] - Length(axis, lines)) * AlignmentOn(axis));
+        var before = PaddingBefore(axis) + ((RectTransform.Size[axis] - GetLength(axis, lines)) * AlignmentOn(axis));
         for (var i = 0; i < _children.Count; i++)
         {
             var line = axis == 0 ? i % columns : i / columns;
@@ -55,7 +55,7 @@ public sealed class GridLayout : LayoutGroup
     }
 
     /// <summary>Returns the length of a number of cells along an axis, with spacing and padding.</summary>
-    private float Length(int axis, int cells) =>
+    private float GetLength(int axis, int cells) =>
         PaddingAround(axis) + (cells * _cellSize[axis]) + (Math.Max(cells - 1, 0) * _spacing[axis]);
 
     private static int DivideRoundingUp(int count, int by) => (count + by - 1) / by;

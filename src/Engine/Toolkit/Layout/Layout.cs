@@ -7,7 +7,7 @@ namespace Vantor.Engine;
 public static class Layout
 {
     /// <summary>Maximum number of rounds per frame. Nested layouts need a round each if elements without a layout stand between them.</summary>
-    private const int _mostRounds = 5;
+    private const int _maxRounds = 5;
 
     private static readonly List<RectTransform> _changed = [];
     private static readonly List<RectTransform> _arranged = [];
@@ -42,7 +42,7 @@ public static class Layout
         {
             canvas.Fit();
         }
-        for (var round = 0; round < _mostRounds; round++)
+        for (var round = 0; round < _maxRounds; round++)
         {
             foreach (var part in Active)
             {
@@ -82,9 +82,9 @@ public static class Layout
             return;
         }
         var top = (object?)element.Group != null || (object?)element.Fitter != null ? element : null;
-        for (var at = element.Parent as RectTransform; (object?)at != null && (object?)at.Group != null; at = at.Parent as RectTransform)
+        for (var ancestor = element.Parent as RectTransform; (object?)ancestor != null && (object?)ancestor.Group != null; ancestor = ancestor.Parent as RectTransform)
         {
-            top = at;
+            top = ancestor;
         }
         if ((object?)top != null && !_changed.Contains(top))
         {
@@ -93,7 +93,7 @@ public static class Layout
     }
 
     internal static bool IsIgnored(RectTransform element) =>
-        element.Owner.TryGetComponent<LayoutElement>(out var own) && own.IgnoresLayout;
+        element.Owner.TryGetComponent<LayoutElement>(out var layoutElement) && layoutElement.IgnoresLayout;
 
     /// <summary>Whether the element asks for a size along an axis. The layout around it then sets its size.</summary>
     internal static bool IsSizedByContent(RectTransform element, int axis)
@@ -137,11 +137,11 @@ public static class Layout
         {
             preferred = graphic.PreferredSize[axis];
         }
-        if (owner.TryGetComponent<LayoutElement>(out var own) && own.Enabled)
+        if (owner.TryGetComponent<LayoutElement>(out var layoutElement) && layoutElement.Enabled)
         {
-            min = own.Min[axis] >= 0 ? own.Min[axis] : min;
-            preferred = own.Preferred[axis] >= 0 ? own.Preferred[axis] : preferred;
-            flexible = own.Flexible[axis] >= 0 ? own.Flexible[axis] : flexible;
+            min = layoutElement.Min[axis] >= 0 ? layoutElement.Min[axis] : min;
+            preferred = layoutElement.Preferred[axis] >= 0 ? layoutElement.Preferred[axis] : preferred;
+            flexible = layoutElement.Flexible[axis] >= 0 ? layoutElement.Flexible[axis] : flexible;
         }
         return new LayoutSizes(min, Math.Max(min, preferred), flexible);
     }

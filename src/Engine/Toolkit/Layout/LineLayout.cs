@@ -75,7 +75,7 @@ public abstract class LineLayout : LayoutGroup
         var surplus = Math.Max(size - total.Preferred, 0);
         var perFlexible = total.Flexible > 0 ? surplus / total.Flexible : 0;
         var fullness = total.Preferred > total.Min ? Math.Clamp((size - total.Min) / (total.Preferred - total.Min), 0, 1) : 1;
-        var last = total.Flexible > 0 ? null : _children.Find(child => child.Owner.TryGetComponent<LayoutElement>(out var own) && own.StandsAtEnd);
+        var last = total.Flexible > 0 ? null : _children.Find(child => child.Owner.TryGetComponent<LayoutElement>(out var element) && element.StandsAtEnd);
         var position = PaddingBefore(axis) + (total.Flexible > 0 || last != null ? 0 : surplus * AlignmentOn(axis));
         foreach (var child in _children)
         {
@@ -107,8 +107,8 @@ public abstract class LineLayout : LayoutGroup
     private LayoutSizes MeasureChild(RectTransform child, int axis, out bool isSized)
     {
         isSized = (axis == 0 ? _sizesWidth : _sizesHeight) || Layout.IsSizedByContent(child, axis);
-        var own = child.Size[axis];
-        var asked = isSized ? Layout.Measure(child, axis) : new LayoutSizes(own, own);
+        var currentSize = child.Size[axis];
+        var asked = isSized ? Layout.Measure(child, axis) : new LayoutSizes(currentSize, currentSize);
         return (axis == 0 ? _expandsWidth : _expandsHeight) ? asked with { Flexible = Math.Max(asked.Flexible, 1) } : asked;
     }
 }

@@ -14,7 +14,7 @@ internal sealed class AddElement : SkinElement
     public override string[] Values { get; } = ["*"];
 
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder) =>
-        throw values.Error("Add stands inside the element that it adds to");
+        throw values.Error("Add must stand inside another element, to which it adds a component");
 
     /// <summary>Adds the component without its values. Returns null for a component of the game in a tool that doesn't know it.</summary>
     public static Component? Add(SceneObject owner, Markup values, SkinBuilder builder)
@@ -72,7 +72,9 @@ internal sealed class AddElement : SkinElement
         }
         if (type.IsEnum)
         {
-            return Enum.TryParse(type, value.Text, ignoreCase: true, out var choice) ? choice : throw values.Wrong(value.Name, $"one of {string.Join(", ", Enum.GetNames(type))}");
+            return Enum.TryParse(type, value.Text, ignoreCase: true, out var choice)
+                ? choice
+                : throw values.Wrong(value.Name, $"one of {string.Join(", ", Enum.GetNames(type))}");
         }
         if (type.IsPrimitive)
         {
@@ -80,16 +82,16 @@ internal sealed class AddElement : SkinElement
         }
         if (!typeof(EngineObject).IsAssignableFrom(type))
         {
-            throw values.Error($"{value.Name} is a {type.Name}, which a skin can't give");
+            throw values.Error($"a skin can't set {value.Name}, because it is a {type.Name}");
         }
         if (value.Text == "")
         {
             return null;
         }
         SceneObject? target = null;
-        for (var around = owner.Transform; (object?)around != null && (object?)target == null; around = around.Parent)
+        for (var ancestor = owner.Transform; (object?)ancestor != null && (object?)target == null; ancestor = ancestor.Parent)
         {
-            target = FindNamed(around, value.Text);
+            target = FindNamed(ancestor, value.Text);
         }
         if ((object?)target == null)
         {

@@ -3,6 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Builds scene objects from the nodes of a skin. The number is the index of a sample cell.</summary>
 internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
 {
+    /// <summary>The components of Add elements, with the values that they get when everything is built.</summary>
     private readonly List<(Component Component, Markup Values)> _added = [];
 
     public Theme Theme => library.Theme;
@@ -81,9 +82,13 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
     {
         var tone = values.Text("tone", "second");
         var found = Theme.FindShape(values.Text("look"), tone);
-        return found != null ? found
-            : Theme.Tones.Contains(tone) ? throw values.Wrong("look", $"one of {string.Join(", ", Theme.Shapes)}")
-            : throw values.Wrong("tone", $"one of {string.Join(", ", Theme.Tones)}");
+        if (found != null)
+        {
+            return found;
+        }
+        throw Theme.Tones.Contains(tone)
+            ? values.Wrong("look", $"one of {string.Join(", ", Theme.Shapes)}")
+            : values.Wrong("tone", $"one of {string.Join(", ", Theme.Tones)}");
     }
 
     public SkiaSharp.SKColor Color(Markup values, string name, string otherwise) =>

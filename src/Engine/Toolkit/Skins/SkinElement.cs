@@ -3,6 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Base class of the built-in elements of skins. All other elements are parts, which consist of built-in elements.</summary>
 internal abstract class SkinElement
 {
+    /// <summary>The built-in elements by their names in skins.</summary>
     private static readonly Dictionary<string, SkinElement> _kinds = new()
     {
         ["Panel"] = new PanelElement(),
@@ -15,6 +16,10 @@ internal abstract class SkinElement
         ["Spacer"] = new PanelElement(),
         ["Add"] = new AddElement(),
     };
+
+    /// <summary>The names for <see cref="Alignment"/>, in the order of its values.</summary>
+    private static readonly string[] _alignments =
+        ["top-left", "top-center", "top-right", "left", "center", "right", "bottom-left", "bottom-center", "bottom-right"];
 
     /// <summary>The values that the element takes, besides those that all elements take.</summary>
     public abstract string[] Values { get; }
@@ -42,11 +47,8 @@ internal abstract class SkinElement
         {
             return otherwise;
         }
-        var across = text.EndsWith("left", StringComparison.Ordinal) ? 0 : text.EndsWith("right", StringComparison.Ordinal) ? 2 : 1;
-        var down = text.StartsWith("top", StringComparison.Ordinal) ? 0 : text.StartsWith("bottom", StringComparison.Ordinal) ? 2 : 1;
-        return text is "left" or "center" or "right" or "top" or "bottom" or "top-left" or "top-center" or "top-right" or "bottom-left" or "bottom-center" or "bottom-right"
-            ? (Alignment)((down * 3) + across)
-            : throw values.Wrong("align", "left, center or right, with top- or bottom- before it if need be,");
+        var index = Array.IndexOf(_alignments, text is "top" or "bottom" ? text + "-center" : text);
+        return index >= 0 ? (Alignment)index : throw values.Wrong("align", $"top, bottom or one of {string.Join(", ", _alignments)}");
     }
 
     protected static Padding ReadPadding(Markup values)

@@ -15,7 +15,7 @@ public sealed class SkinLibrary(Theme theme, ISkinHost host)
     {
         if (!_skins.TryGetValue(name, out var skin))
         {
-            var file = Find(name) ?? throw new MarkupException(name, 0, "there is no such skin");
+            var file = Find(name) ?? throw new MarkupException(name, 0, "there is no skin with this name");
             _skins[name] = skin = ReadSkin(name, file);
         }
         return skin;

@@ -18,14 +18,15 @@ internal static class SkinPlace
         var flow = parent == null ? -1 : parent.Element.Axis;
         if (flow >= 0 && !values.Flag("over") && anchor is null or "fill" or "top" or "bottom" or "left" or "right")
         {
-            Join(owner, element, node, size, flow, anchor ?? "");
+            PlaceInLayout(owner, element, node, size, flow, anchor ?? "");
             return;
         }
         if (flow >= 0)
         {
             owner.AddComponent<LayoutElement>().IgnoresLayout = true;
         }
-        PlaceByAnchor(owner, element, node, size, anchor ?? (node.Element.Fills && float.IsNaN(size.X) && float.IsNaN(size.Y) ? "fill" : "center"));
+        var fillsParent = node.Element.Fills && float.IsNaN(size.X) && float.IsNaN(size.Y);
+        PlaceByAnchor(owner, element, node, size, anchor ?? (fillsParent ? "fill" : "center"));
     }
 
     /// <summary>Returns the size that the skin gives the element, or that of its picture; NaN where the content decides.</summary>
@@ -33,7 +34,8 @@ internal static class SkinPlace
     {
         var size = node.Values.Pair("size", new Vector2(float.NaN));
         size = new Vector2(node.Values.Number("width", size.X), node.Values.Number("height", size.Y));
-        if (node.Element is ImageElement && owner.TryGetComponent<Image>(out var image) && image.Sprite != null && image.Sprite is not ShapeSprite { HasOwnSize: false })
+        if (node.Element is ImageElement && owner.TryGetComponent<Image>(out var image) &&
+            image.Sprite != null && image.Sprite is not ShapeSprite { HasOwnSize: false })
         {
             size = new Vector2(float.IsNaN(size.X) ? image.Sprite.Size.X : size.X, float.IsNaN(size.Y) ? image.Sprite.Size.Y : size.Y);
         }
@@ -44,7 +46,7 @@ internal static class SkinPlace
     /// Places an element in a row, column or grid. It gets its own size, the size of its content, or a share of the remaining
     /// space.
     /// </summary>
-    private static void Join(SceneObject owner, RectTransform element, SkinNode node, Vector2 size, int axis, string anchor)
+    private static void PlaceInLayout(SceneObject owner, RectTransform element, SkinNode node, Vector2 size, int axis, string anchor)
     {
         var layout = owner.AddComponent<LayoutElement>();
         var (min, preferred, flexible) = (new Vector2(-1), new Vector2(-1), Vector2.Zero);
@@ -82,7 +84,8 @@ internal static class SkinPlace
                 StretchAlongEdge(owner, element, node, size, anchor, margin);
                 return;
         }
-        var (x, y) = Point(anchor) ?? throw node.Values.Wrong("anchor", "fill, an edge (top), a corner (top-right), the middle of an edge (top-center) or center");
+        var (x, y) = FindAnchorPoint(anchor) ??
+            throw node.Values.Wrong("anchor", "fill, an edge (top), a corner (top-right), the middle of an edge (top-center) or center");
         element.AnchorMin = element.AnchorMax = element.Pivot = new Vector2(x, y);
         var distance = node.Values.Pair("margin");
         // The margin leads away from the edges; from the middle, it leads to the right and down.
@@ -97,11 +100,13 @@ internal static class SkinPlace
         element.Stretch(left, bottom, right, top);
         var axis = edge is "left" or "right" ? 0 : 1;
         var end = edge is "right" or "top" ? 1 : 0;
-        var (anchorMin, anchorMax, pivot, position, delta) = (element.AnchorMin, element.AnchorMax, element.Pivot, element.AnchoredPosition, element.SizeDelta);
+        var (anchorMin, anchorMax, pivot) = (element.AnchorMin, element.AnchorMax, element.Pivot);
+        var (position, delta) = (element.AnchoredPosition, element.SizeDelta);
         anchorMin[axis] = anchorMax[axis] = pivot[axis] = end;
         position[axis] = edge switch { "left" => left, "right" => -right, "top" => -top, _ => bottom };
         delta[axis] = float.IsNaN(size[axis]) ? 0 : size[axis];
-        (element.AnchorMin, element.AnchorMax, element.Pivot, element.AnchoredPosition, element.SizeDelta) = (anchorMin, anchorMax, pivot, position, delta);
+        (element.AnchorMin, element.AnchorMax, element.Pivot) = (anchorMin, anchorMax, pivot);
+        (element.AnchoredPosition, element.SizeDelta) = (position, delta);
         FitToContent(owner, axis == 0 && float.IsNaN(size.X), axis == 1 && float.IsNaN(size.Y));
     }
 
@@ -125,7 +130,8 @@ internal static class SkinPlace
         _ => throw values.Wrong(name, "one, two or four numbers"),
     };
 
-    private static (float X, float Y)? Point(string anchor) => anchor switch
+    /// <summary>Returns a point of the parent as fractions of its size from the lower left; null if the name is unknown.</summary>
+    private static (float X, float Y)? FindAnchorPoint(string anchor) => anchor switch
     {
         "center" => (0.5f, 0.5f),
         "top-left" => (0, 1),

@@ -15,12 +15,13 @@ internal sealed class SkinReader(SkinLibrary library)
     {
         var scope = new Scope(true, []);
         // A part that is shown by itself has its default values.
-        return Single(file, file.Name == "Part" ? ExpandPart(file.Bare(), file, scope) : Expand(file.Copy(value => value), scope));
+        return GetSingle(file, file.Name == "Part" ? ExpandPart(file.Bare(), file, scope) : Expand(file.Copy(value => value), scope));
     }
 
-    private static SkinNode Single(Markup file, List<SkinNode> nodes) =>
-        nodes.Count == 1 ? nodes[0] : throw file.Error("a skin has one outermost element");
+    private static SkinNode GetSingle(Markup file, List<SkinNode> nodes) =>
+        nodes.Count == 1 ? nodes[0] : throw file.Error("a skin must have exactly one outermost element");
 
+    /// <summary>Returns the nodes for an element: one, or none if it is left out, or all that fill a slot.</summary>
     private List<SkinNode> Expand(Markup element, Scope scope)
     {
         if (element.Name == "Slot")
@@ -43,7 +44,7 @@ internal sealed class SkinReader(SkinLibrary library)
             return [node];
         }
         var name = element.Name == "Include" ? element.Text("skin") : element.Name;
-        var part = library.Find(name) ?? throw element.Error($"there is no element and no part \"{name}\"");
+        var part = library.Find(name) ?? throw element.Error($"there is neither an element nor a part \"{name}\"");
         if (++_depth > _maxDepth)
         {
             throw element.Error($"\"{name}\" contains itself");
@@ -66,13 +67,14 @@ internal sealed class SkinReader(SkinLibrary library)
         return nodes;
     }
 
+    /// <summary>Returns the nodes of a part, with the values and children given where it is used.</summary>
     private List<SkinNode> ExpandPart(Markup element, Markup part, Scope scope)
     {
-        var (taken, controls) = (TakenValues(part), part.Text("controls", "hidden"));
-        CheckValues(element, [.. taken.Keys]);
-        var body = part.Children.Count == 1 ? part.Children[0] : throw part.Error("a part has one element");
-        body = body.Copy(value => Fill(value, element, taken));
-        Override(body, element, taken.Keys);
+        var (parameters, controls) = (ReadParameters(part), part.Text("controls", "hidden"));
+        CheckValues(element, [.. parameters.Keys]);
+        var body = part.Children.Count == 1 ? part.Children[0] : throw part.Error("a part must have exactly one element");
+        body = body.Copy(value => FillParameters(value, element, parameters));
+        Override(body, element, parameters.Keys);
 
         var slots = new Dictionary<string, List<SkinNode>>();
         foreach (var child in element.Children)
@@ -109,21 +111,21 @@ internal sealed class SkinReader(SkinLibrary library)
     }
 
     /// <summary>Replaces each {name} in a value of a part with what was given where the part is used, or with the default.</summary>
-    private static MarkupValue Fill(MarkupValue value, Markup element, Dictionary<string, string> taken)
+    private static MarkupValue FillParameters(MarkupValue value, Markup element, Dictionary<string, string> parameters)
     {
         for (var start = value.Text.IndexOf('{'); start >= 0; start = value.Text.IndexOf('{', start))
         {
             var end = value.Text.IndexOf('}', start);
             var name = end < 0 ? "" : value.Text[(start + 1)..end];
-            if (!taken.TryGetValue(name, out var otherwise))
+            if (!parameters.TryGetValue(name, out var defaultText))
             {
                 throw new MarkupException(value.File, value.Line, $"the part takes no value \"{name}\"");
             }
             var given = element.Find(name);
-            var filled = given ?? otherwise;
+            var filled = given ?? defaultText;
             // A mistake is reported for the place where the value was written.
             var isWhole = given != null && start == 0 && end == value.Text.Length - 1;
-            var source = isWhole ? element.Values.First(own => own.Name == name) : value;
+            var source = isWhole ? element.Values.First(attribute => attribute.Name == name) : value;
             value = new MarkupValue(value.Name, value.Text[..start] + filled + value.Text[(end + 1)..], source.File, source.Line);
             start += filled.Length;
         }
@@ -131,7 +133,7 @@ internal sealed class SkinReader(SkinLibrary library)
     }
 
     /// <summary>Replaces the place, size, name and other common values of a part with those given where the part is used.</summary>
-    private static void Override(Markup body, Markup element, IEnumerable<string> taken)
+    private static void Override(Markup body, Markup element, IEnumerable<string> parameters)
     {
         if (element.Has("size"))
         {
@@ -140,7 +142,7 @@ internal sealed class SkinReader(SkinLibrary library)
         }
         foreach (var value in element.Values)
         {
-            if (value.Name is not ("style" or "if" or "unless" or "slot") && !taken.Contains(value.Name))
+            if (value.Name is not ("style" or "if" or "unless" or "slot") && !parameters.Contains(value.Name))
             {
                 body.Set(value);
             }
@@ -148,15 +150,15 @@ internal sealed class SkinReader(SkinLibrary library)
     }
 
     /// <summary>Returns the values that a part takes, with their defaults: <c>takes="text icon=Gold tone=second"</c>.</summary>
-    private static Dictionary<string, string> TakenValues(Markup part)
+    private static Dictionary<string, string> ReadParameters(Markup part)
     {
-        var taken = new Dictionary<string, string>();
+        var parameters = new Dictionary<string, string>();
         foreach (var item in part.Text("takes").Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             var equals = item.IndexOf('=');
-            taken[equals < 0 ? item : item[..equals]] = equals < 0 ? "" : item[(equals + 1)..];
+            parameters[equals < 0 ? item : item[..equals]] = equals < 0 ? "" : item[(equals + 1)..];
         }
-        return taken;
+        return parameters;
     }
 
     private void ApplyStyles(Markup element)
@@ -170,13 +172,13 @@ internal sealed class SkinReader(SkinLibrary library)
         element.Inherit(library.Theme.FindStyle(element.Name, "") ?? []);
     }
 
-    private static void CheckValues(Markup element, IReadOnlyCollection<string> own)
+    private static void CheckValues(Markup element, IReadOnlyCollection<string> elementValues)
     {
         foreach (var value in element.Values)
         {
-            if (!_common.Contains(value.Name) && !own.Contains(value.Name) && !own.Contains("*"))
+            if (!_common.Contains(value.Name) && !elementValues.Contains(value.Name) && !elementValues.Contains("*"))
             {
-                throw new MarkupException(value.File, value.Line, $"{element.Name} has no \"{value.Name}\", only {string.Join(", ", own.Concat(_common))}");
+                throw new MarkupException(value.File, value.Line, $"{element.Name} has no value \"{value.Name}\". It takes {string.Join(", ", elementValues.Concat(_common))}");
             }
         }
     }
@@ -184,6 +186,10 @@ internal sealed class SkinReader(SkinLibrary library)
     private static bool HasSlot(Markup element, string name) =>
         (element.Name == "Slot" && element.Text("name") == name) || element.Children.Any(child => HasSlot(child, name));
 
+    /// <summary>
+    /// Whether an <c>if</c> (<paramref name="when"/> is false) or <c>unless</c> (true) leaves the element out. Empty and "no"
+    /// count as false.
+    /// </summary>
     private static bool IsOff(string? value, bool when) => value != null && value is not ("" or "no") == when;
 
     /// <summary>The surroundings of an element: whether code can find it by its name, and the contents of the slots of the part around it.</summary>

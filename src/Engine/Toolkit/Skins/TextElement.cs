@@ -43,9 +43,11 @@ internal sealed class TextElement : SkinElement
     private static Label AddLabel(SceneObject owner, Markup values, ISkinHost host)
     {
         var type = values.Has("component") ? host.FindComponent(values.Text("component")) : typeof(Label);
-        return type == null && host.ShowsSamples ? owner.AddComponent<Label>()
-            : type?.IsAssignableTo(typeof(Label)) == true ? (Label)owner.AddComponent(type)
-            : throw values.Wrong("component", "a kind of label");
+        if (type == null && host.ShowsSamples)
+        {
+            return owner.AddComponent<Label>();
+        }
+        return type?.IsAssignableTo(typeof(Label)) == true ? (Label)owner.AddComponent(type) : throw values.Wrong("component", "a kind of label");
     }
 
     private TextLook FindLook(SKColor outline, SKColor shadow)

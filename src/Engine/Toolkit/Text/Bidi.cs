@@ -136,7 +136,7 @@ internal static class Bidi
     /// <summary>Gives characters without a direction that of the characters on both sides if these agree, otherwise that of the paragraph.</summary>
     private static void ResolveNeutrals(Kind[] kinds, int level)
     {
-        var own = level == 0 ? Kind.Left : Kind.Right;
+        var paragraphKind = level == 0 ? Kind.Left : Kind.Right;
         for (var i = 0; i < kinds.Length; i++)
         {
             if (kinds[i] != Kind.Neutral)
@@ -148,9 +148,9 @@ internal static class Bidi
             {
                 end++;
             }
-            var before = i == 0 ? own : Side(kinds[i - 1]);
-            var after = end == kinds.Length ? own : Side(kinds[end]);
-            kinds.AsSpan(i, end - i).Fill(before == after ? before : own);
+            var before = i == 0 ? paragraphKind : Side(kinds[i - 1]);
+            var after = end == kinds.Length ? paragraphKind : Side(kinds[end]);
+            kinds.AsSpan(i, end - i).Fill(before == after ? before : paragraphKind);
             i = end - 1;
         }
     }

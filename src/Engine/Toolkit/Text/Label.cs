@@ -149,7 +149,8 @@ public partial class Label : Graphic
     }
 
     /// <summary>The text as glyphs, which don't depend on size and width. Cached, because shaping is slow.</summary>
-    private ShapedText Shaped => _shaped ??= ShapedTexts.Get(_linkColor == "" ? _text : Link().Replace(_text, $"$1<color={_linkColor}>$2</color></a>"), _hasTags);
+    private ShapedText Shaped => _shaped ??= ShapedTexts.Get(
+        _linkColor == "" ? _text : Link().Replace(_text, $"$1<color={_linkColor}>$2</color></a>"), _hasTags);
 
     private TextFormat Format => new()
     {

@@ -65,7 +65,7 @@ internal sealed class RichText
         Append(source.AsSpan(done), look.Peek());
         return new RichText(text.ToString(), spans, links);
 
-        void Append(ReadOnlySpan<char> part, SpanLook how)
+        void Append(ReadOnlySpan<char> part, SpanLook spanLook)
         {
             if (part.Length == 0)
             {
@@ -73,12 +73,12 @@ internal sealed class RichText
             }
             var start = text.Length;
             text.Append(part);
-            if (spans.Count > 0 && spans[^1].Look == how && how.Picture == null)
+            if (spans.Count > 0 && spans[^1].Look == spanLook && spanLook.Picture == null)
             {
                 spans[^1] = spans[^1] with { End = text.Length };
                 return;
             }
-            spans.Add(new TextSpan(start, text.Length, how));
+            spans.Add(new TextSpan(start, text.Length, spanLook));
         }
 
         SpanLook Open(in Tag tag, SpanLook outer)
@@ -122,7 +122,7 @@ internal sealed class RichText
         var inner = source.AsSpan(start + 1, end - start - 2).Trim();
         if (inner.StartsWith("/"))
         {
-            var closed = KnownName(inner[1..].Trim());
+            var closed = FindTagName(inner[1..].Trim());
             return closed == null ? null : new Tag(start, end, closed, Closes: true);
         }
         var length = inner.IndexOfAny(' ', '=', '/');
@@ -132,7 +132,7 @@ internal sealed class RichText
         {
             return ReadPicture(rest) is { } picture ? new Tag(start, end, "quad", Picture: picture) : null;
         }
-        var known = KnownName(name);
+        var known = FindTagName(name);
         var value = known == "a" ? Attribute(rest, "href") : Unquote(rest.TrimStart('='));
         return known switch
         {
@@ -213,7 +213,7 @@ internal sealed class RichText
         return (space < 0 ? value : value[..space]).TrimEnd('/').ToString();
     }
 
-    private static string? KnownName(ReadOnlySpan<char> name)
+    private static string? FindTagName(ReadOnlySpan<char> name)
     {
         foreach (var known in _pairs)
         {
@@ -234,8 +234,14 @@ internal sealed class RichText
             ? Math.Min(size, 500)
             : null;
 
-    private static float? ParseRatio(string value) =>
-        value.EndsWith('%') ? ParseSize(value[..^1]) / 100 : ParseSize(value) is { } ratio ? Math.Min(ratio, 50) : null;
+    private static float? ParseRatio(string value)
+    {
+        if (value.EndsWith('%'))
+        {
+            return ParseSize(value[..^1]) / 100;
+        }
+        return ParseSize(value) is { } ratio ? Math.Min(ratio, 50) : null;
+    }
 
     private readonly record struct Tag(int Start, int End, string Name, string Value = "", bool Closes = false, InlinePicture? Picture = null);
 }

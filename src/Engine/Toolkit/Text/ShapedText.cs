@@ -9,9 +9,9 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed class ShapedText
 {
-    private const int _keptLayouts = 4;
+    private const int _maxCachedLayouts = 4;
 
-    private static readonly Lock _gate = new();
+    private static readonly Lock _lock = new();
     private static readonly HarfBuzzSharp.Buffer _buffer = new();
 
     private readonly List<Cluster> _clusters = [];
@@ -35,7 +35,7 @@ internal sealed class ShapedText
     public static ShapedText Shape(RichText text)
     {
         var shaped = new ShapedText(text);
-        lock (_gate)
+        lock (_lock)
         {
             var levels = new byte[text.Text.Length];
             for (var start = 0; start < text.Text.Length;)
@@ -60,7 +60,7 @@ internal sealed class ShapedText
                 return known;
             }
         }
-        if (_layouts.Count == _keptLayouts)
+        if (_layouts.Count == _maxCachedLayouts)
         {
             _layouts.RemoveAt(0);
         }
@@ -135,20 +135,28 @@ internal sealed class ShapedText
                 End = i + 1 < _clusters.Count ? _clusters[i + 1].Start : end,
                 BreaksBefore = BreaksBefore(cluster.Start),
                 Kind = KindOf(Source.Text[cluster.Start]),
-                Advance = Source.Text[cluster.Start] is var c && c == '\t' ? 2 : IsUnseen(c) ? 0 : cluster.Advance,
+                Advance = GetAdvance(Source.Text[cluster.Start], cluster.Advance),
             };
         }
     }
 
+    /// <summary>Returns the width of a character: that of its glyphs, except for tabs and invisible characters.</summary>
+    private static float GetAdvance(char c, float ofGlyphs) => c switch
+    {
+        '\t' => 2,
+        _ when IsInvisible(c) => 0,
+        _ => ofGlyphs,
+    };
+
     private static ClusterKind KindOf(char c) => c switch
     {
         '\n' => ClusterKind.NewLine,
-        _ when IsUnseen(c) || LineBreaks.IsSpace(new Rune(char.IsSurrogate(c) ? 'x' : c)) => ClusterKind.Space,
+        _ when IsInvisible(c) || LineBreaks.IsSpace(new Rune(char.IsSurrogate(c) ? 'x' : c)) => ClusterKind.Space,
         _ => ClusterKind.Word,
     };
 
     /// <summary>Whether a character is invisible, such as a carriage return. Fonts would draw control characters as boxes.</summary>
-    private static bool IsUnseen(char c) => char.IsControl(c) || c is '\u2028' or '\u2029';
+    private static bool IsInvisible(char c) => char.IsControl(c) || c is '\u2028' or '\u2029';
 
     private bool BreaksBefore(int index)
     {

@@ -8,7 +8,7 @@ internal static class ShapedTexts
     /// <summary>Maximum length of cached texts. Longer texts are rarely shown twice and would take up much memory.</summary>
     private const int _maxCachedLength = 200;
 
-    private static readonly Lock _gate = new();
+    private static readonly Lock _lock = new();
     private static Dictionary<(string, bool), ShapedText> _recent = [];
     private static Dictionary<(string, bool), ShapedText> _older = [];
 
@@ -23,7 +23,7 @@ internal static class ShapedTexts
         {
             return ShapedText.Shape(RichText.Parse(text, withTags));
         }
-        lock (_gate)
+        lock (_lock)
         {
             if (_recent.TryGetValue((text, withTags), out var shaped))
             {

@@ -50,16 +50,16 @@ internal sealed class TextDrawing
         var width = look.OutlineWidth * _layout.FontSize;
         if (look.Shadow.Alpha > 0)
         {
-            Under(look.Shadow, look.ShadowDrop, look.Outline.Alpha > 0 ? width : 0);
+            DrawBehind(look.Shadow, look.ShadowDrop, look.Outline.Alpha > 0 ? width : 0);
         }
         if (look.Outline.Alpha > 0)
         {
-            Under(look.Outline, look.OutlineDrop, width);
+            DrawBehind(look.Outline, look.OutlineDrop, width);
         }
         _paint.Style = SKPaintStyle.Fill;
-        foreach (var (own, glyphs) in _letters)
+        foreach (var (tagColor, glyphs) in _letters)
         {
-            _paint.Color = own is { } tagged ? tagged.WithAlpha((byte)(tagged.Alpha * color.Alpha / 255)) : color;
+            _paint.Color = tagColor is { } visibleColor ? visibleColor.WithAlpha((byte)(visibleColor.Alpha * color.Alpha / 255)) : color;
             canvas.DrawText(glyphs, 0, 0, _paint);
         }
         _paint.Color = SKColors.White.WithAlpha(color.Alpha);
@@ -72,7 +72,7 @@ internal sealed class TextDrawing
             DrawPicture(canvas, name, SKRect.Create(box.Left, box.Top - pictureLift, box.Width, box.Height), pictures);
         }
 
-        void Under(SKColor shade, float drop, float stroke)
+        void DrawBehind(SKColor shade, float drop, float stroke)
         {
             _paint.Color = shade.WithAlpha((byte)(shade.Alpha * color.Alpha / 255));
             _paint.Style = stroke > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;

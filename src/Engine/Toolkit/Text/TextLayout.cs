@@ -26,6 +26,7 @@ public sealed class TextLayout
     private readonly ShapedText _shaped;
     private readonly TextFormat _format;
     private readonly List<TextLine> _lines = [];
+    /// <summary>Left edge of each cluster.</summary>
     private readonly float[] _x;
     private TextDrawing? _drawing;
 
@@ -95,7 +96,7 @@ public sealed class TextLayout
                 var cluster = _shaped.Clusters[i];
                 if (cluster.End > start && cluster.Start < end && cluster.Kind != ClusterKind.NewLine)
                 {
-                    var (from, to) = Part(i, Math.Max(start, cluster.Start), Math.Min(end, cluster.End));
+                    var (from, to) = GetEdges(i, Math.Max(start, cluster.Start), Math.Min(end, cluster.End));
                     (left, right) = (Math.Min(left, from), Math.Max(right, to));
                 }
             }
@@ -121,7 +122,7 @@ public sealed class TextLayout
                 var cluster = _shaped.Clusters[i];
                 for (var c = cluster.Start; c < cluster.End; c++)
                 {
-                    var (from, to) = Part(i, c, c + 1);
+                    var (from, to) = GetEdges(i, c, c + 1);
                     if (point.X >= from && point.X < to)
                     {
                         return c;
@@ -167,11 +168,15 @@ public sealed class TextLayout
                 var cluster = _shaped.Clusters[i];
                 if (cluster.Kind != ClusterKind.NewLine && cluster.Start < character)
                 {
-                    x = Part(i, cluster.Start, Math.Min(character, cluster.End)) is var (from, to) && IsRightToLeft(i) ? from : to;
+                    var (left, right) = GetEdges(i, cluster.Start, Math.Min(character, cluster.End));
+                    x = IsRightToLeft(i) ? left : right;
                 }
                 else if (cluster.Start >= character)
                 {
-                    x = cluster.Kind == ClusterKind.NewLine ? x : IsRightToLeft(i) ? _x[i] + Advance(i) : _x[i];
+                    if (cluster.Kind != ClusterKind.NewLine)
+                    {
+                        x = IsRightToLeft(i) ? _x[i] + Advance(i) : _x[i];
+                    }
                     break;
                 }
             }
@@ -238,7 +243,7 @@ public sealed class TextLayout
     internal float SizeOf(int cluster)
     {
         var look = _shaped.Runs[_shaped.Clusters[cluster].Run].Look;
-        return (look.Picture == null ? look.Size : look.Picture.Size ?? look.Size) ?? FontSize;
+        return look.Picture?.Size ?? look.Size ?? FontSize;
     }
 
     /// <summary>Returns the box of a picture, which is centred on the capital letters beside it.</summary>
@@ -252,7 +257,7 @@ public sealed class TextLayout
     private bool IsRightToLeft(int cluster) => _shaped.Runs[_shaped.Clusters[cluster].Run].Level % 2 == 1;
 
     /// <summary>Returns the left and the right edge of some characters in a cluster. The characters share the cluster's width equally.</summary>
-    private (float From, float To) Part(int index, int start, int end)
+    private (float From, float To) GetEdges(int index, int start, int end)
     {
         var cluster = _shaped.Clusters[index];
         var width = Advance(index) / (cluster.End - cluster.Start);
@@ -270,35 +275,40 @@ public sealed class TextLayout
             var middle = (low + high) / 2;
             (low, high) = TryFontSize(middle) ? (middle, high) : (low, middle);
         }
-        if (TryFontSize(low) || !IsHighEnough())
+        if (TryFontSize(low) || !FitsInHeight())
         {
             return;
         }
         // Even at the smallest size, a word is too long and must be broken. So use the full size if the text isn't too high for the box.
         TryFontSize(_format.Size);
-        if (!IsHighEnough())
+        if (!FitsInHeight())
         {
             TryFontSize(low);
         }
 
-        bool IsHighEnough() => _lines.Sum(static line => line.Height) <= _format.Height;
+        bool FitsInHeight() => _lines.Sum(static line => line.Height) <= _format.Height;
     }
 
     /// <summary>Breaks the text into lines at a font size. Returns whether they fit into the box without breaking a word.</summary>
     private bool TryFontSize(float size)
     {
         FontSize = size;
-        if (!Break(atPauses: false))
+        if (!BreakLines(atPauses: false))
         {
             return false;
         }
         var lines = _lines.Count;
-        return !_format.FillsLastLine || lines <= 2 || !Text.AsSpan().ContainsAny(_punctuation)
-            || (Break(atPauses: true) && _lines.Count == lines) || Break(atPauses: false);
+        if (!_format.FillsLastLine || lines <= 2 || !Text.AsSpan().ContainsAny(_punctuation))
+        {
+            return true;
+        }
+        // Prefers lines that end at punctuation marks, but not if the text then needs more lines.
+        return (BreakLines(atPauses: true) && _lines.Count == lines) || BreakLines(atPauses: false);
     }
 
+    /// <summary>Breaks the text into lines. Returns whether they fit into the box without breaking a word.</summary>
     /// <param name="atPauses">Whether lines end at a punctuation mark that is near. This breaks fewer Chinese words, which have no spaces.</param>
-    private bool Break(bool atPauses)
+    private bool BreakLines(bool atPauses)
     {
         _lines.Clear();
         var limit = _format.Wraps ? _format.Width + 0.01f : float.PositiveInfinity;
@@ -370,7 +380,8 @@ public sealed class TextLayout
         if (_format.FillsLastLine && end > first && first > 0 && clusters[first - 1].Kind is not (ClusterKind.Space or ClusterKind.NewLine))
         {
             var above = _lines[^1].First;
-            if ((StartAfterPunctuation(above, first, end) ?? StartForLongerLine(above, first, end) ?? StartWithWholeWord(above, first, end)) is { } start && start != first)
+            var earlierStart = StartAfterPunctuation(above, first, end) ?? StartForLongerLine(above, first, end) ?? StartWithWholeWord(above, first, end);
+            if (earlierStart is { } start && start != first)
             {
                 _lines.RemoveAt(_lines.Count - 1);
                 AddLine(above, start);
@@ -396,15 +407,15 @@ public sealed class TextLayout
         {
             rest += Advance(i);
         }
-        var stays = _lines[^1].Width;
-        for (var start = first; start > above && rest <= _format.Width && stays >= _format.Width * minFilledFraction; start--)
+        var widthAbove = _lines[^1].Width;
+        for (var start = first; start > above && rest <= _format.Width && widthAbove >= _format.Width * minFilledFraction; start--)
         {
             if (_punctuation.Contains(Text[_shaped.Clusters[start - 1].End - 1]) && _shaped.Clusters[start].BreaksBefore)
             {
                 return start;
             }
             rest += Advance(start - 1);
-            stays -= Advance(start - 1);
+            widthAbove -= Advance(start - 1);
         }
         return null;
     }

@@ -23,7 +23,8 @@ public sealed class Markup
     /// <summary>Parses the text of a file. Comments and white space are ignored; text between tags is an error.</summary>
     public static Markup Parse(string file, string xml)
     {
-        using var reader = XmlReader.Create(new StringReader(xml), new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit });
+        var settings = new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit };
+        using var reader = XmlReader.Create(new StringReader(xml), settings);
         var open = new Stack<Markup>();
         Markup? root = null;
         try
@@ -49,7 +50,7 @@ public sealed class Markup
                         open.Pop();
                         break;
                     case XmlNodeType.Text or XmlNodeType.CDATA:
-                        throw new MarkupException(file, ((IXmlLineInfo)reader).LineNumber, "text between tags: a text stands in an attribute");
+                        throw new MarkupException(file, ((IXmlLineInfo)reader).LineNumber, "there is text between the tags. Texts belong into attributes");
                 }
             }
         }
@@ -128,6 +129,7 @@ public sealed class Markup
             : throw Wrong(name, $"one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
     }
 
+    /// <summary>Returns an error for a missing or invalid value. <paramref name="wanted"/> says what the value must be.</summary>
     public MarkupException Wrong(string name, string wanted)
     {
         var value = _values.Find(value => value.Name == name);
@@ -171,11 +173,11 @@ public sealed class Markup
     }
 
     /// <summary>Returns a copy of the element and everything in it, with every value changed by a function.</summary>
-    internal Markup Copy(Func<MarkupValue, MarkupValue> translate)
+    internal Markup Copy(Func<MarkupValue, MarkupValue> change)
     {
         var copy = new Markup(Name, File, Line);
-        copy._values.AddRange(_values.Select(translate));
-        copy._children.AddRange(_children.Select(child => child.Copy(translate)));
+        copy._values.AddRange(_values.Select(change));
+        copy._children.AddRange(_children.Select(child => child.Copy(change)));
         return copy;
     }
 

@@ -49,9 +49,7 @@ internal sealed record ShapeLayer
             DrawGlow(canvas, box);
             return;
         }
-        using var fade = UpperColor == LowerColor ? null
-            : Rays > 0 ? SKShader.CreateRadialGradient(MiddleOfRays(box), MathF.Max(box.Width, box.Height) / 2, [UpperColor, LowerColor], SKShaderTileMode.Clamp)
-            : SKShader.CreateLinearGradient(new SKPoint(0, box.Top), new SKPoint(0, box.Bottom), [UpperColor, LowerColor], SKShaderTileMode.Clamp);
+        using var fade = UpperColor == LowerColor ? null : CreateGradient(box);
         using var paint = new SKPaint { IsAntialias = true, Color = fade == null ? UpperColor : SKColors.Black, Shader = fade };
         if (Rays > 0)
         {
@@ -69,8 +67,8 @@ internal sealed record ShapeLayer
             paint.StrokeWidth = Line;
             box.Inflate(-Line / 2, -Line / 2);
         }
-        var most = MathF.Min(box.Width, box.Height) / 2;
-        var (upper, lower) = (MathF.Min(UpperRadius, most), MathF.Min(LowerRadius, most));
+        var maxRadius = MathF.Min(box.Width, box.Height) / 2;
+        var (upper, lower) = (MathF.Min(UpperRadius, maxRadius), MathF.Min(LowerRadius, maxRadius));
         if (upper == lower)
         {
             canvas.DrawRoundRect(box, upper, upper, paint);
@@ -79,6 +77,14 @@ internal sealed record ShapeLayer
         using var shape = new SKRoundRect();
         shape.SetRectRadii(box, [new(upper, upper), new(upper, upper), new(lower, lower), new(lower, lower)]);
         canvas.DrawRoundRect(shape, paint);
+    }
+
+    private SKShader CreateGradient(SKRect box)
+    {
+        SKColor[] colors = [UpperColor, LowerColor];
+        return Rays > 0
+            ? SKShader.CreateRadialGradient(MiddleOfRays(box), MathF.Max(box.Width, box.Height) / 2, colors, SKShaderTileMode.Clamp)
+            : SKShader.CreateLinearGradient(new SKPoint(0, box.Top), new SKPoint(0, box.Bottom), colors, SKShaderTileMode.Clamp);
     }
 
     /// <summary>Returns the area that the layer may cover, including the lines of polygons and the outlines of icons.</summary>

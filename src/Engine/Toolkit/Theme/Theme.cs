@@ -15,6 +15,7 @@ public sealed class Theme
     private readonly Dictionary<string, (SKColor Light, SKColor Dark)> _tones = [];
     private readonly Dictionary<string, Markup> _shapes = [];
     private readonly Dictionary<(string Element, string Style), IReadOnlyList<MarkupValue>> _styles = [];
+    /// <summary>The shapes that were built so far, by shape and tone.</summary>
     private readonly Dictionary<(string Shape, string Tone), ShapeSprite> _looks = [];
     private readonly Dictionary<(string Icon, SKColor Color, SKColor Outline), IconSprite> _icons = [];
 
@@ -117,7 +118,7 @@ public sealed class Theme
                 _styles[(entry.Name, entry.Text("style"))] = [.. entry.Values.Where(value => value.Name != "style")];
                 break;
             default:
-                throw group.Error($"a theme has Colors, Tones, Shapes and Styles, no {group.Name}");
+                throw group.Error($"a theme can only contain Colors, Tones, Shapes and Styles, not {group.Name}");
         }
     }
 
@@ -127,7 +128,7 @@ public sealed class Theme
         {
             if (!_layerValues.Contains(value.Name))
             {
-                throw layer.Error($"a layer has no \"{value.Name}\", only {string.Join(", ", _layerValues)}");
+                throw layer.Error($"a layer has no value \"{value.Name}\". It takes {string.Join(", ", _layerValues)}");
             }
         }
         var radius = layer.Pair("radius");
@@ -135,7 +136,7 @@ public sealed class Theme
         var (upper, lower) = (FindColor(fill[0]), FindColor(fill[^1]));
         if (upper == null || lower == null)
         {
-            throw layer.Wrong("fill", "a colour, or two from top to bottom,");
+            throw layer.Wrong("fill", "a colour, or two for a gradient from top to bottom,");
         }
         var outline = FindColor(layer.Text("outline", "clear")) ?? throw layer.Wrong("outline", "a colour");
         var icon = layer.Name == "Icon" ? FindIcon(layer.Text("icon"), upper.Value, outline) : null;
@@ -155,7 +156,7 @@ public sealed class Theme
             {
                 "Rays" => (int)layer.Number("count", 16),
                 "Box" or "Polygon" or "Glow" or "Icon" => 0,
-                _ => throw layer.Error($"a shape has the layers Box, Polygon, Rays, Glow and Icon, no {layer.Name}"),
+                _ => throw layer.Error($"a shape can only contain Box, Polygon, Rays, Glow and Icon, not {layer.Name}"),
             },
             IsGlow = layer.Name == "Glow",
             Corners = layer.Name == "Polygon" ? ReadCorners(layer) : null,
@@ -185,8 +186,8 @@ public sealed class Theme
         var percent = text.IndexOf('%');
         var units = text.AsSpan(percent + 1);
         var (fraction, rest) = (0f, 0f);
-        var isRight = (percent < 0 || float.TryParse(text.AsSpan(0, percent), out fraction)) && (units.Length == 0 || float.TryParse(units, out rest));
-        return isRight ? new ShapeLength(rest, fraction / 100) : throw layer.Wrong(name, "lengths such as 3, 40% or 40%+3");
+        var isValid = (percent < 0 || float.TryParse(text.AsSpan(0, percent), out fraction)) && (units.Length == 0 || float.TryParse(units, out rest));
+        return isValid ? new ShapeLength(rest, fraction / 100) : throw layer.Wrong(name, "lengths such as 3, 40% or 40%+3");
     }
 
     private SKColor ReadColor(Markup entry, string name) =>
