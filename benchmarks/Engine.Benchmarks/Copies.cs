@@ -6,7 +6,7 @@ namespace Vantor.Engine.Benchmarks;
 /// <summary>Creates a forest that is entirely visible, for the renderer that draws many copies.</summary>
 internal static class Copies
 {
-    private const int _row = 100;
+    private const int _rowLength = 100;
 
     public static void Add(int count)
     {
@@ -19,7 +19,7 @@ internal static class Copies
         var tree = ModelReader.FromFolder(Path.Combine(Content.Folder, "models")).Find("tree")!.Create();
         for (var i = 0; i < count; i++)
         {
-            system.Instantiate(tree, new Vector3(i % _row, 0, i / _row) * 2, Quaternion.Identity);
+            system.Instantiate(tree, new Vector3(i % _rowLength, 0, i / _rowLength) * 2, Quaternion.Identity);
         }
     }
 }

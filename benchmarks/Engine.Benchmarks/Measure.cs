@@ -19,7 +19,7 @@ internal static class Measure
             step();
         }
         var times = new double[_runs];
-        var work = Environment.CpuUsage.TotalTime;
+        var cpuTime = Environment.CpuUsage.TotalTime;
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < _runs; i++)
         {
@@ -28,8 +28,8 @@ internal static class Measure
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / _runs;
-        work = (Environment.CpuUsage.TotalTime - work) / _runs;
+        cpuTime = (Environment.CpuUsage.TotalTime - cpuTime) / _runs;
         Array.Sort(times);
-        Console.WriteLine($"{name,-44} {times[_runs / 2],7:0.00} ms  fastest tenth {times[_runs / 10],6:0.00}, slowest {times[_runs * 9 / 10],7:0.00} ms  goal {goal,5:0.0} ms  {work.TotalMilliseconds,7:0.00} ms on all cores  {bytes} bytes allocated");
+        Console.WriteLine($"{name,-44} {times[_runs / 2],7:0.00} ms  fastest tenth {times[_runs / 10],6:0.00}, slowest {times[_runs * 9 / 10],7:0.00} ms  goal {goal,5:0.0} ms  {cpuTime.TotalMilliseconds,7:0.00} ms on all cores  {bytes} bytes allocated");
     }
 }

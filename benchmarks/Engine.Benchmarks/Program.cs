@@ -6,7 +6,7 @@ using Vantor.Samples;
 using (var window = new Desktop("Benchmark") { TargetFrameRate = 0 })
 {
     Loop.Start(window);
-    var island = Crowded();
+    var island = CreateCrowdedIsland();
     Console.WriteLine($"{Scene.FindAll<Transform>().Count} objects at {window.WindowSize.X} x {window.WindowSize.Y} on {window.Gpu.RendererName}");
     Measure.Report("island, whole frame", 16.7, Loop.Frame);
     (Screen.WorldScale, GraphicsQuality.Level) = (0.6f, 0);
@@ -23,31 +23,31 @@ using (var window = new Desktop("Benchmark") { TargetFrameRate = 0 })
     Loop.Stop();
 }
 
-var memory = new Headless();
-Loop.Start(memory);
-var camera = Crowded().Camera;
+var platform = new Headless();
+Loop.Start(platform);
+var camera = CreateCrowdedIsland().Camera;
 var list = new DrawList();
 var shadow = new Material(Shader.Find("FlatShadow")!);
 Measure.Report("island, all but drawing", 5, () =>
 {
-    memory.Turn(1 / 60.0);
+    platform.Turn(1 / 60.0);
     list.Begin(camera, shadow);
     Renderers.Collect(list, camera);
     list.End();
 });
 Console.WriteLine($"{list.Calls.Count} calls for {list.Instances.Count} copies");
 
-Loop.Start(memory);
+Loop.Start(platform);
 var crowd = new SceneObject("crowd");
 for (var i = 0; i < 10_000; i++)
 {
-    crowd.AddComponent<Idler>();
+    crowd.AddComponent<IdleComponent>();
 }
-Measure.Report("10,000 idle components", 1, () => memory.Turn(1 / 60.0));
-Animations.Measure(memory);
+Measure.Report("10,000 idle components", 1, () => platform.Turn(1 / 60.0));
+Animations.Measure(platform);
 
-// Creates 2,000 objects, like a base full of decorations.
-static Island Crowded()
+// Creates 2,000 objects, like an island full of decorations.
+static Island CreateCrowdedIsland()
 {
     var island = new Island();
     island.AddForest(250);

@@ -26,7 +26,7 @@ if (args is not [])
 Directory.CreateDirectory(folder);
 foreach (var (table, rows) in sizes)
 {
-    SerializeClass.GetInstance().Save(Path.Combine(folder, table.Name), SampleTable.Of(table, rows));
+    SerializeClass.GetInstance().Save(Path.Combine(folder, table.Name), SampleTable.Create(table, rows));
 }
 // Runs in a new process, which hasn't read any table yet.
 using var reader = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, "read"))!;
@@ -42,18 +42,18 @@ void Measure()
     {
         var tables = sizes.Select(size => Activator.CreateInstance(size.Table)!).ToArray();
         var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var work = Environment.CpuUsage.TotalTime;
+        var cpuTime = Environment.CpuUsage.TotalTime;
         var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < files.Length; i++)
         {
             SerializeClass.GetInstance().Read(files[i], tables[i]);
         }
         var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        work = Environment.CpuUsage.TotalTime - work;
+        cpuTime = Environment.CpuUsage.TotalTime - cpuTime;
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         if (run is 0 or runs - 1)
         {
-            Console.WriteLine($"{(run == 0 ? "first time" : "later")}: {time:0} ms, {work.TotalMilliseconds:0} ms of work on all cores (goal 150)");
+            Console.WriteLine($"{(run == 0 ? "first time" : "later")}: {time:0} ms, {cpuTime.TotalMilliseconds:0} ms of work on all cores (goal 150)");
             var kept = (GC.GetTotalMemory(true) - before) / 1e6;
             var peak = size + (allocated / 1e6);
             Console.WriteLine($"    {size:0.0} MB of files become {kept:0.0} MB of tables, {kept / size:0.0} times as much; loading takes up to {peak:0.0} MB, {peak / kept:0.0} times the tables' own size (goal 2)");

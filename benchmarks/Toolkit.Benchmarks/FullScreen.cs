@@ -63,8 +63,8 @@ internal sealed class FullScreen
 
     private static RectTransform Add(string name, Transform parent)
     {
-        var place = new RectTransform();
-        new SceneObject(name, place, parent);
-        return place;
+        var element = new RectTransform();
+        new SceneObject(name, element, parent);
+        return element;
     }
 }

@@ -8,26 +8,26 @@ var platform = new Headless { WindowSize = new Vector2(1280, 720) };
 Loop.Start(platform);
 var screen = new FullScreen();
 platform.Turn(0.02);
-var memory = new MemorySurface(1280, 720);
-var card = new NoPixels(1280, 720);
+var memorySurface = new MemorySurface(1280, 720);
+var nullSurface = new NullSurface(1280, 720);
 var number = 0;
 
 if (args is [var path])
 {
-    InterfaceRenderer.Draw(null, memory);
-    memory.SavePng(path);
+    InterfaceRenderer.Draw(null, memorySurface);
+    memorySurface.SavePng(path);
     return;
 }
-Measure("first picture, everything drawn", prepare: Nudge, () => InterfaceRenderer.Draw(null, memory));
-Measure("standing screen, composed in memory", prepare: null, () => InterfaceRenderer.Draw(null, memory));
-InterfaceRenderer.Draw(null, card);
-Measure("standing screen, toolkit's own time", prepare: null, () => InterfaceRenderer.Draw(null, card));
-Measure("one text changed, slice redrawn", ChangeText, () => InterfaceRenderer.Draw(null, card));
+Measure("first picture, everything drawn", prepare: ChangeScale, () => InterfaceRenderer.Draw(null, memorySurface));
+Measure("unchanged screen, drawn in memory", prepare: null, () => InterfaceRenderer.Draw(null, memorySurface));
+InterfaceRenderer.Draw(null, nullSurface);
+Measure("unchanged screen, toolkit's own time", prepare: null, () => InterfaceRenderer.Draw(null, nullSurface));
+Measure("one text changed, part redrawn", ChangeText, () => InterfaceRenderer.Draw(null, nullSurface));
 Measure("layout of all 500 controls", prepare: null, () => Layout.Rebuild(screen.Panel));
 Measure("layout after one text has changed", () => screen.Labels[number % 500].Text = $"{number++}", () => platform.Turn(0.02));
-Measure("a window that pops: all moved", () => screen.Panel.LocalScale = new Vector3(0.8f + (number++ % 10 * 0.02f)), () => InterfaceRenderer.Draw(null, card));
+Measure("a growing window, everything moved", () => screen.Panel.LocalScale = new Vector3(0.8f + (number++ % 10 * 0.02f)), () => InterfaceRenderer.Draw(null, nullSurface));
 
-void Nudge() => screen.Panel.LocalScale = new Vector3(number++ % 2 == 0 ? 1 : 0.999f);
+void ChangeScale() => screen.Panel.LocalScale = new Vector3(number++ % 2 == 0 ? 1 : 0.999f);
 
 void ChangeText()
 {

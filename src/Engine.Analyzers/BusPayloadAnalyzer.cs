@@ -15,7 +15,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
 {
     private static readonly DiagnosticDescriptor _rule = new(
         "BUS001",
-        "The message carries something else",
+        "The payload of a bus message has the wrong type",
         "{0} carries {1}, not {2}",
         "Bus",
         DiagnosticSeverity.Error,
@@ -39,14 +39,14 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         {
             return;
         }
-        var carried = kind.GetAttributes().Where(attribute => attribute.AttributeClass?.Name == "CarriesAttribute").Select(Carried.Read).ToArray();
-        if (carried.Length == 0)
+        var declaredPayloads = kind.GetAttributes().Where(attribute => attribute.AttributeClass?.Name == "CarriesAttribute").Select(DeclaredPayload.Read).ToArray();
+        if (declaredPayloads.Length == 0)
         {
-            carried = [new(null, null, false)];
+            declaredPayloads = [new(null, null, false)];
         }
         if (call.TargetMethod.TypeArguments.FirstOrDefault() is { } expected)
         {
-            if (!Array.TrueForAll(carried, declared => declared.IsHeardAs(expected)))
+            if (!Array.TrueForAll(declaredPayloads, declared => declared.CanBeExpectedAs(expected)))
             {
                 Report(call, expected.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat));
             }
@@ -54,10 +54,10 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         else if (call.Arguments.FirstOrDefault(argument => argument.Parameter?.Type.SpecialType == SpecialType.System_Object) is { } payload)
         {
             var result = call.Arguments.FirstOrDefault(argument => argument.Parameter?.Type.SpecialType == SpecialType.System_Int32)?.Value.ConstantValue;
-            foreach (var sent in Branches(payload.Value))
+            foreach (var sent in FindPayloads(payload.Value))
             {
                 var isMissing = sent.ConstantValue is { HasValue: true, Value: null };
-                if (isMissing ? !MayBeMissing(carried, result) : !Array.Exists(carried, declared => declared.IsSentAs(sent, result)))
+                if (isMissing ? !MayBeLeftOut(declaredPayloads, result) : !Array.Exists(declaredPayloads, declared => declared.CanBeSentAs(sent, result)))
                 {
                     Report(sent.IsImplicit ? call : sent, isMissing ? "nothing" : sent.Type?.ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat) ?? "this");
                 }
@@ -65,22 +65,24 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
         }
 
         void Report(IOperation operation, string found) => context.ReportDiagnostic(Diagnostic.Create(
-            _rule, operation.Syntax.GetLocation(), kind.Name, string.Join(" or ", carried.Select(declared => declared.Name)), found));
+            _rule, operation.Syntax.GetLocation(), kind.Name, string.Join(" or ", declaredPayloads.Select(declared => declared.Name)), found));
     }
 
     /// <summary>Returns the payload before its conversion to object. For a conditional expression, returns both possible payloads.</summary>
-    private static IEnumerable<IOperation> Branches(IOperation value) => value switch
+    private static IEnumerable<IOperation> FindPayloads(IOperation value) => value switch
     {
-        IConversionOperation { IsImplicit: true } conversion => Branches(conversion.Operand),
-        IConditionalOperation { WhenFalse: { } other, Type.SpecialType: SpecialType.System_Object } choice => Branches(choice.WhenTrue).Concat(Branches(other)),
+        IConversionOperation { IsImplicit: true } conversion => FindPayloads(conversion.Operand),
+        IConditionalOperation { WhenFalse: { } other, Type.SpecialType: SpecialType.System_Object } choice => FindPayloads(choice.WhenTrue).Concat(FindPayloads(other)),
         _ => [value],
     };
 
-    private static bool MayBeMissing(Carried[] carried, Optional<object?>? result) =>
-        Array.Exists(carried, static declared => declared.Payload == null || declared.MayBeNull) || !Array.Exists(carried, declared => declared.When == null || declared.When.Equals(result?.Value));
+    /// <summary>Whether the message can be sent without a payload.</summary>
+    private static bool MayBeLeftOut(DeclaredPayload[] declaredPayloads, Optional<object?>? result) =>
+        Array.Exists(declaredPayloads, static declared => declared.Payload == null || declared.MayBeNull) ||
+        !Array.Exists(declaredPayloads, declared => declared.When == null || declared.When.Equals(result?.Value));
 
     /// <summary>A payload that a kind of message declares with an attribute.</summary>
-    private sealed class Carried(ITypeSymbol? payload, object? when, bool mayBeNull)
+    private sealed class DeclaredPayload(ITypeSymbol? payload, object? when, bool mayBeNull)
     {
         public ITypeSymbol? Payload => payload;
 
@@ -90,22 +92,26 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
 
         public string Name => Payload == null ? "nothing" : Payload.Name + (MayBeNull ? "?" : "");
 
-        public static Carried Read(AttributeData attribute) => new(
+        public static DeclaredPayload Read(AttributeData attribute) => new(
             attribute.ConstructorArguments.FirstOrDefault().Value as ITypeSymbol,
-            Named(attribute, "When"),
-            Named(attribute, "MayBeNull") is true);
+            GetNamedArgument(attribute, "When"),
+            GetNamedArgument(attribute, "MayBeNull") is true);
 
         /// <summary>
         /// Whether a listener may expect this type. It can be a base type of the payload, but it must be nullable if the payload
         /// can be null.
         /// </summary>
-        public bool IsHeardAs(ITypeSymbol type)
+        public bool CanBeExpectedAs(ITypeSymbol type)
         {
             var bare = WithoutNullability(type, out var mayBeNull);
-            return Payload != null && (mayBeNull || !MayBeNull) && Is(Payload, bare);
+            return Payload != null && (mayBeNull || !MayBeNull) && IsOrDerivesFrom(Payload, bare);
         }
 
-        public bool IsSentAs(IOperation sent, Optional<object?>? result)
+        /// <summary>
+        /// Whether the sent value fits this declaration. It must fit the message's number, too, if the declaration is for a
+        /// certain number.
+        /// </summary>
+        public bool CanBeSentAs(IOperation sent, Optional<object?>? result)
         {
             if (Payload == null || sent.Type == null || (When != null && result is { HasValue: true } known && !When.Equals(known.Value)))
             {
@@ -113,10 +119,10 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
             }
             var bare = WithoutNullability(sent.Type, out var mayBeNull);
             mayBeNull |= !sent.Type.IsValueType && sent.SemanticModel?.GetTypeInfo(sent.Syntax).Nullability.FlowState == NullableFlowState.MaybeNull;
-            return (MayBeNull || !mayBeNull) && Is(bare, Payload);
+            return (MayBeNull || !mayBeNull) && IsOrDerivesFrom(bare, Payload);
         }
 
-        private static object? Named(AttributeData attribute, string name) => attribute.NamedArguments.FirstOrDefault(argument => argument.Key == name).Value.Value;
+        private static object? GetNamedArgument(AttributeData attribute, string name) => attribute.NamedArguments.FirstOrDefault(argument => argument.Key == name).Value.Value;
 
         private static ITypeSymbol WithoutNullability(ITypeSymbol type, out bool mayBeNull)
         {
@@ -125,7 +131,7 @@ public sealed class BusPayloadAnalyzer : DiagnosticAnalyzer
             return isNullableValue ? ((INamedTypeSymbol)type).TypeArguments[0] : type;
         }
 
-        private static bool Is(ITypeSymbol type, ITypeSymbol wanted)
+        private static bool IsOrDerivesFrom(ITypeSymbol type, ITypeSymbol wanted)
         {
             // The names of tuple elements don't matter.
             wanted = (wanted as INamedTypeSymbol)?.TupleUnderlyingType ?? wanted;

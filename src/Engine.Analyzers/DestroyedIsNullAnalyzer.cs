@@ -14,8 +14,8 @@ public sealed class DestroyedIsNullAnalyzer : DiagnosticAnalyzer
 {
     private static readonly DiagnosticDescriptor _rule = new(
         "ENGINE001",
-        "This looks past destroyed objects",
-        "{0} takes a destroyed {1} for a living one: compare with == null or != null",
+        "This null test misses destroyed objects",
+        "{0} doesn't recognise that a {1} was destroyed. Compare with == null or != null.",
         "Engine",
         DiagnosticSeverity.Error,
         isEnabledByDefault: true);

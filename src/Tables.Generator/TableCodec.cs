@@ -68,12 +68,12 @@ internal sealed class TableCodec
         _code.AppendLine("    }").AppendLine().AppendLine($"    private static class {name}_Layout").AppendLine("    {");
         for (var i = 0; i < _records.Count; i++)
         {
-            Record(_records[i]);
+            WriteRecord(_records[i]);
         }
         return _code.AppendLine("    }").AppendLine("}").ToString();
     }
 
-    private void Record(INamedTypeSymbol record)
+    private void WriteRecord(INamedTypeSymbol record)
     {
         // A table is read only once, in a loop over thousands of rows. The runtime has no time to optimize the method step by step.
         _code.AppendLine("        [MethodImpl(MethodImplOptions.AggressiveOptimization)]");
@@ -81,11 +81,11 @@ internal sealed class TableCodec
         var fields = Fields(record).ToList();
         for (var i = 0; i < fields.Count; i++)
         {
-            var run = fields.Skip(i).TakeWhile(field => _widths.ContainsKey(field.Type.SpecialType)).ToList();
-            if (run.Count > 1)
+            var neighbours = fields.Skip(i).TakeWhile(field => _widths.ContainsKey(field.Type.SpecialType)).ToList();
+            if (neighbours.Count > 1)
             {
-                ReadRun(run, i);
-                i += run.Count - 1;
+                ReadNeighbours(neighbours, i);
+                i += neighbours.Count - 1;
             }
             else
             {
@@ -103,7 +103,8 @@ internal sealed class TableCodec
         foreach (var field in Fields(record))
         {
             var canBeAbsent = field.GetAttributes().Any(mark => mark.AttributeClass!.Name == "AbsentIsEmptyAttribute");
-            WriteFrom(canBeAbsent ? $"(value.{field.Name} ?? {(Parts(field.Type).Item == null ? "new()" : "[]")})" : $"value.{field.Name}", field.Type, "            ", 0);
+            var empty = GetContent(field.Type).Item == null ? "new()" : "[]";
+            WriteFrom(canBeAbsent ? $"(value.{field.Name} ?? {empty})" : $"value.{field.Name}", field.Type, "            ", 0);
         }
         _code.AppendLine("        }").AppendLine();
     }
@@ -124,7 +125,7 @@ internal sealed class TableCodec
         else if (type is not IArrayTypeSymbol)
         {
             Line($"{target} = new();");
-            if (Parts(type).Item == null)
+            if (GetContent(type).Item == null)
             {
                 Line($"Empty({target});");
             }
@@ -132,19 +133,20 @@ internal sealed class TableCodec
     }
 
     /// <summary>Generates code that reads neighbouring fields of fixed width. The end of the file is checked only once for all of them.</summary>
-    private void ReadRun(List<IFieldSymbol> run, int number)
+    private void ReadNeighbours(List<IFieldSymbol> neighbours, int number)
     {
-        _code.AppendLine($"            ref var run{number} = ref SerializeTool.Take(buf, ref offset, {run.Sum(field => Width(field.Type))});");
-        var at = 0;
-        foreach (var field in run)
+        _code.AppendLine($"            ref var run{number} = ref SerializeTool.Take(buf, ref offset, {neighbours.Sum(field => GetMinWidth(field.Type))});");
+        var offset = 0;
+        foreach (var field in neighbours)
         {
-            var source = $"Unsafe.Add(ref run{number}, {at})";
+            var source = $"Unsafe.Add(ref run{number}, {offset})";
             var read = field.Type.SpecialType == SpecialType.System_Boolean ? $"{source} == 1" : $"Unsafe.ReadUnaligned<{NameOf(field.Type)}>(ref {source})";
             _code.AppendLine($"            value.{field.Name} = {read};");
-            at += Width(field.Type);
+            offset += GetMinWidth(field.Type);
         }
     }
 
+    /// <summary>Generates code that reads a value of any type from the file.</summary>
     private void ReadInto(string target, ITypeSymbol type, string indent, int depth)
     {
         void Line(string text) => _code.Append(indent).AppendLine(text);
@@ -159,18 +161,18 @@ internal sealed class TableCodec
             Line($"SerializeTool.ReadText(buf, ref offset, out {target});");
             return;
         }
-        var (key, item) = Parts(type);
+        var (key, item) = GetContent(type);
         if (item == null)
         {
             Line($"{target} = new();");
             Line($"Read(buf, ref offset, {target});");
-            Remember(type);
+            AddRecord(type);
             return;
         }
         var count = $"count{depth}";
         var element = $"item{depth}";
         Line("{");
-        Line($"    var {count} = SerializeTool.ReadCount(buf, ref offset, {(key == null ? 0 : Width(key)) + Width(item)});");
+        Line($"    var {count} = SerializeTool.ReadCount(buf, ref offset, {(key == null ? 0 : GetMinWidth(key)) + GetMinWidth(item)});");
         if (type is IArrayTypeSymbol)
         {
             Line($"    if ({count} > 0)");
@@ -191,11 +193,14 @@ internal sealed class TableCodec
         }
         Line($"        {NameOf(item)} {element} = default;");
         ReadInto(element, item, indent + "        ", depth + 1);
-        Line(type is IArrayTypeSymbol ? $"        {target}[i{depth}] = {element};" : key != null ? $"        {target}[key{depth}] = {element};" : $"        {target}.Add({element});");
+        var index = type is IArrayTypeSymbol ? $"i{depth}" : $"key{depth}";
+        var isIndexed = type is IArrayTypeSymbol || key != null;
+        Line(isIndexed ? $"        {target}[{index}] = {element};" : $"        {target}.Add({element});");
         Line("    }");
         Line("}");
     }
 
+    /// <summary>Generates code that writes a value of any type to the file.</summary>
     private void WriteFrom(string source, ITypeSymbol type, string indent, int depth)
     {
         void Line(string text) => _code.Append(indent).AppendLine(text);
@@ -205,7 +210,7 @@ internal sealed class TableCodec
             Line($"tool.CustumSerializ_Write(stream, {source});");
             return;
         }
-        var (key, item) = Parts(type);
+        var (key, item) = GetContent(type);
         if (item == null)
         {
             Line($"Write(tool, stream, {source});");
@@ -222,7 +227,8 @@ internal sealed class TableCodec
         Line("}");
     }
 
-    private void Remember(ITypeSymbol record)
+    /// <summary>Adds a type of record for which code has to be generated, unless it is in the list already.</summary>
+    private void AddRecord(ITypeSymbol record)
     {
         if (!_records.Contains(record, SymbolEqualityComparer.Default))
         {
@@ -234,13 +240,18 @@ internal sealed class TableCodec
     /// Returns the minimum number of bytes that a value takes. With it, a count
     /// that is too large for the file is rejected before memory is allocated.
     /// </summary>
-    private static int Width(ITypeSymbol type) =>
-        _widths.TryGetValue(type.SpecialType, out var width) ? width
-        : type.SpecialType == SpecialType.System_String || Parts(type).Item != null ? 4
-        : Fields(type).Sum(field => Width(field.Type));
+    private static int GetMinWidth(ITypeSymbol type)
+    {
+        if (_widths.TryGetValue(type.SpecialType, out var width))
+        {
+            return width;
+        }
+        var startsWithCount = type.SpecialType == SpecialType.System_String || GetContent(type).Item != null;
+        return startsWithCount ? 4 : Fields(type).Sum(field => GetMinWidth(field.Type));
+    }
 
     /// <summary>Returns the types of the keys and items in a container; both are null for a record.</summary>
-    private static (ITypeSymbol? Key, ITypeSymbol? Item) Parts(ITypeSymbol type) => type switch
+    private static (ITypeSymbol? Key, ITypeSymbol? Item) GetContent(ITypeSymbol type) => type switch
     {
         IArrayTypeSymbol array => (null, array.ElementType),
         INamedTypeSymbol { Name: "Dictionary" } map => (map.TypeArguments[0], map.TypeArguments[1]),

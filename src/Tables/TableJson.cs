@@ -35,7 +35,7 @@ public static class TableJson
         try
         {
             using var text = File.OpenRead(file);
-            read = JsonSerializer.Deserialize(text, table, _options) ?? throw new JsonException("no table");
+            read = JsonSerializer.Deserialize(text, table, _options) ?? throw new JsonException("the file contains null instead of a table");
         }
         catch (JsonException e)
         {
@@ -44,7 +44,7 @@ public static class TableJson
         }
         TableWalk.Visit(read, (record, field, key, place) =>
         {
-            if (Complete(record, field, key) is { } mistake)
+            if (CheckOrSetDefault(record, field, key) is { } mistake)
             {
                 throw new TableJsonException(Message(file, place, mistake));
             }
@@ -61,15 +61,22 @@ public static class TableJson
     /// <summary>Returns an error message that starts with the file, the line, and the place in the table.</summary>
     public static string Message(string file, TablePlace place, string mistake) => $"{file}:{LineOf(File.ReadAllBytes(file), place)}: {place}: {mistake}";
 
-    private static string Line(JsonNode? node) => node switch
+    private static string Line(JsonNode? node)
     {
-        JsonObject record => $"{{ {string.Join(", ", record.Where(static member => member.Value is not JsonObject { Count: 0 }).Select(static member => $"\"{member.Key}\": {Line(member.Value)}"))} }}",
-        JsonArray list => $"[{string.Join(", ", list.Select(Line))}]",
-        _ => node!.ToJsonString(_options),
-    };
+        switch (node)
+        {
+            case JsonObject record:
+                var members = record.Where(static member => member.Value is not JsonObject { Count: 0 });
+                return $"{{ {string.Join(", ", members.Select(static member => $"\"{member.Key}\": {Line(member.Value)}"))} }}";
+            case JsonArray list:
+                return $"[{string.Join(", ", list.Select(Line))}]";
+            default:
+                return node!.ToJsonString(_options);
+        }
+    }
 
     /// <summary>Sets an omitted member to its default value. Returns an error message if the member is invalid, otherwise null.</summary>
-    private static string? Complete(object record, FieldInfo field, object? key)
+    private static string? CheckOrSetDefault(object record, FieldInfo field, object? key)
     {
         var value = field.GetValue(record);
         if (key != null && field.IsDefined(typeof(RowIdAttribute)))
@@ -77,30 +84,40 @@ public static class TableJson
             var id = Convert.ToString(value, CultureInfo.InvariantCulture);
             if (id is not (null or "" or "0") && id != Convert.ToString(key, CultureInfo.InvariantCulture))
             {
-                return $"{id} under the key {key}";
+                return $"the id is {id}, but the key is {key}";
             }
             field.SetValue(record, Convert.ChangeType(key, field.FieldType, CultureInfo.InvariantCulture));
         }
         else if (value == null)
         {
-            field.SetValue(record, field.FieldType == typeof(string) ? "" : field.FieldType.IsArray ? Array.CreateInstance(field.FieldType.GetElementType()!, 0) : Activator.CreateInstance(field.FieldType));
+            field.SetValue(record, CreateEmpty(field.FieldType));
         }
         else if (value is ICollection items && (items is IDictionary map ? map.Values : items).Cast<object?>().Contains(null))
         {
-            return "null among its values";
+            return "it contains null";
         }
         return null;
     }
 
+    private static object? CreateEmpty(Type type)
+    {
+        if (type == typeof(string))
+        {
+            return "";
+        }
+        return type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : Activator.CreateInstance(type);
+    }
+
+    /// <summary>Makes the serializer omit members that have their default values.</summary>
     private static void LeaveOutDefaults(JsonTypeInfo type)
     {
-        if (type.Kind != JsonTypeInfoKind.Object || type.CreateObject?.Invoke() is not { } fresh)
+        if (type.Kind != JsonTypeInfoKind.Object || type.CreateObject?.Invoke() is not { } defaultRecord)
         {
             return;
         }
         foreach (var member in type.Properties)
         {
-            var initial = member.Get?.Invoke(fresh);
+            var initial = member.Get?.Invoke(defaultRecord);
             member.Order = (member.AttributeProvider as FieldInfo)?.DeclaringType == type.Type ? 1 : 0; // inherited members first
             member.ShouldSerialize = (_, value) => value switch
             {
@@ -114,23 +131,25 @@ public static class TableJson
     /// <summary>Returns the line of a value, or of its nearest parent that the text contains.</summary>
     private static int LineOf(ReadOnlySpan<byte> text, TablePlace place)
     {
-        var steps = new Stack<object>();
+        var path = new Stack<object>();
         for (var at = place; at != null; at = at.Parent)
         {
-            steps.Push(at.Step);
+            path.Push(at.Step);
         }
         var start = text.IndexOf((byte)'{');
         var reader = new Utf8JsonReader(text[start..], new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
         reader.Read();
         var found = 0L;
-        while (steps.TryPop(out var step) && Enter(ref reader, step))
+        while (path.TryPop(out var step) && MoveToChild(ref reader, step))
         {
             found = reader.TokenStartIndex;
         }
         return text[..(start + (int)found)].Count((byte)'\n') + 1;
     }
 
-    private static bool Enter(ref Utf8JsonReader reader, object step)
+    /// <summary>Moves the reader to a child of the current value. Returns false if the value has no such child.</summary>
+    /// <param name="step">The name of the child, or its index in a list.</param>
+    private static bool MoveToChild(ref Utf8JsonReader reader, object step)
     {
         for (var i = 0; reader.Read() && reader.TokenType is not (JsonTokenType.EndObject or JsonTokenType.EndArray); i++)
         {

@@ -10,19 +10,19 @@ public static class TableWalk
     public delegate void Visitor(object record, FieldInfo field, object? key, TablePlace place);
 
     /// <summary>Calls <paramref name="visit"/> for each member of the record and of all records in it. A member comes before its content.</summary>
-    public static void Visit(object record, Visitor visit) => Record(record, null, null, visit);
+    public static void Visit(object record, Visitor visit) => VisitRecord(record, null, null, visit);
 
-    private static void Record(object record, object? key, TablePlace? parent, Visitor visit)
+    private static void VisitRecord(object record, object? key, TablePlace? parent, Visitor visit)
     {
         foreach (var field in record.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
         {
             var place = new TablePlace(parent, field.Name);
             visit(record, field, key, place);
-            Value(field.GetValue(record), null, place, visit);
+            VisitValue(field.GetValue(record), null, place, visit);
         }
     }
 
-    private static void Value(object? value, object? key, TablePlace place, Visitor visit)
+    private static void VisitValue(object? value, object? key, TablePlace place, Visitor visit)
     {
         switch (value)
         {
@@ -31,17 +31,17 @@ public static class TableWalk
             case IDictionary map:
                 foreach (DictionaryEntry row in map)
                 {
-                    Value(row.Value, row.Key, new TablePlace(place, $"{row.Key}"), visit);
+                    VisitValue(row.Value, row.Key, new TablePlace(place, $"{row.Key}"), visit);
                 }
                 break;
             case IList list:
                 for (var i = 0; i < list.Count; i++)
                 {
-                    Value(list[i], null, new TablePlace(place, i), visit);
+                    VisitValue(list[i], null, new TablePlace(place, i), visit);
                 }
                 break;
             default:
-                Record(value, key, place, visit);
+                VisitRecord(value, key, place, visit);
                 break;
         }
     }

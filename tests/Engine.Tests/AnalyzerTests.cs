@@ -33,7 +33,7 @@ public class AnalyzerTests
     [InlineData("component is Transform", true)]
     [InlineData("component is Transform { ChildCount: 1 } found", true)]
     [InlineData("thing.Name ?? text?.Trim()", true)]
-    public async Task Null_tests_that_miss_destroyed_objects_are_reported(string expression, bool isFine)
+    public async Task Null_tests_that_miss_destroyed_objects_are_reported(string expression, bool isAllowed)
     {
         var source = $$"""
             #nullable enable
@@ -43,19 +43,19 @@ public class AnalyzerTests
                 object? Test(SceneObject? thing, SceneObject other, Component? component, T? generic, string? text) => {{expression}};
             }
             """;
-        Assert.Equal(isFine ? [] : ["ENGINE001"], await Analyze(source, new DestroyedIsNullAnalyzer()));
+        Assert.Equal(isAllowed ? [] : ["ENGINE001"], await Analyze(source, new DestroyedIsNullAnalyzer()));
     }
 
     [Theory]
-    [InlineData("Post(Kind.Mail, 0, new Letter())", true)]
+    [InlineData("Post(Kind.Mail, 0, new GuildMail())", true)]
     [InlineData("Post(Kind.Mail, 0, new Mail())", true)]
-    [InlineData("Post(Kind.Mail, 0, maybe)", false)]
+    [InlineData("Post(Kind.Mail, 0, mailOrNull)", false)]
     [InlineData("Post(Kind.Mail, 0, 3)", false)]
     [InlineData("Post(Kind.Mail)", false)]
     [InlineData("Post(Kind.Mail, 0, choice ? new Mail() : 3)", false)]
     [InlineData("Post(Kind.Number, 0, 3)", true)]
     [InlineData("Post(Kind.Number, 0, 3L)", false)]
-    [InlineData("Post(Kind.MaybeMail, 0, maybe)", true)]
+    [InlineData("Post(Kind.MaybeMail, 0, mailOrNull)", true)]
     [InlineData("Post(Kind.MaybeMail)", true)]
     [InlineData("Post(Kind.Result, 7)", true)]
     [InlineData("Post(Kind.Result, 7, 3)", false)]
@@ -63,23 +63,23 @@ public class AnalyzerTests
     [InlineData("Post(Kind.Mixed, 1, new Mail())", false)]
     [InlineData("Post(Kind.Mixed, 1, 3)", true)]
     [InlineData("Post(Kind.Mixed, 2)", true)]
-    [InlineData("Post(Kind.Bare, 7)", true)]
-    [InlineData("Post(Kind.Bare, 0, 3)", false)]
-    [InlineData("Hear<Mail>(Kind.Mail)", true)]
-    [InlineData("Hear<object>(Kind.Mail)", true)]
-    [InlineData("Hear<Letter>(Kind.Mail)", false)]
-    [InlineData("Hear<Mail>(Kind.MaybeMail)", false)]
-    [InlineData("Hear<Mail?>(Kind.MaybeMail)", true)]
-    [InlineData("Hear<int>(Kind.Mixed)", false)]
-    [InlineData("Hear<object?>(Kind.Mixed)", true)]
-    public async Task Bus_messages_with_a_wrong_payload_are_reported(string call, bool isFine)
+    [InlineData("Post(Kind.Undeclared, 7)", true)]
+    [InlineData("Post(Kind.Undeclared, 0, 3)", false)]
+    [InlineData("Receive<Mail>(Kind.Mail)", true)]
+    [InlineData("Receive<object>(Kind.Mail)", true)]
+    [InlineData("Receive<GuildMail>(Kind.Mail)", false)]
+    [InlineData("Receive<Mail>(Kind.MaybeMail)", false)]
+    [InlineData("Receive<Mail?>(Kind.MaybeMail)", true)]
+    [InlineData("Receive<int>(Kind.Mixed)", false)]
+    [InlineData("Receive<object?>(Kind.Mixed)", true)]
+    public async Task Bus_messages_with_a_wrong_payload_are_reported(string call, bool isAllowed)
     {
         var source = $$"""
             #nullable enable
             using System;
             using Kind = SysMessageTypes;
             class Mail;
-            class Letter : Mail;
+            class GuildMail : Mail;
             [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
             class CarriesAttribute(Type? payload = null) : Attribute { public int When { get; set; } public bool MayBeNull { get; set; } }
             enum SysMessageTypes
@@ -89,16 +89,16 @@ public class AnalyzerTests
                 [Carries(typeof(int))] Number,
                 [Carries] Result,
                 [Carries(typeof(Mail), When = 0), Carries(typeof(int), When = 1)] Mixed,
-                Bare,
+                Undeclared,
             }
             class Sample
             {
                 static void Post(Kind kind, int result = 0, object? data = null) { }
-                static void Hear<T>(Kind kind) { }
-                void Test(Mail? maybe, bool choice) => {{call}};
+                static void Receive<T>(Kind kind) { }
+                void Test(Mail? mailOrNull, bool choice) => {{call}};
             }
             """;
-        Assert.Equal(isFine ? [] : ["BUS001"], await Analyze(source, new BusPayloadAnalyzer()));
+        Assert.Equal(isAllowed ? [] : ["BUS001"], await Analyze(source, new BusPayloadAnalyzer()));
     }
 
     private static async Task<IEnumerable<string>> Analyze(string source, DiagnosticAnalyzer analyzer)

@@ -12,15 +12,15 @@ public class AnimatorTests
               "tracks": [
                 { "path": "Wing", "set": "Transform.LocalPosition", "keys": [[0, 0, 0, 0], [0.4, 4, 0, 0]] },
                 { "path": "Wing/Lamp", "set": "Active", "keys": [[0, false], [0.2, true]] },
-                { "set": "Diary.Light.A", "keys": [[0, 0], [0.4, 1]] },
-                { "set": "Diary.Level", "relative": true, "keys": [[0, 1], [0.4, 1]] }
+                { "set": "Recorder.Light.A", "keys": [[0, 0], [0.4, 1]] },
+                { "set": "Recorder.Level", "relative": true, "keys": [[0, 1], [0.4, 1]] }
               ],
               "events": [[0, "Tick"], [0.4, "Tick", 9]]
             }
           },
           "states": {
             "Closed": { "clip": "Wait", "to": [{ "state": "Opening", "when": ["_open", "!isLocked"] }] },
-            "Opening": { "clip": "Swing", "speedBy": "speed", "to": [{ "state": "Open", "after": 1 }], "behaviours": [{ "type": "Bell", "Tone": "ding" }] },
+            "Opening": { "clip": "Swing", "speedBy": "speed", "to": [{ "state": "Open", "after": 1 }], "behaviours": [{ "type": "StateRecorder", "Label": "swing" }] },
             "Open": {}
           }
         }
@@ -28,7 +28,7 @@ public class AnimatorTests
 
     private readonly Headless _platform = new();
     private readonly Animator _animator;
-    private readonly Diary _diary;
+    private readonly Recorder _recorder;
     private readonly Transform _wing;
 
     public AnimatorTests()
@@ -38,7 +38,7 @@ public class AnimatorTests
         _wing = new SceneObject("Wing", new Transform(), door.Transform).Transform;
         _wing.LocalPosition = new(7, 0, 0);
         new SceneObject("Lamp", new Transform(), _wing);
-        _diary = door.AddComponent<Diary>();
+        _recorder = door.AddComponent<Recorder>();
         _animator = door.AddComponent<Animator>();
         _animator.Controller = AnimatorFile.Read(_door);
     }
@@ -48,12 +48,12 @@ public class AnimatorTests
     {
         _animator.SetBool("isLocked", true);
         _animator.SetTrigger("_open");
-        _animator.SetTrigger("no such");
-        Turn(1);
+        _animator.SetTrigger("unknown");
+        RunFrames(1);
         Assert.True(_animator.State.IsName("Closed"));
         _animator.SetBool("isLocked", false);
         Assert.True(_animator.State.IsName("Closed"));
-        Turn(1);
+        RunFrames(1);
         Assert.True(_animator.State.IsName("Opening"));
         Assert.False(_animator.GetBool("_open"));
         Assert.Equal(Animator.HashOf("Opening"), _animator.State.Hash);
@@ -63,23 +63,23 @@ public class AnimatorTests
     public void Clip_animates_properties_and_restores_them_afterwards()
     {
         _animator.SetTrigger("_open");
-        Turn(3);
+        RunFrames(3);
         Assert.Equal(2, _wing.LocalPosition.X, 0.01f);
         Assert.True(_wing.Find("Lamp")!.Owner.ActiveSelf);
-        Assert.Equal(0.5f, _diary.Light.A, 0.01f);
-        Assert.Equal(1, _diary.Light.R);
-        Assert.Equal(6, _diary.Level);
+        Assert.Equal(0.5f, _recorder.Light.A, 0.01f);
+        Assert.Equal(1, _recorder.Light.R);
+        Assert.Equal(6, _recorder.Level);
 
         _animator.Owner.SetActive(false);
-        Assert.Equal((7f, 5f, 1f), (_wing.LocalPosition.X, _diary.Level, _diary.Light.A));
+        Assert.Equal((7f, 5f, 1f), (_wing.LocalPosition.X, _recorder.Level, _recorder.Light.A));
         _animator.Owner.SetActive(true);
         Assert.True(_animator.State.IsName("Closed"));
     }
 
     [Fact]
-    public void Position_does_not_drift_when_animations_are_interrupted()
+    public void Object_returns_to_its_position_after_interrupted_animations()
     {
-        const float stands = 7;
+        const float startX = 7;
         _animator.Controller = AnimatorFile.Read("""
             {
               "parameters": { "_atk": "trigger" },
@@ -94,21 +94,21 @@ public class AnimatorTests
               "any": [{ "state": "Striking", "when": ["_atk"], "fade": 0.1 }]
             }
             """);
-        for (var blow = 0; blow < 20; blow++)
+        for (var attack = 0; attack < 20; attack++)
         {
-            Turn(7);
+            RunFrames(7);
             _animator.SetTrigger("_atk");
-            Turn(2);
+            RunFrames(2);
         }
-        Turn(20);
-        Assert.InRange(_wing.LocalPosition.X, stands, stands + 1);
+        RunFrames(20);
+        Assert.InRange(_wing.LocalPosition.X, startX, startX + 1);
         Assert.Equal(0, _wing.LocalPosition.Z, 0.001f);
         _animator.Owner.SetActive(false);
-        Assert.Equal(new Vector3(stands, 0, 0), _wing.LocalPosition);
+        Assert.Equal(new Vector3(startX, 0, 0), _wing.LocalPosition);
     }
 
     [Fact]
-    public void Rotation_blends_along_the_shorter_way()
+    public void Rotation_blends_in_the_shorter_direction()
     {
         _animator.Controller = AnimatorFile.Read("""
             {
@@ -120,11 +120,11 @@ public class AnimatorTests
               "states": { "Resting": { "clip": "Rest", "to": [{ "state": "Waving", "when": ["_wave"], "fade": 0.4 }] }, "Waving": { "clip": "Wave" } }
             }
             """);
-        Turn(2);
+        RunFrames(2);
         _animator.SetTrigger("_wave");
         for (var i = 0; i < 8; i++)
         {
-            Turn(1);
+            RunFrames(1);
             Assert.True(Vector3.Dot(_wing.Forward, Vector3.UnitZ) > 0.9f, $"{_wing.LocalEulerAngles}");
         }
         Assert.Equal(20, _wing.LocalEulerAngles.Y, 0.1f);
@@ -134,9 +134,9 @@ public class AnimatorTests
     public void Animator_supports_negative_speed_and_a_new_controller()
     {
         _animator.SetTrigger("_open");
-        Turn(1);
+        RunFrames(1);
         _animator.Speed = -0.5f;
-        Turn(1);
+        RunFrames(1);
         Assert.InRange(_wing.LocalPosition.X, 0, 4);
 
         _animator.Owner.SetActive(false);
@@ -147,16 +147,16 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void Clips_call_methods_and_states_notify_their_behaviours()
+    public void Clips_call_methods_and_state_behaviours_are_notified()
     {
-        Turn(16);
-        Assert.Equal("3 3", string.Join(' ', _diary.Entries));
-        _diary.Entries.Clear();
+        RunFrames(16);
+        Assert.Equal("3 3", string.Join(' ', _recorder.Entries));
+        _recorder.Entries.Clear();
         _animator.SetFloat("speed", 2);
         _animator.SetTrigger("_open");
-        Turn(4);
-        Assert.Equal("ding on, none, 9, ding off", string.Join(", ", _diary.Entries));
-        Turn(20);
+        RunFrames(4);
+        Assert.Equal("swing entered, none, 9, swing left", string.Join(", ", _recorder.Entries));
+        RunFrames(20);
         Assert.True(_animator.State.IsName("Open") && _animator.State.NormalizedTime > 1.5f);
     }
 
@@ -167,15 +167,16 @@ public class AnimatorTests
     public void Mistake_in_an_animator_file_is_reported(string json, string expected) =>
         Assert.Equal(expected, Assert.Throws<FormatException>(() => AnimatorFile.Read(json)).Message);
 
-    private void Turn(int tenths)
+    /// <summary>Runs frames of a tenth of a second each.</summary>
+    private void RunFrames(int frames)
     {
-        for (var i = 0; i < tenths; i++)
+        for (var i = 0; i < frames; i++)
         {
             _platform.Turn(0.1 + 1e-7);
         }
     }
 
-    public sealed class Diary : Component
+    public sealed class Recorder : Component
     {
         public readonly List<string> Entries = [];
         public Color Light = Color.White;
@@ -184,12 +185,12 @@ public class AnimatorTests
         public void Tick(object? argument) => Entries.Add(argument?.ToString() ?? "none");
     }
 
-    public sealed class Bell : StateBehaviour
+    public sealed class StateRecorder : StateBehaviour
     {
-        public string Tone = "";
+        public string Label = "";
 
-        public override void Entered(Animator animator) => animator.GetComponent<Diary>()!.Entries.Add($"{Tone} on");
+        public override void Entered(Animator animator) => animator.GetComponent<Recorder>()!.Entries.Add($"{Label} entered");
 
-        public override void Left(Animator animator) => animator.GetComponent<Diary>()!.Entries.Add($"{Tone} off");
+        public override void Left(Animator animator) => animator.GetComponent<Recorder>()!.Entries.Add($"{Label} left");
     }
 }

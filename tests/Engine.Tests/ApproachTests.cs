@@ -7,17 +7,17 @@ public sealed class ApproachTests
     {
         foreach (var frame in (float[])[1 / 120f, 1 / 30f, 0.5f])
         {
-            var (value, velocity, last) = (0f, 0f, 0f);
+            var (value, velocity, previous) = (0f, 0f, 0f);
             for (var time = 0f; time < 1; time += frame)
             {
                 value = Approach.Smoothly(value, 10, ref velocity, 0.25f, frame);
-                Assert.InRange(value, last, 10);
-                last = value;
+                Assert.InRange(value, previous, 10);
+                previous = value;
             }
             Assert.Equal(10, value, 0.3f);
         }
     }
 
     [Fact]
-    public void Round_wraps_a_value_into_its_range() => Assert.Equal((2.5f, 0.5f), (Approach.Round(-0.5f, 3), Approach.Round(3.5f, 3)));
+    public void Value_is_wrapped_into_its_range() => Assert.Equal((2.5f, 0.5f), (Approach.Round(-0.5f, 3), Approach.Round(3.5f, 3)));
 }

@@ -8,8 +8,8 @@ public sealed class BundleTests : IDisposable
     public BundleTests()
     {
         Loop.Start(_platform);
-        AssetKinds.Register(".thing", static source => source.Text == "bad" ? throw new FormatException("expected") : new Thing(source.Text));
-        AssetKinds.Register(".thing", static source => new Other());
+        AssetKinds.Register(".thing", static source => source.Text == "bad" ? throw new FormatException("expected") : new TestAsset(source.Text));
+        AssetKinds.Register(".thing", static source => new OtherAsset());
         File.WriteAllBytes(_file, BundleWriter.Pack([
             ("Account.txt", "\uFEFF中"u8.ToArray()), ("a.thing", "one"u8.ToArray()), ("b.thing", "bad"u8.ToArray()),
             ("p.png", new Texture(2, 3).EncodeToPng())]));
@@ -20,19 +20,19 @@ public sealed class BundleTests : IDisposable
     {
         var bundle = Bundle.Open(_file)!;
         Assert.Equal("中", bundle.Load<TextAsset>("Account.txt")!.Text);
-        var thing = bundle.Load<Thing>("a.thing")!;
-        Assert.Equal(("a", "one"), (thing.Name, thing.Text));
-        Assert.Same(thing, bundle.Load<Thing>("a.thing"));
-        Assert.IsType<Thing>(bundle.Load("a.thing"));
-        Assert.NotNull(bundle.Load<Other>("a.thing"));
-        Assert.Null(bundle.Load<Thing>("Account.txt"));
+        var asset = bundle.Load<TestAsset>("a.thing")!;
+        Assert.Equal(("a", "one"), (asset.Name, asset.Text));
+        Assert.Same(asset, bundle.Load<TestAsset>("a.thing"));
+        Assert.IsType<TestAsset>(bundle.Load("a.thing"));
+        Assert.NotNull(bundle.Load<OtherAsset>("a.thing"));
+        Assert.Null(bundle.Load<TestAsset>("Account.txt"));
         Assert.Null(bundle.Load("c.thing"));
-        Assert.Single(Logged.During(() => Assert.Single(bundle.LoadAll<Thing>())));
+        Assert.Single(Logged.During(() => Assert.Single(bundle.LoadAll<TestAsset>())));
 
         Assert.Equal((2, new Vector2(2, 3)), (bundle.Load<Texture>("p.png")!.Width, bundle.Load<Sprite>("p.png")!.Size));
 
         bundle.Unload(withObjects: true);
-        Assert.True(thing == null);
+        Assert.True(asset == null);
         Assert.Single(Logged.During(() => Assert.Null(bundle.Load("a.thing"))));
         Assert.Null(Bundle.Open("nowhere"));
     }
@@ -40,15 +40,15 @@ public sealed class BundleTests : IDisposable
     [Fact]
     public void Bundle_opens_from_memory_unless_it_is_damaged()
     {
-        var opening = Bundle.OpenAsync("x", File.ReadAllBytes(_file));
-        WaitFor(opening);
-        var loading = opening.Result!.LoadAsync("a.thing", typeof(Thing));
-        WaitFor(loading);
-        Assert.Same(opening.Result.Load<Thing>("a.thing"), loading.Result);
+        var openTask = Bundle.OpenAsync("x", File.ReadAllBytes(_file));
+        WaitFor(openTask);
+        var loadTask = openTask.Result!.LoadAsync("a.thing", typeof(TestAsset));
+        WaitFor(loadTask);
+        Assert.Same(openTask.Result.Load<TestAsset>("a.thing"), loadTask.Result);
 
-        var damaged = Bundle.OpenAsync("x", File.ReadAllBytes(_file)[..50]);
-        Logged.During(() => WaitFor(damaged));
-        Assert.Null(damaged.Result);
+        var damagedTask = Bundle.OpenAsync("x", File.ReadAllBytes(_file)[..50]);
+        Logged.During(() => WaitFor(damagedTask));
+        Assert.Null(damagedTask.Result);
         var bytes = File.ReadAllBytes(_file);
         bytes[bytes.AsSpan().LastIndexOf("PK\u0001\u0002"u8)] = 0; // in the directory at the end of the file
         Assert.Single(Logged.During(() => Assert.Null(Bundle.Open("x", bytes))));
@@ -77,9 +77,9 @@ public sealed class BundleTests : IDisposable
             ["c"] = new("h3", []),
         });
         var stored = BundleWriter.Pack([(BundleManifest.AssetName, manifest.ToBytes())]);
-        var opening = Bundle.OpenAsync("StreamingAssets", stored);
-        WaitFor(opening);
-        var read = opening.Result!.Load<BundleManifest>(BundleManifest.AssetName)!;
+        var openTask = Bundle.OpenAsync("StreamingAssets", stored);
+        WaitFor(openTask);
+        var read = openTask.Result!.Load<BundleManifest>(BundleManifest.AssetName)!;
         Assert.Equal(["a", "b", "c"], read.Bundles);
         Assert.Equal(["b", "c"], read.AllDependencies("a"));
         Assert.Equal(["b"], read.DirectDependencies("a"));
@@ -100,10 +100,10 @@ public sealed class BundleTests : IDisposable
         }
     }
 
-    private sealed class Thing(string text) : EngineObject
+    private sealed class TestAsset(string text) : EngineObject
     {
         public string Text => text;
     }
 
-    private sealed class Other : EngineObject;
+    private sealed class OtherAsset : EngineObject;
 }

@@ -10,9 +10,9 @@ public sealed class CameraTests : IDisposable
     public void Dispose() => Loop.Stop();
 
     [Fact]
-    public void The_home_camera_looks_at_the_middle_of_the_board()
+    public void Island_camera_looks_at_the_middle_of_the_grid()
     {
-        var camera = AddHomeCamera();
+        var camera = AddIslandCamera();
         var middle = camera.Transform.Position + (camera.Transform.Forward * (camera.Transform.Position.Y / MathF.Sin(MathF.PI / 4)));
 
         Assert.Equal(41, middle.X, 0.1f);
@@ -28,7 +28,7 @@ public sealed class CameraTests : IDisposable
     [InlineData(true)]
     public void Screen_points_convert_to_the_world_and_back(bool isOrthographic)
     {
-        var camera = AddHomeCamera();
+        var camera = AddIslandCamera();
         camera.Orthographic = isOrthographic;
         var point = new Vector3(300, 700, 50);
 
@@ -63,7 +63,7 @@ public sealed class CameraTests : IDisposable
         Assert.False(Picking.Raycast(new Ray(-5 * Vector3.UnitZ, Vector3.UnitZ), out _));
     }
 
-    private static Camera AddHomeCamera()
+    private static Camera AddIslandCamera()
     {
         var camera = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         camera.Transform.Position = new Vector3(-10, 72, -10);
@@ -72,10 +72,10 @@ public sealed class CameraTests : IDisposable
         return camera;
     }
 
-    private static BoxCollider AddBox(string name, Vector3 place)
+    private static BoxCollider AddBox(string name, Vector3 position)
     {
         var box = new SceneObject(name).AddComponent<BoxCollider>();
-        box.Transform.Position = place;
+        box.Transform.Position = position;
         return box;
     }
 }

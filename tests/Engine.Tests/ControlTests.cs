@@ -9,33 +9,33 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void Listeners_are_called_in_order_despite_changes_and_errors()
     {
-        var heard = "";
+        var calls = "";
         var list = new Listeners();
-        void B() => heard += "b";
+        void AddB() => calls += "b";
         list.Add(() =>
         {
-            heard += "a";
+            calls += "a";
             list.Clear();
-            list.Add(B);
+            list.Add(AddB);
         });
         list.Add(() => throw new InvalidOperationException("one listener fails"));
-        list.Add(B);
-        list.Add(B);
+        list.Add(AddB);
+        list.Add(AddB);
 
         Log.Enabled = false;
         list.Invoke();
         Log.Enabled = true;
-        Assert.Equal("abb", heard);
+        Assert.Equal("abb", calls);
         list.Invoke();
-        Assert.Equal("abbb", heard);
-        list.Remove(B);
-        list.Remove(B);
+        Assert.Equal("abbb", calls);
+        list.Remove(AddB);
+        list.Remove(AddB);
         list.Invoke();
-        Assert.Equal("abbb", heard);
+        Assert.Equal("abbb", calls);
     }
 
     [Fact]
-    public void One_toggle_of_a_group_is_on()
+    public void Exactly_one_toggle_of_a_group_is_on()
     {
         var group = _ui.Canvas.Owner.AddComponent<ToggleGroup>();
         var changes = "";
@@ -57,7 +57,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void A_slider_follows_the_finger_and_code()
+    public void Slider_follows_the_finger_and_assigned_values()
     {
         var bar = _ui.Add("bar", 0, 0, 200, 20);
         var handle = _ui.Add("handle", 0, 0, 20, 20, bar);
@@ -81,35 +81,35 @@ public sealed class ControlTests : IDisposable
     public void Scroll_view_springs_back_glides_and_reports_its_movements()
     {
         var (view, content) = AddScrollView(1000);
-        var told = 0;
-        view.Moved.Add(_ => told++);
+        var moveCount = 0;
+        view.Moved.Add(_ => moveCount++);
 
         _ui.Press(new Vector2(960, 540));
         _ui.MoveTo(new Vector2(960, 340));
         Assert.InRange(content.AnchoredPosition.Y, -150, -20);
         _ui.Release();
-        _ui.Turn(100);
+        _ui.RunFrames(100);
         Assert.Equal(0, content.AnchoredPosition.Y, 0.2f);
 
         _ui.Press(new Vector2(960, 500));
         _ui.MoveTo(new Vector2(960, 600), steps: 3);
         _ui.Release();
         var released = content.AnchoredPosition.Y;
-        _ui.Turn(100);
+        _ui.RunFrames(100);
         Assert.True(content.AnchoredPosition.Y > released + 30);
 
         view.NormalizedPosition = new(0, 0.25f);
         Assert.Equal(450, content.AnchoredPosition.Y, 0.01f);
-        told = 0;
-        _ui.Turn(3);
+        moveCount = 0;
+        _ui.RunFrames(3);
         content.AnchoredPosition = new(0, 300);
-        _ui.Turn(3);
-        Assert.Equal(2, told);
+        _ui.RunFrames(3);
+        Assert.Equal(2, moveCount);
         Assert.Equal(0.5f, view.NormalizedPosition.Y, 0.001f);
         Assert.Equal(0.4f, view.VerticalBar!.Size, 0.001f);
 
         view.VerticalBar.Value = 1;
-        _ui.Turn();
+        _ui.RunFrames();
         Assert.Equal(0, content.AnchoredPosition.Y, 0.01f);
     }
 
@@ -127,8 +127,8 @@ public sealed class ControlTests : IDisposable
         _ui.Type("lost");
         _ui.Tap(window);
         _ui.Type("héllo 😀");
-        _ui.Strike(Key.Backspace);
-        _ui.Strike(Key.Left);
+        _ui.PressKey(Key.Backspace);
+        _ui.PressKey(Key.Left);
         _ui.Type("!");
         Assert.Equal("héllo! ", field.Text);
         field.Select(0, 5);
@@ -138,14 +138,14 @@ public sealed class ControlTests : IDisposable
         _ui.Tap(new Vector2(10, 10));
         Assert.Equal("[兵! ]", ended);
         _ui.Type("?"); // typing without a focused field continues in the last one
-        _ui.Strike(Key.Enter);
+        _ui.PressKey(Key.Enter);
         Assert.Equal("[兵! ][兵! ?]", ended);
         _ui.Type("lost");
         Assert.Equal((false, "兵! ?"), (field.IsFocused, field.Text));
 
         field.Submitted.Add(_ => field.Focus());
         field.Focus();
-        _ui.Strike(Key.Enter);
+        _ui.PressKey(Key.Enter);
         Assert.True(field.IsFocused);
     }
 
@@ -159,11 +159,11 @@ public sealed class ControlTests : IDisposable
 
         _ui.Tap(window);
         _ui.Type("longer than the field is wide  ");
-        Assert.InRange(FindCaret(), 860, 1060);
-        _ui.Strike(Key.Home);
-        Assert.InRange(FindCaret(), 860, 1060);
+        Assert.InRange(GetCaretX(), 860, 1060);
+        _ui.PressKey(Key.Home);
+        Assert.InRange(GetCaretX(), 860, 1060);
 
-        float FindCaret()
+        float GetCaretX()
         {
             var place = field.Label.RectTransform;
             return place.ToScreen(place.Rect.Min + new Vector2(field.Label.Layout.CaretBox(field.Caret).Left, 0)).X;
@@ -194,25 +194,25 @@ public sealed class ControlTests : IDisposable
     public void Long_list_fills_only_cells_that_become_visible()
     {
         var (list, _) = AddList(10000, index => 50);
-        var bound = new List<int>();
-        list.Bind = (_, index) => bound.Add(index);
+        var boundCells = new List<int>();
+        list.Bind = (_, index) => boundCells.Add(index);
         list.Reload();
-        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], bound);
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], boundCells);
 
-        bound.Clear();
+        boundCells.Clear();
         list.JumpTo(5000);
-        Assert.Equal(Enumerable.Range(5000, 8), bound);
-        bound.Clear();
+        Assert.Equal(Enumerable.Range(5000, 8), boundCells);
+        boundCells.Clear();
         GetContent(list).AnchoredPosition += new Vector2(0, 110);
-        _ui.Turn();
-        Assert.Equal([5008, 5009, 5010], bound);
+        _ui.RunFrames();
+        Assert.Equal([5008, 5009, 5010], boundCells);
         Assert.True(list.CellOf(5005) != null && list.CellOf(4999) == null);
 
         list.JumpTo(9999, 1, 1);
         Assert.Equal((9999 + 1) * 50 - 400, GetContent(list).AnchoredPosition.Y, 1f);
         list.Count = 3;
         list.Reload();
-        _ui.Turn();
+        _ui.RunFrames();
         Assert.Equal(0, GetContent(list).AnchoredPosition.Y, 1f);
         Assert.InRange(GetContent(list).ChildCount, 8, 10);
         Assert.Equal(3, Enumerable.Range(0, GetContent(list).ChildCount).Count(i => GetContent(list).Child(i).Owner.ActiveSelf));
@@ -224,8 +224,8 @@ public sealed class ControlTests : IDisposable
         var (list, content) = AddList(40, null);
         list.Bind = (cell, index) =>
         {
-            var asked = cell.GetComponent<LayoutElement>();
-            (asked == null ? cell.AddComponent<LayoutElement>() : asked).Preferred = new(-1, index % 2 == 0 && index < 40 ? 30 : 90);
+            var layout = cell.GetComponent<LayoutElement>();
+            (layout == null ? cell.AddComponent<LayoutElement>() : layout).Preferred = new(-1, index % 2 == 0 && index < 40 ? 30 : 90);
         };
         list.Reload();
         list.JumpTo(39, 1, 1);
@@ -244,10 +244,10 @@ public sealed class ControlTests : IDisposable
 
         // When a cell above the view turns out longer than estimated, the visible cells don't move.
         list.JumpTo(20);
-        var seen = ((RectTransform)list.CellOf(22)!.Transform).ToScreen(default);
+        var positionBefore = ((RectTransform)list.CellOf(22)!.Transform).ToScreen(default);
         list.CellOf(20)!.GetComponent<LayoutElement>()!.Preferred = new(-1, 30);
-        _ui.Turn();
-        Assert.Equal(seen.Y, ((RectTransform)list.CellOf(22)!.Transform).ToScreen(default).Y, 1f);
+        _ui.RunFrames();
+        Assert.Equal(positionBefore.Y, ((RectTransform)list.CellOf(22)!.Transform).ToScreen(default).Y, 1f);
     }
 
     [Theory]
@@ -259,27 +259,27 @@ public sealed class ControlTests : IDisposable
         list.Loops = true;
         list.Bind = (cell, index) => (cell.Name, ((RectTransform)cell.Transform).SizeDelta) = ($"{index}", new(300, 50 + index));
         list.Reload();
-        Assert.Equal("0", Uppermost());
+        Assert.Equal("0", GetTopCell());
 
         for (var i = 1; i <= 40; i++)
         {
             content.AnchoredPosition += new Vector2(0, 60);
-            _ui.Turn();
+            _ui.RunFrames();
         }
-        Assert.Equal($"{Expected(40 * 60)}", Uppermost());
+        Assert.Equal($"{GetExpectedCell(40 * 60)}", GetTopCell());
         for (var i = 1; i <= 80; i++)
         {
             content.AnchoredPosition -= new Vector2(0, 60);
-            _ui.Turn();
+            _ui.RunFrames();
         }
-        Assert.Equal($"{Expected(-40 * 60)}", Uppermost());
+        Assert.Equal($"{GetExpectedCell(-40 * 60)}", GetTopCell());
         list.JumpTo(2);
-        Assert.Equal("2", Uppermost());
+        Assert.Equal("2", GetTopCell());
 
-        string Uppermost() => Enumerable.Range(0, content.ChildCount).Select(i => (RectTransform)content.Child(i))
+        string GetTopCell() => Enumerable.Range(0, content.ChildCount).Select(i => (RectTransform)content.Child(i))
             .Where(cell => cell.Owner.ActiveSelf && cell.LocalPosition.Y + cell.Rect.Y + content.AnchoredPosition.Y < -0.5f).MaxBy(cell => cell.LocalPosition.Y)!.Name;
 
-        static int Expected(int way) => (((way % 153) + 153) % 153) switch
+        static int GetExpectedCell(int distance) => (((distance % 153) + 153) % 153) switch
         {
             < 50 => 0,
             < 101 => 1,
@@ -298,7 +298,7 @@ public sealed class ControlTests : IDisposable
         list.Snap = new ListSnap(Watch: watch, Jump: jump, Center: center);
         list.Reload();
         content.AnchoredPosition = new Vector2(0, position);
-        _ui.Turn(100);
+        _ui.RunFrames(100);
         Assert.Equal(expected, content.AnchoredPosition.Y, 0.1f);
     }
 
@@ -322,30 +322,30 @@ public sealed class ControlTests : IDisposable
                 ((RectTransform)cell.Transform.Child(0)).SizeDelta = new(100, length);
                 return;
             }
-            var asked = cell.GetComponent<LayoutElement>();
-            (asked == null ? cell.AddComponent<LayoutElement>() : asked).Preferred = new(-1, length);
+            var layout = cell.GetComponent<LayoutElement>();
+            (layout == null ? cell.AddComponent<LayoutElement>() : layout).Preferred = new(-1, length);
         };
         foreach (var jump in new[] { () => list.JumpTo(59, 1, 1), () => list.JumpTo(58) }) // two cells don't fill the view
         {
             list.Reload(keepsPosition: false);
             jump();
-            Assert.Equal(340, Edges(59).Bottom, 0.1f);
+            Assert.Equal(340, GetEdges(59).Bottom, 0.1f);
         }
 
         _ui.Press(new(960, 720));
         for (var y = 720 - 37; y > 0; y -= 37)
         {
             var first = Enumerable.Range(0, 60).First(index => list.CellOf(index) != null);
-            var top = Edges(first).Top;
+            var top = GetEdges(first).Top;
             _ui.MoveTo(new(960, y), steps: 1);
-            Assert.Equal(top - 37, Edges(first).Top, 0.1f);
+            Assert.Equal(top - 37, GetEdges(first).Top, 0.1f);
             for (var index = first; list.CellOf(index + 1) != null; index++)
             {
-                Assert.Equal(Edges(index).Bottom, Edges(index + 1).Top, 0.1f);
+                Assert.Equal(GetEdges(index).Bottom, GetEdges(index + 1).Top, 0.1f);
             }
         }
 
-        (float Top, float Bottom) Edges(int index)
+        (float Top, float Bottom) GetEdges(int index)
         {
             var place = (RectTransform)list.CellOf(index)!.Transform;
             return (place.ToScreen(place.Rect.Max).Y, place.ToScreen(place.Rect.Min).Y);

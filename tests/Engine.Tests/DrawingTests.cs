@@ -60,12 +60,12 @@ public sealed class DrawingTests : IDisposable
     [InlineData("Mark")]
     public void Unsorted_and_depth_writing_copies_share_the_first_call(string shader)
     {
-        var gathered = new Material(Shader.Find(shader)!);
-        Add(gathered, 5);
+        var material = new Material(Shader.Find(shader)!);
+        Add(material, 5);
         Add(_glass, 7);
-        Add(gathered, 9);
+        Add(material, 9);
 
-        Assert.Equal([(gathered, 2), (_glass, 1)], Draw().Select(static call => (call.Material, call.Count)));
+        Assert.Equal([(material, 2), (_glass, 1)], Draw().Select(static call => (call.Material, call.Count)));
         Assert.Equal([9, 5, 7], _list.Instances.Select(copy => copy.Row2.W));
     }
 
@@ -75,8 +75,8 @@ public sealed class DrawingTests : IDisposable
         var box = new MeshBuilder();
         box.Box(new Vector3(2, 1, 2), Color.White);
         var mesh = box.Build("box");
-        var thing = Add(new Material(Shader.Find("Contour")!), 5);
-        thing.Mesh = mesh;
+        var renderer = Add(new Material(Shader.Find("Contour")!), 5);
+        renderer.Mesh = mesh;
 
         var shell = Assert.Single(Draw()).Mesh;
 
@@ -101,7 +101,7 @@ public sealed class DrawingTests : IDisposable
         one.Material!.Color = Color.Blue;
         Assert.NotEqual(Color.Blue, other.SharedMaterial!.Color);
         Assert.Same(one.Material, one.SharedMaterial);
-        Shader.Globals.SetFloat("_NobodyKnowsThis", 1);
+        Shader.Globals.SetFloat("_Unknown", 1);
         Assert.Null(Shader.Find("NoSuchShader"));
     }
 
@@ -158,7 +158,7 @@ public sealed class DrawingTests : IDisposable
         Assert.True(ReferenceEquals(picture, RenderTexture.Borrow(64, 32)));
         _platform.Turn(10);
         RenderTexture.FreeIdle();
-        Assert.True(picture != null, "somebody has it");
+        Assert.True(picture != null, "it is still in use");
 
         RenderTexture.GiveBack(picture);
         _platform.Turn(10);

@@ -8,33 +8,33 @@ public class EntityTests
     public void Filter_keeps_its_order_while_entities_come_and_go()
     {
         var all = _world.Filter<EntityFilter<Name, Place>>();
-        var entities = "abcde".Select(name => Make($"{name}")).ToArray();
+        var entities = "abcde".Select(name => CreateEntity($"{name}")).ToArray();
         entities[1].Remove<Place>();
         entities[1].Add<Place>();
-        Assert.Equal("acdeb", Names(all));
+        Assert.Equal("acdeb", GetNames(all));
 
-        var seen = "";
+        var visited = "";
         foreach (var (entity, name, place) in all)
         {
-            seen += name.Text;
+            visited += name.Text;
             if (name.Text == "c")
             {
                 entity.Destroy();
                 entities[3].Destroy();
-                Make("f");
-                Assert.Equal("aebf", Names(all));
+                CreateEntity("f");
+                Assert.Equal("aebf", GetNames(all));
             }
             Assert.NotNull(place);
         }
-        Assert.Equal("aceb", seen);
-        Assert.Equal("aebf", Names(all));
-        Assert.Equal("aebf", Names(_world.Filter<EntityFilter<Name, Place>>()));
+        Assert.Equal("aceb", visited);
+        Assert.Equal("aebf", GetNames(all));
+        Assert.Equal("aebf", GetNames(_world.Filter<EntityFilter<Name, Place>>()));
     }
 
     [Fact]
     public void Destroyed_entities_are_recognised_and_their_components_reset()
     {
-        var first = Make("a");
+        var first = CreateEntity("a");
         var name = first.Get<Name>()!;
         first.Destroy();
         var second = _world.NewEntity();
@@ -49,34 +49,34 @@ public class EntityTests
     [Fact]
     public void Filter_reports_entities_that_enter_and_leave()
     {
-        var heard = "";
+        var changes = "";
         var filter = _world.Filter<EntityFilter<Name>>();
-        filter.Entered += entity => heard += "+";
-        filter.Left += entity => heard += "-" + entity.Get<Name>()!.Text;
-        Make("a").Remove<Name>();
-        Make("b");
+        filter.Entered += entity => changes += "+";
+        filter.Left += entity => changes += "-" + entity.Get<Name>()!.Text;
+        CreateEntity("a").Remove<Name>();
+        CreateEntity("b");
         _world.Clear();
-        Assert.Equal("+-a+-b", heard);
+        Assert.Equal("+-a+-b", changes);
     }
 
     [Fact]
     public void Systems_run_in_order_and_can_be_switched_off()
     {
-        var diary = new List<string>();
-        var group = new SystemGroup(_world).Add(new Counter("1")).Add(new Counter("2")).Add(new Counter("3")).Inject(diary);
-        Make("a");
+        var calls = new List<string>();
+        var group = new SystemGroup(_world).Add(new Counter("1")).Add(new Counter("2")).Add(new Counter("3")).Inject(calls);
+        CreateEntity("a");
         group.Init();
         group.Run();
         _world.Clear();
         group.Run();
         group.IsActive = false;
         group.Run();
-        Assert.Same(diary, ((Counter)group.Find("Counter")!).Diary);
+        Assert.Same(calls, ((Counter)group.Find("Counter")!).Calls);
         group.Destroy();
-        Assert.Equal("init1 init2 init3 1:1 2:1 3:1 1:0 2:0 3:0 end3 end2 end1", string.Join(' ', diary));
+        Assert.Equal("init1 init2 init3 1:1 2:1 3:1 1:0 2:0 3:0 end3 end2 end1", string.Join(' ', calls));
     }
 
-    private static string Names(EntityFilter<Name, Place> filter)
+    private static string GetNames(EntityFilter<Name, Place> filter)
     {
         var names = "";
         foreach (var row in filter)
@@ -86,7 +86,7 @@ public class EntityTests
         return names;
     }
 
-    private Entity Make(string name)
+    private Entity CreateEntity(string name)
     {
         var entity = _world.NewEntity();
         entity.Add<Name>().Text = name;
@@ -105,13 +105,13 @@ public class EntityTests
 
     private sealed class Counter(string name) : ISystem
     {
-        public readonly List<string> Diary = null!;
+        public readonly List<string> Calls = null!;
         private readonly EntityFilter<Name> _all = null!;
 
-        public void Init() => Diary.Add("init" + name);
+        public void Init() => Calls.Add("init" + name);
 
-        public void Run() => Diary.Add($"{name}:{_all.Count}");
+        public void Run() => Calls.Add($"{name}:{_all.Count}");
 
-        public void Destroy() => Diary.Add("end" + name);
+        public void Destroy() => Calls.Add("end" + name);
     }
 }

@@ -4,14 +4,14 @@ namespace Vantor.Engine.Tests;
 
 public class FrameTests
 {
-    private static readonly List<string> _diary = [];
+    private static readonly List<string> _calls = [];
 
     private readonly Headless _platform = new();
 
     public FrameTests()
     {
         Loop.Start(_platform);
-        _diary.Clear();
+        _calls.Clear();
     }
 
     [Fact]
@@ -20,7 +20,7 @@ public class FrameTests
         var canvas = new SceneObject("canvas", new RectTransform()).AddComponent<Canvas>();
         var button = new SceneObject("button", new RectTransform { SizeDelta = new(200, 200) }, canvas.Transform);
         button.AddComponent<Image>();
-        button.AddComponent<Button>().Clicked.Add(() => _diary.Add("click"));
+        button.AddComponent<Button>().Clicked.Add(() => _calls.Add("click"));
         var others = new SceneObject("others");
         others.AddComponent<Second>();
         others.AddComponent<First>();
@@ -35,31 +35,31 @@ public class FrameTests
         Input.Feed.Finger(0, new(960, 540), isDown: true);
         _platform.Turn(0.001);
 
-        _diary.Clear();
+        _calls.Clear();
         Input.Feed.Finger(0, new(960, 540), isDown: false);
-        MainThread.Post(() => _diary.Add("posted"));
-        Tween.To(() => 0f, _ => _diary.Add("tween"), 1, 5);
+        MainThread.Post(() => _calls.Add("posted"));
+        Tween.To(() => 0f, _ => _calls.Add("tween"), 1, 5);
         _platform.Turn(0.045);
 
         Assert.Equal(
             "click, first fixed, second fixed, first fixed, second fixed, posted, first frame, second frame, step, Moved, tween, " +
             "first late, second late, end of frame, destroyed",
-            string.Join(", ", _diary));
+            string.Join(", ", _calls));
     }
 
     [Fact]
     public void Component_runs_once_a_frame_even_when_adding_another()
     {
-        new SceneObject("maker").AddComponent<Maker>();
+        new SceneObject("adder").AddComponent<ComponentAdder>();
 
         _platform.Turn(0.01);
         _platform.Turn(0.01);
 
-        Assert.Equal(["maker", "first frame", "maker"], _diary.Where(static entry => entry is "maker" or "first frame"));
+        Assert.Equal(["adder", "first frame", "adder"], _calls.Where(static entry => entry is "adder" or "first frame"));
     }
 
     [Fact]
-    public void Error_ends_only_the_hook_or_task_that_throws_it()
+    public void Error_ends_only_the_method_or_task_that_throws_it()
     {
         var thing = new SceneObject("thing");
         thing.AddComponent<Faulty>();
@@ -70,24 +70,24 @@ public class FrameTests
             _platform.Turn(0.02 + 1e-6);
         });
 
-        Assert.Equal(2, _diary.Count(entry => entry == "first frame"));
-        Assert.Equal(2, _diary.Count(entry => entry == "first late"));
+        Assert.Equal(2, _calls.Count(entry => entry == "first frame"));
+        Assert.Equal(2, _calls.Count(entry => entry == "first late"));
         Assert.Equal(
             ["Faulty.FixedStep", "Faulty.Frame", "Faulty.LateFrame", "Faulty.routine", "posted work"],
             errors.Select(error => error.Split(' ')[0] is "posted" ? "posted work" : error.Split(' ')[0]).Distinct().Order(StringComparer.Ordinal));
         Assert.All(errors.Where(error => error.StartsWith("Faulty")), error => Assert.Contains(" on thing: ", error));
     }
 
-    private abstract class Diarist(string name) : Component
+    private abstract class RecordingComponent(string name) : Component
     {
-        protected override void FixedStep() => _diary.Add(name + " fixed");
+        protected override void FixedStep() => _calls.Add(name + " fixed");
 
-        protected override void Frame() => _diary.Add(name + " frame");
+        protected override void Frame() => _calls.Add(name + " frame");
 
-        protected override void LateFrame() => _diary.Add(name + " late");
+        protected override void LateFrame() => _calls.Add(name + " late");
     }
 
-    private sealed class First() : Diarist("first")
+    private sealed class First() : RecordingComponent("first")
     {
         public override int Priority => -1;
 
@@ -95,20 +95,20 @@ public class FrameTests
         {
             base.Frame();
             var animator = GetComponent<Animator>();
-            if (animator != null && _diary.Contains("posted"))
+            if (animator != null && _calls.Contains("posted"))
             {
                 animator.SetTrigger("_go");
             }
         }
 
-        public void Moved() => _diary.Add("Moved");
+        public void Moved() => _calls.Add("Moved");
     }
 
-    private sealed class Maker : Component
+    private sealed class ComponentAdder : Component
     {
         protected override void Frame()
         {
-            _diary.Add("maker");
+            _calls.Add("adder");
             if (GetComponent<First>() == null)
             {
                 AddComponent<First>();
@@ -116,17 +116,17 @@ public class FrameTests
         }
     }
 
-    private sealed class Second() : Diarist("second")
+    private sealed class Second() : RecordingComponent("second")
     {
         protected override void Started() => StartRoutine(Steps());
 
         private IEnumerator Steps()
         {
             yield return null;
-            _diary.Add("step");
+            _calls.Add("step");
             new SceneObject("short-lived").AddComponent<Last>();
             yield return Wait.EndOfFrame;
-            _diary.Add("end of frame");
+            _calls.Add("end of frame");
         }
     }
 
@@ -134,7 +134,7 @@ public class FrameTests
     {
         protected override void Created() => Destroy(Owner);
 
-        protected override void Destroyed() => _diary.Add("destroyed");
+        protected override void Destroyed() => _calls.Add("destroyed");
     }
 
     private sealed class Faulty : Component

@@ -2,8 +2,8 @@ namespace Vantor.Engine.Tests;
 
 public sealed class GraphicsQualityTests : IDisposable
 {
-    private const float _slow = 0.05f;
-    private const float _fast = 0.017f;
+    private const float _slowFrame = 0.05f;
+    private const float _fastFrame = 0.017f;
 
     public GraphicsQualityTests() => GraphicsQuality.Reset();
 
@@ -12,30 +12,30 @@ public sealed class GraphicsQualityTests : IDisposable
     [Fact]
     public void Antialiasing_adapts_to_slow_and_fast_frames()
     {
-        PassSecond(_slow);
+        RunSecond(_slowFrame);
         Assert.Equal(2, GraphicsQuality.Samples);
-        Assert.Equal(10, SecondsUntil(4));
+        Assert.Equal(10, CountSecondsUntil(4));
 
-        PassSecond(_slow);
-        Assert.Equal(20, SecondsUntil(4));
+        RunSecond(_slowFrame);
+        Assert.Equal(20, CountSecondsUntil(4));
 
-        PassSecond(_slow);
+        RunSecond(_slowFrame);
         GraphicsQuality.Level = 5;
         Assert.Equal(8, GraphicsQuality.Samples);
     }
 
-    private static int SecondsUntil(int samples)
+    private static int CountSecondsUntil(int samples)
     {
         var seconds = 0;
         while (GraphicsQuality.Samples < samples)
         {
-            PassSecond(_fast);
+            RunSecond(_fastFrame);
             seconds++;
         }
         return seconds;
     }
 
-    private static void PassSecond(float frame)
+    private static void RunSecond(float frame)
     {
         for (var i = 0; i < 60; i++)
         {

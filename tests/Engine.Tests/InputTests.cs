@@ -11,36 +11,36 @@ public class InputTests
     {
         Input.Feed.Finger(0, new(10, 10), isDown: true);
         Input.Feed.Finger(0, new(10, 10), isDown: false);
-        Assert.Equal("0 Began", Turn());
-        Assert.Equal("0 Ended", Turn());
-        Assert.Equal("", Turn());
+        Assert.Equal("0 Began", RunFrame());
+        Assert.Equal("0 Ended", RunFrame());
+        Assert.Equal("", RunFrame());
 
         Input.Feed.Finger(3, new(10, 10), isDown: true);
-        Assert.Equal("0 Began", Turn());
+        Assert.Equal("0 Began", RunFrame());
         Input.Feed.Finger(5, new(50, 50), isDown: true);
         Input.Feed.Finger(3, new(12, 13), isDown: true);
-        Assert.Equal("0 Moved, 1 Began", Turn());
+        Assert.Equal("0 Moved, 1 Began", RunFrame());
         Assert.Equal(new Vector2(2, 3), Input.Touches[0].Delta);
         Input.Feed.Finger(3, new(12, 13), isDown: false);
-        Assert.Equal("0 Ended, 1 Stationary", Turn());
+        Assert.Equal("0 Ended, 1 Stationary", RunFrame());
         Input.Feed.Finger(3, new(12, 13), isDown: true);
-        Assert.Equal("0 Began, 1 Stationary", Turn());
+        Assert.Equal("0 Began, 1 Stationary", RunFrame());
         Input.MultiTouch = false;
-        Assert.Equal("0 Stationary, 1 Cancelled", Turn());
-        Assert.Equal("0 Stationary", Turn());
+        Assert.Equal("0 Stationary, 1 Cancelled", RunFrame());
+        Assert.Equal("0 Stationary", RunFrame());
     }
 
     [Fact]
     public void Idle_time_is_reset_only_by_real_input()
     {
-        Action[] deeds =
+        Action[] inputs =
         [
             static () => Input.Feed.Pointer(new(20, 20)), static () => Input.Feed.Finger(0, new(20, 20), isDown: true),
             static () => Input.Feed.Finger(0, new(20, 20), isDown: false), static () => Input.Feed.Wheel(-1), static () => Input.Feed.Key(Key.A, isDown: true),
         ];
-        foreach (var deed in deeds)
+        foreach (var feedInput in inputs)
         {
-            deed();
+            feedInput();
             _platform.Turn(1);
             Assert.Equal(0, Input.Idle);
             Input.Feed.Key(Key.A, isDown: false);
@@ -58,29 +58,29 @@ public class InputTests
     {
         Input.Feed.Pointer(new(300, 400));
         Input.Feed.Wheel(1);
-        Assert.Equal("0 Began, 1 Began", Turn());
+        Assert.Equal("0 Began, 1 Began", RunFrame());
         Assert.Equal(1, Input.Wheel);
-        var distance = Distance();
+        var distance = GetFingerDistance();
         for (var i = 0; i < 3; i++)
         {
-            Assert.Equal("0 Stationary, 1 Moved", Turn());
-            Assert.True(Distance() > distance + 5);
-            distance = Distance();
+            Assert.Equal("0 Stationary, 1 Moved", RunFrame());
+            Assert.True(GetFingerDistance() > distance + 5);
+            distance = GetFingerDistance();
         }
-        Assert.Equal("0 Ended, 1 Ended", Turn());
-        Assert.Equal("", Turn());
-        Input.Feed.Wheel(3, isAside: true);
-        Assert.Equal("", Turn());
+        Assert.Equal("0 Ended, 1 Ended", RunFrame());
+        Assert.Equal("", RunFrame());
+        Input.Feed.Wheel(3, isSideways: true);
+        Assert.Equal("", RunFrame());
         Assert.Equal(3, Input.Wheel);
 
         Input.Feed.Wheel(-5);
-        Turn();
-        Assert.Equal(distance, Distance());
-        Turn();
-        Assert.True(Distance() < distance - 5);
+        RunFrame();
+        Assert.Equal(distance, GetFingerDistance());
+        RunFrame();
+        Assert.True(GetFingerDistance() < distance - 5);
         Input.Feed.Finger(0, new(300, 400), isDown: true);
-        Assert.Equal("0 Ended, 1 Ended", Turn());
-        Assert.Equal("0 Began", Turn());
+        Assert.Equal("0 Ended, 1 Ended", RunFrame());
+        Assert.Equal("0 Began", RunFrame());
         Assert.False(Input.Touches[0].IsArtificial);
     }
 
@@ -88,21 +88,21 @@ public class InputTests
     public void A_key_is_pressed_and_released_for_one_frame_each()
     {
         Input.Feed.Key(Key.Escape, isDown: true);
-        Turn();
+        RunFrame();
         Assert.True(Input.IsPressed(Key.Escape) && Input.IsHeld(Key.Escape) && !Input.IsReleased(Key.Escape));
         Input.Feed.Repeat(Key.Escape);
-        Turn();
+        RunFrame();
         Assert.True(!Input.IsPressed(Key.Escape) && Input.IsHeld(Key.Escape) && Input.IsTyped(Key.Escape));
         Input.Feed.Key(Key.Escape, isDown: false);
-        Turn();
+        RunFrame();
         Assert.True(Input.IsReleased(Key.Escape) && !Input.IsHeld(Key.Escape));
-        Turn();
+        RunFrame();
         Assert.False(Input.IsReleased(Key.Escape));
     }
 
-    private static float Distance() => Vector2.Distance(Input.Touches[0].Position, Input.Touches[1].Position);
+    private static float GetFingerDistance() => Vector2.Distance(Input.Touches[0].Position, Input.Touches[1].Position);
 
-    private string Turn()
+    private string RunFrame()
     {
         _platform.Turn(1 / 30.0);
         return string.Join(", ", Input.Touches.ToArray().Select(touch => $"{touch.FingerId} {touch.Phase}"));

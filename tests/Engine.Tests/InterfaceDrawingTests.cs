@@ -25,28 +25,28 @@ public sealed class InterfaceDrawingTests : IDisposable
             Decorate(element.Owner, random);
             elements.Add(element);
         }
-        using var kept = new MemorySurface(480, 270);
+        using var surface = new MemorySurface(480, 270);
         for (var step = 0; step < 60; step++)
         {
-            using var before = Ui.Draw(kept);
+            using var before = Ui.Draw(surface);
             Assert.True(InterfaceRenderer.IsStill());
             var change = Change(elements[random.Next(elements.Count)], elements, random);
-            _ui.Turn();
-            var isStill = InterfaceRenderer.IsStill();
-            using var partly = Ui.Draw(kept);
-            Assert.True(!isStill || Difference(before, partly) == 0, $"step {step}, {change}: nobody would draw it");
+            _ui.RunFrames();
+            var isUnchanged = InterfaceRenderer.IsStill();
+            using var partial = Ui.Draw(surface);
+            Assert.True(!isUnchanged || Difference(before, partial) == 0, $"step {step}, {change}: the change wouldn't be drawn");
             if (step % 3 != 0)
             {
                 continue; // lets several changes accumulate
             }
             InterfaceRenderer.Reset();
-            using var whole = Ui.Draw(kept);
-            Assert.True(Difference(partly, whole) < 15, $"step {step}, {change}: {Difference(partly, whole)} pixels differ");
+            using var full = Ui.Draw(surface);
+            Assert.True(Difference(partial, full) < 15, $"step {step}, {change}: {Difference(partial, full)} pixels differ");
         }
     }
 
     [Fact]
-    public void A_kept_picture_moves_and_shows_every_change_inside()
+    public void Cached_picture_moves_and_shows_every_change_inside()
     {
         var window = _ui.Add("window", 0, 0, 800, 400);
         window.Owner.AddComponent<RectMask>();
@@ -60,21 +60,21 @@ public sealed class InterfaceDrawingTests : IDisposable
         using var surface = new MemorySurface(480, 270);
 
         cell.LocalScale = new(0, 1, 1); // like a card that is being turned over
-        Assert.Equal(SKColors.White, At(240, 135));
+        Assert.Equal(SKColors.White, GetPixelAt(240, 135));
         cell.LocalScale = Vector3.One;
-        Assert.Equal(SKColors.Red, At(240, 135));
+        Assert.Equal(SKColors.Red, GetPixelAt(240, 135));
         cell.AnchoredPosition = new Vector2(0, -300); // only the upper half is inside the window
-        Assert.Equal((SKColors.White, SKColors.Empty), (At(240, 135), At(240, 200)));
+        Assert.Equal((SKColors.White, SKColors.Empty), (GetPixelAt(240, 135), GetPixelAt(240, 200)));
         cell.AnchoredPosition = new Vector2(0, -200);
         mark.Color = Color.Blue;
-        Assert.Equal((SKColors.Blue, SKColors.Empty), (At(240, 180), At(240, 190)));
-        mark.Owner.AddComponent<MeshRenderer>(); // with a renderer inside, the cell can't be kept as one picture
+        Assert.Equal((SKColors.Blue, SKColors.Empty), (GetPixelAt(240, 180), GetPixelAt(240, 190)));
+        mark.Owner.AddComponent<MeshRenderer>(); // a cell that contains a renderer can't be cached as a picture
         mark.Color = Color.Green;
-        Assert.Equal(Color.Green.ToSkia(), At(240, 180));
+        Assert.Equal(Color.Green.ToSkia(), GetPixelAt(240, 180));
 
-        SKColor At(int x, int y)
+        SKColor GetPixelAt(int x, int y)
         {
-            _ui.Turn();
+            _ui.RunFrames();
             using var picture = Ui.Draw(surface);
             return picture.GetPixel(x, y);
         }
@@ -85,7 +85,7 @@ public sealed class InterfaceDrawingTests : IDisposable
     {
         _ui.Add("gone", 0, 0, 400, 400).LocalScale = Vector3.Zero;
         _ui.Add("faded", 0, 0, 400, 400).Owner.AddComponent<CanvasGroup>().Alpha = 0.5f;
-        _ui.Turn();
+        _ui.RunFrames();
 
         using var surface = new MemorySurface(480, 270);
         using var picture = Ui.Draw(surface);
@@ -99,7 +99,7 @@ public sealed class InterfaceDrawingTests : IDisposable
     {
         _ui.Add("right", 954, 0, 12, 1080);
         _ui.Add("bottom", 0, -534, 1920, 12);
-        _ui.Turn();
+        _ui.RunFrames();
 
         using var surface = new MemorySurface(width, height);
         using var picture = Ui.Draw(surface);
@@ -115,23 +115,23 @@ public sealed class InterfaceDrawingTests : IDisposable
         _ui.Add("front", 0, 0, 100, 100).Owner.GetComponent<Image>()!.Color = Color.Blue;
         var effect = new SceneObject("effect", new Transform(), _ui.Canvas.Transform.Child(0)).AddComponent<MeshRenderer>();
         effect.SortingOrder = 3;
-        _ui.Turn();
+        _ui.RunFrames();
 
         using var surface = new Recorder();
         InterfaceRenderer.Draw(null, surface);
 
         // The hero is drawn at its place in the tree, the effect after the whole canvas because of its sorting order.
-        Assert.Equal([(hero, SKColors.Red), (effect, SKColors.Blue)], surface.Seen);
+        Assert.Equal([(hero, SKColors.Red), (effect, SKColors.Blue)], surface.Drawn);
 
         EngineObject.DestroyNow(effect.Owner);
         var other = new SceneObject("other", new Transform(), _ui.Canvas.Transform).AddComponent<MeshRenderer>();
-        surface.Seen.Clear();
+        surface.Drawn.Clear();
         InterfaceRenderer.Draw(null, surface);
-        Assert.Equal([(hero, SKColors.Red), (other, SKColors.Blue)], surface.Seen);
+        Assert.Equal([(hero, SKColors.Red), (other, SKColors.Blue)], surface.Drawn);
     }
 
     [Fact]
-    public void A_dimmed_screen_has_a_hole_through_which_touches_pass()
+    public void Touches_pass_through_the_hole_in_a_dimmed_screen()
     {
         var pressed = "";
         foreach (var (name, x) in new[] { ("lit", 0), ("dimmed", 300) })
@@ -142,7 +142,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         (light.Owner.AddComponent<ShapeMask>().ShowsGraphic, light.Owner.GetComponent<ShapeMask>()!.CutsHole) = (false, true);
         light.Owner.GetComponent<Image>()!.TakesTouches = false;
         _ui.Add("dark", 0, 0, 2000, 2000, light).Owner.GetComponent<Image>()!.Color = Color.Black;
-        _ui.Turn();
+        _ui.RunFrames();
 
         using var surface = new MemorySurface(480, 270);
         using var picture = Ui.Draw(surface);
@@ -158,8 +158,8 @@ public sealed class InterfaceDrawingTests : IDisposable
         var texture = new Texture(2, 2) { Filter = TextureFilter.Point, Wrap = TextureWrap.Repeat };
         texture.SetPixel(0, 0, Color.Red);
         texture.SetPixel(1, 1, Color.Blue);
-        var place = new RectTransform { SizeDelta = new(400, 400) };
-        var image = new SceneObject("raw", place, _ui.Canvas.Transform).AddComponent<RawImage>();
+        var transform = new RectTransform { SizeDelta = new(400, 400) };
+        var image = new SceneObject("raw", transform, _ui.Canvas.Transform).AddComponent<RawImage>();
         (image.Texture, image.Part) = (texture, new Rect(0.5f, 0, 1, 1)); // shifted by half a texture, so that it repeats from the middle
 
         using var surface = new MemorySurface(480, 270);
@@ -170,7 +170,7 @@ public sealed class InterfaceDrawingTests : IDisposable
 
         (SKColor, SKColor) Look()
         {
-            _ui.Turn();
+            _ui.RunFrames();
             using var picture = Ui.Draw(surface);
             return (picture.GetPixel(215, 110), picture.GetPixel(265, 160));
         }
@@ -192,7 +192,7 @@ public sealed class InterfaceDrawingTests : IDisposable
 
         (SKColor, SKColor) Look()
         {
-            _ui.Turn();
+            _ui.RunFrames();
             using var picture = Ui.Draw(surface);
             return (picture.GetPixel(215, 135), picture.GetPixel(265, 135));
         }
@@ -208,13 +208,13 @@ public sealed class InterfaceDrawingTests : IDisposable
         element.Owner.GetComponent<Image>()!.Color = Color.Red;
         using var surface = new MemorySurface(480, 270);
 
-        foreach (var (parent, seenByNone, seenByCamera) in new[] { (_ui.Canvas, SKColors.Red, SKColors.Empty), (other, SKColors.Empty, SKColors.Red), (_ui.Canvas, SKColors.Red, SKColors.Empty) })
+        foreach (var (parent, colourWithoutCamera, colourWithCamera) in new[] { (_ui.Canvas, SKColors.Red, SKColors.Empty), (other, SKColors.Empty, SKColors.Red), (_ui.Canvas, SKColors.Red, SKColors.Empty) })
         {
             element.SetParent(parent.Transform, keepWorld: false);
             for (var i = 0; i < 2; i++)
             {
-                _ui.Turn();
-                Assert.Equal((seenByNone, seenByCamera), (Look(null), Look(camera)));
+                _ui.RunFrames();
+                Assert.Equal((colourWithoutCamera, colourWithCamera), (Look(null), Look(camera)));
             }
         }
 
@@ -275,12 +275,12 @@ public sealed class InterfaceDrawingTests : IDisposable
         var different = 0;
         for (var i = 0; i < first.Length; i += 4)
         {
-            var most = 0;
+            var largest = 0;
             for (var part = i; part < i + 4; part++)
             {
-                most = Math.Max(most, Math.Abs(first[part] - second[part]));
+                largest = Math.Max(largest, Math.Abs(first[part] - second[part]));
             }
-            different += most > 24 ? 1 : 0;
+            different += largest > 24 ? 1 : 0;
         }
         return different;
     }
@@ -290,7 +290,7 @@ public sealed class InterfaceDrawingTests : IDisposable
     {
         private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(480, 270));
 
-        public List<(Renderer, SKColor)> Seen { get; } = [];
+        public List<(Renderer, SKColor)> Drawn { get; } = [];
 
         public override SKCanvas Canvas => _surface.Canvas;
 
@@ -300,7 +300,7 @@ public sealed class InterfaceDrawingTests : IDisposable
         {
             using var image = _surface.Snapshot();
             using var bitmap = SKBitmap.FromImage(image);
-            Seen.Add((renderers[0], bitmap.GetPixel(240, 135)));
+            Drawn.Add((renderers[0], bitmap.GetPixel(240, 135)));
         }
 
         public void Dispose() => _surface.Dispose();

@@ -26,18 +26,18 @@ public sealed class LayoutTests : IDisposable
     [InlineData("grid spacing", "1 1 1", "0:60 70:60 140:60")]
     public void Layout_group_arranges_its_children(string kind, string children, string expected)
     {
-        var place = _ui.Add("group", 0, 0, 200, 100);
-        var group = AddGroup(place, kind);
+        var element = _ui.Add("group", 0, 0, 200, 100);
+        var group = AddGroup(element, kind);
         foreach (var width in children.Split(' '))
         {
-            AddChild(place, width);
+            AddChild(element, width);
         }
 
-        _ui.Turn();
+        _ui.RunFrames();
 
-        var left = place.Rect.X;
-        var actual = Enumerable.Range(0, place.ChildCount).Select(i => (RectTransform)place.Child(i))
-            .Where(child => child.Owner.ActiveSelf && !(child.Owner.TryGetComponent<LayoutElement>(out var own) && own.IgnoresLayout))
+        var left = element.Rect.X;
+        var actual = Enumerable.Range(0, element.ChildCount).Select(i => (RectTransform)element.Child(i))
+            .Where(child => child.Owner.ActiveSelf && !(child.Owner.TryGetComponent<LayoutElement>(out var layout) && layout.IgnoresLayout))
             .Select(child => $"{child.LocalPosition.X + child.Rect.X - left:0}:{(expected.EndsWith("fit") ? "fit" : $"{child.Size.X:0}")}");
         Assert.Equal(expected, string.Join(' ', actual));
         Assert.NotNull(group);
@@ -64,12 +64,12 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(60, first.Y, 0.01f);
 
         label.Text = "Hello, whole wide world";
-        _ui.Turn();
+        _ui.RunFrames();
         Assert.Equal(label.PreferredSize.X + 65, panel.Size.X, 0.01f);
         Assert.True(panel.Size.X > first.X + 50);
 
         row.Child(1).Owner.SetActive(false);
-        _ui.Turn();
+        _ui.RunFrames();
         Assert.Equal(label.PreferredSize.X + 20, panel.Size.X, 0.01f);
     }
 
@@ -85,25 +85,34 @@ public sealed class LayoutTests : IDisposable
         row.Owner.AddComponent<RowLayout>().Alignment = Alignment.UpperRight;
         var cell = _ui.Add("cell", 0, 0, 100, 50, row);
 
-        _ui.Turn();
+        _ui.RunFrames();
 
         Assert.Equal(new Vector2(1240, 660), panel.Size);
         Assert.Equal(new Vector2((1280 - 30) * 1.5f, 20 * 1.5f), panel.ToScreen(new(panel.Rect.Max.X, panel.Rect.Y)));
         Assert.Equal((1280 - 30 - 100) * 1.5f, cell.ToScreen(cell.Rect.Min).X, 0.01f);
     }
 
-    private static void Fit(RectTransform place)
+    private static void Fit(RectTransform element)
     {
-        var fitter = place.Owner.AddComponent<SizeFitter>();
+        var fitter = element.Owner.AddComponent<SizeFitter>();
         (fitter.Width, fitter.Height) = (FitMode.Preferred, FitMode.Preferred);
     }
 
-    private static LayoutGroup AddGroup(RectTransform place, string kind)
+    private static LayoutGroup AddGroup(RectTransform element, string kind)
     {
-        LayoutGroup group = kind.StartsWith("row") ? place.Owner.AddComponent<RowLayout>()
-            : kind.StartsWith("column") ? place.Owner.AddComponent<ColumnLayout>() : place.Owner.AddComponent<GridLayout>();
+        LayoutGroup group = kind.Split(' ')[0] switch
+        {
+            "row" => element.Owner.AddComponent<RowLayout>(),
+            "column" => element.Owner.AddComponent<ColumnLayout>(),
+            _ => element.Owner.AddComponent<GridLayout>(),
+        };
         group.Padding = kind.Contains("padding") ? new Padding(5) : default;
-        group.Alignment = kind.Contains("centred") ? Alignment.UpperCenter : kind.Contains("right") ? Alignment.UpperRight : Alignment.UpperLeft;
+        group.Alignment = kind switch
+        {
+            _ when kind.Contains("centred") => Alignment.UpperCenter,
+            _ when kind.Contains("right") => Alignment.UpperRight,
+            _ => Alignment.UpperLeft,
+        };
         if (group is LineLayout line)
         {
             line.Spacing = kind.Contains("spacing") ? 10 : 0;

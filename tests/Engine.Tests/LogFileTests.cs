@@ -9,7 +9,7 @@ public sealed class LogFileTests : IDisposable
     [Fact]
     public void Log_file_keeps_warnings_without_secrets_and_stays_small()
     {
-        const int mostBytes = 1_100_000;
+        const int maxBytes = 1_100_000;
         var path = Path.Combine(_folder, "log.txt");
         using var file = new LogFile(path);
         Logged.During(() =>
@@ -29,6 +29,6 @@ public sealed class LogFileTests : IDisposable
         });
         var files = Directory.GetFiles(_folder);
         Assert.Equal(2, files.Length);
-        Assert.All(files, static file => Assert.InRange(new FileInfo(file).Length, 1, mostBytes));
+        Assert.All(files, static file => Assert.InRange(new FileInfo(file).Length, 1, maxBytes));
     }
 }

@@ -3,14 +3,14 @@ namespace Vantor.Engine.Tests;
 /// <summary>Collects what the engine logs during an action. The console stays quiet.</summary>
 internal static class Logged
 {
-    public static List<string> During(Action act)
+    public static List<string> During(Action action)
     {
         var lines = new List<string>();
-        void Hear(LogLevel level, string text) => lines.Add(text);
+        void AddLine(LogLevel level, string text) => lines.Add(text);
         Log.Enabled = false;
-        Log.Written += Hear;
-        act();
-        Log.Written -= Hear;
+        Log.Written += AddLine;
+        action();
+        Log.Written -= AddLine;
         Log.Enabled = true;
         return lines;
     }

@@ -29,7 +29,7 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
-    public void Parts_that_look_alike_share_a_mesh()
+    public void Identical_parts_share_a_mesh()
     {
         var sky = new ModelReader(static _ => null).Parse("sky", """
             <Model>
@@ -56,6 +56,6 @@ public sealed class ModelTests : IDisposable
     [InlineData("""<Model><Add component="Nothing"/></Model>""", "Nothing")]
     [InlineData("""<Model><Add component="ParticleSystem" Rat="3"/></Model>""", "Rat")]
     [InlineData("""<Model><Use model="missing"/></Model>""", "missing")]
-    public void A_mistake_in_a_model_is_named(string model, string named) =>
-        Assert.Contains(named, Assert.ThrowsAny<Exception>(() => new ModelReader(name => name == "it" ? model : null).Find("it")).Message);
+    public void Error_names_the_mistake_in_a_model(string model, string mistake) =>
+        Assert.Contains(mistake, Assert.ThrowsAny<Exception>(() => new ModelReader(name => name == "it" ? model : null).Find("it")).Message);
 }

@@ -70,7 +70,7 @@ public sealed class ParticleTests : IDisposable
 
     private void Run(double seconds)
     {
-        for (var left = seconds; left > 1e-6; left -= _step)
+        for (var remaining = seconds; remaining > 1e-6; remaining -= _step)
         {
             _platform.Turn(_step);
         }

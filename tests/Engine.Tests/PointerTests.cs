@@ -3,7 +3,7 @@ namespace Vantor.Engine.Tests;
 public sealed class PointerTests : IDisposable
 {
     private readonly Ui _ui = new();
-    private readonly List<string> _heard = [];
+    private readonly List<string> _clicked = [];
 
     public void Dispose() => _ui.Dispose();
 
@@ -16,8 +16,8 @@ public sealed class PointerTests : IDisposable
         _ui.Tap(button);
         Assert.Equal("button", TakeClicks());
 
-        _ui.Press(Middle(button));
-        _ui.MoveTo(Middle(button) + new Vector2(0, 150));
+        _ui.Press(GetCenter(button));
+        _ui.MoveTo(GetCenter(button) + new Vector2(0, 150));
         Assert.InRange(content.AnchoredPosition.Y, 140, 150);
         _ui.Release();
         Assert.Equal("", TakeClicks());
@@ -30,28 +30,28 @@ public sealed class PointerTests : IDisposable
         var card = AddButton("card", _ui.Canvas.Transform);
         card.Owner.AddComponent<EventTrigger>().Add(PointerRole.Drag, _ => { });
 
-        _ui.Press(Middle(card));
-        _ui.MoveTo(Middle(card) + new Vector2(30, 0));
+        _ui.Press(GetCenter(card));
+        _ui.MoveTo(GetCenter(card) + new Vector2(30, 0));
         _ui.Release();
         Assert.Equal("card", TakeClicks());
 
-        _ui.Press(Middle(card));
-        _ui.MoveTo(Middle(card) + new Vector2(900, 0));
+        _ui.Press(GetCenter(card));
+        _ui.MoveTo(GetCenter(card) + new Vector2(900, 0));
         _ui.Release();
         Assert.Equal("", TakeClicks());
     }
 
     [Fact]
-    public void Wheel_touches_detect_elements_without_pressing_them()
+    public void Touches_simulated_by_the_wheel_find_elements_without_clicking()
     {
         var button = AddButton("button", _ui.Canvas.Transform);
-        foreach (var (point, isOver) in new[] { (Middle(button), true), (new Vector2(5, 5), false) })
+        foreach (var (point, isOver) in new[] { (GetCenter(button), true), (new Vector2(5, 5), false) })
         {
             Input.Feed.Pointer(point);
             Input.Feed.Wheel(1);
-            _ui.Turn();
+            _ui.RunFrames();
             Assert.Equal((2, isOver), (Input.Touches.Length, Pointers.IsOverInterface(0)));
-            _ui.Turn(10);
+            _ui.RunFrames(10);
         }
         Assert.Equal("", TakeClicks());
     }
@@ -71,8 +71,8 @@ public sealed class PointerTests : IDisposable
         trigger.Add(PointerRole.Drag, pointer => Pointers.Run(behind, PointerRole.Drag, pointer));
         trigger.Add(PointerRole.EndDrag, pointer => Pointers.Run(behind, PointerRole.EndDrag, pointer));
 
-        _ui.Press(Middle(cover));
-        _ui.MoveTo(Middle(cover) + new Vector2(0, 100));
+        _ui.Press(GetCenter(cover));
+        _ui.MoveTo(GetCenter(cover) + new Vector2(0, 100));
         _ui.Release();
 
         Assert.Equal(view.Owner, behind);
@@ -83,29 +83,29 @@ public sealed class PointerTests : IDisposable
     [InlineData("", true)]
     [InlineData("disabled", false)]
     [InlineData("disabled group", false)]
-    [InlineData("group that lets touches through", false)]
+    [InlineData("group that ignores touches", false)]
     [InlineData("invisible", true)]
     [InlineData("outside a mask", false)]
     [InlineData("covered", false)]
-    [InlineData("covered by what takes no touches", true)]
+    [InlineData("covered by an element that ignores touches", true)]
     [InlineData("covered, on a higher canvas", true)]
     [InlineData("mirrored and turned", true)]
     [InlineData("seen edge-on", false)]
-    public void Tap_clicks_a_button_if_it_is_enabled_and_reachable(string when, bool isClicked)
+    public void Tap_clicks_a_button_if_it_is_enabled_and_reachable(string condition, bool isClicked)
     {
         var frame = _ui.Add("frame", 0, 0, 400, 400);
         frame.Owner.GetComponent<Image>()!.TakesTouches = false;
         var button = AddButton("button", frame);
         var cover = _ui.Add("cover", 0, 0, 50, 50);
-        cover.Owner.SetActive(when.StartsWith("covered"));
-        switch (when)
+        cover.Owner.SetActive(condition.StartsWith("covered"));
+        switch (condition)
         {
             case "disabled": button.Owner.GetComponent<Button>()!.Interactable = false; break;
             case "disabled group": frame.Owner.AddComponent<CanvasGroup>().Interactable = false; break;
-            case "group that lets touches through": frame.Owner.AddComponent<CanvasGroup>().TakesTouches = false; break;
+            case "group that ignores touches": frame.Owner.AddComponent<CanvasGroup>().TakesTouches = false; break;
             case "invisible": button.Owner.GetComponent<Image>()!.Color = Color.Clear; break;
             case "outside a mask": (frame.SizeDelta, frame.AnchoredPosition, button.AnchoredPosition) = (new(100, 100), new(-90, 0), new(90, 0)); frame.Owner.AddComponent<RectMask>(); break;
-            case "covered by what takes no touches": cover.Owner.GetComponent<Image>()!.TakesTouches = false; break;
+            case "covered by an element that ignores touches": cover.Owner.GetComponent<Image>()!.TakesTouches = false; break;
             case "covered, on a higher canvas": (frame.Owner.AddComponent<Canvas>().OverrideSorting, frame.Owner.GetComponent<Canvas>()!.SortingOrder) = (true, 5); break;
             case "mirrored and turned": (frame.LocalScale, frame.LocalEulerAngles) = (new(-1, 1, 1), new(0, 0, 30)); break;
             case "seen edge-on": frame.LocalEulerAngles = new(0, 90, 0); break;
@@ -121,7 +121,7 @@ public sealed class PointerTests : IDisposable
     {
         var panel = _ui.Add("panel", 0, 0, 400, 400);
 
-        _ui.Press(Middle(panel));
+        _ui.Press(GetCenter(panel));
         Assert.True(Pointers.IsOverInterface(0));
         _ui.Release();
         Assert.True(Pointers.IsOverInterface(0)); // a lifted finger still exists in its last frame
@@ -135,9 +135,9 @@ public sealed class PointerTests : IDisposable
         var (_, content) = AddScrollView();
         var button = AddButton("button", content);
 
-        Input.Feed.Pointer(Middle(button));
+        Input.Feed.Pointer(GetCenter(button));
         Input.Feed.Wheel(-2);
-        _ui.Turn(60);
+        _ui.RunFrames(60);
 
         Assert.Equal(180, content.AnchoredPosition.Y, 1f);
         Assert.Equal("", TakeClicks());
@@ -156,22 +156,22 @@ public sealed class PointerTests : IDisposable
 
     private RectTransform AddButton(string name, Transform parent)
     {
-        var place = _ui.Add(name, 0, 0, 120, 60, parent);
+        var button = _ui.Add(name, 0, 0, 120, 60, parent);
         if (parent.Name == "content")
         {
-            place.AnchorMin = place.AnchorMax = new(0.5f, 1);
-            place.AnchoredPosition = new(0, -300);
+            button.AnchorMin = button.AnchorMax = new(0.5f, 1);
+            button.AnchoredPosition = new(0, -300);
         }
-        place.Owner.AddComponent<Button>().Clicked.Add(() => _heard.Add(name));
-        return place;
+        button.Owner.AddComponent<Button>().Clicked.Add(() => _clicked.Add(name));
+        return button;
     }
 
-    private static Vector2 Middle(RectTransform element) => element.ToScreen(element.Rect.Center);
+    private static Vector2 GetCenter(RectTransform element) => element.ToScreen(element.Rect.Center);
 
     private string TakeClicks()
     {
-        var heard = string.Join(' ', _heard);
-        _heard.Clear();
-        return heard;
+        var clicked = string.Join(' ', _clicked);
+        _clicked.Clear();
+        return clicked;
     }
 }

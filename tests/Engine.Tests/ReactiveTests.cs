@@ -5,7 +5,7 @@ namespace Vantor.Engine.Tests;
 public class ReactiveTests
 {
     private readonly Headless _platform = new();
-    private readonly List<string> _diary = [];
+    private readonly List<string> _calls = [];
 
     public ReactiveTests() => Loop.Start(_platform);
 
@@ -13,7 +13,7 @@ public class ReactiveTests
     public void Broker_delivers_immediately_in_order_despite_errors()
     {
         var broker = MessageBroker.Default;
-        var first = broker.Receive<int>().Subscribe(number => _diary.Add($"a{number}"));
+        var first = broker.Receive<int>().Subscribe(number => _calls.Add($"a{number}"));
         broker.Receive<int>().Subscribe(number =>
         {
             if (number == 1)
@@ -22,18 +22,18 @@ public class ReactiveTests
                 throw new InvalidOperationException("expected");
             }
         });
-        broker.Receive<int>().Take(1).Subscribe(number => _diary.Add($"once{number}"));
-        broker.Receive<int>().Subscribe(number => _diary.Add($"b{number}"));
-        broker.Receive<object>().Subscribe(_ => _diary.Add("another type"));
+        broker.Receive<int>().Take(1).Subscribe(number => _calls.Add($"once{number}"));
+        broker.Receive<int>().Subscribe(number => _calls.Add($"b{number}"));
+        broker.Receive<object>().Subscribe(_ => _calls.Add("another type"));
 
         Assert.Single(Logged.During(() => broker.Publish(1)));
-        Assert.Equal("a1 a2 once2 b2 b1", string.Join(' ', _diary));
+        Assert.Equal("a1 a2 once2 b2 b1", string.Join(' ', _calls));
 
         first.Dispose();
-        broker.Receive<int>().Subscribe(number => _diary.Add($"c{number}"));
-        _diary.Clear();
+        broker.Receive<int>().Subscribe(number => _calls.Add($"c{number}"));
+        _calls.Clear();
         broker.Publish(3);
-        Assert.Equal("b3 c3", string.Join(' ', _diary));
+        Assert.Equal("b3 c3", string.Join(' ', _calls));
     }
 
     [Fact]
@@ -41,13 +41,13 @@ public class ReactiveTests
     {
         var owner = new SceneObject("owner").Transform;
         Time.Scale = 0;
-        Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => _diary.Add($"{Time.RealNow:0.0}")).AddTo(owner);
-        Observable.Timer(TimeSpan.FromSeconds(0.5)).Subscribe(_ => _diary.Add("once"));
-        Observable.TimerFrame(2).Subscribe(_ => _diary.Add($"frame {Time.FrameCount}"));
-        Turn(25);
+        Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => _calls.Add($"{Time.RealNow:0.0}")).AddTo(owner);
+        Observable.Timer(TimeSpan.FromSeconds(0.5)).Subscribe(_ => _calls.Add("once"));
+        Observable.TimerFrame(2).Subscribe(_ => _calls.Add($"frame {Time.FrameCount}"));
+        RunFrames(25);
         EngineObject.DestroyNow(owner.Owner);
-        Turn(20);
-        Assert.Equal("frame 2, once, 1.0, 2.0", string.Join(", ", _diary));
+        RunFrames(20);
+        Assert.Equal("frame 2, once, 1.0, 2.0", string.Join(", ", _calls));
     }
 
     [Fact]
@@ -57,31 +57,31 @@ public class ReactiveTests
         async Task Steps()
         {
             await Tasks.Delay(0.2f);
-            _diary.Add($"{Time.FrameCount}");
+            _calls.Add($"{Time.FrameCount}");
             await Task.WhenAll(Tasks.NextFrame(), Task.Run(static () => { }));
-            _diary.Add("next");
+            _calls.Add("next");
             await Tasks.Never(cancel.Token);
-            _diary.Add("never");
+            _calls.Add("never");
         }
         var steps = Steps();
         steps.Forget();
-        while (!_diary.Contains("next"))
+        while (!_calls.Contains("next"))
         {
-            Turn(1);
+            RunFrames(1);
         }
         cancel.Cancel();
-        Turn(2);
+        RunFrames(2);
         Assert.True(steps.IsCanceled);
-        Assert.Equal("2 next", string.Join(' ', _diary));
+        Assert.Equal("2 next", string.Join(' ', _calls));
     }
 
     [Fact]
-    public void Pool_rents_the_object_that_has_waited_longest()
+    public void Pool_rents_the_object_that_was_returned_first()
     {
-        var pool = new Pool();
+        var pool = new TransformPool();
         pool.PreloadAsync(3, 2).Forget();
         Assert.Equal(2, pool.Count);
-        Turn(1);
+        RunFrames(1);
         Assert.Equal(3, pool.Count);
         var first = pool.Rent();
         Assert.Equal(("0", true), (first.Name, first.Owner.ActiveSelf));
@@ -91,18 +91,19 @@ public class ReactiveTests
         Assert.Equal("ObjectPool was already disposed.", Assert.Throws<ObjectDisposedException>(() => pool.Rent()).Message);
     }
 
-    private void Turn(int tenths)
+    /// <summary>Runs frames of a tenth of a second each.</summary>
+    private void RunFrames(int frames)
     {
-        for (var i = 0; i < tenths; i++)
+        for (var i = 0; i < frames; i++)
         {
             _platform.Turn(0.1 + 1e-7);
         }
     }
 
-    private sealed class Pool : ObjectPool<Transform>
+    private sealed class TransformPool : ObjectPool<Transform>
     {
-        private int _made;
+        private int _createdCount;
 
-        protected override Transform CreateInstance() => new SceneObject($"{_made++}").Transform;
+        protected override Transform CreateInstance() => new SceneObject($"{_createdCount++}").Transform;
     }
 }

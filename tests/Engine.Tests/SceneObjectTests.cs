@@ -13,40 +13,40 @@ public class SceneObjectTests
     {
         var thing = new SceneObject("thing");
         thing.SetActive(false);
-        var diary = thing.AddComponent<Diary>();
-        Assert.Equal(["Created"], diary.Entries);
+        var recorder = thing.AddComponent<Recorder>();
+        Assert.Equal(["Created"], recorder.Entries);
 
         thing.SetActive(true);
-        Turn(0.02);
-        diary.Enabled = false;
-        Turn(0.02);
+        RunFrame(0.02);
+        recorder.Enabled = false;
+        RunFrame(0.02);
         EngineObject.Destroy(thing);
         Assert.True(thing != null);
-        Turn(0.02);
+        RunFrame(0.02);
 
-        Assert.True(thing == null && diary == null);
-        Assert.Equal("Created Activated Started FixedStep Frame LateFrame Deactivated step Destroyed", string.Join(' ', diary!.Entries));
+        Assert.True(thing == null && recorder == null);
+        Assert.Equal("Created Activated Started FixedStep Frame LateFrame Deactivated step Destroyed", string.Join(' ', recorder!.Entries));
     }
 
     [Fact]
     public void Routines_end_with_their_component()
     {
         var thing = new SceneObject("thing");
-        var diary = thing.AddComponent<Diary>();
-        Turn(0.02);
-        diary.StartRoutine(Later());
+        var recorder = thing.AddComponent<Recorder>();
+        RunFrame(0.02);
+        recorder.StartRoutine(Later());
 
-        EngineObject.Destroy(diary);
-        Turn(0.02);
-        Turn(0.02);
+        EngineObject.Destroy(recorder);
+        RunFrame(0.02);
+        RunFrame(0.02);
 
         Assert.True(thing != null);
-        Assert.DoesNotContain("later", diary.Entries);
+        Assert.DoesNotContain("later", recorder.Entries);
 
         IEnumerator Later()
         {
             yield return Wait.Seconds(0.03f);
-            diary.Entries.Add("later");
+            recorder.Entries.Add("later");
         }
     }
 
@@ -55,22 +55,22 @@ public class SceneObjectTests
     {
         var template = new SceneObject("cell");
         var child = new SceneObject("icon", new RectTransform { SizeDelta = new(30, 20) }, template.Transform);
-        var diary = template.AddComponent<Diary>();
-        diary.Friend = child;
-        diary.Title = "mine";
+        var recorder = template.AddComponent<Recorder>();
+        recorder.Sibling = child;
+        recorder.Title = "mine";
 
         var copy = SceneObject.Instantiate(template);
 
         Assert.Equal("cell(Clone)", copy.Name);
-        var copied = copy.GetComponent<Diary>()!;
+        var copied = copy.GetComponent<Recorder>()!;
         Assert.Equal("mine", copied.Title);
-        Assert.Same(copy.Transform.Find("icon")!.Owner, copied.Friend);
-        Assert.Equal(new Vector2(30, 20), ((RectTransform)copied.Friend!.Transform).Size);
-        Assert.NotSame(child, copied.Friend);
+        Assert.Same(copy.Transform.Find("icon")!.Owner, copied.Sibling);
+        Assert.Equal(new Vector2(30, 20), ((RectTransform)copied.Sibling!.Transform).Size);
+        Assert.NotSame(child, copied.Sibling);
     }
 
     [Fact]
-    public void Moving_below_another_parent_keeps_the_place_in_the_world()
+    public void Object_keeps_its_world_position_under_a_new_parent()
     {
         var parent = new SceneObject("parent");
         parent.Transform.Position = new(3, 4, 5);
@@ -101,9 +101,9 @@ public class SceneObjectTests
     [Fact]
     public void Objects_created_during_shutdown_are_destroyed_too()
     {
-        var last = new SceneObject("last").AddComponent<Lamp>();
+        var last = new SceneObject("last").AddComponent<CreatorOnDestroy>();
         Loop.Start(_platform);
-        Assert.True(last.Genie == null);
+        Assert.True(last.CreatedObject == null);
     }
 
     [Fact]
@@ -112,25 +112,25 @@ public class SceneObjectTests
         var root = new SceneObject("root");
         root.SetActive(false);
         var (first, second, third) = (Add("first"), Add("second"), Add("third"));
-        var besideSecond = second.AddComponent<Meddler>();
+        var besideSecond = second.AddComponent<CallbackComponent>();
         first.WhenActivated = first.Transform.SetAsLastSibling;
         second.WhenActivated = () => EngineObject.DestroyNow(second);
 
         root.SetActive(true);
         Assert.True(first.IsActive && second == null && besideSecond.IsActive && third.IsActive);
 
-        var ends = 0;
+        var destroyedCount = 0;
         first.WhenDestroyed = () =>
         {
-            ends++;
+            destroyedCount++;
             EngineObject.DestroyNow(besideSecond.Owner);
             EngineObject.DestroyNow(root);
         };
         EngineObject.DestroyNow(root);
         Assert.True(root == null && first == null && besideSecond == null && third == null);
-        Assert.Equal(1, ends);
+        Assert.Equal(1, destroyedCount);
 
-        Meddler Add(string name) => new SceneObject(name, new Transform(), root.Transform).AddComponent<Meddler>();
+        CallbackComponent Add(string name) => new SceneObject(name, new Transform(), root.Transform).AddComponent<CallbackComponent>();
     }
 
     [Fact]
@@ -140,11 +140,11 @@ public class SceneObjectTests
         var hasRun = false;
         MainThread.Post(() =>
         {
-            var meddler = new SceneObject("thing").AddComponent<Meddler>();
-            meddler.WhenStarted = () => (hasStarted, meddler.Enabled) = (true, false);
-            meddler.WhenRun = () => hasRun = true;
+            var component = new SceneObject("thing").AddComponent<CallbackComponent>();
+            component.WhenStarted = () => (hasStarted, component.Enabled) = (true, false);
+            component.WhenRun = () => hasRun = true;
         });
-        Turn(0.02);
+        RunFrame(0.02);
         Assert.True(hasStarted && !hasRun);
     }
 
@@ -161,16 +161,16 @@ public class SceneObjectTests
         wheel.EulerAngles = new(0, 90, 0);
         wheel.LookAt(wheel.Position);
         wheel.TweenLookAt(wheel.Position + Vector3.UnitY, 0.01f, isUpright: true);
-        Turn(0.02);
+        RunFrame(0.02);
         Assert.Equal(90, wheel.EulerAngles.Y, 0.01f);
     }
 
-    private void Turn(double seconds) => _platform.Turn(seconds + 1e-6);
+    private void RunFrame(double seconds) => _platform.Turn(seconds + 1e-6);
 
-    public sealed class Diary : Component
+    public sealed class Recorder : Component
     {
         public readonly List<string> Entries = [];
-        public SceneObject? Friend;
+        public SceneObject? Sibling;
         public string Title = "";
 
         protected override void Created() => Entries.Add("Created");
@@ -200,7 +200,7 @@ public class SceneObjectTests
         }
     }
 
-    private sealed class Meddler : Component
+    private sealed class CallbackComponent : Component
     {
         public Action? WhenActivated;
         public Action? WhenStarted;
@@ -216,10 +216,10 @@ public class SceneObjectTests
         protected override void Destroyed() => WhenDestroyed?.Invoke();
     }
 
-    private sealed class Lamp : Component
+    private sealed class CreatorOnDestroy : Component
     {
-        public Diary? Genie;
+        public Recorder? CreatedObject;
 
-        protected override void Destroyed() => Genie = new SceneObject("genie").AddComponent<Diary>();
+        protected override void Destroyed() => CreatedObject = new SceneObject("created at the end").AddComponent<Recorder>();
     }
 }

@@ -3,7 +3,7 @@ namespace Vantor.Engine.Tests;
 public sealed class SettingsTests : IDisposable
 {
     private readonly Headless _platform = new();
-    private readonly string _usualFolder = Folders.Data;
+    private readonly string _originalFolder = Folders.Data;
     private readonly string _file;
 
     public SettingsTests()
@@ -14,7 +14,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Values_are_there_at_once_and_after_the_next_start()
+    public void Values_are_available_immediately_and_after_a_restart()
     {
         Settings.SetInt("a", 7);
         Settings.SetFloat("b", float.NaN);
@@ -48,10 +48,10 @@ public sealed class SettingsTests : IDisposable
         Loop.Start(_platform);
         Assert.Equal(2, Settings.GetInt("a"));
 
-        Settings.SetText("b", "in haste");
+        Settings.SetText("b", "urgent");
         Settings.Hurry();
         _platform.Turn(0.01);
-        Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(_file).Contains("in haste"), TimeSpan.FromSeconds(30)));
+        Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(_file).Contains("urgent"), TimeSpan.FromSeconds(30)));
     }
 
     [Fact]
@@ -80,21 +80,21 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void Device_id_is_saved_later_if_the_disk_is_full()
     {
-        string[] inTheWay = [Path.Combine(Folders.Data, "device.new"), Path.Combine(Folders.Data, "device.copy.new")];
-        Array.ForEach(inTheWay, static folder => Directory.CreateDirectory(folder));
-        var told = 0;
-        PatientFile.Refused += () => told++;
+        string[] blockingFolders = [Path.Combine(Folders.Data, "device.new"), Path.Combine(Folders.Data, "device.copy.new")];
+        Array.ForEach(blockingFolders, static folder => Directory.CreateDirectory(folder));
+        var reportCount = 0;
+        PatientFile.Refused += () => reportCount++;
         var id = Device.Id;
         _platform.Turn(1);
         _platform.Turn(1);
-        Assert.Equal(1, told);
-        Array.ForEach(inTheWay, Directory.Delete);
+        Assert.Equal(1, reportCount);
+        Array.ForEach(blockingFolders, Directory.Delete);
         _platform.Turn(20);
         Assert.Equal(id, File.ReadAllText(Path.Combine(Folders.Data, "device")));
     }
 
     [Fact]
-    public void A_damaged_file_is_kept_and_the_settings_begin_anew()
+    public void Damaged_file_is_kept_and_the_settings_start_empty()
     {
         File.WriteAllText(_file, "{ \"Ints\": ");
         Assert.Single(Logged.During(() => Assert.Equal(5, Settings.GetInt("a", 5))));
@@ -102,7 +102,7 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_another_program_holds_is_not_lost()
+    public void File_that_another_program_has_opened_is_not_lost()
     {
         File.WriteAllText(_file, """{ "Ints": { "a": 7 } }""");
         using (new FileStream(_file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
@@ -136,12 +136,12 @@ public sealed class SettingsTests : IDisposable
     public void Safe_file_keeps_a_copy_and_replaces_a_folder()
     {
         var earlier = _file + ".earlier";
-        Directory.CreateDirectory(Path.Combine(_file, "things of others"));
+        Directory.CreateDirectory(Path.Combine(_file, "other files"));
         SafeFile.Write(_file, "1"u8, earlier);
         Assert.Equal(("1", "1"), (File.ReadAllText(_file), File.ReadAllText(earlier)));
         SafeFile.Write(_file, "2"u8, earlier);
         Assert.Equal(("2", "1"), (File.ReadAllText(_file), File.ReadAllText(earlier)));
-        Assert.True(Directory.Exists(Path.Combine(_file + ".folder", "things of others")));
+        Assert.True(Directory.Exists(Path.Combine(_file + ".folder", "other files")));
     }
 
     [Fact]
@@ -159,6 +159,6 @@ public sealed class SettingsTests : IDisposable
     {
         Loop.Stop();
         Directory.Delete(Folders.Data, recursive: true);
-        Folders.Data = _usualFolder;
+        Folders.Data = _originalFolder;
     }
 }

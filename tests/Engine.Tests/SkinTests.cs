@@ -3,7 +3,7 @@ namespace Vantor.Engine.Tests;
 public sealed class SkinTests : IDisposable
 {
     private readonly Ui _ui = new();
-    private readonly Host _host = new();
+    private readonly TestHost _host = new();
     private readonly SkinLibrary _library;
 
     public SkinTests()
@@ -47,17 +47,17 @@ public sealed class SkinTests : IDisposable
     [InlineData("<Panel>\n<Add component='Toggle' Mark='x' /></Panel>", 2, "name of an element")]
     [InlineData("<Panel>\n\n</Row>", 3, "")]
     [InlineData("<Text text='7' />", 1, "number of a text")]
-    public void A_mistake_names_its_file_and_line(string xml, int line, string says)
+    public void Error_starts_with_the_file_and_line(string xml, int line, string expected)
     {
         var error = Assert.Throws<MarkupException>(() => _library.Parse("Bad", "ui/Bad.prefab", xml).Build());
         Assert.StartsWith($"ui/Bad.prefab:{line}: ", error.Message);
-        Assert.Contains(says, error.Message);
+        Assert.Contains(expected, error.Message);
     }
 
     [Fact]
     public void Skin_is_built_with_its_names_parts_and_positions()
     {
-        var made = _library.Parse("Card", "Card.prefab", """
+        var skin = _library.Parse("Card", "Card.prefab", """
             <Column size="400,300" padding="10" spacing="10">
               <Text name="Title" style="big" text="Title" height="40" />
               <Sign name="First" style="wide" width="300" label="One"><Panel name="Extra" size="30,30" /></Sign>
@@ -65,16 +65,16 @@ public sealed class SkinTests : IDisposable
               <Panel name="Corner" size="20,20" anchor="top-right" margin="-5,5" />
             </Column>
             """).Build();
-        made.Transform.SetParent(_ui.Canvas.Transform, keepWorld: false);
+        skin.Transform.SetParent(_ui.Canvas.Transform, keepWorld: false);
 
-        Assert.Equal(["Title", "First", "Extra", "Second", "Corner"], _host.Indices[made]);
+        Assert.Equal(["Title", "First", "Extra", "Second", "Corner"], _host.Indices[skin]);
         Assert.Equal(["Icon", "Label"], _host.Indices[Child("First").Owner]); // without "Extra", which belongs to the skin that adds it
         Assert.Equal(40, Child("Title").Owner.GetComponent<Label>()!.FontSize);
         Assert.Equal((300, 0), (Child("First").Size.X, Child("Second").ChildCount - 1));
         Assert.Equal(-150 + 10 + 40, Child("Second").LocalPosition.Y + Child("Second").Rect.Max.Y, 0.01f);
         Assert.Equal(new Vector2(205, 145), new Vector2(Child("Corner").LocalPosition.X, Child("Corner").LocalPosition.Y));
 
-        RectTransform Child(string name) => (RectTransform)made.Transform.Find(name)!;
+        RectTransform Child(string name) => (RectTransform)skin.Transform.Find(name)!;
     }
 
     [Theory]
@@ -82,15 +82,15 @@ public sealed class SkinTests : IDisposable
     [InlineData("<Icon icon='Star' size='40,40'><Add component='Toggle' /></Icon>", true)]
     [InlineData("<Icon icon='Star' size='40,40' />", false)]
     [InlineData("<Panel look='plate' size='40,40' touch='no'><Add component='Button' /></Panel>", false)]
-    public void Pressable_elements_take_touches_unless_their_skin_forbids_it(string xml, bool isHit)
+    public void Buttons_and_toggles_take_touches_unless_their_skin_forbids_it(string xml, bool isHit)
     {
-        var made = _library.Parse("Cell", "Cell.prefab", xml).Build();
-        made.Transform.SetParent(_ui.Canvas.Transform, keepWorld: false);
+        var skin = _library.Parse("Cell", "Cell.prefab", xml).Build();
+        skin.Transform.SetParent(_ui.Canvas.Transform, keepWorld: false);
 
-        Assert.Equal(isHit ? made : null, Pointers.HitFirst(((RectTransform)made.Transform).ToScreen(Vector2.Zero)));
+        Assert.Equal(isHit ? skin : null, Pointers.HitFirst(((RectTransform)skin.Transform).ToScreen(Vector2.Zero)));
     }
 
-    private sealed class Host : ISkinHost
+    private sealed class TestHost : ISkinHost
     {
         public Dictionary<string, string> Skins { get; } = [];
 

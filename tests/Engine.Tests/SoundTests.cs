@@ -77,21 +77,21 @@ public sealed class SoundTests : IDisposable
     {
         Sounds.LoadBank("Test");
         Sounds.Mixer.IsHeard = true;
-        var ears = new SceneObject("ears").AddComponent<SoundListener>();
+        var listener = new SceneObject("ears").AddComponent<SoundListener>();
         var source = new SceneObject("source");
         source.Transform.Position = new(5, 0, 0);
         Sounds.Post("Tone", source);
-        Patience.Until(static () => Mix() != default); // the samples are rendered in the background
-        var (left, right) = Loudness();
+        Patience.Until(static () => MixAndMeasure() != default); // the samples are rendered in the background
+        var (left, right) = MeasureVolume();
         Assert.True(right > left && left > 0.01f);
 
-        ears.Transform.Position = new(20, 0, 0);
-        Assert.Equal((0, 0), Loudness());
+        listener.Transform.Position = new(20, 0, 0);
+        Assert.Equal((0, 0), MeasureVolume());
 
-        ears.Transform.Position = new(5, 0, 0);
-        Assert.True(Loudness().Left > left);
+        listener.Transform.Position = new(5, 0, 0);
+        Assert.True(MeasureVolume().Left > left);
         Sounds.SetParameter(Sounds.EffectVolume, 0);
-        Assert.Equal((0, 0), Loudness());
+        Assert.Equal((0, 0), MeasureVolume());
 
         Sounds.Post("Calm");
         Sounds.SetState("Mood", "War");
@@ -100,21 +100,21 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Music_is_quieter_while_something_hushes_it()
+    public void Music_is_quieter_while_a_fanfare_plays()
     {
         Sounds.LoadBank("Test");
         Sounds.Mixer.IsHeard = true;
         Sounds.SetParameter(Sounds.EffectVolume, 0);
         Sounds.Post("Anthem");
-        Patience.Until(static () => Mix() != default);
-        var loud = Loudness().Left;
+        Patience.Until(static () => MixAndMeasure() != default);
+        var normalVolume = MeasureVolume().Left;
 
         Sounds.Post("Fanfare");
         _platform.Turn(1);
-        Assert.Equal(loud / 4, Loudness().Left, loud / 50);
+        Assert.Equal(normalVolume / 4, MeasureVolume().Left, normalVolume / 50);
         Sounds.Post("Fanfare_End");
         _platform.Turn(1);
-        Assert.Equal(loud, Loudness().Left, loud / 50);
+        Assert.Equal(normalVolume, MeasureVolume().Left, normalVolume / 50);
         Sounds.Mixer.IsHeard = false;
     }
 
@@ -126,50 +126,50 @@ public sealed class SoundTests : IDisposable
         new SceneObject("ears").AddComponent<SoundListener>();
         var source = new SceneObject("source");
         Sounds.Post("Tone", source);
-        Patience.Until(static () => Mix() != default);
-        var loud = Loudness().Left;
+        Patience.Until(static () => MixAndMeasure() != default);
+        var normalVolume = MeasureVolume().Left;
 
         EngineObject.DestroyNow(source);
-        Loudness();
+        MeasureVolume();
         _platform.Turn(0.15);
-        Assert.InRange(Loudness().Left, loud * 0.3f, loud * 0.7f);
+        Assert.InRange(MeasureVolume().Left, normalVolume * 0.3f, normalVolume * 0.7f);
 
         _platform.Turn(1); // a single long frame in which the fade ends
-        Assert.InRange(Mix().Left, loud * 0.1f, loud * 0.7f);
-        Assert.Equal((0, 0), Mix());
+        Assert.InRange(MixAndMeasure().Left, normalVolume * 0.1f, normalVolume * 0.7f);
+        Assert.Equal((0, 0), MixAndMeasure());
         Sounds.Mixer.IsHeard = false;
     }
 
     [Fact]
-    public void Music_goes_on_where_it_was_left()
+    public void Music_continues_where_it_was_interrupted()
     {
         Sounds.LoadBank("Test");
         Sounds.Mixer.IsHeard = true;
         Sounds.Post("Call");
-        Patience.Until(static () => Mix() != default); // the melody begins with a long rest
+        Patience.Until(static () => MixAndMeasure() != default); // the melody begins with a long rest
 
         Sounds.Post("Wild");
         _platform.Turn(1);
         Sounds.Post("Call");
         _platform.Turn(1);
-        Mix();
-        Assert.NotEqual(default, Mix());
+        MixAndMeasure();
+        Assert.NotEqual(default, MixAndMeasure());
         Sounds.Mixer.IsHeard = false;
     }
 
     [Fact]
     public void All_sounds_of_the_game_are_audible()
     {
-        var shipped = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(shipped, "content", "sounds")))
+        var repository = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(repository, "content", "sounds")))
         {
-            shipped = Path.GetDirectoryName(shipped)!;
+            repository = Path.GetDirectoryName(repository)!;
         }
         var sounds = 0;
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(shipped, "content", "sounds"), "*.bank"))
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(repository, "content", "sounds"), "*.bank"))
         {
             var bank = SoundBank.Read(File.ReadAllText(file));
-            Assert.All(bank.Events.Values, posted => Assert.All(posted.Play.Concat(posted.PlayBy.Values.SelectMany(names => names)), name => Assert.Contains(name, bank.Sounds.Keys)));
+            Assert.All(bank.Events.Values, soundEvent => Assert.All(soundEvent.Play.Concat(soundEvent.PlayBy.Values.SelectMany(names => names)), name => Assert.Contains(name, bank.Sounds.Keys)));
             Parallel.ForEach(bank.Sounds, sound =>
             {
                 var samples = Synthesiser.Render(sound.Value);
@@ -193,7 +193,7 @@ public sealed class SoundTests : IDisposable
         Assert.InRange(crossings, 439, 441);
         foreach (var hz in (float[])[131, 440, 1047, 1760])
         {
-            Assert.InRange(PitchOf(new SoundLayer { Wave = Wave.Pluck, Hz = hz, Hold = 1, Notes = "x:4" }), hz * 0.997f, hz * 1.003f);
+            Assert.InRange(MeasurePitch(new SoundLayer { Wave = Wave.Pluck, Hz = hz, Hold = 1, Notes = "x:4" }), hz * 0.997f, hz * 1.003f);
         }
 
         var loop = Synthesiser.Render(new SoundRecipe { Loop = true, Echo = 0.3f, Layers = [new SoundLayer { Notes = "(C4 E4+G4)*2", Decay = 0.5f }] });
@@ -208,33 +208,33 @@ public sealed class SoundTests : IDisposable
     }
 
     /// <summary>Returns the pitch of a layer in hertz, measured over twenty waves.</summary>
-    private static float PitchOf(SoundLayer layer)
+    private static float MeasurePitch(SoundLayer layer)
     {
         const int waves = 20;
         const int start = 8000;
         var sound = Synthesiser.Render(new SoundRecipe { Layers = [layer] });
         var expected = waves * Synthesiser.Rate / layer.Hz;
-        var apart = Enumerable.Range((int)(expected * 0.98f), (int)(expected * 0.04f)).MaxBy(lag => Enumerable.Range(start, 4000).Sum(i => sound[i * 2] * sound[(i + lag) * 2]));
-        return waves * Synthesiser.Rate / (float)apart;
+        var period = Enumerable.Range((int)(expected * 0.98f), (int)(expected * 0.04f)).MaxBy(lag => Enumerable.Range(start, 4000).Sum(i => sound[i * 2] * sound[(i + lag) * 2]));
+        return waves * Synthesiser.Rate / (float)period;
     }
 
     /// <summary>Returns the peak volume after volume changes have been blended in.</summary>
-    private (float Left, float Right) Loudness()
+    private (float Left, float Right) MeasureVolume()
     {
         _platform.Turn(0.01);
-        Mix();
-        return Mix();
+        MixAndMeasure();
+        return MixAndMeasure();
     }
 
-    private static (float Left, float Right) Mix()
+    private static (float Left, float Right) MixAndMeasure()
     {
         var buffer = new float[2048];
         Sounds.Mixer.Mix(buffer);
-        var heard = (Left: 0f, Right: 0f);
+        var peak = (Left: 0f, Right: 0f);
         for (var i = 0; i < buffer.Length; i += 2)
         {
-            heard = (Math.Max(heard.Left, MathF.Abs(buffer[i])), Math.Max(heard.Right, MathF.Abs(buffer[i + 1])));
+            peak = (Math.Max(peak.Left, MathF.Abs(buffer[i])), Math.Max(peak.Right, MathF.Abs(buffer[i + 1])));
         }
-        return heard;
+        return peak;
     }
 }

@@ -17,7 +17,7 @@ public sealed class TextTests : IDisposable
     [InlineData("1 < 2 <unknown> <color=mud>x</color>", "1 < 2 <unknown> <color=mud>x</color>")]
     [InlineData("<size=huge>x</size> <size=-5>y</size>", "<size=huge>x</size> <size=-5>y</size>")]
     [InlineData(null, "")]
-    public void Invalid_tags_are_shown_as_text(string? text, string shown) => Assert.Equal(shown, Add(text!).ShownText);
+    public void Invalid_tags_are_shown_as_text(string? text, string shown) => Assert.Equal(shown, AddLabel(text!).ShownText);
 
     [Fact]
     public void Overlong_word_breaks_instead_of_shrinking_the_text() => Assert.Equal(
@@ -71,24 +71,24 @@ public sealed class TextTests : IDisposable
     public void Difficult_texts_are_drawn_quickly_without_errors(string name, string text)
     {
         var errors = new List<string>();
-        void Note(LogLevel level, string message) => errors.Add(message);
-        Log.Written += Note;
+        void AddError(LogLevel level, string message) => errors.Add(message);
+        Log.Written += AddError;
         using var surface = new MemorySurface(480, 270);
         var start = ThreadClock.Milliseconds;
         foreach (var (wraps, cuts) in new[] { (true, true), (true, false), (false, true) })
         {
-            var label = Add(text);
+            var label = AddLabel(text);
             (label.Wraps, label.Cuts, label.MinFontSize, label.Look) = (wraps, cuts, 8, new TextLook { Outline = SKColors.Black });
             var size = label.PreferredSize;
             Assert.True(float.IsFinite(size.X) && float.IsFinite(size.Y) && size is { X: > 0, Y: > 0 }, $"{name} takes {size}");
             Assert.InRange(label.CharacterAt(default), -1, label.ShownText.Length - 1);
             Assert.NotEmpty(label.BoxesOf(0, label.ShownText.Length));
-            _ui.Turn();
+            _ui.RunFrames();
             Ui.Draw(surface).Dispose();
             EngineObject.DestroyNow(label.Owner);
         }
         Assert.InRange(ThreadClock.Milliseconds - start, 0, 1500);
-        Log.Written -= Note;
+        Log.Written -= AddError;
         Assert.Empty(errors);
     }
 
@@ -103,23 +103,23 @@ public sealed class TextTests : IDisposable
     [InlineData("a u\u0308 x\u0302 o\u0301\u0323")]
     [InlineData("\u0E01\u0E34\u0E48")]
     [InlineData("x\u05B0 \u0302")]
-    public void Letters_find_a_font_that_has_their_marks(string text) =>
+    public void Letters_with_accents_are_drawn_with_a_font_that_has_both(string text) =>
         Assert.DoesNotContain(ShapedText.Shape(RichText.Parse(text, withTags: false)).Glyphs, static glyph => glyph.Id == 0);
 
     [Fact]
     public void Right_to_left_text_is_shown_in_reading_order()
     {
-        var label = Add("ab אבג cd");
-        float Left(int character) => label.BoxesOf(character, character + 1)[0].X;
+        var label = AddLabel("ab אבג cd");
+        float GetLeft(int character) => label.BoxesOf(character, character + 1)[0].X;
 
-        Assert.True(Left(0) < Left(5) && Left(5) < Left(4) && Left(4) < Left(3) && Left(3) < Left(7));
+        Assert.True(GetLeft(0) < GetLeft(5) && GetLeft(5) < GetLeft(4) && GetLeft(4) < GetLeft(3) && GetLeft(3) < GetLeft(7));
         Assert.Equal(4, label.CharacterAt(label.BoxesOf(4, 5)[0].Center));
     }
 
     [Fact]
     public void Sizes_and_links_follow_a_new_text_immediately()
     {
-        var label = Add("Short");
+        var label = AddLabel("Short");
         var (width, height) = (label.PreferredSize.X, label.PreferredSize.Y);
         label.Text = "Short, and then a good deal longer than the label is wide, <a href=player:7>Mira</a> says";
         Assert.True(label.PreferredSize.X > width * 5 && label.PreferredSize.Y >= height * 2);
@@ -133,10 +133,10 @@ public sealed class TextTests : IDisposable
 
     [Fact]
     public void Control_characters_take_no_room() =>
-        Assert.Equal(Add("one\ntwo").PreferredSize, Add("\u0007one\r\ntwo\u2028").PreferredSize);
+        Assert.Equal(AddLabel("one\ntwo").PreferredSize, AddLabel("\u0007one\r\ntwo\u2028").PreferredSize);
 
     [Fact]
-    public void Press_beside_a_line_puts_the_caret_into_it()
+    public void Click_beside_a_line_moves_the_caret_to_this_line()
     {
         var layout = TextLayout.Make("several words that take\nfour lines, or five", new TextFormat { Width = 120 });
         Assert.True(layout.LineCount > 3);
@@ -156,9 +156,9 @@ public sealed class TextTests : IDisposable
         Assert.Null(BitmapSprite.Decode("no picture at all"u8));
         Assert.False(new Texture(4, 4).Load([0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A, 0, 0]));
         var broken = _ui.Add("broken", 0, 0, 400, 400);
-        broken.Owner.GetComponent<Image>()!.Sprite = new Broken();
+        broken.Owner.GetComponent<Image>()!.Sprite = new BrokenSprite();
         _ui.Add("fine", 0, 0, 400, 400).Owner.GetComponent<Image>()!.Color = Color.Red;
-        _ui.Turn();
+        _ui.RunFrames();
 
         using var surface = new MemorySurface(480, 270);
         Log.Enabled = false;
@@ -167,15 +167,15 @@ public sealed class TextTests : IDisposable
         Assert.Equal(SKColors.Red, picture.GetPixel(240, 135));
     }
 
-    private Label Add(string text)
+    private Label AddLabel(string text)
     {
-        var place = new RectTransform { SizeDelta = new(300, 200) };
-        var label = new SceneObject("text", place, _ui.Canvas.Transform).AddComponent<Label>();
+        var transform = new RectTransform { SizeDelta = new(300, 200) };
+        var label = new SceneObject("text", transform, _ui.Canvas.Transform).AddComponent<Label>();
         label.Text = text;
         return label;
     }
 
-    private sealed class Broken : Sprite
+    private sealed class BrokenSprite : Sprite
     {
         public override Vector2 Size => new(10, 10);
 

@@ -3,7 +3,7 @@ namespace Vantor.Engine.Tests;
 public class TweenTests
 {
     private readonly Headless _platform = new();
-    private readonly List<string> _diary = [];
+    private readonly List<string> _calls = [];
     private float _value;
 
     public TweenTests() => Loop.Start(_platform);
@@ -34,61 +34,61 @@ public class TweenTests
     [InlineData(2, LoopKind.Incremental, "2 4 6 8 10 12 14 16 18 20")]
     public void Tween_repeats_according_to_its_loop_kind(int loops, LoopKind kind, string expected)
     {
-        Change(10, 0.5f).SetLoops(loops, kind);
-        Assert.Equal(expected, Values(expected.Split(' ').Length));
+        TweenValue(10, 0.5f).SetLoops(loops, kind);
+        Assert.Equal(expected, RunAndGetValues(expected.Split(' ').Length));
     }
 
     [Fact]
     public void The_start_value_is_read_when_the_tween_really_starts()
     {
-        Change(10, 0.2f).SetDelay(0.3f).OnStart(() => _diary.Add("start"));
+        TweenValue(10, 0.2f).SetDelay(0.3f).OnStart(() => _calls.Add("start"));
         _value = 4;
-        Turn(3);
-        Assert.Equal(["start"], _diary);
+        RunFrames(3);
+        Assert.Equal(["start"], _calls);
         Assert.Equal(4, _value, 0.001f);
-        Turn(1);
+        RunFrames(1);
         Assert.Equal(7, _value, 0.001f);
     }
 
     [Fact]
     public void Sequence_runs_its_parts_in_time_forwards_and_backwards()
     {
-        Tween Note(string name, Tween tween) => tween.OnStart(() => _diary.Add(name)).OnComplete(() => _diary.Add(name + " done"));
-        var whole = new Sequence().Append(Note("a", Change(10, 0.2f))).AppendInterval(0.1f).Append(Note("b", Change(0, 0.2f)))
-            .Insert(0.3f, Note("c", Tween.To(() => 0f, _ => { }, 1, 0))).Keep();
+        Tween Record(string name, Tween tween) => tween.OnStart(() => _calls.Add(name)).OnComplete(() => _calls.Add(name + " done"));
+        var sequence = new Sequence().Append(Record("a", TweenValue(10, 0.2f))).AppendInterval(0.1f).Append(Record("b", TweenValue(0, 0.2f)))
+            .Insert(0.3f, Record("c", Tween.To(() => 0f, _ => { }, 1, 0))).Keep();
 
-        Assert.Equal("5 10 10 5 0", Values(5));
-        Assert.Equal("a, a done, b, c, c done, b done", string.Join(", ", _diary));
-        Assert.True(whole.IsComplete && whole.IsActive);
+        Assert.Equal("5 10 10 5 0", RunAndGetValues(5));
+        Assert.Equal("a, a done, b, c, c done, b done", string.Join(", ", _calls));
+        Assert.True(sequence.IsComplete && sequence.IsActive);
 
-        whole.PlayBackwards();
-        Turn(1);
+        sequence.PlayBackwards();
+        RunFrames(1);
         Assert.Equal(5, _value, 0.001f);
-        whole.Restart();
-        Turn(1);
+        sequence.Restart();
+        RunFrames(1);
         Assert.Equal(5, _value, 0.001f);
-        whole.PlayBackwards();
-        whole.Complete();
-        Turn(1);
+        sequence.PlayBackwards();
+        sequence.Complete();
+        RunFrames(1);
         Assert.Equal(0, _value, 0.001f);
-        whole.Rewind();
+        sequence.Rewind();
         Assert.Equal(0, _value, 0.001f);
     }
 
     [Fact]
     public void Ending_tween_calls_update_then_complete_then_kill()
     {
-        var note = (string text) => (Action)(() => _diary.Add(text));
-        Change(10, 0.1f).OnUpdate(note("update")).OnComplete(note("complete")).OnKill(note("kill"));
-        Turn(2);
-        Assert.Equal("update, complete, kill", string.Join(", ", _diary));
+        var record = (string text) => (Action)(() => _calls.Add(text));
+        TweenValue(10, 0.1f).OnUpdate(record("update")).OnComplete(record("complete")).OnKill(record("kill"));
+        RunFrames(2);
+        Assert.Equal("update, complete, kill", string.Join(", ", _calls));
 
-        _diary.Clear();
-        var killed = Change(0, 1).SetTarget("id").OnComplete(note("complete")).OnKill(note("kill"));
-        Turn(5);
+        _calls.Clear();
+        var killed = TweenValue(0, 1).SetTarget("id").OnComplete(record("complete")).OnKill(record("kill"));
+        RunFrames(5);
         Tween.KillAll("id");
-        Turn(1);
-        Assert.Equal("kill", string.Join(", ", _diary));
+        RunFrames(1);
+        Assert.Equal("kill", string.Join(", ", _calls));
         Assert.Equal(5, _value, 0.001f);
         Assert.False(killed.IsActive);
     }
@@ -96,35 +96,35 @@ public class TweenTests
     [Fact]
     public void Callbacks_may_create_and_kill_tweens_or_fail()
     {
-        var other = Change(100, 1);
-        Change(10, 0.1f).OnComplete(() =>
+        var other = TweenValue(100, 1);
+        TweenValue(10, 0.1f).OnComplete(() =>
         {
             other.Kill();
-            Tween.To(() => 0f, value => _diary.Add($"{value:0}"), 1, 0.1f);
+            Tween.To(() => 0f, value => _calls.Add($"{value:0}"), 1, 0.1f);
             throw new InvalidOperationException("expected");
         });
-        var errors = Logged.During(() => Turn(2));
+        var errors = Logged.During(() => RunFrames(2));
         Assert.Single(errors);
-        Assert.Equal(["1"], _diary);
+        Assert.Equal(["1"], _calls);
     }
 
     [Fact]
     public void Tween_runs_its_full_time_unless_its_target_is_destroyed()
     {
         var thing = new SceneObject("thing").Transform;
-        var still = thing.TweenLocalPosition(thing.LocalPosition, 0.3f).OnComplete(() => _diary.Add("waited"));
-        Turn(2);
-        Assert.Empty(_diary);
-        Turn(1);
-        Assert.Equal(["waited"], _diary);
-        Assert.False(still.IsActive);
+        var tween = thing.TweenLocalPosition(thing.LocalPosition, 0.3f).OnComplete(() => _calls.Add("waited"));
+        RunFrames(2);
+        Assert.Empty(_calls);
+        RunFrames(1);
+        Assert.Equal(["waited"], _calls);
+        Assert.False(tween.IsActive);
 
-        var lost = new Sequence().Append(thing.TweenScale(2, 1)).OnComplete(() => _diary.Add("never")).Keep();
-        Turn(1);
+        var sequence = new Sequence().Append(thing.TweenScale(2, 1)).OnComplete(() => _calls.Add("never")).Keep();
+        RunFrames(1);
         EngineObject.DestroyNow(thing.Owner);
-        Assert.Empty(Logged.During(() => Turn(10)));
-        Assert.False(lost.IsActive);
-        Assert.Equal(["waited"], _diary);
+        Assert.Empty(Logged.During(() => RunFrames(10)));
+        Assert.False(sequence.IsActive);
+        Assert.Equal(["waited"], _calls);
     }
 
     [Fact]
@@ -132,20 +132,20 @@ public class TweenTests
     {
         var manual = 0f;
         Tween.To(() => manual, value => manual = value, 10, 1).SetEase(Ease.Linear).Manually();
-        Change(10, 1);
+        TweenValue(10, 1);
         Time.Scale = 0.5f;
-        Turn(4);
+        RunFrames(4);
         Assert.Equal((0, 2), (manual, MathF.Round(_value, 3)));
         Tween.AdvanceManual(0.3f);
         Assert.Equal((3, 2), (MathF.Round(manual, 3), MathF.Round(_value, 3)));
     }
 
     [Fact]
-    public void Tween_does_not_jump_ahead_in_an_excused_frame()
+    public void Tween_does_not_jump_ahead_in_a_shortened_frame()
     {
-        Change(10, 1);
+        TweenValue(10, 1);
         Time.ExcuseFrame();
-        Assert.Equal("0.33 1.33", Values(2));
+        Assert.Equal("0.33 1.33", RunAndGetValues(2));
     }
 
     [Fact]
@@ -153,9 +153,9 @@ public class TweenTests
     {
         var tween = Tween.To(() => _value, value => _value = value, 1, 0.2f);
         tween.SetEase(Ease.Linear).Keep();
-        Turn(2);
+        RunFrames(2);
         tween.ChangeEnd(0.5f, 1).Restart();
-        Turn(5);
+        RunFrames(5);
         Assert.Equal(0.25f, _value, 0.001f);
     }
 
@@ -164,19 +164,19 @@ public class TweenTests
     {
         var tween = Tween.To(() => _value, value => _value = value, 1, 0.1f);
         tween.SetEase(Ease.Linear).SetLoops(-1);
-        Turn(20);
+        RunFrames(20);
         tween.ChangeEnd(1, 10);
-        Turn(1);
+        RunFrames(1);
         Assert.Equal(0.21f, _value, 0.001f);
     }
 
     [Fact]
-    public void Killing_all_tweens_spares_those_created_meanwhile()
+    public void Tweens_created_while_all_are_killed_stay_alive()
     {
-        void Next() => Tween.To(() => 0, value => _diary.Add($"{value}"), 123_456_789, 1).SetTarget("id").OnComplete(Next);
+        void Next() => Tween.To(() => 0, value => _calls.Add($"{value}"), 123_456_789, 1).SetTarget("id").OnComplete(Next);
         Next();
         Tween.KillAll("id", complete: true);
-        Assert.Equal(["123456789"], _diary);
+        Assert.Equal(["123456789"], _calls);
     }
 
     [Fact]
@@ -185,12 +185,12 @@ public class TweenTests
         var thing = new SceneObject("thing").Transform;
         thing.ShakePosition(0.5f, new(1));
         thing.ShakeScale(0.5f, new(1));
-        Turn(2);
+        RunFrames(2);
         Assert.NotEqual(Vector3.Zero, thing.LocalPosition);
         thing.ShakePosition(0.5f, new(1));
         thing.ShakeScale(0.5f, new(1));
         thing.LocalPosition += new Vector3(5, 0, 0);
-        Turn(6);
+        RunFrames(6);
         Assert.True(Vector3.Distance(thing.LocalPosition, new(5, 0, 0)) < 1e-4f);
         Assert.True(Vector3.Distance(thing.LocalScale, Vector3.One) < 1e-4f);
     }
@@ -200,11 +200,11 @@ public class TweenTests
     {
         var thing = new SceneObject("thing").Transform;
         thing.TweenPath([new(0, 0, 10), new(10, 0, 10)], 1).FaceAhead().SetEase(Ease.Linear);
-        Turn(5);
+        RunFrames(5);
         Assert.True(Vector3.Distance(thing.Position, new(0, 0, 10)) < 0.5f);
-        Turn(4);
+        RunFrames(4);
         Assert.True(thing.Forward.X > 0.8f);
-        Turn(1);
+        RunFrames(1);
         Assert.Equal(new Vector3(10, 0, 10), thing.Position);
     }
 
@@ -231,18 +231,19 @@ public class TweenTests
         Assert.Equal(0.5f, Curve.EaseInOut(0, 0, 1, 1).At(0.5f), 0.001f);
     }
 
-    private Tween Change(float end, float seconds) => Tween.To(() => _value, value => _value = value, end, seconds).SetEase(Ease.Linear);
+    private Tween TweenValue(float end, float seconds) => Tween.To(() => _value, value => _value = value, end, seconds).SetEase(Ease.Linear);
 
-    /// <summary>Returns the value after each tenth of a second.</summary>
-    private string Values(int tenths) => string.Join(' ', Enumerable.Range(0, tenths).Select(_ =>
+    /// <summary>Runs frames of a tenth of a second each. Returns the value after each frame.</summary>
+    private string RunAndGetValues(int frames) => string.Join(' ', Enumerable.Range(0, frames).Select(_ =>
     {
-        Turn(1);
+        RunFrames(1);
         return $"{_value:0.##}";
     }));
 
-    private void Turn(int tenths)
+    /// <summary>Runs frames of a tenth of a second each.</summary>
+    private void RunFrames(int frames)
     {
-        for (var i = 0; i < tenths; i++)
+        for (var i = 0; i < frames; i++)
         {
             _platform.Turn(0.1 + 1e-7);
         }

@@ -18,12 +18,12 @@ internal sealed class Ui : IDisposable
     /// <summary>Adds an element with a plain image, whose centre is x and y away from its parent's centre.</summary>
     public RectTransform Add(string name, float x, float y, float width, float height, Transform? parent = null)
     {
-        var place = new RectTransform { AnchoredPosition = new(x, y), SizeDelta = new(width, height) };
-        new SceneObject(name, place, parent == null ? Canvas.Transform : parent).AddComponent<Image>();
-        return place;
+        var element = new RectTransform { AnchoredPosition = new(x, y), SizeDelta = new(width, height) };
+        new SceneObject(name, element, parent == null ? Canvas.Transform : parent).AddComponent<Image>();
+        return element;
     }
 
-    public void Turn(int frames = 1, double seconds = 0.02)
+    public void RunFrames(int frames = 1, double seconds = 0.02)
     {
         for (var i = 0; i < frames; i++)
         {
@@ -34,7 +34,7 @@ internal sealed class Ui : IDisposable
     public void Press(Vector2 point)
     {
         Input.Feed.Finger(0, point, isDown: true);
-        Turn();
+        RunFrames();
     }
 
     public void MoveTo(Vector2 point, int steps = 4)
@@ -43,14 +43,14 @@ internal sealed class Ui : IDisposable
         for (var i = 1; i <= steps; i++)
         {
             Input.Feed.Finger(0, Vector2.Lerp(from, point, i / (float)steps), isDown: true);
-            Turn();
+            RunFrames();
         }
     }
 
     public void Release()
     {
         Input.Feed.Finger(0, Input.PointerPosition, isDown: false);
-        Turn();
+        RunFrames();
     }
 
     public void Tap(RectTransform element) => Tap(element.ToScreen(element.Rect.Center));
@@ -64,15 +64,15 @@ internal sealed class Ui : IDisposable
     public void Type(string text)
     {
         Input.Feed.Text(text);
-        Turn();
+        RunFrames();
     }
 
-    public void Strike(Key key)
+    public void PressKey(Key key)
     {
         Input.Feed.Key(key, isDown: true);
-        Turn();
+        RunFrames();
         Input.Feed.Key(key, isDown: false);
-        Turn();
+        RunFrames();
     }
 
     public static SKBitmap Draw(MemorySurface surface, Camera? camera = null)

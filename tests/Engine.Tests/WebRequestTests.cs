@@ -11,72 +11,72 @@ public sealed class WebRequestTests : IDisposable
     public WebRequestTests()
     {
         _server = FreePort.Listen(out _address);
-        _ = Answer();
+        _ = AnswerRequests();
     }
 
     [Fact]
-    public void Answers_refusals_and_failures_are_told_apart_without_an_exception()
+    public void Answers_http_errors_and_network_errors_are_distinguished()
     {
-        var fine = Finish(WebRequest.Post(_address, [new("a", "1 2")]));
-        Assert.Equal((true, 200, "POST a=1+2 "), (fine.IsSuccess, fine.Status, fine.Text));
-        Assert.Equal("GET  mine", Finish(new WebRequest(_address).SetHeader("X-Own", "mine").Send()).Text);
+        var success = WaitFor(WebRequest.Post(_address, [new("a", "1 2")]));
+        Assert.Equal((true, 200, "POST a=1+2 "), (success.IsSuccess, success.Status, success.Text));
+        Assert.Equal("GET  mine", WaitFor(new WebRequest(_address).SetHeader("X-Own", "mine").Send()).Text);
 
-        var refused = Finish(WebRequest.Get(_address + "missing"));
+        var refused = WaitFor(WebRequest.Get(_address + "missing"));
         Assert.Equal((false, true, false, 404), (refused.IsSuccess, refused.IsHttpError, refused.IsNetworkError, refused.Status));
 
-        var silent = WebRequest.Get(_address + "silent");
-        silent.Dispose();
-        foreach (var failed in (WebRequest[])[silent, new WebRequest(_address + "silent") { IsLarge = true, TimeLimit = 0.05 }.Send(), WebRequest.Get("http://127.0.0.1:1/"), WebRequest.Get("no address")])
+        var cancelled = WebRequest.Get(_address + "silent");
+        cancelled.Dispose();
+        foreach (var failed in (WebRequest[])[cancelled, new WebRequest(_address + "silent") { IsLarge = true, TimeLimit = 0.05 }.Send(), WebRequest.Get("http://127.0.0.1:1/"), WebRequest.Get("no address")])
         {
-            Finish(failed);
+            WaitFor(failed);
             Assert.True(failed.IsNetworkError && failed.Status == 0 && failed.Error != "");
         }
 
         var file = Path.GetTempFileName();
         File.WriteAllText(file, "shipped");
-        Assert.Equal("shipped", Finish(WebRequest.GetOrRead(new Uri(file).AbsoluteUri)).Text);
-        Assert.True(Finish(WebRequest.Get(new Uri(file).AbsoluteUri)) is { IsNetworkError: true, Text: "" });
+        Assert.Equal("shipped", WaitFor(WebRequest.GetOrRead(new Uri(file).AbsoluteUri)).Text);
+        Assert.True(WaitFor(WebRequest.Get(new Uri(file).AbsoluteUri)) is { IsNetworkError: true, Text: "" });
         File.Delete(file);
     }
 
     [Fact]
     public void Proxy_is_only_used_for_other_machines()
     {
-        var usual = HttpClient.DefaultProxy;
+        var originalProxy = HttpClient.DefaultProxy;
         HttpClient.DefaultProxy = new WebProxy(_address);
-        Assert.NotEqual(0, Finish(WebRequest.Get("http://elsewhere.invalid/")).Status); // this server doesn't exist, so the proxy has answered
+        Assert.NotEqual(0, WaitFor(WebRequest.Get("http://elsewhere.invalid/")).Status); // this server doesn't exist, so the proxy has answered
         HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:1/");
-        Assert.True(Finish(WebRequest.Get(_address)).IsSuccess);
-        HttpClient.DefaultProxy = usual;
+        Assert.True(WaitFor(WebRequest.Get(_address)).IsSuccess);
+        HttpClient.DefaultProxy = originalProxy;
     }
 
     [Fact]
     public void Redirect_on_the_same_server_keeps_the_headers()
     {
-        Assert.Equal("GET  mine", Finish(new WebRequest(_address + "moved").SetHeader("X-Own", "mine").Send()).Text);
+        Assert.Equal("GET  mine", WaitFor(new WebRequest(_address + "moved").SetHeader("X-Own", "mine").Send()).Text);
 
-        var refused = Finish(new WebRequest(_address + "moved") { FollowsRedirects = false }.SetHeader("X-Own", "mine").Send());
+        var refused = WaitFor(new WebRequest(_address + "moved") { FollowsRedirects = false }.SetHeader("X-Own", "mine").Send());
         Assert.Equal((307, false, _address), (refused.Status, refused.IsHttpError, refused.AnswerHeaders["location"]));
     }
 
     [Fact]
     public void Forms_include_files_and_oversized_answers_fail()
     {
-        var form = Finish(new WebRequest(_address, "POST").SetBody([new("a", "1 2")], [("log", "today.txt", "rain"u8.ToArray())]).Send()).Text;
+        var form = WaitFor(new WebRequest(_address, "POST").SetBody([new("a", "1 2")], [("log", "today.txt", "rain"u8.ToArray())]).Send()).Text;
         Assert.Matches("""(?s)name="?a"?\s.*1 2.*name="?log"?; filename="?today.txt"?.*rain""", form);
 
-        Assert.True(Finish(new WebRequest(_address) { LargestAnswer = 3 }.Send()) is { IsNetworkError: true, Status: 0 });
+        Assert.True(WaitFor(new WebRequest(_address) { LargestAnswer = 3 }.Send()) is { IsNetworkError: true, Status: 0 });
     }
 
     public void Dispose() => _server.Close();
 
-    private static WebRequest Finish(WebRequest request)
+    private static WebRequest WaitFor(WebRequest request)
     {
         Patience.Until(() => request.IsDone);
         return request;
     }
 
-    private async Task Answer()
+    private async Task AnswerRequests()
     {
         while (_server.IsListening)
         {

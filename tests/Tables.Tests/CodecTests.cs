@@ -17,20 +17,20 @@ public sealed class CodecTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Tables))]
-    public void Tables_are_read_as_written_or_not_at_all(Type type)
+    public void Tables_are_read_completely_or_not_at_all(Type type)
     {
-        var bytes = Save(SampleTable.Of(type));
+        var bytes = Save(SampleTable.Create(type));
 
         var read = Activator.CreateInstance(type)!;
         _codec.Read([.. bytes, 1], read);
         Assert.Equal(bytes, Save(read));
 
-        var untouched = Activator.CreateInstance(type)!;
-        var cut = Assert.ThrowsAny<Exception>(() => _codec.Read(bytes[..^1], untouched));
-        Assert.StartsWith(type.Name + ": ", cut.Message);
+        var unchanged = Activator.CreateInstance(type)!;
+        var error = Assert.ThrowsAny<Exception>(() => _codec.Read(bytes[..^1], unchanged));
+        Assert.StartsWith(type.Name + ": ", error.Message);
         if (!type.GetCustomAttribute<TableAttribute>()!.KeepsPartialRead)
         {
-            Assert.Equivalent(Activator.CreateInstance(type), untouched);
+            Assert.Equivalent(Activator.CreateInstance(type), unchanged);
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class CodecTests : IDisposable
     [MemberData(nameof(Tables))]
     public void Emptied_table_equals_a_file_without_rows(Type type)
     {
-        var (read, empty) = (Activator.CreateInstance(type)!, SampleTable.Of(type));
+        var (read, empty) = (Activator.CreateInstance(type)!, SampleTable.Create(type));
         _codec.Read(new byte[4096], read);
         foreach (var array in type.GetFields().Where(field => field.FieldType.IsArray))
         {
@@ -49,7 +49,7 @@ public sealed class CodecTests : IDisposable
     }
 
     [Fact]
-    public void All_tables_exist() => Assert.Equal(114, Tables.Count);
+    public void No_table_is_missing() => Assert.Equal(114, Tables.Count);
 
     /// <summary>The length, in bytes, covers the values outside of containers and a count for each container.</summary>
     [Theory]
@@ -59,7 +59,7 @@ public sealed class CodecTests : IDisposable
     [InlineData(typeof(RaceGiftListInfo), 12)]
     [InlineData(typeof(KingExpedtionInfo), 8)]
     [InlineData(typeof(TipInfo), 4)]
-    public void An_empty_table_has_its_least_length(Type type, int length)
+    public void Empty_table_has_its_minimum_length(Type type, int length)
     {
         var table = Activator.CreateInstance(type)!;
         _codec.Read(new byte[length], table);
@@ -71,13 +71,13 @@ public sealed class CodecTests : IDisposable
     [Fact]
     public void Tables_are_written_in_the_expected_format()
     {
-        Assert.Equal("02000000 E9030000 E9030000 28000000 28000000 EA030000 EA030000 32000000 1E000000", Hex(new MapInfoList
+        Assert.Equal("02000000 E9030000 E9030000 28000000 28000000 EA030000 EA030000 32000000 1E000000", SaveAsHex(new MapInfoList
         {
             _List = new() { [1001] = new() { Id = 1001, w = 40, h = 40 }, [1002] = new() { Id = 1002, w = 50, h = 30 } },
         }));
-        Assert.Equal("01000000 05000000 01000000 01000000 0A000000", Hex(new ShopInfoList { _List = new() { [5] = new() { _List = new() { [1] = new() { Number = 10 } } } } }));
+        Assert.Equal("01000000 05000000 01000000 01000000 0A000000", SaveAsHex(new ShopInfoList { _List = new() { [5] = new() { _List = new() { [1] = new() { Number = 10 } } } } }));
         // Inherited members come after the record's own members.
-        Assert.Equal("01000000 07000000 0000C03F 00000000 00000000 09000000 00000000", Hex(new UIAnimationInfoALL
+        Assert.Equal("01000000 07000000 0000C03F 00000000 00000000 09000000 00000000", SaveAsHex(new UIAnimationInfoALL
         {
             _DoTween_List = new() { [7] = new() { Duration = 1.5f, _List = [], Type = 9 } },
             _Curve_List = [],
@@ -138,5 +138,5 @@ public sealed class CodecTests : IDisposable
         return File.ReadAllBytes(_file);
     }
 
-    private string Hex(object table) => string.Join(' ', Save(table).Chunk(4).Select(Convert.ToHexString));
+    private string SaveAsHex(object table) => string.Join(' ', Save(table).Chunk(4).Select(Convert.ToHexString));
 }

@@ -61,7 +61,7 @@ public sealed class ContentTests : IDisposable
     [InlineData("fr-CA", "fr")]
     [InlineData("de-DE", null)]
     [InlineData("", null)]
-    public void A_device_finds_its_language(string device, string? language)
+    public void Device_language_selects_a_language_of_the_game(string device, string? language)
     {
         var languages = new GlobalLanguageInfo { GlobalList = [.. new[] { "en", "cn", "tw", "fr" }.Select(static name => new LanguageInfo { PathName = name })] };
         Assert.Equal(language, languages.OfDevice(device)?.PathName);

@@ -67,7 +67,7 @@ public sealed class DataCheckTests : IDisposable
     }
 
     [Fact]
-    public void Dead_ends_for_players_are_reported()
+    public void Content_that_players_cannot_reach_or_afford_is_reported()
     {
         Write("data/scheme/Account.json", """{ "FunctionInfoList": { "1": { "Level": 2, "OpenDungeon": -1 }, "2": { "Level": 3 } }, "_List": { "1": { "HeroLimit": 5, "BuildLimit": 1 }, "2": { "HeroLimit": 10, "BuildLimit": 2 } } }""");
         Write("data/scheme/Exp.json", """{ "_List": { "10006": { "ResItemNum": 100 }, "10007": { "ResItemNum": 101 } } }""");

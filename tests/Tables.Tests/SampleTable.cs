@@ -11,18 +11,18 @@ internal sealed class SampleTable
     private int _lastKey = 1000;
 
     /// <param name="rows">Number of rows in each dictionary and list of the table itself. Containers inside of rows always have two.</param>
-    public static object Of(Type table, int rows = 2)
+    public static object Create(Type table, int rows = 2)
     {
         var sample = new SampleTable();
-        var made = sample.Make(table, 2);
+        var value = sample.CreateValue(table, 2);
         foreach (var field in table.GetFields().Where(field => field.FieldType.IsGenericType))
         {
-            field.SetValue(made, sample.Make(field.FieldType, rows));
+            field.SetValue(value, sample.CreateValue(field.FieldType, rows));
         }
-        return made;
+        return value;
     }
 
-    private object Make(Type type, int count)
+    private object CreateValue(Type type, int count)
     {
         if (type == typeof(string))
         {
@@ -44,23 +44,23 @@ internal sealed class SampleTable
         {
             return new[] { _random.Next(), _random.Next() };
         }
-        var made = RuntimeHelpers.GetUninitializedObject(type);
+        var value = RuntimeHelpers.GetUninitializedObject(type);
         if (type.IsGenericType)
         {
-            made = Activator.CreateInstance(type)!;
-            var parts = type.GetGenericArguments();
+            value = Activator.CreateInstance(type)!;
+            var types = type.GetGenericArguments();
             for (var i = 0; i < count; i++)
             {
-                _ = made is IDictionary map ? map[Key(parts[0])] = Make(parts[1], 2) : ((IList)made).Add(Make(parts[0], 2));
+                _ = value is IDictionary map ? map[CreateKey(types[0])] = CreateValue(types[1], 2) : ((IList)value).Add(CreateValue(types[0], 2));
             }
-            return made;
+            return value;
         }
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public))
         {
-            field.SetValue(made, Make(field.FieldType, 2));
+            field.SetValue(value, CreateValue(field.FieldType, 2));
         }
-        return made;
+        return value;
     }
 
-    private object Key(Type type) => type == typeof(string) ? $"key {++_lastKey}" : Convert.ChangeType(++_lastKey % 30000, type);
+    private object CreateKey(Type type) => type == typeof(string) ? $"key {++_lastKey}" : Convert.ChangeType(++_lastKey % 30000, type);
 }

@@ -14,7 +14,7 @@ public sealed class TableJsonTests : IDisposable
     {
         File.WriteAllText(_file, """
             {
-              // the castle's knight
+              // the first hero
               "_List": { "2001": { "Quality": 3, "StartInfoList": [{ "Hp": 100 }], }, },
             }
             """);
@@ -32,8 +32,8 @@ public sealed class TableJsonTests : IDisposable
     [InlineData("""{ "2001": { "Quality": 300 } }""", ":4: _List.2001.Quality: ")]
     [InlineData("""{ "2001": { "Quality": 3, "Quality": 4 } }""", ":4: _List.2001.Quality: ")]
     [InlineData("""{ "2001": {}, "2001": {} }""", ":4: _List.2001: ")]
-    [InlineData("""{ "2001": { "Id": 2002 } }""", ":4: _List.2001.Id: 2002 under the key 2001")]
-    [InlineData("""{ "2001": { "StartInfoList": [null] } }""", ":4: _List.2001.StartInfoList: null among its values")]
+    [InlineData("""{ "2001": { "Id": 2002 } }""", ":4: _List.2001.Id: the id is 2002, but the key is 2001")]
+    [InlineData("""{ "2001": { "StartInfoList": [null] } }""", ":4: _List.2001.StartInfoList: it contains null")]
     [InlineData("""{ "2001": { "Quality": 3 }""", ":5: ")]
     public void Mistake_is_reported_with_file_line_and_place(string rows, string message)
     {
@@ -43,12 +43,12 @@ public sealed class TableJsonTests : IDisposable
     }
 
     [Fact]
-    public void A_written_table_reads_back()
+    public void Written_table_is_read_back_unchanged()
     {
-        var skirmish = new DungeonInfo { Id = 7, Name = "黑森林", Coefficient = 1.5f };
-        skirmish.DungeonBuildingInfoList.Add(new DungeonBuildingInfo { PosX = 3, soldier = new() { Star = 0 } });
+        var dungeon = new DungeonInfo { Id = 7, Name = "黑森林", Coefficient = 1.5f };
+        dungeon.DungeonBuildingInfoList.Add(new DungeonBuildingInfo { PosX = 3, soldier = new() { Star = 0 } });
 
-        TableJson.Write(_file, new DungeonInfoList { _List = { [7] = skirmish } });
+        TableJson.Write(_file, new DungeonInfoList { _List = { [7] = dungeon } });
         var read = TableJson.Read<DungeonInfoList>(_file)._List[7];
 
         Assert.Contains("黑森林", File.ReadAllText(_file));

@@ -38,7 +38,7 @@ public sealed class UnitBevTests : IDisposable
     {
         node.id = 1;
         var file = new UnitBevFile { Nodes = [node], Connections = [new(1, 0, 2, 1)] };
-        var bytes = Bytes($"01000000 {record} {node.Outputs.Count:X2} 01000000 01000000 00000000 02000000 01000000");
+        var bytes = ParseHex($"01000000 {record} {node.Outputs.Count:X2} 01000000 01000000 00000000 02000000 01000000");
 
         Assert.Equal(bytes, file.ToBytes());
         var read = UnitBevFile.Read(bytes);
@@ -57,7 +57,7 @@ public sealed class UnitBevTests : IDisposable
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
 
-        var read = UnitBevFile.Read(Bytes(file));
+        var read = UnitBevFile.Read(ParseHex(file));
 
         Assert.NotNull(read.Mistake);
         Assert.Equal((nodes, connections), (read.Nodes.Count, read.Connections.Count));
@@ -65,7 +65,7 @@ public sealed class UnitBevTests : IDisposable
     }
 
     [Fact]
-    public void A_graph_is_made_from_its_text()
+    public void Graph_is_built_from_its_text_file()
     {
         var source = Read("""
             "start": { "Kind": "Entry", "To": { "OnEnter": ["wait", "shot"] } },
@@ -87,7 +87,7 @@ public sealed class UnitBevTests : IDisposable
 
         Assert.Equal(
             ["Behaviours.1002: a behaviour has one entry", "Behaviours.1002.wait.To: nothing is called shot", "Behaviours.1002.wait.To: there is no way out OnStart, only OnEnd, OnAbort"],
-            Read("""  "wait": { "Kind": "Delay", "To": { "OnEnd": ["shot"], "OnStart": [] } }  """).FindMistakes().Select(found => $"{found.Place}: {found.Mistake}"));
+            Read("""  "wait": { "Kind": "Delay", "To": { "OnEnd": ["shot"], "OnStart": [] } }  """).FindMistakes().Select(mistake => $"{mistake.Place}: {mistake.Mistake}"));
     }
 
     private WMUnitBevFlowScript Read(string nodes)
@@ -97,5 +97,5 @@ public sealed class UnitBevTests : IDisposable
         return TableJson.Read<WMUnitBevFlowScript>(file);
     }
 
-    private static byte[] Bytes(string hex) => Convert.FromHexString(string.Concat(hex.Where(char.IsAsciiHexDigit)));
+    private static byte[] ParseHex(string hex) => Convert.FromHexString(string.Concat(hex.Where(char.IsAsciiHexDigit)));
 }

@@ -18,7 +18,7 @@ public sealed class WorldMapTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
-    public void A_map_file_holds_size_people_land_and_regions()
+    public void Map_file_contains_size_people_land_and_regions()
     {
         var map = Read(_map + "00");
 
@@ -27,7 +27,7 @@ public sealed class WorldMapTests : IDisposable
         Assert.Equal([new WorldMapFile.Obstacle(5901, 5, 6, 10, new Vector3(1, 2, 3))], map.Obstacles);
         Assert.Equal([(-1, 3), (5, 6)], Assert.Single(map.allRegions).Value);
         // The game doesn't read these fields, so they are written as 0.
-        Assert.Equal(Bytes(_map.Replace("07000000", "00000000").Replace("FF D5", "00 D5").Replace("FF 0D", "00 0D")), map.ToBytes());
+        Assert.Equal(ParseHex(_map.Replace("07000000", "00000000").Replace("FF D5", "00 D5").Replace("FF 0D", "00 0D")), map.ToBytes());
     }
 
     [Theory]
@@ -81,10 +81,10 @@ public sealed class WorldMapTests : IDisposable
         Assert.All([.. map.allRegions[2], .. map.allRegions[3], (0, 0), (4, 0), (14, 14)], cell => Assert.True(obstacles.IsBlocked(cell.Item1, cell.Item2)));
         Assert.All(map.allRegions[1], cell => Assert.False(obstacles.IsBlocked(cell.X, cell.Y)));
 
-        Assert.Equal("Land[1]: there is no sign \"x\"", Assert.Single(new MapSource { Land = [" ", " x"] }.FindMistakes().Select(found => $"{found.Place}: {found.Mistake}")));
+        Assert.Equal("Land[1]: there is no sign \"x\"", Assert.Single(new MapSource { Land = [" ", " x"] }.FindMistakes().Select(mistake => $"{mistake.Place}: {mistake.Mistake}")));
     }
 
-    private static WorldMapFile Read(string file) => WorldMapFile.Read(new BinaryReader(new MemoryStream(Bytes(file))));
+    private static WorldMapFile Read(string file) => WorldMapFile.Read(new BinaryReader(new MemoryStream(ParseHex(file))));
 
-    private static byte[] Bytes(string hex) => Convert.FromHexString(string.Concat(hex.Where(char.IsAsciiHexDigit)));
+    private static byte[] ParseHex(string hex) => Convert.FromHexString(string.Concat(hex.Where(char.IsAsciiHexDigit)));
 }

@@ -71,6 +71,7 @@ public sealed class DailyGiftInfo
     public int Price;
     public int Icon;
     public int banner;
+    /// <summary>The class of the raid arena in which gifts for gems are offered to the player.</summary>
     public int LimitLv;
 }
 

@@ -36,9 +36,13 @@ public sealed class ArenaSubClassInfo
     /// <summary>Lowest number of points of this step. <see cref="MaxFra"/> is the highest; both are included.</summary>
     public short MinFra;
     public short MaxFra;
+    /// <summary>Rewards for winning a battle.</summary>
     public List<ArenaRewardInfo> winItem;
+    /// <summary>Rewards for losing a battle.</summary>
     public List<ArenaRewardInfo> LostItem;
+    /// <summary>Arena points that the player gains by winning a battle.</summary>
     public short WinMon;
+    /// <summary>Arena points that the player loses with a battle.</summary>
     public short LostMon;
     public List<ArenaRewardInfo> AreaRewardInfoList;
 }

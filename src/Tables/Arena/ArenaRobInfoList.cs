@@ -12,6 +12,7 @@ public sealed class ArenaRobInfo
     [RowId] public int Id;
     /// <summary>The opponent's arena points.</summary>
     public int Grade;
+    /// <summary>The opponent's combat power.</summary>
     public int Combat;
     /// <summary>Id of the portrait.</summary>
     public int Avatar;
@@ -25,5 +26,6 @@ public sealed class ArenaRobHeroInfo
     [RowOf(typeof(HeroInfoList))] public int HeroId;
     public short HeroLevel;
     public short HeroStar;
+    /// <summary>Number of the hero's place in the formation.</summary>
     public short CellId;
 }

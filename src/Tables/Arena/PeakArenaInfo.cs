@@ -20,6 +20,7 @@ public sealed class PeakArenaClassInfo
     /// <summary>Number of the class, starting at 1.</summary>
     public int Id;
     [TextId] public int Name;
+    /// <summary>Arena points that the player gains by winning a battle. <see cref="Lostfra"/> is what a lost battle costs.</summary>
     public int WinFra;
     public int Lostfra;
     public int ProFra1;

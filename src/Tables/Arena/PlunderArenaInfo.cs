@@ -25,6 +25,7 @@ public sealed class PlunderArenaClassInfo
     [RowOf(typeof(HeroInfoList))] public List<int> KardsId;
     /// <summary>The features that the class unlocks, each a <see cref="FunctionOpenType"/>.</summary>
     public List<int> FuncId;
+    /// <summary>Arena points that the player gains by winning a raid. <see cref="Lostfra"/> is what a lost raid costs.</summary>
     public int WinFra;
     public int Lostfra;
     public List<PlunderArenaSubClassInfo> AreaRewardInfoList;

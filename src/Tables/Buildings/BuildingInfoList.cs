@@ -33,6 +33,7 @@ public sealed class BuildingBaseInfo
     /// <summary>5 for a small building that stands on another building.</summary>
     public int SubType;
     public sbyte InfoType;
+    /// <summary>1 or 2 if the building is a core. Any other value means that it isn't one.</summary>
     public int KernelTag;
     [Unread] public bool SpecialBuilding;
     [Unread][ItemId] public int ItemId;
@@ -56,6 +57,7 @@ public sealed class BuildingBaseInfo
     public sbyte Quality;
     /// <summary>1 if players can own the building. The lists of building cards and guild wishes contain only these buildings.</summary>
     public sbyte UserBuild;
+    /// <summary>The class of the raid arena in which players can first get the building's cards, starting at 1.</summary>
     public byte ArenaLv;
     [Unread] public int DropTime;
     [Unread] public int AttackFavorite;
@@ -109,6 +111,10 @@ public sealed class BuildingLevelInfo
     /// <summary>The amount that a producer holds until the player collects it, or the capacity that a storage adds to the player's.</summary>
     public int InNum;
     [Unread] public int HomeSize;
+    /// <summary>
+    /// What the building attacks, as its page shows it: 0 for units on the ground and in the air, 1 for only those on the ground,
+    /// 2 for only those in the air.
+    /// </summary>
     public int AtackTarget;
     /// <summary>The minimum range that the building's page shows, in cells of the length <see cref="SkillInfo.Cell"/>.</summary>
     public float MinCastDistance;
@@ -120,6 +126,7 @@ public sealed class BuildingLevelInfo
     public int DefHp;
     /// <summary>Bonus to the garrison's attack on the building's page, in hundredths of a percent. Battles use the building's skills.</summary>
     public int DefAtack;
+    /// <summary>Radius of the outer ring that shows the building's range.</summary>
     public int Favorite;
     public int Icon;
     /// <summary>Items that the upgrade to this level costs.</summary>

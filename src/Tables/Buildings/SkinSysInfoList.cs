@@ -21,6 +21,7 @@ public sealed class IslandSkinInfo
     [TextId] public int IsLandText;
     public int IslandSkin;
     public int BuildSkin;
+    /// <summary>Id of the effect behind the moving island; 0 for none.</summary>
     public int TailSkin;
     public int AttackSkin;
     public int MovingSound;
@@ -32,6 +33,7 @@ public sealed class IslandSkinInfo
 public sealed class SkinItemInfo
 {
     public int ID;
+    /// <summary>Number of days for which the player gets the skin; 0 for good.</summary>
     public int FreeDay;
     /// <summary>Id of the item that unlocks the skin.</summary>
     [ItemId] public int ActivationItem;

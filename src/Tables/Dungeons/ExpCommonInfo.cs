@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("ExpCommon.txt")]
 public sealed class ExpCommonInfo
 {
+    /// <summary>Maximum number of seconds for which idle rewards accumulate.</summary>
     public int MaxTime;
     public int TimeValue1;
     public int TimeValue2;

@@ -15,6 +15,7 @@ public sealed class GuildBossInfo
     public short Challenge;
     /// <summary>Number of additional challenges that a member has to pay for.</summary>
     public short PayChallenge;
+    /// <summary>Price of the first additional challenge in gems. Each further one costs <see cref="AddCost"/> more.</summary>
     public short PayCost;
     public short AddCost;
     public int Icon;
@@ -22,8 +23,11 @@ public sealed class GuildBossInfo
     [TextId] public int Name;
     /// <summary>Price for calling the boss, in guild money.</summary>
     public int OpenCost;
+    /// <summary>The damage that defeats the boss.</summary>
     public int MaxDamage;
+    /// <summary>Seconds for which the boss can be attacked.</summary>
     public int BossTime;
+    /// <summary>Seconds after <see cref="BossTime"/> until the guild can call a boss again.</summary>
     public int RebornTime;
     public int Mail;
     /// <summary>Rewards for the guild's damage, keyed by the damage required.</summary>

@@ -13,9 +13,12 @@ public sealed class GuildHuntInfo
 {
     public HuntingTime Bookingtime;
     public List<HuntingTime> HuntingTimeList;
+    /// <summary>Duration of a hunt in seconds.</summary>
     public int During;
+    /// <summary>The guild level required.</summary>
     public int GuildLv;
     public int PlayerTimeLimit;
+    /// <summary>Number of attacks that each member has in a hunt.</summary>
     public int HuntNum;
     public List<SiegeReward> ShowRewardList;
     public List<MonsterScore> MonsterScoreList;
@@ -40,6 +43,7 @@ public sealed class MonsterScore
 public sealed class GuildHuntSceneInfo
 {
     public int SceneLv;
+    /// <summary>Number of points with which a guild rises to the next scene.</summary>
     public int UpPoint;
     public int DownPoint;
     public int RankPoint;

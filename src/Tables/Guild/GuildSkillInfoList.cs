@@ -19,9 +19,12 @@ public sealed class GuildSkillLevelInfo
 {
     public int Skillid;
     public byte Lv;
+    /// <summary>Level of the guild's institute that the technology needs.</summary>
     public byte UnlockBuilding;
     public List<int> UnlockSkill;
+    /// <summary>Price of the upgrade to this level, in guild money.</summary>
     public int UpCost;
+    /// <summary>Price for using the technology, in the player's guild contribution.</summary>
     public int UseCost;
     public int UpTime;
     public List<GuildSkillValue> GuildSkillValueList;
@@ -29,6 +32,7 @@ public sealed class GuildSkillLevelInfo
 
 public sealed class GuildSkillValue
 {
+    /// <summary>Strength of the effect in percent.</summary>
     public int Value;
     public byte ValueType;
 }

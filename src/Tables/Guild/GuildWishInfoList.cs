@@ -17,10 +17,14 @@ public sealed class WishQualityInfoList
 public sealed class WishQualityInfo
 {
     public int Type;
+    /// <summary>Number of wishes that a member can publish in a day.</summary>
     public int DailyNum;
     [RowId] public int Quality;
     public int Num;
+    /// <summary>Number of likes after which the wish comes true.</summary>
     public int HelpNum;
+    /// <summary>Rewards for liking a wish.</summary>
     public List<QuestReward> HelpAwardList;
+    /// <summary>Rewards for giving fragments to a wish.</summary>
     public List<QuestReward> GiftAwardList;
 }

@@ -16,6 +16,7 @@ public sealed class BreakLvInfoList
 
 public sealed class BreakLvInfo
 {
+    /// <summary>Share of combat power that the talents add, in ten-thousandths.</summary>
     public int TalentPowC;
     public int AtkAdd;
     public int ArmorAdd;
@@ -23,6 +24,7 @@ public sealed class BreakLvInfo
     [Unread] public List<BreakLvResInfo> UnLockResList;
     [Unread] public List<BreakLvItemInfo> UnLockItemList;
     public List<BreakTalentItem> TalentList;
+    /// <summary>Id of the talent that the hero gets later, shown as a preview; 0 for none.</summary>
     public int LockTalent;
 }
 

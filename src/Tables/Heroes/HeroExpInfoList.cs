@@ -14,10 +14,12 @@ public sealed class HeroExpInfo
     public byte Lv;
     public int Exp;
     public int TotalExp;
+    /// <summary>Amount of crystal that the level costs.</summary>
     public int ResItemNum;
     public int TotalRes;
     public int ComPowUp;
     public int ComPow;
     public byte RankLimit;
+    /// <summary>Amount of star dust that the level costs.</summary>
     public int Dust;
 }

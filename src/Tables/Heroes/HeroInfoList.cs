@@ -12,6 +12,7 @@ public sealed class HeroInfoList
 public sealed class HeroBaseInfo
 {
     [RowId] public int Id;
+    /// <summary>Id of another hero whose model and pictures this one uses; 0 for none.</summary>
     [RowOf(typeof(HeroInfoList))] public int CopyId;
     [TextId] public int NameId;
     [TextId] public int NicknameId;
@@ -20,6 +21,7 @@ public sealed class HeroBaseInfo
     public byte Type;
     /// <summary>Race of the unit, from 1 to 6 for heroes.</summary>
     public byte Race;
+    /// <summary>The hero's class, which the pages show with an icon.</summary>
     public byte Job2;
     public List<byte> Position;
     /// <summary>1 for a unit on the ground, 2 for a flying one.</summary>

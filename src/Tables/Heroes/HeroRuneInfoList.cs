@@ -4,7 +4,9 @@ namespace Vantor.Data.Scheme.Info;
 [Table("HeroRune.txt")]
 public sealed class HeroRuneInfoList
 {
+    /// <summary>The hero level from which runes can be used.</summary>
     public short OpenLv;
+    /// <summary>Price for drawing a rune, in gems.</summary>
     public short ConsumeGem;
     [ItemId] public int ItemId;
     public int ItemNum;

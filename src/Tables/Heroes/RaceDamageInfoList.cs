@@ -16,5 +16,6 @@ public sealed class RaceDamageInfo
 public sealed class TargetRaceInfo
 {
     public byte TargetRace;
+    /// <summary>Damage that the race does to the target's race, in ten-thousandths of the normal damage.</summary>
     public int DamageRate;
 }

@@ -21,6 +21,7 @@ public sealed class RaceRelationshipLevelInfo
     [TextId] public int Desc2;
     [TextId] public int Desc3;
     public int Icon;
+    /// <summary>Number of heroes of the most frequent race that the level needs. <see cref="RaceNum2"/> is that of the second race.</summary>
     public short RaceNum1;
     public short RaceNum2;
     [RowOf(typeof(BuffInfoList))] public int Buff1;

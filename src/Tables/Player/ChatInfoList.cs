@@ -18,6 +18,7 @@ public sealed class ChatInfo
     public int UnlockLv;
     public int FunId;
     public int TimeLimite;
+    /// <summary>Maximum length of a message.</summary>
     public int CodeLimite;
     public int MessageNumber;
 }

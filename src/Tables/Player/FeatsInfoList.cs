@@ -17,10 +17,14 @@ public sealed class FeatsLevelInfo
 
 public sealed class FeatsInfo
 {
+    /// <summary>The expedition stage that the player must have won.</summary>
     public int DungeonXp;
     public int SaveHomeXp;
+    /// <summary>The player level required.</summary>
     public int LvXp;
+    /// <summary>The level of the core that is required.</summary>
     public int BuildingXp;
+    /// <summary>The combat power required.</summary>
     public int Pow;
     public List<QuestReward> FirstItems;
     public List<QuestReward> DailyItems;

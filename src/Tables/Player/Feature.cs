@@ -3,45 +3,27 @@ namespace Vantor.Data.Scheme.Info;
 /// <summary>English names for the members of <see cref="FunctionOpenType"/>, which keep the names that the tables use.</summary>
 public static class Feature
 {
-    /// <summary>Raids.</summary>
     public const FunctionOpenType Raids = FunctionOpenType.掠夺;
-    /// <summary>Heroes.</summary>
     public const FunctionOpenType Heroes = FunctionOpenType.英雄;
-    /// <summary>Mall.</summary>
     public const FunctionOpenType Mall = FunctionOpenType.商城;
-    /// <summary>Guild.</summary>
     public const FunctionOpenType Guild = FunctionOpenType.联盟;
-    /// <summary>Bag.</summary>
     public const FunctionOpenType Bag = FunctionOpenType.背包;
-    /// <summary>Teams.</summary>
     public const FunctionOpenType Teams = FunctionOpenType.组队;
-    /// <summary>Expedition.</summary>
     public const FunctionOpenType Expedition = FunctionOpenType.试炼幻境;
-    /// <summary>Story quests.</summary>
     public const FunctionOpenType StoryQuests = FunctionOpenType.主线任务;
-    /// <summary>Daily quests.</summary>
     public const FunctionOpenType DailyQuests = FunctionOpenType.日常任务;
-    /// <summary>Weekly quests.</summary>
     public const FunctionOpenType WeeklyQuests = FunctionOpenType.周常任务;
     /// <summary>Showdown arena.</summary>
     public const FunctionOpenType Showdown = FunctionOpenType.勇者对决;
-    /// <summary>Chat.</summary>
     public const FunctionOpenType Chat = FunctionOpenType.聊天;
-    /// <summary>Mail.</summary>
     public const FunctionOpenType Mail = FunctionOpenType.邮件;
-    /// <summary>Sky arena.</summary>
     public const FunctionOpenType SkyArena = FunctionOpenType.天空竞技场;
-    /// <summary>Friends.</summary>
     public const FunctionOpenType Friends = FunctionOpenType.好友;
     /// <summary>Profile page with the combat power.</summary>
     public const FunctionOpenType Profile = FunctionOpenType.战斗力;
-    /// <summary>Rankings.</summary>
     public const FunctionOpenType Rankings = FunctionOpenType.排行榜;
-    /// <summary>Achievements.</summary>
     public const FunctionOpenType Achievements = FunctionOpenType.成就;
-    /// <summary>Borderland.</summary>
     public const FunctionOpenType Borderland = FunctionOpenType.遗迹争霸;
-    /// <summary>Monster siege.</summary>
     public const FunctionOpenType MonsterSiege = FunctionOpenType.怪物攻城;
     /// <summary>First slot for island layouts.</summary>
     public const FunctionOpenType Layout1 = FunctionOpenType.家园编辑1;
@@ -53,23 +35,16 @@ public static class Feature
     public const FunctionOpenType CardDraw = FunctionOpenType.抽卡;
     /// <summary>Construction of buildings.</summary>
     public const FunctionOpenType Construction = FunctionOpenType.建造;
-    /// <summary>Stronghold battle.</summary>
     public const FunctionOpenType StrongholdBattle = FunctionOpenType.据点战;
-    /// <summary>Town shop.</summary>
     public const FunctionOpenType TownShop = FunctionOpenType.主城商店;
-    /// <summary>Team dungeons.</summary>
     public const FunctionOpenType TeamDungeon = FunctionOpenType.多人副本;
     /// <summary>Changing a building into another one.</summary>
     public const FunctionOpenType BuildingConversion = FunctionOpenType.建筑转换;
     /// <summary>Raising the stars of heroes.</summary>
     public const FunctionOpenType HeroStars = FunctionOpenType.英雄进阶;
-    /// <summary>World map.</summary>
     public const FunctionOpenType WorldMap = FunctionOpenType.大地图;
-    /// <summary>Resonance crystal.</summary>
     public const FunctionOpenType ResonanceCrystal = FunctionOpenType.共鸣水晶;
-    /// <summary>Guild divination.</summary>
     public const FunctionOpenType GuildDivination = FunctionOpenType.联盟占卜;
-    /// <summary>Guild boss.</summary>
     public const FunctionOpenType GuildBoss = FunctionOpenType.联盟悬赏;
     /// <summary>Rewards for the first top-up.</summary>
     public const FunctionOpenType FirstTopUp = FunctionOpenType.首充;
@@ -77,13 +52,9 @@ public static class Feature
     public const FunctionOpenType FeaturePreview = FunctionOpenType.功能预告;
     /// <summary>Buying gems.</summary>
     public const FunctionOpenType GemPacks = FunctionOpenType.钻石购买;
-    /// <summary>Activity centre.</summary>
     public const FunctionOpenType ActivityCentre = FunctionOpenType.活动中心;
-    /// <summary>Survey.</summary>
     public const FunctionOpenType Survey = FunctionOpenType.问卷调查;
-    /// <summary>Second builder.</summary>
     public const FunctionOpenType SecondBuilder = FunctionOpenType.建造队列2;
-    /// <summary>Peak arena.</summary>
     public const FunctionOpenType PeakArena = FunctionOpenType.巅峰对决;
     /// <summary>Kingdom orders, on which heroes are sent away.</summary>
     public const FunctionOpenType KingdomOrders = FunctionOpenType.王国悬赏;
@@ -93,57 +64,41 @@ public static class Feature
     public const FunctionOpenType QuickRewards = FunctionOpenType.快速挂机;
     /// <summary>Resource packs for gems.</summary>
     public const FunctionOpenType ResourcePacks = FunctionOpenType.钻石购买资源包;
-    /// <summary>Arena shop.</summary>
     public const FunctionOpenType ArenaShop = FunctionOpenType.荣耀商店;
-    /// <summary>Homeland defence.</summary>
     public const FunctionOpenType HomelandDefence = FunctionOpenType.家园保卫战;
-    /// <summary>Feats.</summary>
     public const FunctionOpenType Feats = FunctionOpenType.战勋系统;
-    /// <summary>Treasure maps.</summary>
     public const FunctionOpenType TreasureMaps = FunctionOpenType.藏宝图任务;
-    /// <summary>Hero handbook.</summary>
     public const FunctionOpenType HeroHandbook = FunctionOpenType.图鉴系统;
     /// <summary>Reward for linking an account.</summary>
     public const FunctionOpenType LinkReward = FunctionOpenType.账号绑定奖励;
     /// <summary>Shop with goods for gems.</summary>
     public const FunctionOpenType GemShop = FunctionOpenType.钻石商店;
-    /// <summary>Guild stronghold.</summary>
     public const FunctionOpenType GuildStronghold = FunctionOpenType.联盟据点;
     /// <summary>Gifts for player levels.</summary>
     public const FunctionOpenType LevelGifts = FunctionOpenType.领主基金;
-    /// <summary>Raid season.</summary>
     public const FunctionOpenType RaidSeason = FunctionOpenType.掠夺争霸赛;
-    /// <summary>Boss rush.</summary>
     public const FunctionOpenType BossRush = FunctionOpenType.首领讨伐;
     /// <summary>Skins for the island.</summary>
     public const FunctionOpenType IslandLooks = FunctionOpenType.皮肤系统;
     /// <summary>Duels between players.</summary>
     public const FunctionOpenType Duels = FunctionOpenType.友谊pvp;
-    /// <summary>Guild hunt.</summary>
     public const FunctionOpenType GuildHunt = FunctionOpenType.联盟狩猎;
     /// <summary>Wish board of the guild.</summary>
     public const FunctionOpenType GuildWishes = FunctionOpenType.联盟互助;
     /// <summary>Special offers that are triggered during the game.</summary>
     public const FunctionOpenType SpecialOffers = FunctionOpenType.触发礼包;
-    /// <summary>Friendship shop.</summary>
     public const FunctionOpenType FriendshipShop = FunctionOpenType.友情商店;
     /// <summary>Help from friends, which shortens construction.</summary>
     public const FunctionOpenType FriendsHelp = FunctionOpenType.好友助力加速;
-    /// <summary>Hero equipment.</summary>
     public const FunctionOpenType HeroEquipment = FunctionOpenType.英雄装备;
     /// <summary>Gifts for the stars of certain heroes.</summary>
     public const FunctionOpenType HeroStarGifts = FunctionOpenType.英雄犒赏;
-    /// <summary>Guest heroes.</summary>
     public const FunctionOpenType GuestHeroes = FunctionOpenType.英雄试用;
     /// <summary>Entrance to the passes.</summary>
     public const FunctionOpenType Passes = FunctionOpenType.犒赏令功能入口;
-    /// <summary>Activity pass.</summary>
     public const FunctionOpenType ActivityPass = FunctionOpenType.活跃度犒赏令;
-    /// <summary>Limited-time events.</summary>
     public const FunctionOpenType LimitedTimeEvents = FunctionOpenType.限时活动;
-    /// <summary>Raid pass.</summary>
     public const FunctionOpenType RaidPass = FunctionOpenType.初级竞技场犒赏;
-    /// <summary>Peak arena pass.</summary>
     public const FunctionOpenType PeakArenaPass = FunctionOpenType.高级竞技场犒赏;
     /// <summary>Doubling or protecting arena points.</summary>
     public const FunctionOpenType ArenaPointBonus = FunctionOpenType.竞技场积分双倍与保护;

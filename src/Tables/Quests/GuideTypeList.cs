@@ -20,13 +20,19 @@ public sealed class GuideInfo
     /// <summary>Whether the guide has already been announced. The game changes this value while it runs.</summary>
     public bool Posted;
     public uint GuideId;
+    /// <summary>Id of a guide after which this one is no longer shown; 0 for none.</summary>
     public uint Repel;
+    /// <summary>When the guide counts as seen: 1 at its end, 2 at its beginning, any other value after its key step.</summary>
     public byte GuideType;
     public byte Type;
+    /// <summary>Where the guide can begin: 1 on the world map, 2 on the island, 4 in a battle; any other value for everywhere.</summary>
     public byte Scene;
+    /// <summary>1 if the guide only begins while no panel is open.</summary>
     public byte SceneFlag;
     public int NextGuideId;
+    /// <summary>Id of the guide that must be the latest one that was seen; 0 for none.</summary>
     public int BeforeGuideId;
+    /// <summary>Id of a control. If it exists when the guide begins, <see cref="GuideStepInfoList3"/> is shown instead of the other steps.</summary>
     public int ProcessType3Window;
     public List<int> ValueList;
     public List<GuideStepInfo> GuideStepInfoList;
@@ -38,14 +44,18 @@ public sealed class GuideInfo
 public sealed class GuideStepInfo
 {
     public byte Type;
+    /// <summary>Id of the building at which the camera looks; 0 for none.</summary>
     public int SelectedBulid;
     public int SelectedBulidLevel;
+    /// <summary>The building or arrow in a battle at which the step points; 0 for none.</summary>
     public int BattleBulidArrow;
+    /// <summary>The building on the island at which the step points. Below 0, the player has to move this building; 0 for none.</summary>
     public int HomeBulidArrow;
     [RowOf(typeof(DialogueGroupList))] public int dialogue;
     public int CloseTime;
     public bool Follow;
     public bool ShadowFlag;
+    /// <summary>Id of the control at which the step points, from <see cref="UI.GuideControlInfoList"/>; 0 or less for none.</summary>
     public int Icon;
     public int AutoIcon;
     public byte CheckIcon;
@@ -55,19 +65,25 @@ public sealed class GuideStepInfo
     public byte TextAngle;
     public bool HightLight;
     public bool KeyFlag;
+    /// <summary>Id of the item that is selected in the bag; 0 for none.</summary>
     public int AutoItem;
     public short SpoltX;
     public short SpoltY;
+    /// <summary>Radius of the bright spot on the dimmed screen, around <see cref="SpoltX"/> and <see cref="SpoltY"/>.</summary>
     public short SpoltRadius;
+    /// <summary>Where the player has to drag a card or a building, like <see cref="MoveY"/>. Both are 0 if there is nothing to drag.</summary>
     public short MoveX;
     public short MoveY;
+    /// <summary>Distance from the goal at which a drag still counts.</summary>
     public short MoveMistake;
+    /// <summary>The frame of the battle at which the camera moves to <see cref="CameraMoveX"/> and the other two coordinates; 0 for none.</summary>
     public short CameraFPS;
     public short CameraMoveX;
     public short CameraMoveY;
     public short CameraMoveZ;
     public short CameraMoveSpeed;
     public int SoundId;
+    /// <summary>Id of the character at whom the step points. Below 0, the hero with the negated id is introduced.</summary>
     public int Npc;
     public BattleRecordInfo aBattleRecordInfo;
 }
@@ -81,6 +97,7 @@ public sealed class BattleRecordInfo
     public int StopFps = -1;
     /// <summary>Whether the battle continues at normal speed after the step.</summary>
     public bool Do_Continue;
+    /// <summary>The cell on the battlefield at which the step points, like <see cref="ArrowPosY"/>; 0 for none.</summary>
     public int ArrowPosX;
     public int ArrowPosY;
     /// <summary>Whether the battle continues while the step is shown. Otherwise it is paused at <see cref="StopFps"/>.</summary>

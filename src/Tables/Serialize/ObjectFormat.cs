@@ -13,5 +13,5 @@ public static class ObjectFormat
     public static byte[] Write<T>(T value) => JsonSerializer.SerializeToUtf8Bytes(value, _options);
 
     /// <summary>Reads the object from the content of a file. Throws a <see cref="JsonException"/> if it isn't a <typeparamref name="T"/>.</summary>
-    public static T Read<T>(byte[] file) where T : class => JsonSerializer.Deserialize<T>(file, _options) ?? throw new JsonException("The file holds nothing");
+    public static T Read<T>(byte[] file) where T : class => JsonSerializer.Deserialize<T>(file, _options) ?? throw new JsonException("The file contains null instead of an object");
 }

@@ -13,7 +13,7 @@ public static partial class GlobalInfo
     public const int RenamingInterval = 3;
     /// <summary>Gems for answering the survey.</summary>
     public const int LinkReward = 50;
-    /// <summary>Gems for binding the account.</summary>
+    /// <summary>Gems for linking an account.</summary>
     public const int AccountBindingAward = 30;
     /// <summary>The highest level at which a hero can be reset for free.</summary>
     public const int HeroFreeLv = 60;

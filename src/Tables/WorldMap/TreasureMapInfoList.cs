@@ -5,6 +5,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class TreasureMapInfoList
 {
     public Dictionary<int, TreasureMapInfo> _List;
+    /// <summary>Seconds until a treasure disappears.</summary>
     public int ExistTime;
     [TextId] public int TextId;
     public int OpenTime;
@@ -15,6 +16,7 @@ public sealed class TreasureMapInfoList
 public sealed class TreasureMapInfo
 {
     [ItemId] public int ItemId;
+    /// <summary>Maximum number of treasure maps of this kind that the player can use per day.</summary>
     public int Times;
     /// <summary>Ids of the items in the treasure; null if there are none.</summary>
     [AbsentIsEmpty][ItemId] public int[]? RewardIcon;

@@ -12,8 +12,8 @@ public sealed class WorldMapFile
     /// Maximum number of cells along a side. Larger maps are refused, so that
     /// everything built from the size stays small enough. Real maps are much smaller.
     /// </summary>
-    private const int _longestSide = 2000;
-    private const float _largestCell = 10000;
+    private const int _maxSide = 2000;
+    private const float _maxCellSize = 10000;
 
     /// <summary>Side length of a cell, in units of the scene.</summary>
     public float hCellSize;
@@ -36,22 +36,23 @@ public sealed class WorldMapFile
     {
         reader.ReadInt32();
         var map = new WorldMapFile { hCellSize = reader.ReadSingle(), cellWidth = reader.ReadInt32(), cellHeight = reader.ReadInt32() };
-        if (map is not { hCellSize: > 0 and <= _largestCell, cellWidth: > 0 and <= _longestSide, cellHeight: > 0 and <= _longestSide })
+        if (map is not { hCellSize: > 0 and <= _maxCellSize, cellWidth: > 0 and <= _maxSide, cellHeight: > 0 and <= _maxSide })
         {
-            throw new InvalidDataException($"a map of {map.cellWidth} x {map.cellHeight} cells of {map.hCellSize}");
+            throw new InvalidDataException($"the map has an invalid size: {map.cellWidth} x {map.cellHeight} cells of {map.hCellSize}");
         }
-        for (var left = reader.ReadInt32(); left > 0; left--)
+        for (var remaining = reader.ReadInt32(); remaining > 0; remaining--)
         {
             reader.ReadByte();
             map.Npcs.Add(new Npc(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt16(), reader.ReadInt16()));
         }
-        for (var left = reader.ReadInt32(); left > 0; left--)
+        for (var remaining = reader.ReadInt32(); remaining > 0; remaining--)
         {
             reader.ReadByte();
             map.Obstacles.Add(new Obstacle(
-                reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt16(), new Vector3(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle())));
+                reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt16(),
+                new Vector3(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle())));
         }
-        for (var left = reader.ReadInt32(); left > 0; left--)
+        for (var remaining = reader.ReadInt32(); remaining > 0; remaining--)
         {
             map.ReadRegion(reader);
         }

@@ -78,6 +78,6 @@ public enum EGoType : byte
 {
     /// <summary>An object that another node of the graph has created.</summary>
     InnerEntity = 1,
-    /// <summary>A part of the unit's view.</summary>
+    /// <summary>A part of the unit's model.</summary>
     UnitPreset = 2,
 }

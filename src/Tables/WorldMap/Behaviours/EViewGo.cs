@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The parts of a unit's view. A view has at most one of each.</summary>
+/// <summary>The parts of a unit's model on the world map. A unit has at most one of each.</summary>
 [JsonConverter(typeof(JsonStringEnumConverter<EViewGo>))]
 public enum EViewGo : byte
 {

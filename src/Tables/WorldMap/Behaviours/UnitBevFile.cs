@@ -62,7 +62,7 @@ public sealed class UnitBevFile
 
     private string? ReadNodes(BinaryReader reader)
     {
-        for (var left = reader.ReadInt32(); left > 0; left--)
+        for (var remaining = reader.ReadInt32(); remaining > 0; remaining--)
         {
             var type = reader.ReadByte();
             if (Node.Create((EBevNodeType)type) is not { } node)
@@ -83,7 +83,7 @@ public sealed class UnitBevFile
             {
                 return $"node ID:{node.id} 输出端口数量不匹配";
             }
-            for (var left = reader.ReadInt32(); left > 0; left--)
+            for (var remaining = reader.ReadInt32(); remaining > 0; remaining--)
             {
                 Connections.Add(new(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32()));
             }

@@ -32,8 +32,18 @@ public class UnitBevGraphs
 
     /// <summary>Returns the index of a node's input, or -1 if it doesn't exist.</summary>
     /// <param name="target">Name of a node, optionally followed by a dot and the name of its input. The default is the first input.</param>
-    protected static int GetInputIndex(Dictionary<string, Node> nodes, string target) =>
-        !nodes.TryGetValue(target.Split('.')[0], out var node) ? -1 : target.Split('.') is [_, var input] ? IndexOf(node.Inputs, input) : node.Inputs.Count > 0 ? 0 : -1;
+    protected static int GetInputIndex(Dictionary<string, Node> nodes, string target)
+    {
+        if (!nodes.TryGetValue(target.Split('.')[0], out var node))
+        {
+            return -1;
+        }
+        if (target.Split('.') is [_, var input])
+        {
+            return IndexOf(node.Inputs, input);
+        }
+        return node.Inputs.Count > 0 ? 0 : -1;
+    }
 
     private static int IndexOf(IReadOnlyList<string> names, string name) => names.ToList().IndexOf(name);
 }

@@ -1,7 +1,7 @@
 namespace Vantor.Engine.Benchmarks;
 
 /// <summary>A component whose per-frame method does nothing.</summary>
-public sealed class Idler : Component
+public sealed class IdleComponent : Component
 {
     protected override void Frame()
     {
