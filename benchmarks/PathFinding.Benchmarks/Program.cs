@@ -18,22 +18,22 @@ using (var bundle = ZipFile.OpenRead(args is [var file] ? file : "build/assets/b
         return bytes.ToArray();
     }
 }
-var chance = new Random(1);
-var (cells, reach) = Obstacles.Build(350, 350, (_, _) => chance.Next(100) < 25).Write();
-Measure("a quarter blocked", cells, reach);
+var random = new Random(1);
+var (cells, distances) = Obstacles.Build(350, 350, (_, _) => random.Next(100) < 25).Write();
+Measure("a quarter blocked", cells, distances);
 
-static void Measure(string map, byte[] cells, byte[] reach)
+static void Measure(string map, byte[] cells, byte[] distances)
 {
     var search = new JpsPlus();
     var start = Stopwatch.GetTimestamp();
-    search.InitForStreamData(cells, reach, cellSize);
+    search.InitForStreamData(cells, distances, cellSize);
     Console.WriteLine($"{map}: read in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
     var side = BitConverter.ToInt32(cells) * cellSize;
     var random = new Random(7);
     var times = new List<double>();
     while (times.Count < searches)
     {
-        var (from, to) = (Place(), Place());
+        var (from, to) = (RandomPosition(), RandomPosition());
         if (Math.Abs(from.x - to.x) + Math.Abs(from.y - to.y) < side / 2 || !search.IsFree(from) || !search.IsFree(to))
         {
             continue;
@@ -41,9 +41,9 @@ static void Measure(string map, byte[] cells, byte[] reach)
         times.Add(Enumerable.Range(0, 3).Min(_ => Time(search, from, to)));
     }
     times.Sort();
-    Console.WriteLine($"    a way: {times[times.Count / 2]:0.00} ms, the slowest of {times.Count} {times[^1]:0.00} ms (goal 5)");
+    Console.WriteLine($"    a path: {times[times.Count / 2]:0.00} ms, the slowest of {times.Count} {times[^1]:0.00} ms (goal 5)");
 
-    JPSWorldPoint Place() => new(random.Next(side), random.Next(side));
+    JPSWorldPoint RandomPosition() => new(random.Next(side), random.Next(side));
 }
 
 // Returns the milliseconds of one search. The fastest of several searches counts, because other programs slow down the rest.

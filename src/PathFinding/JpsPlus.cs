@@ -14,9 +14,10 @@ public sealed partial class JpsPlus
     private readonly List<JPSWorldPoint> _turningPoints = [];
     private Obstacles? _obstacles;
     private int _cellSize;
+    /// <summary>For each cell, the cost of the best path to it so far, the cell where this path last turned, and the direction of its last steps.</summary>
     private int[] _cost = [];
-    private int[] _from = [];
-    private sbyte[] _arrival = [];
+    private int[] _previousCell = [];
+    private sbyte[] _arrivalDirection = [];
     private STMarchInfo[] _path = new STMarchInfo[16];
 
     public enum Result
@@ -31,21 +32,23 @@ public sealed partial class JpsPlus
 
     public bool IsReady => _obstacles != null;
 
+    /// <summary>Loads a map from its two files, see <see cref="Obstacles"/>.</summary>
     /// <param name="cellSize">Side length of a cell, in the units of positions.</param>
-    public Result InitForStreamData(ReadOnlySpan<byte> cells, ReadOnlySpan<byte> reach, int cellSize)
+    public Result InitForStreamData(ReadOnlySpan<byte> cells, ReadOnlySpan<byte> distances, int cellSize)
     {
-        _obstacles = Obstacles.Read(cells, reach);
+        _obstacles = Obstacles.Read(cells, distances);
         _cellSize = cellSize;
         var count = _obstacles == null ? 0 : _obstacles.Width * _obstacles.Height;
         _cost = new int[count];
-        _from = new int[count];
-        _arrival = new sbyte[count];
+        _previousCell = new int[count];
+        _arrivalDirection = new sbyte[count];
         return IsReady ? Result.Success : Result.NotReady;
     }
 
     /// <summary>Whether a position is on the map and not on an obstacle.</summary>
-    public bool IsFree(JPSWorldPoint place) => _obstacles != null && IsInside(place) && !_obstacles.IsBlocked(place.x / _cellSize, place.y / _cellSize);
+    public bool IsFree(JPSWorldPoint position) => _obstacles != null && IsInside(position) && !_obstacles.IsBlocked(position.x / _cellSize, position.y / _cellSize);
 
+    /// <summary>Finds a path between two positions.</summary>
     /// <param name="path">The corners of the path, valid until the next search. A path from an obstacle first leads to the nearest free cell.</param>
     public Result Request_Path2(JPSWorldPoint start, JPSWorldPoint end, out ReadOnlySpan<STMarchInfo> path)
     {
@@ -84,7 +87,7 @@ public sealed partial class JpsPlus
         var (endX, endY) = (end % obstacles.Width, end / obstacles.Width);
         Array.Fill(_cost, int.MaxValue);
         _open.Clear();
-        (_cost[start], _from[start], _arrival[start]) = (0, start, _allDirections);
+        (_cost[start], _previousCell[start], _arrivalDirection[start]) = (0, start, _allDirections);
         _open.Enqueue(start, Estimate(start));
         while (_open.TryDequeue(out var cell, out var estimate))
         {
@@ -99,16 +102,21 @@ public sealed partial class JpsPlus
                 continue;
             }
             var (awayX, awayY) = (endX - (cell % obstacles.Width), endY - (cell / obstacles.Width));
-            var arrival = _arrival[cell];
-            var (first, count) = arrival == _allDirections ? (0, Direction.Count) : Direction.IsDiagonal(arrival) ? (arrival - 1, 3) : (arrival - 2, 5);
+            var arrival = _arrivalDirection[cell];
+            var (first, count) = (0, Direction.Count);
+            if (arrival != _allDirections)
+            {
+                // A shortest path turns by at most 45 degrees after a diagonal step, and by at most 90 degrees after a straight one.
+                (first, count) = Direction.IsDiagonal(arrival) ? (arrival - 1, 3) : (arrival - 2, 5);
+            }
             for (var i = 0; i < count; i++)
             {
                 var direction = (first + i) & 7;
                 var steps = StepsTo(awayX, awayY, direction);
-                var reach = obstacles.Reach(cell, direction);
-                if (steps == 0 || steps > Math.Abs(reach))
+                var distance = obstacles.Reach(cell, direction);
+                if (steps == 0 || steps > Math.Abs(distance))
                 {
-                    steps = reach;
+                    steps = distance;
                 }
                 if (steps <= 0)
                 {
@@ -119,8 +127,8 @@ public sealed partial class JpsPlus
                 if (cost < _cost[next])
                 {
                     _cost[next] = cost;
-                    _from[next] = cell;
-                    _arrival[next] = (sbyte)direction;
+                    _previousCell[next] = cell;
+                    _arrivalDirection[next] = (sbyte)direction;
                     _open.Enqueue(next, cost + Estimate(next));
                 }
             }
@@ -134,7 +142,7 @@ public sealed partial class JpsPlus
         }
     }
 
-    /// <summary>Returns the number of steps in a direction until the target is reached or straight ahead; 0 if it doesn't lead there.</summary>
+    /// <summary>Returns the number of steps in a direction after which the target is reached or lies straight ahead; 0 if the direction doesn't lead there.</summary>
     private static int StepsTo(int awayX, int awayY, int direction)
     {
         var (x, y) = (awayX * Direction.X(direction), awayY * Direction.Y(direction));
@@ -142,7 +150,11 @@ public sealed partial class JpsPlus
         {
             return x > 0 && y > 0 ? Math.Min(x, y) : 0;
         }
-        return Direction.Y(direction) == 0 ? (awayY == 0 && x > 0 ? x : 0) : (awayX == 0 && y > 0 ? y : 0);
+        if (Direction.Y(direction) == 0)
+        {
+            return awayY == 0 && x > 0 ? x : 0;
+        }
+        return awayX == 0 && y > 0 ? y : 0;
     }
 
     /// <summary>Returns the free cell that is nearest to a cell; the cell itself if it is free.</summary>
@@ -170,7 +182,7 @@ public sealed partial class JpsPlus
 
     private void AddTurningPoints(int start, int end)
     {
-        for (var cell = end; cell != start; cell = _from[cell])
+        for (var cell = end; cell != start; cell = _previousCell[cell])
         {
             _turningPoints.Add(MiddleOf(cell));
         }

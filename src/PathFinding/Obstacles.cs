@@ -10,17 +10,18 @@ namespace Vantor.PathFinding;
 public sealed class Obstacles
 {
     private const int _headerSize = 8;
-    private const int _longestSide = 4096;
+    private const int _maxSide = 4096;
 
     private readonly bool[] _blocked;
-    private readonly short[] _reach;
+    private readonly short[] _distances;
 
-    private Obstacles(int width, int height, bool[] blocked, short[] reach) => (Width, Height, _blocked, _reach) = (width, height, blocked, reach);
+    private Obstacles(int width, int height, bool[] blocked, short[] distances) => (Width, Height, _blocked, _distances) = (width, height, blocked, distances);
 
     public int Width { get; }
 
     public int Height { get; }
 
+    /// <summary>Creates the obstacles, and computes the distances.</summary>
     public static Obstacles Build(int width, int height, Func<int, int, bool> isBlocked)
     {
         var obstacles = new Obstacles(width, height, new bool[width * height], new short[width * height * Direction.Count]);
@@ -40,49 +41,50 @@ public sealed class Obstacles
     }
 
     /// <summary>Creates the obstacles from their two files. Returns null if these are damaged or don't match.</summary>
-    public static Obstacles? Read(ReadOnlySpan<byte> cells, ReadOnlySpan<byte> reach)
+    public static Obstacles? Read(ReadOnlySpan<byte> cells, ReadOnlySpan<byte> distances)
     {
-        if (cells.Length < _headerSize || reach.Length < _headerSize || !cells[.._headerSize].SequenceEqual(reach[.._headerSize]))
+        if (cells.Length < _headerSize || distances.Length < _headerSize || !cells[.._headerSize].SequenceEqual(distances[.._headerSize]))
         {
             return null;
         }
         var width = BinaryPrimitives.ReadInt32LittleEndian(cells);
         var height = BinaryPrimitives.ReadInt32LittleEndian(cells[4..]);
-        if (width is < 1 or > _longestSide || height is < 1 or > _longestSide
-            || cells.Length != _headerSize + (width * height) || reach.Length != _headerSize + (width * height * Direction.Count * sizeof(short)))
+        if (width is < 1 or > _maxSide || height is < 1 or > _maxSide
+            || cells.Length != _headerSize + (width * height) || distances.Length != _headerSize + (width * height * Direction.Count * sizeof(short)))
         {
             return null;
         }
-        var obstacles = new Obstacles(width, height, new bool[width * height], MemoryMarshal.Cast<byte, short>(reach[_headerSize..]).ToArray());
+        var obstacles = new Obstacles(width, height, new bool[width * height], MemoryMarshal.Cast<byte, short>(distances[_headerSize..]).ToArray());
         for (var cell = 0; cell < obstacles._blocked.Length; cell++)
         {
             obstacles._blocked[cell] = cells[_headerSize + cell] != 0;
         }
-        return obstacles.IsReachInside() ? obstacles : null;
+        return obstacles.AreDistancesInside() ? obstacles : null;
     }
 
-    public (byte[] Cells, byte[] Reach) Write()
+    /// <summary>Returns the contents of the two files.</summary>
+    public (byte[] Cells, byte[] Distances) Write()
     {
         var cells = new byte[_headerSize + _blocked.Length];
-        var reach = new byte[_headerSize + (_reach.Length * sizeof(short))];
-        foreach (var file in (byte[][])[cells, reach])
+        var distances = new byte[_headerSize + (_distances.Length * sizeof(short))];
+        foreach (var file in (byte[][])[cells, distances])
         {
             BinaryPrimitives.WriteInt32LittleEndian(file, Width);
             BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(4), Height);
         }
         MemoryMarshal.AsBytes(_blocked.AsSpan()).CopyTo(cells.AsSpan(_headerSize));
-        MemoryMarshal.AsBytes(_reach.AsSpan()).CopyTo(reach.AsSpan(_headerSize));
-        return (cells, reach);
+        MemoryMarshal.AsBytes(_distances.AsSpan()).CopyTo(distances.AsSpan(_headerSize));
+        return (cells, distances);
     }
 
     /// <summary>Whether a cell is blocked. Cells outside the map always are.</summary>
     public bool IsBlocked(int x, int y) => (uint)x >= (uint)Width || (uint)y >= (uint)Height || _blocked[(y * Width) + x];
 
     /// <summary>
-    /// Returns the number of steps from a cell to the next one where a shortest path may turn. If
+    /// Returns the precomputed distance: the number of steps from a cell to the next one where a shortest path may turn. If
     /// there is none, returns minus the number of free cells before the first obstacle.
     /// </summary>
-    internal int Reach(int cell, int direction) => _reach[(cell * Direction.Count) + direction];
+    internal int Reach(int cell, int direction) => _distances[(cell * Direction.Count) + direction];
 
     /// <summary>Computes the distances in one direction. Each depends on that of the next cell, so the farthest cells come first.</summary>
     private void MeasureDistances(int direction)
@@ -99,11 +101,12 @@ public sealed class Obstacles
                     continue;
                 }
                 var next = ((y + stepY) * Width) + x + stepX;
-                var beyond = Reach(next, direction);
-                var turns = Direction.IsDiagonal(direction)
+                var nextDistance = Reach(next, direction);
+                var canTurn = Direction.IsDiagonal(direction)
                     ? Reach(next, direction - 1) > 0 || Reach(next, (direction + 1) & 7) > 0
                     : HasForcedNeighbour(x, y, direction, 2) || HasForcedNeighbour(x, y, direction, -2);
-                _reach[(((y * Width) + x) * Direction.Count) + direction] = (short)(turns ? 1 : beyond > 0 ? beyond + 1 : beyond - 1);
+                var distance = nextDistance > 0 ? nextDistance + 1 : nextDistance - 1;
+                _distances[(((y * Width) + x) * Direction.Count) + direction] = (short)(canTurn ? 1 : distance);
             }
         }
     }
@@ -122,11 +125,12 @@ public sealed class Obstacles
         return IsBlocked(besideX, besideY) && !IsBlocked(besideX + Direction.X(direction), besideY + Direction.Y(direction));
     }
 
-    private bool IsReachInside()
+    /// <summary>Whether no distance leads out of the map, which would be the case in a damaged file.</summary>
+    private bool AreDistancesInside()
     {
-        for (var i = 0; i < _reach.Length; i++)
+        for (var i = 0; i < _distances.Length; i++)
         {
-            var (cell, direction, steps) = (i / Direction.Count, i % Direction.Count, Math.Abs((int)_reach[i]));
+            var (cell, direction, steps) = (i / Direction.Count, i % Direction.Count, Math.Abs((int)_distances[i]));
             var (x, y) = ((cell % Width) + (steps * Direction.X(direction)), (cell / Width) + (steps * Direction.Y(direction)));
             if ((uint)x >= (uint)Width || (uint)y >= (uint)Height)
             {

@@ -12,7 +12,7 @@ public sealed class PathTests
     [InlineData("a#    ", " #3 4#", "1 2#5b", "  #   ", "      ")]
     public void A_path_turns_only_where_it_must(params string[] rows)
     {
-        var search = Search(rows[0].Length, rows.Length, (x, y) => rows[y][x] == '#');
+        var search = LoadMap(rows[0].Length, rows.Length, (x, y) => rows[y][x] == '#');
         Assert.Equal((rows[0].Length, rows.Length), (search.GetMapWidth(), search.GetMapHeight()));
         Assert.Equal(JpsPlus.Result.Success, search.Request_Path2(Find('a'), Find('b'), out var path));
 
@@ -41,7 +41,7 @@ public sealed class PathTests
             }
             var (start, end) = (Place(), Place());
             (blocked[start.x / _cell, start.y / _cell], blocked[end.x / _cell, end.y / _cell]) = (false, false);
-            var search = Search(side, side, (x, y) => blocked[x, y]);
+            var search = LoadMap(side, side, (x, y) => blocked[x, y]);
 
             var result = search.Request_Path2(start, end, out var path);
 
@@ -62,7 +62,7 @@ public sealed class PathTests
     [Fact]
     public void Path_can_leave_an_obstacle_but_not_enter_one()
     {
-        var search = Search(9, 3, (x, y) => x is > 0 and < 7);
+        var search = LoadMap(9, 3, (x, y) => x is > 0 and < 7);
 
         Assert.Equal(JpsPlus.Result.Success, search.Request_Path2(Middle(5, 1), Middle(8, 0), out var path));
         Assert.Equal([Middle(5, 1), Middle(7, 1), Middle(8, 0)], path.ToArray().Select(step => step.stWorldPoint));
@@ -75,27 +75,27 @@ public sealed class PathTests
     [Fact]
     public void Damaged_map_files_are_refused()
     {
-        var (cells, reach) = Obstacles.Build(5, 4, (x, y) => x == y).Write();
+        var (cells, distances) = Obstacles.Build(5, 4, (x, y) => x == y).Write();
         var search = new JpsPlus();
-        Assert.Equal(JpsPlus.Result.Success, search.InitForStreamData(cells, reach, _cell));
+        Assert.Equal(JpsPlus.Result.Success, search.InitForStreamData(cells, distances, _cell));
 
-        // The last cell's reach upwards leads far beyond the map.
-        byte[] farReach = [.. reach];
-        farReach[^12] = 99;
-        foreach (var (badCells, badReach) in new[] { (cells, farReach), ([], []), (new byte[4096], new byte[4096]), (cells, reach[..^1]), (cells[..^1], reach), (reach, cells) })
+        // The last cell's distance upwards leads far beyond the map.
+        byte[] tooFarDistances = [.. distances];
+        tooFarDistances[^12] = 99;
+        foreach (var (badCells, badDistances) in new[] { (cells, tooFarDistances), ([], []), (new byte[4096], new byte[4096]), (cells, distances[..^1]), (cells[..^1], distances), (distances, cells) })
         {
-            Assert.Equal(JpsPlus.Result.NotReady, search.InitForStreamData(badCells, badReach, _cell));
+            Assert.Equal(JpsPlus.Result.NotReady, search.InitForStreamData(badCells, badDistances, _cell));
             Assert.Equal(JpsPlus.Result.NotReady, search.Request_Path2(Middle(1, 0), Middle(2, 0), out _));
         }
     }
 
     private static JPSWorldPoint Middle(int x, int y) => new((x * _cell) + (_cell / 2), (y * _cell) + (_cell / 2));
 
-    private static JpsPlus Search(int width, int height, Func<int, int, bool> isBlocked)
+    private static JpsPlus LoadMap(int width, int height, Func<int, int, bool> isBlocked)
     {
-        var (cells, reach) = Obstacles.Build(width, height, isBlocked).Write();
+        var (cells, distances) = Obstacles.Build(width, height, isBlocked).Write();
         var search = new JpsPlus();
-        Assert.Equal(JpsPlus.Result.Success, search.InitForStreamData(cells, reach, _cell));
+        Assert.Equal(JpsPlus.Result.Success, search.InitForStreamData(cells, distances, _cell));
         return search;
     }
 
@@ -112,7 +112,7 @@ public sealed class PathTests
         }
     }
 
-    /// <summary>Finds the length of the shortest way in eight directions by trying all ways; in cells, infinite if there is no way.</summary>
+    /// <summary>Returns the length of the shortest path in eight directions, in cells, by trying all paths; infinite if there is no path.</summary>
     private static double ShortestSteps(bool[,] blocked, JPSWorldPoint start, JPSWorldPoint end)
     {
         var side = blocked.GetLength(0);

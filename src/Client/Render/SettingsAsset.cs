@@ -20,7 +20,7 @@ internal static class SettingsAsset
         }
         catch (JsonException error)
         {
-            Log.Error(error, asset.path);
+            Log.Error(error, $"The settings in {asset.path} aren't valid JSON");
             return null;
         }
     }

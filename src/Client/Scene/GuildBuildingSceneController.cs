@@ -39,7 +39,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
 
     public void UnCheckShader() => _AllianceCreateView.Tell(view => view.UnCheckShader());
 
-    /// <summary>Shows a layout without buildings that the guild doesn't have. Buildings that have to be moved get a new place in it.</summary>
+    /// <summary>Shows a layout, except for buildings that the guild doesn't have. If a building has to be moved, the layout is changed accordingly.</summary>
     public void ShowBuilding(BUILD_LAYOUT aLayout)
     {
         if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING)
@@ -51,9 +51,9 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         {
             if (GuildBuildingSys.GetInstance().GetBuilding(entry.IndexId) is { } building)
             {
-                var placed = CreateRecord(building, (short)entry.X, (short)entry.Y);
-                _AllianceCreateView.Tell(view => view.AddBuilding(placed, 0));
-                (entry.X, entry.Y) = (placed.posX, placed.posY);
+                var record = CreateRecord(building, (short)entry.X, (short)entry.Y);
+                _AllianceCreateView.Tell(view => view.AddBuilding(record, 0));
+                (entry.X, entry.Y) = (record.posX, record.posY);
             }
         }
     }
@@ -61,13 +61,13 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     /// <summary>Adds one of the guild's buildings to the edited layout, on a free place in view. Returns false if there is none.</summary>
     public bool AddBuilindg(BUILD_INFO aBuilding)
     {
-        var placed = CreateRecord(aBuilding, -1, -1);
-        _AllianceCreateView.Tell(view => view.AddBuilding(placed, 0));
-        if (placed.posX < 0)
+        var record = CreateRecord(aBuilding, -1, -1);
+        _AllianceCreateView.Tell(view => view.AddBuilding(record, 0));
+        if (record.posX < 0)
         {
             return false;
         }
-        GuildBuildingSys.GetInstance().AddBuildingToEditingLayout(aBuilding.IndexId, placed.posX, placed.posY);
+        GuildBuildingSys.GetInstance().AddBuildingToEditingLayout(aBuilding.IndexId, record.posX, record.posY);
         UpgradeBuilding_Callback(GetBuildingData(aBuilding.IndexId)!); // it may be under construction
         return true;
     }

@@ -33,7 +33,7 @@ public sealed partial class SceneController
     /// <summary>Makes a view live. The camera then follows the given rules.</summary>
     public static void Open(Component view, CameraRules rules)
     {
-        singleton.Forget(view);
+        singleton.RemoveOpenView(view);
         singleton._openViews.Add((view, rules));
         CameraMove.GetInstance().Follow(rules);
     }
@@ -57,12 +57,12 @@ public sealed partial class SceneController
     public static void Close(Component view)
     {
         var wasLive = Live == view;
-        singleton.Forget(view);
+        singleton.RemoveOpenView(view);
         if (wasLive)
         {
             CameraMove.GetInstance().Follow(singleton._openViews is [.., var last] ? last.Rules : CameraRules.Still);
         }
     }
 
-    private void Forget(Component view) => _openViews.RemoveAll(open => open.View == view);
+    private void RemoveOpenView(Component view) => _openViews.RemoveAll(open => open.View == view);
 }

@@ -52,7 +52,7 @@ public sealed partial class SceneController
             return false;
         }
         var isThere = Enter(E_ViewStatus.WORLD, _EnterWorldMap, _ExitWorldMap);
-        _postponed = null; // the caller handles this itself
+        _postponed = null; // the caller must undo its own changes, and so the map must not open later
         return isThere;
     }
 
@@ -72,7 +72,7 @@ public sealed partial class SceneController
         {
             if (!kind.KeepsPanels)
             {
-                UIMgr.instance.CloseAll(); // first: a full-screen panel would delay the new view, and later the battle's own panels would close, too
+                UIMgr.instance.CloseAll(); // must come first, since a full-screen panel would delay the new view, and this would later also close the battle's own panels
             }
             Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind, E_ViewStatus.BATTLE_ARENA), null);
         }
@@ -107,9 +107,9 @@ public sealed partial class SceneController
     public void EnterMultiDungeon(int dungeonId) => AfterBattle(E_ViewStatus.TEAM_DUNGEON, () =>
     {
         _postponed = null;
-        var left = historyList.HeadData.view;
-        ClearHistory(E_ViewStatus.eNONE); // eNONE: views close without clouds, because the dungeon has its own
-        BeforeEnterView(left, E_ViewStatus.TEAM_DUNGEON);
+        var previous = historyList.HeadData.view;
+        ClearHistory(E_ViewStatus.eNONE); // with eNONE, views close without clouds, because those of the dungeon are used
+        BeforeEnterView(previous, E_ViewStatus.TEAM_DUNGEON);
         historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
         historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));
         _EnterMultiDungeon(dungeonId);
@@ -132,9 +132,9 @@ public sealed partial class SceneController
         });
     }
 
-    private static void BeforeEnterView(E_ViewStatus left, E_ViewStatus next) => _steps.GetValueOrDefault(left).Leave?.Invoke(next);
+    private static void BeforeEnterView(E_ViewStatus previous, E_ViewStatus next) => _steps.GetValueOrDefault(previous).Leave?.Invoke(next);
 
-    private static void AfterExitView(E_ViewStatus view, E_ViewStatus left) => _steps.GetValueOrDefault(view).Return?.Invoke(left);
+    private static void AfterExitView(E_ViewStatus view, E_ViewStatus previous) => _steps.GetValueOrDefault(view).Return?.Invoke(previous);
 
     /// <summary>Leaves a map that the server has closed. Clouds cover the change, unless they are being used for something else.</summary>
     private void LeaveMap(E_ViewStatus view, Action leaveScene)

@@ -17,7 +17,7 @@ public sealed partial class SceneController : Singleton<SceneController>
 
     private E_ViewStatus Loading_LastView;
 
-    /// <summary>A view that couldn't be entered because a full-screen panel hid the scene. The servers may have moved the player already.</summary>
+    /// <summary>A view that couldn't be entered yet, because a full-screen panel hides the scene. The servers may have moved the player there already.</summary>
     private (E_ViewStatus View, Action Enter)? _postponed;
 
     /// <summary>A change of the view that the servers have caused during a battle. It is made after the battle.</summary>
@@ -37,7 +37,7 @@ public sealed partial class SceneController : Singleton<SceneController>
 
     internal static bool IsInBattle => CurView is E_ViewStatus.BATTLE_A or E_ViewStatus.BATTLE_ARENA;
 
-    private static bool IsSceneSeen => Camera.Main is var camera && camera != null && camera.CullingMask != 0;
+    private static bool IsSceneVisible => Camera.Main is var camera && camera != null && camera.CullingMask != 0;
 
     public override void OnSingletonInit()
     {
@@ -70,24 +70,24 @@ public sealed partial class SceneController : Singleton<SceneController>
         {
             return false;
         }
-        if (!IsSceneSeen)
+        if (!IsSceneVisible)
         {
             _postponed = (view, () => Enter(view, onEnter, onBack));
             return false;
         }
-        var left = historyList.HeadData.view;
+        var previous = historyList.HeadData.view;
         if (view == E_ViewStatus.HOME)
         {
             ClearHistory(view);
         }
         else
         {
-            Forget(view); // the history contains each view only once
+            RemoveFromHistory(view); // the history contains each view only once
         }
         historyList.InsertHead(new History(view, onBack));
-        BeforeEnterView(left, view);
+        BeforeEnterView(previous, view);
         SetViewStatus(view);
-        onEnter?.Invoke(left);
+        onEnter?.Invoke(previous);
         return true;
     }
 
@@ -108,7 +108,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         }
         else
         {
-            Forget(view);
+            RemoveFromHistory(view);
         }
     }
 
@@ -122,17 +122,17 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>Returns to the previous view. To end a certain view, use <see cref="Leave"/>, as another one may have been entered since.</summary>
     public void Back()
     {
-        var left = historyList.HeadData;
-        if (historyList.Count < 2 || left.view != CurView)
+        var previous = historyList.HeadData;
+        if (historyList.Count < 2 || previous.view != CurView)
         {
             return;
         }
         historyList.RemoveHead();
         var view = historyList.HeadData.view;
         SetViewStatus(view);
-        left.onBack?.Invoke(view);
-        AfterExitView(view, left.view);
-        MainThread.Post(OnSceneSeen); // later, because the end of a battle may first open a panel again
+        previous.onBack?.Invoke(view);
+        AfterExitView(view, previous.view);
+        MainThread.Post(OnSceneSeen); // not at once, because the end of a battle may first open a panel again
     }
 
     /// <summary>Ends all views except the island, which <c>SysMgr</c> closes. Called when the player leaves the game.</summary>
@@ -146,11 +146,11 @@ public sealed partial class SceneController : Singleton<SceneController>
         }
         while (historyList.Count > 0)
         {
-            var left = historyList.HeadData;
+            var previous = historyList.HeadData;
             historyList.RemoveHead();
-            if (left.view != E_ViewStatus.HOME)
+            if (previous.view != E_ViewStatus.HOME)
             {
-                left.onBack?.Invoke(E_ViewStatus.eNONE);
+                previous.onBack?.Invoke(E_ViewStatus.eNONE);
             }
         }
         CurView = E_ViewStatus.eNONE;
@@ -168,7 +168,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     /// <summary>Enters the views that had to wait. Called when the last full-screen panel has closed, and after a battle.</summary>
     internal void OnSceneSeen()
     {
-        if (IsSceneSeen && _postponed is { } postponed)
+        if (IsSceneVisible && _postponed is { } postponed)
         {
             postponed.Enter();
         }
@@ -196,7 +196,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     }
 
     /// <summary>Removes a view below the current one from the history, and ends it if it is still active.</summary>
-    private void Forget(E_ViewStatus view)
+    private void RemoveFromHistory(E_ViewStatus view)
     {
         foreach (var entry in historyList)
         {

@@ -1,15 +1,15 @@
 namespace Vantor.Controller.Scene;
 
-/// <summary>Calls methods of views that may be missing. Without a view, nothing happens, and the result is the default value.</summary>
+/// <summary>Calls methods of components that may be missing. Without the component, nothing happens, and the result is the default value.</summary>
 internal static class ViewExtension
 {
-    public static void Tell<T>(this T? view, Action<T> order) where T : Component
+    public static void Tell<T>(this T? component, Action<T> action) where T : Component
     {
-        if (view != null)
+        if (component != null)
         {
-            order(view);
+            action(component);
         }
     }
 
-    public static A? Ask<T, A>(this T? view, Func<T, A> question) where T : Component => view == null ? default : question(view);
+    public static A? Ask<T, A>(this T? component, Func<T, A> function) where T : Component => component == null ? default : function(component);
 }

@@ -59,12 +59,12 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     private static IEnumerator RequestBase(ulong owner)
     {
         const double timeoutSeconds = 20;
-        var visits = VisitorSys.GetInstance();
-        visits.RequestVisitor(owner, 0);
-        for (var end = Time.Now + timeoutSeconds; visits.IsAwaited && Time.Now < end;)
+        var visitors = VisitorSys.GetInstance();
+        visitors.RequestVisitor(owner, 0);
+        for (var end = Time.Now + timeoutSeconds; visitors.IsAwaited && Time.Now < end;)
         {
             yield return null;
         }
-        visits.StopWaiting();
+        visitors.StopWaiting();
     }
 }

@@ -7,6 +7,7 @@ namespace Vantor.Render;
 /// <summary>Plays effects in the world by their id, and keeps finished effects for reuse.</summary>
 public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
 {
+    /// <summary>Seconds between two checks for pools that are no longer used.</summary>
     private const float INTERVAL_TIME = 10;
 
     private readonly Dictionary<int, EffectPool> _allPools = [];

@@ -12,11 +12,11 @@ public sealed partial class GPU_RenderObject : RenderObject
 
     public override REID GetRenderElementID() => raw.reid;
 
-    public void SetBatchAndIndex(GPUInstancingBatch place, int slot)
+    public void SetBatchAndIndex(GPUInstancingBatch newBatch, int slot)
     {
-        batch = place;
+        batch = newBatch;
         index = slot;
-        place.Add(slot, this);
+        newBatch.Add(slot, this);
     }
 
     public override void SetMaterialProperty<T>(string name, T value)
@@ -25,9 +25,9 @@ public sealed partial class GPU_RenderObject : RenderObject
         {
             return;
         }
-        if (value is int whole)
+        if (value is int integer)
         {
-            batch.SetMaterialProperty(index, name, float.Parse(whole.ToString(CultureInfo.InvariantCulture), CultureInfo.InvariantCulture));
+            batch.SetMaterialProperty(index, name, float.Parse(integer.ToString(CultureInfo.InvariantCulture), CultureInfo.InvariantCulture));
             return;
         }
         batch.SetMaterialProperty(index, name, value);

@@ -18,9 +18,9 @@ public sealed class PS_RenderObject : RenderObject
     }
 
     /// <summary>Sets the transform of the part, and copies the default shader values of its element.</summary>
-    public override void SetTransform(TransformComponent place)
+    public override void SetTransform(TransformComponent transform)
     {
-        base.SetTransform(place);
+        base.SetTransform(transform);
         if (Processor.GetElement(raw.reid) is { } element)
         {
             m_matrialProprties.AddRange(element.matProperties.Select(static property => property.Clone()));
@@ -70,9 +70,9 @@ public sealed class PS_RenderObject : RenderObject
         }
     }
 
-    public void SetIndex(int place) => index = place;
+    public void SetIndex(int newIndex) => index = newIndex;
 
-    public void SetBatch(ParticleSysRenderBatch? place) => batch = place;
+    public void SetBatch(ParticleSysRenderBatch? newBatch) => batch = newBatch;
 
     protected override bool EnterBatch() => Processor is ProcessorForParticleSys particles && particles.AddRenderToBatch(this);
 

@@ -29,10 +29,10 @@ public abstract class RenderObject
 
     public virtual void Init(RenderObjectRaw part) => raw = part;
 
-    public virtual void SetTransform(TransformComponent place)
+    public virtual void SetTransform(TransformComponent transform)
     {
-        trans = place;
-        place.SetRenderObject(this);
+        trans = transform;
+        transform.SetRenderObject(this);
     }
 
     public virtual void DestroySelf() => SetActive(false);

@@ -6,7 +6,7 @@ namespace Vantor.Game.RenderInstantiate;
 /// </summary>
 public sealed partial class TransformComponent
 {
-    private const float _samePlace = 1e-10f;
+    private const float _tolerance = 1e-10f;
     private const float _sameRotation = 0.999999f;
 
     private readonly List<TransformComponent> children = [];
@@ -103,17 +103,17 @@ public sealed partial class TransformComponent
         }
     }
 
-    public void SetRenderObject(RenderObject shown) => renderObject = shown;
+    public void SetRenderObject(RenderObject part) => renderObject = part;
 
     /// <summary>Sets the parent. The node keeps its place in the world.</summary>
-    public void SetParent(TransformComponent? under)
+    public void SetParent(TransformComponent? newParent)
     {
-        if (parent != under)
+        if (parent != newParent)
         {
             parent?.RemoveChild(this);
         }
-        parent = under;
-        under?.AddChild(this);
+        parent = newParent;
+        newParent?.AddChild(this);
         CalculateLocal();
     }
 
@@ -174,33 +174,33 @@ public sealed partial class TransformComponent
 
     public void CalculateLocal()
     {
-        if (parent == null || !Matrix4x4.Invert(parent.matrix, out var back))
+        if (parent == null || !Matrix4x4.Invert(parent.matrix, out var inverse))
         {
             localPosition = position;
             localRotation = rotation;
             localScale = scale;
             return;
         }
-        localPosition = Vector3.Transform(position, back);
-        (localScale, localRotation) = Split(matrix * back);
+        localPosition = Vector3.Transform(position, inverse);
+        (localScale, localRotation) = Split(matrix * inverse);
     }
 
-    public void SetPosition(Vector3 place) => Set(place, rotation, scale);
+    public void SetPosition(Vector3 newPosition) => Set(newPosition, rotation, scale);
 
-    public void SetPositionAndRotation(Vector3 place, Quaternion turn) => Set(place, turn, scale);
+    public void SetPositionAndRotation(Vector3 newPosition, Quaternion newRotation) => Set(newPosition, newRotation, scale);
 
-    public void SetPositionAndRotationAndScale(Vector3 place, Quaternion turn, Vector3 size) => Set(place, turn, size);
+    public void SetPositionAndRotationAndScale(Vector3 newPosition, Quaternion newRotation, Vector3 newScale) => Set(newPosition, newRotation, newScale);
 
-    private void Set(Vector3 newPosition, Quaternion turn, Vector3 size)
+    private void Set(Vector3 newPosition, Quaternion newRotation, Vector3 newScale)
     {
-        if (Vector3.DistanceSquared(newPosition, position) < _samePlace && Vector3.DistanceSquared(size, scale) < _samePlace &&
-            (turn == rotation || Quaternion.Dot(turn, rotation) > _sameRotation))
+        if (Vector3.DistanceSquared(newPosition, position) < _tolerance && Vector3.DistanceSquared(newScale, scale) < _tolerance &&
+            (newRotation == rotation || Quaternion.Dot(newRotation, rotation) > _sameRotation))
         {
             return;
         }
         position = newPosition;
-        rotation = turn;
-        scale = size;
+        rotation = newRotation;
+        scale = newScale;
         ApplyToMatrix();
         CalculateLocal();
     }

@@ -21,7 +21,7 @@ public sealed class DrawOutlinePostEffect : PostEffectsBase
             return; // the picture stays unchanged
         }
         var mask = RenderTexture.Borrow(source.Width, source.Height, hasDepth: false);
-        // Resets what the camera may have taken over from another one: the mask must contain nothing but the marked objects.
+        // The camera may have copied these settings from another one. The mask must contain nothing but the objects to outline.
         additionalCamera.TargetTexture = mask;
         additionalCamera.Clear = CameraClear.Color;
         additionalCamera.BackgroundColor = Color.Clear;

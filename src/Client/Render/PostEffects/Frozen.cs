@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Creates particle systems that don't move: a cheap way to show many copies of a mesh.</summary>
+/// <summary>Creates particle systems whose particles don't move. This is a cheap way to show many copies of a mesh.</summary>
 internal static class Frozen
 {
     public static ParticleSystem Add(SceneObject target, int count, Mesh mesh, Material material, float size = 1, float lifetime = float.MaxValue)

@@ -25,12 +25,12 @@ public sealed class Breeze : Component
 
     protected override void LateFrame()
     {
-        var middle = Camera.Main is var camera && camera != null ? Vector3.Dot(camera.Transform.Position - Transform.Position, Transform.Right) : 0;
+        var cameraPosition = Camera.Main is var camera && camera != null ? Vector3.Dot(camera.Transform.Position - Transform.Position, Transform.Right) : 0;
         var drift = Speed * (float)Time.Now;
         for (var i = 0; i < _starts.Length; i++)
         {
-            var along = _starts[i].X + drift;
-            Transform.Child(i).LocalPosition = _starts[i] with { X = along - (Breadth * MathF.Round((along - middle) / Breadth)) };
+            var position = _starts[i].X + drift;
+            Transform.Child(i).LocalPosition = _starts[i] with { X = position - (Breadth * MathF.Round((position - cameraPosition) / Breadth)) };
         }
     }
 }

@@ -18,13 +18,13 @@ public static class FigureLook
 
     private static Material Unhidden => _unhidden == null ? _unhidden = new Material(Shader.Find("Unhidden")!) : _unhidden;
 
-    /// <summary>Creates a figure at a place on a stage, with outline and shadow. Returns null if the asset doesn't exist.</summary>
-    public static SceneObject? Put(AssetInfo asset, Transform place, float yaw = 0, float size = 1)
+    /// <summary>Creates a figure as a child of a scene object, with outline and shadow. Returns null if the asset doesn't exist.</summary>
+    public static SceneObject? Put(AssetInfo asset, Transform parent, float yaw = 0, float size = 1)
     {
-        var figure = ResourcesManager.Instance.Instantiate(asset, place, false);
+        var figure = ResourcesManager.Instance.Instantiate(asset, parent, false);
         if (figure != null)
         {
-            figure.SetLayerRecursively(place.Owner.Layer);
+            figure.SetLayerRecursively(parent.Owner.Layer);
             figure.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
             figure.Transform.LocalScale = new Vector3(size);
             AddInk(figure);
@@ -41,25 +41,25 @@ public static class FigureLook
     }
 
     /// <summary>Adds the ink outline to a figure that stands on a stage or in front of the interface.</summary>
-    public static void AddInk(SceneObject figure) => AddOutline(figure, static own => [own, Ink], static own => [own, Ink]);
+    public static void AddInk(SceneObject figure) => AddOutline(figure, static ownMaterial => [ownMaterial, Ink], static ownMaterial => [ownMaterial, Ink]);
 
     /// <summary>
     /// Adds the outline for a battle, in the colour of the figure's side, and makes the figure visible through buildings.
     /// Both stay on a figure that returns to its pool.
     /// </summary>
     public static void AddContour(SceneObject figure) =>
-        AddOutline(figure, static own => [own, Unhidden, Contour], static own => [own, Contour]); // arms and legs aren't visible through buildings
+        AddOutline(figure, static ownMaterial => [ownMaterial, Unhidden, Contour], static ownMaterial => [ownMaterial, Contour]); // arms and legs aren't visible through buildings
 
-    /// <summary>Adds a soft shadow at the place of a figure. The shadow stays there when the figure is replaced.</summary>
-    public static void AddShade(Transform place)
+    /// <summary>Adds a soft shadow on the ground below an object. If the object is only the parent of a figure, the shadow stays when the figure is replaced.</summary>
+    public static void AddShade(Transform parent)
     {
         const float heightInPrefab = 0.05f;
-        const float above = 0.02f; // height over the ground
-        var shade = ResourcesManager.Instance.Instantiate(_shade, place, false);
+        const float heightAboveGround = 0.02f; // above the ground, so that it isn't hidden
+        var shade = ResourcesManager.Instance.Instantiate(_shade, parent, false);
         if (shade != null)
         {
-            shade.SetLayerRecursively(place.Owner.Layer);
-            shade.Transform.LocalPosition = new Vector3(0, above - heightInPrefab, 0);
+            shade.SetLayerRecursively(parent.Owner.Layer);
+            shade.Transform.LocalPosition = new Vector3(0, heightAboveGround - heightInPrefab, 0);
         }
     }
 
@@ -69,10 +69,10 @@ public static class FigureLook
         foreach (var renderer in figure.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
         {
             var present = renderer.SharedMaterials;
-            var own = renderer.SharedMaterial;
-            if (own != null && (present.Length == 1 || present[^1] == _ink || present[^1] == _contour))
+            var ownMaterial = renderer.SharedMaterial;
+            if (ownMaterial != null && (present.Length == 1 || present[^1] == _ink || present[^1] == _contour))
             {
-                renderer.SharedMaterials = renderer.CastsShadow ? body(own) : limb(own);
+                renderer.SharedMaterials = renderer.CastsShadow ? body(ownMaterial) : limb(ownMaterial);
             }
         }
     }

@@ -1,6 +1,6 @@
 namespace Vantor.Render;
 
-/// <summary>Sets the ground for the shadow in a figure's shaders, and makes the figure translucent while it hides.</summary>
+/// <summary>Tells a figure's shaders where the ground for its shadow is, and makes the figure translucent while it is hidden from enemies.</summary>
 public sealed class Player_PlanarShadow : Component
 {
     private const float _hiddenAlpha = 0.553f;

@@ -14,7 +14,7 @@ public sealed class CameraController : GestureCamera
     private const float zoomScrollSpeed = 10;
     private const float moveSpeed = 20;
 
-    /// <summary>Offset on the z axis from the target to the middle of the picture.</summary>
+    /// <summary>Offset on the z axis from the target to the point at the centre of the screen.</summary>
     private const float forwardOffset = -80;
 
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
@@ -27,7 +27,7 @@ public sealed class CameraController : GestureCamera
     private bool _isPinching;
     private float _pinchDistanceCurrent;
 
-    /// <summary>Time until which the camera glides in or out. Meanwhile, fingers can't change its distance.</summary>
+    /// <summary>Time until which the camera glides in or out. During this time, fingers can't change its distance.</summary>
     private double _smoothUntil;
 
     /// <summary>Distance from the camera to the point that it looks at.</summary>
@@ -149,8 +149,8 @@ public sealed class CameraController : GestureCamera
             target.Position = Approach.Smoothly(target.Position, targetAiming.Position, ref velocity, moveSpeed * Time.Delta / (isHurried ? 3 : 1), Time.Delta);
             smoothVelocity = velocity;
         }
-        var share = zoomLerpSpeed * Time.Delta * (IsEnterSmooth ? 0.5f : 1);
-        zoom = float.Lerp(zoom, zoomWanted, Math.Clamp(share, 0, 1));
+        var fraction = zoomLerpSpeed * Time.Delta * (IsEnterSmooth ? 0.5f : 1);
+        zoom = float.Lerp(zoom, zoomWanted, Math.Clamp(fraction, 0, 1));
         if (MathF.Abs(zoom - zoomWanted) < 0.1f)
         {
             zoom = zoomWanted;
@@ -190,9 +190,9 @@ public sealed class CameraController : GestureCamera
         }
     }
 
-    private void Zoom(float wanted)
+    private void Zoom(float wantedDistance)
     {
-        zoomWanted = Math.Clamp(wanted, zoomMin, zoomMax);
+        zoomWanted = Math.Clamp(wantedDistance, zoomMin, zoomMax);
         if (zoomWanted <= zoomMin || zoomWanted >= zoomMax)
         {
             TellLimit(zoomWanted <= zoomMin);

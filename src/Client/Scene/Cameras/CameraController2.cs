@@ -1,8 +1,8 @@
 namespace Vantor.Game;
 
 /// <summary>
-/// A camera above a plane. The player drags the ground within a rectangle and pinches to zoom, or the camera follows an object. It
-/// glides to <see cref="targetPosition"/>.
+/// A camera above a plane. The player drags the ground within a rectangle and pinches to zoom, or the camera follows an object. It always
+/// moves gradually to <see cref="targetPosition"/>.
 /// </summary>
 public sealed partial class CameraController2 : GestureCamera
 {
@@ -210,7 +210,7 @@ public sealed partial class CameraController2 : GestureCamera
         {
             Follow(_followTarget.Transform.Position);
         }
-        Glide();
+        MoveToTarget();
         PostCameraChanges();
         if (_isDebug)
         {
@@ -254,11 +254,11 @@ public sealed partial class CameraController2 : GestureCamera
             return;
         }
         var distance = curCameraZoom;
-        var wanted = ClampZoom(distance * MathF.Pow(0.95f, _zoomSpeed * scrollDelta));
-        targetCameraZoom = wanted;
+        var wantedDistance = ClampZoom(distance * MathF.Pow(0.95f, _zoomSpeed * scrollDelta));
+        targetCameraZoom = wantedDistance;
         if (!isLock)
         {
-            targetPosition += GetDragVector(Middle, pos) * ((distance - wanted) / distance);
+            targetPosition += GetDragVector(Middle, pos) * ((distance - wantedDistance) / distance);
         }
         _isScrolling = true;
         var isNearer = scrollDelta > 0;
@@ -287,9 +287,9 @@ public sealed partial class CameraController2 : GestureCamera
         {
             Log.Info("camera  isPinch");
         }
-        var share = _isSmooth ? Math.Clamp(_moveSpeed * Time.Delta, 0, 1) : 1;
-        _pinchCenterCurrentLerp = Vector3.Lerp(_pinchCenterCurrentLerp, _pinchCenterCurrent, share);
-        _pinchDistanceCurrentLerp = float.Lerp(_pinchDistanceCurrentLerp, _pinchDistanceCurrent, share);
+        var fraction = _isSmooth ? Math.Clamp(_moveSpeed * Time.Delta, 0, 1) : 1;
+        _pinchCenterCurrentLerp = Vector3.Lerp(_pinchCenterCurrentLerp, _pinchCenterCurrent, fraction);
+        _pinchDistanceCurrentLerp = float.Lerp(_pinchDistanceCurrentLerp, _pinchDistanceCurrent, fraction);
         targetCameraZoom = ClampZoom(_pinchStartCameraZoom * _pinchDistanceStart / MathF.Max(_pinchDistanceCurrentLerp, 0.0001f));
         if (!isLock)
         {
@@ -306,7 +306,7 @@ public sealed partial class CameraController2 : GestureCamera
         _lastFollowTargetPos = position;
     }
 
-    private void Glide()
+    private void MoveToTarget()
     {
         if (!_isSmooth)
         {
@@ -327,8 +327,8 @@ public sealed partial class CameraController2 : GestureCamera
         {
             _targetSpeed = 2 * _moveSpeed;
         }
-        var share = _targetSpeed * Time.Delta / (isZooming ? 1 : _moveSpeed);
-        cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(share, 0, 1));
+        var fraction = _targetSpeed * Time.Delta / (isZooming ? 1 : _moveSpeed);
+        cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(fraction, 0, 1));
     }
 
     private void PostCameraChanges()

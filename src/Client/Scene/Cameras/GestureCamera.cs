@@ -109,11 +109,11 @@ public abstract partial class GestureCamera : Component
 
     private void OnLongPressUp(Vector3 point) => Pick(point, onLongPickUp);
 
-    private void Pick(Vector3 screen, Action<SceneObject>? tell)
+    private void Pick(Vector3 screen, Action<SceneObject>? onPicked)
     {
         if (Picking.Raycast(cam.ScreenToRay(new Vector2(screen.X, screen.Y)), out var hit))
         {
-            tell?.Invoke(hit.Collider.Owner);
+            onPicked?.Invoke(hit.Collider.Owner);
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class InputControllor : Component
     private const float longPressThreshold_default = 0.5f;
     private const float dragThreshold = 0.01f;
     private const float dragDistanceThreshold = 0.05f;
-    private const float _easeSeconds = 0.1f;
+    private const float _offsetSeconds = 0.1f;
 
     private float _longPressThreshold;
 
@@ -91,19 +91,19 @@ public sealed partial class InputControllor : Component
         {
             return;
         }
-        FollowPinch();
-        FollowDrag();
-        FollowTaps();
+        UpdatePinch();
+        UpdateDrag();
+        UpdateTaps();
         _wasFingerDownLast = isFingerDown;
         if (_wasFingerDownLast)
         {
             _lastFingerDownPos = Fingers.mousePostion(0);
             _lastFingerDownTime = Time.RealNow;
         }
-        _lastFrameAction = _isPinching ? InputAction.Pinch : _isDragging ? InputAction.Drag : InputAction.None;
+        _lastFrameAction = (_isPinching, _isDragging) switch { (true, _) => InputAction.Pinch, (_, true) => InputAction.Drag, _ => InputAction.None };
     }
 
-    private void FollowPinch()
+    private void UpdatePinch()
     {
         var fingers = Fingers.touchCount();
         if (!_isPinching && fingers == 2)
@@ -122,7 +122,7 @@ public sealed partial class InputControllor : Component
         }
     }
 
-    private void FollowDrag()
+    private void UpdateDrag()
     {
         if (_isPinching)
         {
@@ -159,7 +159,7 @@ public sealed partial class InputControllor : Component
         return _wasFingerDownLast && distance.Length() >= dragDistanceThreshold && Time.RealNow - _lastClickTime >= dragThreshold;
     }
 
-    private void FollowTaps()
+    private void UpdateTaps()
     {
         if (_isDragging || _isPinching || _lastFrameAction != InputAction.None)
         {
@@ -220,7 +220,7 @@ public sealed partial class InputControllor : Component
         if (canDrag)
         {
             _dragTime += Time.Delta;
-            onDragUpdate?.Invoke(start, point, _dragOffset * MathF.Min(_dragTime / _easeSeconds, 1));
+            onDragUpdate?.Invoke(start, point, _dragOffset * MathF.Min(_dragTime / _offsetSeconds, 1));
         }
     }
 

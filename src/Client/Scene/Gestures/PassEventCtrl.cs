@@ -14,7 +14,7 @@ public sealed class PassEventCtrl : Component, IPointerClick
         set => (_PassEnable, _PassNum) = (value, 1);
     }
 
-    /// <summary>Passes the next click on without ignoring one before.</summary>
+    /// <summary>Passes the next click on. Unlike <see cref="PassEnable"/>, doesn't ignore a click first.</summary>
     public void PassNext() => (_PassEnable, _PassNum) = (true, 0);
 
     public void OnPointerClick(PointerEvent pointer)

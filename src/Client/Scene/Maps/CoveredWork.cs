@@ -13,14 +13,14 @@ internal sealed class CoveredWork(E_ViewStatus view)
 
     private Routine? _routine;
 
-    /// <summary>Identifies work that hasn't begun yet, because the clouds are still closing; otherwise null.</summary>
+    /// <summary>Identifies work that hasn't begun yet, because the clouds are still closing; null for none.</summary>
     private object? _pending;
 
     /// <summary>Starts the work when the clouds are closed, or at once if they are being used for something else.</summary>
     public void StartCovered(Func<IEnumerator> steps)
     {
         Cancel();
-        var ticket = _pending = new object();
+        var thisWork = _pending = new object();
         if (!CameraMove.GetInstance().LoadingSetFunction(Begin, true))
         {
             Begin();
@@ -28,7 +28,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
 
         void Begin()
         {
-            if (_pending == ticket)
+            if (_pending == thisWork)
             {
                 Start(steps());
             }
@@ -55,8 +55,8 @@ internal sealed class CoveredWork(E_ViewStatus view)
     private IEnumerator RunSteps(IEnumerator steps)
     {
         var end = Time.Now + _timeout;
-        var inner = new Stack<IEnumerator>([steps]);
-        while (inner.Count > 0)
+        var nestedSteps = new Stack<IEnumerator>([steps]);
+        while (nestedSteps.Count > 0)
         {
             try
             {
@@ -64,24 +64,24 @@ internal sealed class CoveredWork(E_ViewStatus view)
                 {
                     throw new TimeoutException("The map wasn't ready in time");
                 }
-                if (!inner.Peek().MoveNext())
+                if (!nestedSteps.Peek().MoveNext())
                 {
-                    inner.Pop();
+                    nestedSteps.Pop();
                     continue;
                 }
             }
             catch (Exception error)
             {
-                Log.Error(error, $"loading of {view}");
-                GiveUp();
+                Log.Error(error, $"The view {view} couldn't be loaded");
+                ReturnToPreviousView();
                 yield break;
             }
-            if (inner.Peek().Current is IEnumerator begun)
+            if (nestedSteps.Peek().Current is IEnumerator nested)
             {
-                inner.Push(begun);
+                nestedSteps.Push(nested);
                 continue;
             }
-            yield return inner.Peek().Current;
+            yield return nestedSteps.Peek().Current;
         }
         EndWork();
     }
@@ -92,7 +92,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
         CameraMove.GetInstance().Release(this);
     }
 
-    private void GiveUp()
+    private void ReturnToPreviousView()
     {
         EndWork();
         SceneController.singleton.Leave(view);

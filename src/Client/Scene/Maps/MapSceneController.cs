@@ -104,10 +104,25 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         var file = new AssetInfo(_bundle, MapFile);
         var asset = ResourcesManager.Instance.Load(file);
         yield return null;
-        int? failure = asset == null ? MissingFile : asset is not TextAsset text ? 2 : data.ReadData(new BinaryReader(new MemoryStream(text.Bytes))) ? null : 3;
-        if (failure != null) // the file is missing, isn't a text, or isn't a map
+        if (ReadMapFile(asset, data) is { } error)
         {
-            throw new InvalidDataException($"Error: Load Failed {failure} ({file.AssetName})");
+            throw new InvalidDataException($"Error: Load Failed {error} ({file.AssetName})");
         }
+    }
+
+    /// <summary>Fills the data of the map from its file. Returns null or, if that isn't possible, the error number.</summary>
+    private int? ReadMapFile(EngineObject? asset, WorldMapData data)
+    {
+        const int notText = 2;
+        const int notMap = 3;
+        if (asset == null)
+        {
+            return MissingFile;
+        }
+        if (asset is not TextAsset text)
+        {
+            return notText;
+        }
+        return data.ReadData(new BinaryReader(new MemoryStream(text.Bytes))) ? null : notMap;
     }
 }

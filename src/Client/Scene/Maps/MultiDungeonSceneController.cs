@@ -15,7 +15,7 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
 
     protected override string MapFile => SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(_dungeonId)?.Scene + ".txt";
 
-    /// <summary>0 instead of 1, because the table of dungeons can name maps that don't exist.</summary>
+    /// <summary>Here 0 instead of 1, because the table of dungeons can name maps that don't exist.</summary>
     protected override int MissingFile => 0;
 
     public void OpenScene(int dungeonId)

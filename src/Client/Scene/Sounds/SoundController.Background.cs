@@ -13,7 +13,7 @@ public sealed partial class SoundController
     /// <summary>Lowest id of music that goes on when another screen opens above its own.</summary>
     private const int _firstPersistentMusic = 9000;
 
-    /// <summary>Ids of the music of open screens, newest last. The music of the current place waits until they are closed.</summary>
+    /// <summary>Ids of the music of open screens, newest last. The music of the current place only plays when they are closed.</summary>
     private readonly List<int> _screenMusic = [];
 
     /// <summary>Id of the current place's music. It plays while no open screen has its own.</summary>
@@ -77,7 +77,12 @@ public sealed partial class SoundController
     private void PlayCurrentMusic()
     {
         var persistent = _screenMusic.Find(static id => id >= _firstPersistentMusic);
-        var id = persistent > 0 ? persistent : _screenMusic is [.., var newest] ? newest : BackMapId;
+        var id = _screenMusic switch
+        {
+            _ when persistent > 0 => persistent,
+            [.., var newest] => newest,
+            _ => BackMapId,
+        };
         if (id == LastMapId)
         {
             return;

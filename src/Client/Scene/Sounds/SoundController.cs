@@ -4,8 +4,8 @@ using Vantor.Data.Sound;
 namespace Vantor.Controller.Sound;
 
 /// <summary>
-/// Plays sounds and music by id. Two tables lead from an id to a sound bank and an event in it. Nothing is played if the id isn't
-/// described, or if there is no bank or sound card.
+/// Plays sounds and music by id. Two tables contain the sound bank of each id, and the event in it. Nothing is played if the id isn't
+/// in the tables, or if there is no bank or sound card.
 /// </summary>
 public sealed partial class SoundController : Singleton<SoundController>
 {

@@ -4,23 +4,23 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <content>What each kind of node does.</content>
+/// <content>The part that runs the nodes, by their type. An output of a node leads to the inputs of other nodes.</content>
 public sealed partial class BehavioursChain
 {
-    private void Enter(Node node, int input)
+    private void RunNode(Node node, int input)
     {
         switch (node)
         {
             case DelayNode delay when input == 0:
-                Begin(delay);
+                BeginDelay(delay);
                 break;
             case DelayNode delay:
-                Abort(delay);
+                AbortDelay(delay);
                 break;
             case SplitNode split:
                 for (var output = 0; output < split.outputPortCount; output++)
                 {
-                    Fire(split, output);
+                    RunNextNodes(split, output);
                 }
                 break;
             case CreateEffectNode effect:
@@ -39,7 +39,7 @@ public sealed partial class BehavioursChain
                 CreateSequence(sequence);
                 break;
             case RandomNode random:
-                Check(random);
+                RunRandomOutputs(random);
                 break;
             case SetObjectActiveNode active:
                 SetObjectActive(active);
@@ -55,24 +55,25 @@ public sealed partial class BehavioursChain
     }
 
     /// <summary>Starts the delay of a node. A delay that is already running continues unchanged.</summary>
-    private void Begin(DelayNode node)
+    private void BeginDelay(DelayNode node)
     {
         if (!_delays.ContainsKey(node))
         {
             _delays[node] = Wait(node.delayTime, () =>
             {
                 _delays.Remove(node);
-                Fire(node, 0);
+                RunNextNodes(node, 0);
             });
         }
     }
 
-    private void Abort(DelayNode node)
+    /// <summary>Ends a delay early, and continues at the node's second output.</summary>
+    private void AbortDelay(DelayNode node)
     {
         if (_delays.Remove(node, out var wait))
         {
             wait.Dispose();
-            Fire(node, 1);
+            RunNextNodes(node, 1);
         }
     }
 
@@ -89,7 +90,7 @@ public sealed partial class BehavioursChain
                 soundSource = effect?.inst;
                 if (effect != null)
                 {
-                    _effects.RemoveAll(static past => past.Effect.inst == null);
+                    _effects.RemoveAll(static earlier => earlier.Effect.inst == null);
                     _effects.Add((node, effect));
                     if (node.entityName != "")
                     {
@@ -102,7 +103,7 @@ public sealed partial class BehavioursChain
                 SoundController.singleton.PlaySound(node.soundId, soundSource);
             }
         }
-        Fire(node, 0);
+        RunNextNodes(node, 0);
     }
 
     private void PlayAnimation(PlayAnimationNode node)
@@ -120,7 +121,7 @@ public sealed partial class BehavioursChain
         {
             animator.SetFloat(node.paramterName, value.Value);
         }
-        Wait(animator.GetAnimationClipLength(node.animClipName, 1), () => Fire(node, 0));
+        Wait(animator.GetAnimationClipLength(node.animClipName, 1), () => RunNextNodes(node, 0));
     }
 
     private void TurnToTarget(TurnToTargetNode node)
@@ -139,7 +140,7 @@ public sealed partial class BehavioursChain
                 model.Transform.EulerAngles = new Vector3(0, MathF.Atan2(direction.X, direction.Z) * 180 / MathF.PI, 0);
             }
         }
-        Fire(node, 0);
+        RunNextNodes(node, 0);
     }
 
     private void CreateTweener(CreateTweenerNode node)
@@ -162,10 +163,10 @@ public sealed partial class BehavioursChain
         };
         if (tween != null)
         {
-            _tweens.RemoveAll(static past => !past.IsActive);
+            _tweens.RemoveAll(static earlier => !earlier.IsActive);
             _tweens.Add(tween.SetEase((Ease)node.ease).SetLoops(node.loops, (LoopKind)node.loopType));
             _objects[node.tweenerName] = tween;
-            Fire(node, 0);
+            RunNextNodes(node, 0);
         }
     }
 
@@ -183,18 +184,19 @@ public sealed partial class BehavioursChain
                 Log.Error($"TweenerName:{name} 不存在");
             }
         }
-        _tweens.Add(sequence.OnComplete(() => Fire(node, 0)));
+        _tweens.Add(sequence.OnComplete(() => RunNextNodes(node, 0)));
     }
 
-    private void Check(RandomNode node)
+    /// <summary>Runs the nodes at the first output, and those at each output whose range contains a random number from 0 to 1.</summary>
+    private void RunRandomOutputs(RandomNode node)
     {
-        var drawn = Random.Shared.NextSingle();
-        Fire(node, 0);
+        var randomNumber = Random.Shared.NextSingle();
+        RunNextNodes(node, 0);
         for (var i = 0; i < node.ranges.Count; i++)
         {
-            if (node.ranges[i].Contain(drawn))
+            if (node.ranges[i].Contain(randomNumber))
             {
-                Fire(node, i + 1);
+                RunNextNodes(node, i + 1);
             }
         }
     }
@@ -210,7 +212,7 @@ public sealed partial class BehavioursChain
         if (target != null)
         {
             target.SetActive(node.active);
-            Fire(node, 0);
+            RunNextNodes(node, 0);
         }
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class BehavioursChain
     {
         _owner = owner;
         onStart?.Invoke();
-        Fire(_entry, 0);
+        RunNextNodes(_entry, 0);
     }
 
     /// <summary>Moves the running effects to the current values of their parameters.</summary>
@@ -52,10 +52,10 @@ public sealed partial class BehavioursChain
     {
         foreach (var (node, effect) in _effects)
         {
-            if (effect.inst is var thing && thing != null)
+            if (effect.inst is var effectObject && effectObject != null)
             {
-                thing.Transform.LocalPosition = Resolve(node.pos);
-                thing.Transform.LocalEulerAngles = Resolve(node.rot);
+                effectObject.Transform.LocalPosition = Resolve(node.pos);
+                effectObject.Transform.LocalEulerAngles = Resolve(node.rot);
             }
         }
     }
@@ -80,12 +80,13 @@ public sealed partial class BehavioursChain
         _effects.Clear();
     }
 
-    private void Fire(Node node, int output)
+    /// <summary>Runs the nodes that an output leads to, and those after them, up to the next delays.</summary>
+    private void RunNextNodes(Node node, int output)
     {
         _nodesWithoutDelay = _depth == 0 ? 0 : _nodesWithoutDelay + 1;
         if (_nodesWithoutDelay == _maxNodesWithoutDelay)
         {
-            Log.Error($"bevId:{bevId} goes round in circles at node {node.id}");
+            Log.Error($"Behaviour {bevId} was stopped: from node {node.id}, its nodes form a loop without a delay");
             Stop();
         }
         _depth++;
@@ -95,11 +96,12 @@ public sealed partial class BehavioursChain
             {
                 break;
             }
-            Enter(next, input);
+            RunNode(next, input);
         }
         _depth--;
     }
 
+    /// <summary>Calls an action after some seconds, unless the behaviour is stopped before.</summary>
     private IDisposable Wait(float seconds, Action then)
     {
         IDisposable? wait = null;

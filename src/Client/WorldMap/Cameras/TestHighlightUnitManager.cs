@@ -9,7 +9,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
 
     private static readonly Color outlineColor = new(1, 0.92156863f, 0.015686275f);
 
-    private readonly HashSet<UnitView> _chosen = [];
+    private readonly HashSet<UnitView> _outlinedUnits = [];
     private Camera? _camera;
     private Camera? additionalCamera;
     private DrawOutlinePostEffect? comp;
@@ -18,7 +18,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
 
     public void Disable()
     {
-        _chosen.Clear();
+        _outlinedUnits.Clear();
         EngineObject.Destroy(additionalCamera == null ? null : additionalCamera.Owner);
         EngineObject.Destroy(comp);
         _camera = null;
@@ -26,17 +26,17 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         comp = null;
     }
 
-    /// <summary>Adds or removes the outline of a unit. The unit's view must move its models to <see cref="Layer"/> itself.</summary>
-    public void Choose(UnitView unit, bool isChosen)
+    /// <summary>Adds or removes the outline of a unit. The caller has to move the unit's models to <see cref="Layer"/>.</summary>
+    public void Choose(UnitView unit, bool isOutlined)
     {
-        var hasChanged = isChosen ? _chosen.Add(unit) : _chosen.Remove(unit);
+        var hasChanged = isOutlined ? _outlinedUnits.Add(unit) : _outlinedUnits.Remove(unit);
         if (hasChanged && _camera != null)
         {
-            (comp == null ? SetupHighlightComponents(_camera) : comp).Enabled = _chosen.Count > 0;
+            (comp == null ? SetupHighlightComponents(_camera) : comp).Enabled = _outlinedUnits.Count > 0;
         }
     }
 
-    /// <summary>Creates the second camera and the effect. Called for the first selected unit on a map, since most visits need neither.</summary>
+    /// <summary>Creates the second camera and the effect. Only called when the first unit is selected, since most visits to a map need neither.</summary>
     private DrawOutlinePostEffect SetupHighlightComponents(Camera mainCamera)
     {
         additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();

@@ -25,7 +25,7 @@ public sealed partial class WorldMapCameraImpl
         var isFirst = true;
         foreach (var hit in Picking.RaycastAll(ray, _maxTapDistance, _tappableLayers))
         {
-            if (FindTapped(hit.Collider.Owner) is not var (unitType, id, extraId, point))
+            if (FindTappedUnit(hit.Collider.Owner) is not var (unitType, id, extraId, point))
             {
                 continue;
             }
@@ -49,13 +49,13 @@ public sealed partial class WorldMapCameraImpl
     }
 
     /// <summary>Returns the guild building or, if there is none, the unit that a scene object belongs to; null for neither.</summary>
-    private static (EUnitType, ulong, int, Vector3)? FindTapped(SceneObject thing)
+    private static (EUnitType, ulong, int, Vector3)? FindTappedUnit(SceneObject tapped)
     {
-        if (thing.GetComponentInParent<GuildBuildingView>() is var building && building != null)
+        if (tapped.GetComponentInParent<GuildBuildingView>() is var building && building != null)
         {
             return (EUnitType.Guild, building.guildId, building.indexId, building.Transform.Position);
         }
-        return thing.GetComponentInParent<UnitView>() is var unit && unit != null ? (unit.unitType, unit.id, 0, unit.Transform.Position) : null;
+        return tapped.GetComponentInParent<UnitView>() is var unit && unit != null ? (unit.unitType, unit.id, 0, unit.Transform.Position) : null;
     }
 
     /// <summary>Adds all units in the tapped unit's cell to <see cref="GestureInfo.cellUnits"/>, except the player's own island.</summary>

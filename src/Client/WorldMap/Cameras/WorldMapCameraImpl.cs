@@ -2,7 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 /// <summary>
 /// Controls the main camera while a world map is shown: the player drags and zooms the map, or
-/// the camera follows a unit. The centre of the view always stays on the map.
+/// the camera follows a unit. The centre of the screen always shows a point of the map.
 /// </summary>
 public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImpl>
 {
@@ -27,7 +27,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
 
     public float startDistance => _map == null || _map is MainMap ? _startDistance : _startDistanceInFights;
 
-    /// <summary>The area, in x and z, in which the centre of the view stays: half a view away from the edges of the map.</summary>
+    /// <summary>The area, in x and z, in which the centre of the screen stays, so that the camera doesn't see beyond the edges of the map.</summary>
     public Rect cameraViewRange { get; private set; }
 
     public CameraController cameraCtrl
@@ -45,10 +45,10 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
 
     public float currentCameraDistance => cameraCtrl.zoom;
 
-    /// <summary>The point of the map at the centre of the view.</summary>
+    /// <summary>The point of the map at the centre of the screen.</summary>
     public Vector3 currentTargetPosition => cameraCtrl.curLookTarget;
 
-    /// <summary>The distance and direction that the view still has to move to reach its target.</summary>
+    /// <summary>The vector by which the camera still has to move to reach its target.</summary>
     public Vector3 wayToGlide => cameraCtrl.targetAiming.Position - cameraCtrl.target.Position;
 
     /// <summary>Takes over the main camera. Shows the player's island or, if it isn't on this map, the centre of the map.</summary>
@@ -87,7 +87,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         _map = null;
     }
 
-    /// <summary>Freezes the view while the player's island jumps. When the view is released, it jumps to its target.</summary>
+    /// <summary>Stops the camera while the player's island jumps. When it is released, the camera jumps to its target.</summary>
     public void SetCameraFreeze(bool freeze)
     {
         cameraCtrl.freeze = freeze;
@@ -101,14 +101,14 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         }
     }
 
-    /// <summary>Moves the view smoothly to a point, or as close to it as the edge of the map allows.</summary>
+    /// <summary>Moves the camera smoothly to a point, or as close to it as the edge of the map allows.</summary>
     public void SetFollowTarget(Vector3 point)
     {
         SetupCameraRange();
         cameraCtrl.SetFollowTarget(WorldPosInMapRange(point) ? point : GetNearestPointInRange(point));
     }
 
-    /// <summary>Stops the view where it is. The camera no longer follows a unit.</summary>
+    /// <summary>Stops the camera where it is. It no longer follows a unit.</summary>
     public void Rest()
     {
         _map!.UnlockCameraLookAtTarget();
@@ -145,7 +145,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         _dragStartPosition = cameraCtrl.target.Position;
     }
 
-    /// <summary>Moves the view so that the dragged point of the ground stays below the finger.</summary>
+    /// <summary>Moves the camera so that the dragged point of the ground stays below the finger.</summary>
     private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
     {
         var point = _dragStartPosition - (GroundAt(finger + offset) - GroundAt(start));

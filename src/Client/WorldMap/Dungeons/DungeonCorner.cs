@@ -12,11 +12,11 @@ public sealed class DungeonCorner : MainCorner
     {
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, Show);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, Hide);
-        this.HearResult(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isMenuShown =>
+        this.HearResult(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isMenuOpen =>
         {
             if (_task != null)
             {
-                _task.SetActive(isMenuShown == 0);
+                _task.SetActive(isMenuOpen == 0);
             }
         });
     }
@@ -46,7 +46,7 @@ public sealed class DungeonCorner : MainCorner
         _task = null;
     }
 
-    /// <summary>Shows the beaten monsters of the current area. Areas are filled one by one, so the monsters on the map tell which it is.</summary>
+    /// <summary>Shows how many monsters of the current area are defeated. This is the area to which the monsters on the map belong.</summary>
     private void ShowProgress(float elapsed)
     {
         const int defeatText = 670215;
@@ -55,11 +55,11 @@ public sealed class DungeonCorner : MainCorner
         {
             return;
         }
-        var left = map.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Where(static monster => monster.state != EUnitState.Death)
+        var remaining = map.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Where(static monster => monster.state != EUnitState.Death)
             .GroupBy(static monster => ((MonsterData)monster).npcId).ToDictionary(static kind => kind.Key, static kind => kind.Count());
-        var area = map.dungeonSceneInfo.AreaInfo.Values.FirstOrDefault(area => area.MonsterInfos.Exists(kind => left.ContainsKey(kind.MonsterId)));
-        var kinds = area?.MonsterInfos.Select(kind => $"{NameOf(kind.MonsterId)} {kind.Number - left.GetValueOrDefault(kind.MonsterId)}/{kind.Number}") ?? [];
-        _task.Controls().Get<Label>("Text_Task").Text = area == null ? Text(allBeatenText) : Text(defeatText, string.Join("   ", kinds));
+        var area = map.dungeonSceneInfo.AreaInfo.Values.FirstOrDefault(area => area.MonsterInfos.Exists(kind => remaining.ContainsKey(kind.MonsterId)));
+        var counts = area?.MonsterInfos.Select(kind => $"{NameOf(kind.MonsterId)} {kind.Number - remaining.GetValueOrDefault(kind.MonsterId)}/{kind.Number}") ?? [];
+        _task.Controls().Get<Label>("Text_Task").Text = area == null ? Text(allBeatenText) : Text(defeatText, string.Join("   ", counts));
     }
 
     private static string NameOf(int npcId) => Text(SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId)?.NameId ?? 0);

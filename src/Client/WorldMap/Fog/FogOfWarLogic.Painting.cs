@@ -25,6 +25,7 @@ public sealed partial class FogOfWarLogic
         _painting = Background.Run(DoThreadWork);
     }
 
+    /// <summary>Paints the next picture. Runs on a background thread.</summary>
     private void DoThreadWork()
     {
         var begin = System.Diagnostics.Stopwatch.GetTimestamp();

@@ -66,7 +66,7 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Marks the ground around the centre of the view as explored.</summary>
+    /// <summary>Marks the ground around the centre of the screen as explored.</summary>
     public void UpdateFogByCameraView() => SetExploredAreaByPosition(WorldMapCameraImpl.GetInstance().currentTargetPosition);
 
     /// <summary>Shows or hides the fog. Ground that is explored while the fog is hidden is remembered.</summary>
@@ -81,7 +81,7 @@ public sealed partial class FogOfWarLogic
 
     public void DeactiveChunk(Vector2Int chunk) => _hasChanged |= mNeedRefreshSet.Remove(chunk);
 
-    /// <summary>Marks the ground around a point as explored, within the current radius. Samples a square that is aligned with the view.</summary>
+    /// <summary>Marks the ground around a point as explored, within the current radius. Samples a square whose sides are parallel to those of the screen.</summary>
     public void SetExploredAreaByPosition(Vector3 point)
     {
         var explored = mapLogic.data.exploredData;
@@ -156,7 +156,7 @@ public sealed partial class FogOfWarLogic
         }
     }
 
-    /// <summary>Returns the directions on the map that point right and up in the view.</summary>
+    /// <summary>Returns the directions on the map that point right and up on the screen.</summary>
     private (Vector3 Right, Vector3 Up) GetDirections()
     {
         var plane = mapLogic.homeLayerLogic.centerPos;

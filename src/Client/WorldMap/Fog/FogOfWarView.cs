@@ -20,7 +20,7 @@ public sealed class FogOfWarView : Component
     internal Pixel[] buffer0 = new Pixel[textureSize * textureSize];
     internal Pixel[] buffer1 = new Pixel[textureSize * textureSize];
 
-    /// <summary>Temporary buffer for blurring. <see cref="buffer4"/> and <see cref="buffer5"/> are those for moving the two pictures.</summary>
+    /// <summary>Temporary buffer for blurring. <see cref="buffer4"/> and <see cref="buffer5"/> are temporary buffers for moving the two pictures.</summary>
     internal Pixel[] buffer2 = new Pixel[textureSize * textureSize];
     internal Pixel[] buffer4 = new Pixel[textureSize * textureSize];
     internal Pixel[] buffer5 = new Pixel[textureSize * textureSize];

@@ -9,6 +9,8 @@ public static class Common
     /// Rounds off the corners of a path: replaces each corner between two segments longer than twice the
     /// distance by one point before and one after it. Repeats this with ever shorter distances.
     /// </summary>
+    /// <param name="iterate">Number of repetitions.</param>
+    /// <param name="iterated_times">0 to halve the distance for the next repetition; a larger number shortens it more.</param>
     public static void SmoothLine(List<Vector2> path, float smooth_distance, int iterate, int iterated_times)
     {
         if (path.Count <= 2)
@@ -19,17 +21,17 @@ public static class Common
         _smoothed.Add(path[0]);
         for (var i = 1; i < path.Count - 1; i++)
         {
-            var here = path[i];
-            var last = path[i] - path[i - 1];
-            var next = path[i + 1] - path[i];
-            if (last.Length() > 2 * smooth_distance && next.Length() > 2 * smooth_distance)
+            var corner = path[i];
+            var incoming = path[i] - path[i - 1];
+            var outgoing = path[i + 1] - path[i];
+            if (incoming.Length() > 2 * smooth_distance && outgoing.Length() > 2 * smooth_distance)
             {
-                _smoothed.Add(here - (Vector2.Normalize(last) * smooth_distance));
-                _smoothed.Add(here + (Vector2.Normalize(next) * smooth_distance));
+                _smoothed.Add(corner - (Vector2.Normalize(incoming) * smooth_distance));
+                _smoothed.Add(corner + (Vector2.Normalize(outgoing) * smooth_distance));
             }
             else
             {
-                _smoothed.Add(here);
+                _smoothed.Add(corner);
             }
         }
         _smoothed.Add(path[^1]);

@@ -1,14 +1,14 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The progress bar of a label, which fills by itself.</summary>
+/// <summary>The progress bar of a label, which fills within ten seconds.</summary>
 internal static class FillingGauge
 {
     private const float _seconds = 10;
 
-    public static void Show(ControlIndex controls, float part)
+    public static void Show(ControlIndex controls, float fraction)
     {
-        controls.Get<Image>("Progress").FillAmount = part;
-        controls.Get<Label>("Text").Text = $"{MathF.Round(part * 100)}%";
+        controls.Get<Image>("Progress").FillAmount = fraction;
+        controls.Get<Label>("Text").Text = $"{MathF.Round(fraction * 100)}%";
     }
 
     /// <summary>Advances the progress bar by the time of a frame. Returns whether it is full.</summary>

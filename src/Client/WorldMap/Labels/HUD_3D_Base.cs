@@ -20,7 +20,7 @@ public abstract class HUD_3D_Base : HUD_Base
     /// <summary>The label's usual position in the world, where it is unless it has to make room for others.</summary>
     public Vector3 Home => Transform.Parent!.TransformPoint(_usualPosition);
 
-    /// <summary>Whether something on the interface is at the label's place, in which case the label is hidden.</summary>
+    /// <summary>Whether an element of the interface covers the label. The label is then hidden.</summary>
     public bool IsCovered { set => _picture.Enabled = !value; }
 
     /// <summary>Position of the label relative to its unit.</summary>
@@ -41,33 +41,33 @@ public abstract class HUD_3D_Base : HUD_Base
     /// <summary>Returns the area of the label at its usual position, in screen points; null if it is empty or behind the camera.</summary>
     public Rect? FindOnScreen(Camera camera)
     {
-        const float empty = 0.1f; // empty part of the height, above and below the letters
+        const float emptyPart = 0.1f; // part of the label's height that is empty above the letters, and again below them
         var screenPoint = camera.WorldToScreenPoint(Home);
         var area = _picture.Area;
         var size = PointsPerUnit(camera, screenPoint.Z) * _scale;
         return screenPoint.Z <= 0 || area == default ? null
-            : new Rect(screenPoint.X + (area.X * size), screenPoint.Y + ((area.Y + (empty * area.Height)) * size), area.Width * size, area.Height * size * (1 - (2 * empty)));
+            : new Rect(screenPoint.X + (area.X * size), screenPoint.Y + ((area.Y + (emptyPart * area.Height)) * size), area.Width * size, area.Height * size * (1 - (2 * emptyPart)));
     }
 
-    /// <summary>Returns the area that the objects on the unit's island cover, in screen points.</summary>
+    /// <summary>Returns the area that the buildings or the character on the unit's island cover, in screen points.</summary>
     public Rect FindHouse(Camera camera)
     {
-        const float breadth = 80;
+        const float islandWidth = 80;
         var roof = camera.WorldToScreenPoint(_view == null ? Home : _view.GetTopPoint());
         var foot = camera.WorldToScreenPoint(Home).Y;
-        var width = PointsPerUnit(camera, roof.Z) * breadth;
+        var width = PointsPerUnit(camera, roof.Z) * islandWidth;
         return new Rect(roof.X - (width / 2), foot, width, MathF.Max(0, roof.Y - foot));
     }
 
-    /// <summary>Moves the label down gradually to make room. A name label also moves the icon of the face above it.</summary>
+    /// <summary>Moves the label down gradually to make room for other labels. A name label also moves the icon of the face above it.</summary>
     /// <param name="points">Distance below the usual position, in screen points.</param>
     public void Lower(Camera camera, float points)
     {
-        const float quickness = 10;
+        const float speed = 10;
         var distance = points / PointsPerUnit(camera, camera.WorldToScreenPoint(Transform.Position).Z);
         if (MathF.Abs(distance - _loweredDistance) > 0.1f)
         {
-            _loweredDistance = float.Lerp(_loweredDistance, distance, MathF.Min(1, quickness * Time.Delta));
+            _loweredDistance = float.Lerp(_loweredDistance, distance, MathF.Min(1, speed * Time.Delta));
             Transform.LocalPosition = _usualPosition - (Vector3.Transform(Vector3.UnitY, Transform.LocalRotation) * _loweredDistance);
         }
         if (IsName && _view != null && _view.GetHUD(HUDType.NpcIcon) is HUD_3D_Base face)

@@ -27,7 +27,7 @@ internal static class LabelContents
         var name = controls.Get<Label>("Txt_Name");
         name.Text = Label.Escape(role.name);
         name.Color = isOwn || teams.IsTeammateToSelf(userId) ? _friendColor : Color.White;
-        controls.ShowBelow("Txt_Guild", role.guild?.gShortName);
+        controls.ShowInBrackets("Txt_Guild", role.guild?.gShortName);
         controls.Get("LvOwn").SetActive(isOwn);
         controls.Get("TeamFlag").SetActive(teams.IsCaptain(userId));
     }
@@ -40,7 +40,7 @@ internal static class LabelContents
         {
             controls.Get<Label>("Txt_Lv").Text = npc.Lv.ToString();
             controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
-            controls.ShowBelow("Txt_Title", npc.SubType switch { 30 or 31 => boss, _eliteSubType => elite, _ => null });
+            controls.ShowInBrackets("Txt_Title", npc.SubType switch { 30 or 31 => boss, _eliteSubType => elite, _ => null });
         }
     }
 
@@ -69,9 +69,9 @@ internal static class LabelContents
         }
         controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
         var feature = (FunctionOpenType)npc.Function;
-        var marks = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, npc.Id);
-        controls.Get("Lock").SetActive(marks is { LockTips: 1 } && !PlayerSys.GetInstance().CheckFunctionOpened(feature));
-        controls.Get("Reward").SetActive(marks is { RewardTips: 1 } && WorldUIUtil.singleton.CheckFunctionRedPoint(feature));
+        var miniMapNode = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, npc.Id);
+        controls.Get("Lock").SetActive(miniMapNode is { LockTips: 1 } && !PlayerSys.GetInstance().CheckFunctionOpened(feature));
+        controls.Get("Reward").SetActive(miniMapNode is { RewardTips: 1 } && WorldUIUtil.singleton.CheckFunctionRedPoint(feature));
     }
 
     /// <summary>Shows the time until a unit leaves, in red if it is short.</summary>
@@ -87,8 +87,8 @@ internal static class LabelContents
     public static void ShowTalk(this ControlIndex controls, ChatMessageData message, Func<string, string> withEmoji)
     {
         const string link = "#ffb71d";
-        const float narrowest = 112;
-        const float widest = 300;
+        const float minWidth = 112;
+        const float maxWidth = 300;
         var isSticker = message.msgType == ChatMsgType.Picture;
         controls.Get("Emoji").SetActive(isSticker);
         controls.Get("LinkImageText").SetActive(!isSticker);
@@ -102,10 +102,11 @@ internal static class LabelContents
         text.Text = message.msgType == ChatMsgType.Herf
             ? ChatMsgFactory.ParseHrefCode(message.msgContent, clickable: false, link)
             : withEmoji(message.msgContent);
-        text.Owner.GetOrAddComponent<LayoutElement>().Preferred = new Vector2(Math.Clamp(text.PreferredSize.X, narrowest, widest), -1);
+        text.Owner.GetOrAddComponent<LayoutElement>().Preferred = new Vector2(Math.Clamp(text.PreferredSize.X, minWidth, maxWidth), -1);
     }
 
-    private static void ShowBelow(this ControlIndex controls, string control, string? text)
+    /// <summary>Shows a text in brackets, or hides the control if there is no text.</summary>
+    private static void ShowInBrackets(this ControlIndex controls, string control, string? text)
     {
         controls.Get(control).SetActive(!string.IsNullOrEmpty(text));
         controls.Get<Label>(control).Text = Label.Escape($"[{text}]");

@@ -4,15 +4,15 @@ namespace Vantor.Game.WorldMap;
 
 /// <summary>
 /// Keeps the names of units readable where islands are close together: a name that would cover
-/// another one above moves below it, and a name that would cover a house below moves up.
+/// another one above moves below it, and a name that would cover the buildings of an island below moves up.
 /// </summary>
 internal sealed class NameOrder
 {
-    private static readonly Comparison<(Rect Area, Rect House, HUD_3D_Base Label)> _fromAbove = static (one, other) =>
+    private static readonly Comparison<(Rect Area, Rect Buildings, HUD_3D_Base Label)> _fromTopToBottom = static (one, other) =>
         other.Area.Y.CompareTo(one.Area.Y) is not 0 and var higher ? higher : one.Label.unitId.CompareTo(other.Label.unitId);
 
     private readonly List<HUD_3D_Base> _labels = [];
-    private readonly List<(Rect Area, Rect House, HUD_3D_Base Label)> _visibleLabels = [];
+    private readonly List<(Rect Area, Rect Buildings, HUD_3D_Base Label)> _visibleLabels = [];
 
     /// <summary>The current areas of <see cref="Writings"/>, in screen points.</summary>
     private readonly List<Rect> _writingAreas = [];
@@ -21,10 +21,10 @@ internal sealed class NameOrder
 
     public void Remove(HUD_3D_Base label) => _labels.Remove(label);
 
-    /// <summary>Area of the name in an open menu, in screen points; null for none. Names of units move below it.</summary>
+    /// <summary>Area of the unit's name in an open menu, in screen points; null for none. Other units' names move below it.</summary>
     public Rect? Taken { get; set; }
 
-    /// <summary>Area of the open menu's buttons in screen points, or null. Names there are hidden: they would look like another button.</summary>
+    /// <summary>Area of the open menu's buttons, in screen points; null for none. Names there are hidden, since they would look like another button.</summary>
     public Rect? Menu { get; set; }
 
     /// <summary>Texts of the interface that have no background. Names of units are hidden below them.</summary>
@@ -37,7 +37,7 @@ internal sealed class NameOrder
         return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 
-    /// <summary>Places all names for the current view. To be called every frame.</summary>
+    /// <summary>Places the names of all visible units. To be called every frame.</summary>
     public void Arrange(Camera camera)
     {
         _visibleLabels.Clear();
@@ -48,7 +48,7 @@ internal sealed class NameOrder
                 _visibleLabels.Add((area, label.FindHouse(camera), label));
             }
         }
-        _visibleLabels.Sort(_fromAbove);
+        _visibleLabels.Sort(_fromTopToBottom);
         _writingAreas.Clear();
         foreach (var writing in Writings)
         {
@@ -62,7 +62,7 @@ internal sealed class NameOrder
         {
             ref var area = ref visible[i].Area;
             var usualY = area.Y;
-            area = area with { Y = FindFree(area, visible[(i + 1)..]) };
+            area = area with { Y = FindYAboveBuildings(area, visible[(i + 1)..]) };
             if (Taken is { } taken && area.Overlaps(taken))
             {
                 area = area with { Y = taken.Y - area.Height };
@@ -92,17 +92,17 @@ internal sealed class NameOrder
     }
 
     /// <summary>
-    /// Returns the y coordinate at which a name covers no house below. A name moves
+    /// Returns the y coordinate at which a name doesn't cover the buildings of the islands below it. A name moves
     /// up by at most its own height, so that it stays on its island.
     /// </summary>
-    private static float FindFree(Rect area, ReadOnlySpan<(Rect Area, Rect House, HUD_3D_Base Label)> below)
+    private static float FindYAboveBuildings(Rect area, ReadOnlySpan<(Rect Area, Rect Buildings, HUD_3D_Base Label)> below)
     {
         var lowest = area.Y;
-        foreach (var (_, house, _) in below)
+        foreach (var (_, buildings, _) in below)
         {
-            if (area.Overlaps(house))
+            if (area.Overlaps(buildings))
             {
-                lowest = MathF.Max(lowest, house.Max.Y);
+                lowest = MathF.Max(lowest, buildings.Max.Y);
             }
         }
         return MathF.Min(lowest, area.Y + area.Height);

@@ -67,10 +67,10 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         }
         var label = make(ResourcesManager.Instance.Instantiate(skin, parent.Transform, false)!);
         label.Init(data, hudType, uiType, param);
-        if (label is HUD_2D_Base flat)
+        if (label is HUD_2D_Base label2D)
         {
-            flat.Transform.LocalScale = Vector3.Zero; // hidden until it is placed in the next update
-            _list2D.Add(flat);
+            label2D.Transform.LocalScale = Vector3.Zero; // hidden until it is placed in the next update
+            _list2D.Add(label2D);
         }
         else if (label is HUD_3D_Base { IsName: true } name)
         {
@@ -81,9 +81,9 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
 
     public void DestroyHUD(HUD_Base hud)
     {
-        if (hud is HUD_2D_Base flat)
+        if (hud is HUD_2D_Base label2D)
         {
-            _list2D.Remove(flat);
+            _list2D.Remove(label2D);
         }
         else if (hud is HUD_3D_Base name)
         {

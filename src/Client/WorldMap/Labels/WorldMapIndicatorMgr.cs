@@ -2,7 +2,7 @@ using Vantor.UI.World;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Shows an arrow to the player's own island while the island is out of sight.</summary>
+/// <summary>Shows an arrow to the player's own island while the island is outside the screen.</summary>
 public sealed class WorldMapIndicatorMgr
 {
     /// <summary>Distance of the arrow from the edges of the screen, in screen points.</summary>

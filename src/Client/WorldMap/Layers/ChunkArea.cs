@@ -7,14 +7,14 @@ public readonly record struct ChunkArea(Vector2Int Low, Vector2Int High)
 
     public bool Contains(Vector2Int chunk) => chunk.x >= Low.x && chunk.x <= High.x && chunk.y >= Low.y && chunk.y <= High.y;
 
-    /// <summary>Calls <paramref name="tell"/> for each chunk that is new since the last area (true), and for each that is gone (false).</summary>
-    public void TellChanges(ChunkArea last, Action<Vector2Int, bool> tell)
+    /// <summary>Calls the action for each chunk that only this area contains (true), and for each that only the last area contained (false).</summary>
+    public void TellChanges(ChunkArea last, Action<Vector2Int, bool> onChange)
     {
-        ForEachOutside(last, tell, true);
-        last.ForEachOutside(this, tell, false);
+        ForEachOutside(last, onChange, true);
+        last.ForEachOutside(this, onChange, false);
     }
 
-    private void ForEachOutside(ChunkArea other, Action<Vector2Int, bool> tell, bool isNew)
+    private void ForEachOutside(ChunkArea other, Action<Vector2Int, bool> onChange, bool isNew)
     {
         for (var x = Low.x; x <= High.x; x++)
         {
@@ -22,7 +22,7 @@ public readonly record struct ChunkArea(Vector2Int Low, Vector2Int High)
             {
                 if (!other.Contains(new Vector2Int(x, z)))
                 {
-                    tell(new Vector2Int(x, z), isNew);
+                    onChange(new Vector2Int(x, z), isNew);
                 }
             }
         }

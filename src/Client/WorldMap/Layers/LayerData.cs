@@ -40,17 +40,17 @@ public abstract partial class LayerData
         return m_chunks[x, z];
     }
 
-    public Vector2Int ClampChunkIndex(Vector2Int place) => new(Math.Clamp(place.x, 0, chunkResoX - 1), Math.Clamp(place.y, 0, chunkResoZ - 1));
+    public Vector2Int ClampChunkIndex(Vector2Int index) => new(Math.Clamp(index.x, 0, chunkResoX - 1), Math.Clamp(index.y, 0, chunkResoZ - 1));
 
     /// <summary>Returns the chunk with these indices; null outside the map.</summary>
-    public ChunkData? GetChunkDataUnClamped(Vector2Int place) =>
-        (uint)place.x < (uint)chunkResoX && (uint)place.y < (uint)chunkResoZ ? m_chunks[place.x, place.y] : null;
+    public ChunkData? GetChunkDataUnClamped(Vector2Int index) =>
+        (uint)index.x < (uint)chunkResoX && (uint)index.y < (uint)chunkResoZ ? m_chunks[index.x, index.y] : null;
 
     /// <summary>Returns the indices of the chunk at a point. They may be outside the map.</summary>
     public Vector2Int GetChunkPosByWorldPos(Vector3 point) => new((int)(point.X / chunkSize), (int)(point.Z / chunkSize));
 
     /// <summary>
-    /// Adds the data of a unit. If the unit is already known, its existing object takes over the new values. Returns false for units that
+    /// Adds the record of a unit. If the unit already has a record, that one takes over the new values. Returns false for units that
     /// this layer doesn't hold.
     /// </summary>
     public bool AddUnitData(UnitData data)

@@ -78,7 +78,7 @@ public abstract class LayerLogic
         }
     }
 
-    /// <summary>Activates a chunk that has come into view, or deactivates one that has left it.</summary>
+    /// <summary>Activates a chunk that the camera has begun to see, or deactivates one that it no longer sees.</summary>
     public virtual void SetChunkState(Vector2Int chunk, bool active)
     {
         if (active)
@@ -93,7 +93,7 @@ public abstract class LayerLogic
         onChunkStateChange?.Invoke(chunk, active);
     }
 
-    /// <summary>Requests that the units in the chunk at a point are shown or hidden as necessary. This happens in the next frame.</summary>
+    /// <summary>Requests that the units in the chunk at a point are shown if the chunk is active, and hidden otherwise. This happens in the next frame.</summary>
     public void AskForRefresh(Vector3 point) =>
         Post(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, 0, data.GetChunkDataClamped(point).indexPos);
 
@@ -168,7 +168,7 @@ public abstract class LayerLogic
         return null;
     }
 
-    /// <summary>Makes a unit a resident, which keeps its view wherever the camera is, and can't be removed.</summary>
+    /// <summary>Makes a unit a resident, which stays loaded wherever the camera is, and can't be removed.</summary>
     public void AddToResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.AddToResidentCache(id);
 
     public virtual void RemoveFromResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.RemoveFromResidentCache(id);
@@ -192,7 +192,8 @@ public abstract class LayerLogic
 
     protected void AddBlock(EUnitType type) => _blocks.Add(new UnitLogicBlock(this, type));
 
-    /// <param name="plane">A point of the horizontal plane on which the view is measured.</param>
+    /// <summary>Returns the chunks that the camera sees, with one more around them.</summary>
+    /// <param name="plane">A point of the horizontal plane on which the corners of the screen are projected.</param>
     protected ChunkArea FindSeenChunks(Vector3 plane)
     {
         var low = new Vector2Int(int.MaxValue, int.MaxValue);

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The visible part of a layer: the views of its units.</summary>
+/// <summary>The visible part of a layer. It holds the <see cref="UnitView"/> of each unit that is loaded.</summary>
 public abstract class LayerView : Component
 {
     private readonly Dictionary<(EUnitType Type, ulong Id), UnitView> _units = [];
@@ -23,7 +23,7 @@ public abstract class LayerView : Component
 
     public virtual void OnExit() => Owner.SetActive(false);
 
-    /// <summary>Returns the view of a unit, and creates it if necessary. Returns null if this layer doesn't show units of this kind.</summary>
+    /// <summary>Returns the <see cref="UnitView"/> of a unit, and creates it if necessary. Returns null if this layer doesn't show units of this kind.</summary>
     public UnitView? CreateUnitView(UnitData data)
     {
         if (GetUnitView(data.uType, data.id) is var known && known != null)
@@ -41,7 +41,7 @@ public abstract class LayerView : Component
 
     public UnitView? GetUnitView(EUnitType type, ulong id) => _units.GetValueOrDefault((type, id));
 
-    /// <summary>Removes the view of a unit. Returns false if there is none, or if it is frozen and has to stay for a while.</summary>
+    /// <summary>Removes the <see cref="UnitView"/> of a unit. Returns false if there is none, or if it is frozen until an animation is over.</summary>
     public bool RemoveUnitView(EUnitType type, ulong id)
     {
         if (GetUnitView(type, id) is var view && (view == null || view.isFrozen))
@@ -54,9 +54,9 @@ public abstract class LayerView : Component
         return true;
     }
 
-    /// <summary>Creates the view for a unit's kind; null if this layer doesn't show units of this kind.</summary>
+    /// <summary>Creates the <see cref="UnitView"/> for a unit's kind; null if this layer doesn't show units of this kind.</summary>
     protected virtual UnitView? MakeView(UnitData data, Transform parent) => null;
 
-    /// <summary>Returns the parent object for the views of one kind of unit.</summary>
+    /// <summary>Returns the parent object for units of one kind.</summary>
     protected virtual Transform ParentOf(EUnitType type) => Transform;
 }

@@ -135,7 +135,7 @@ public sealed partial class UnitLayoutInfo
         return found != null;
     }
 
-    /// <summary>Whether a cell is free: no guard is there and, on the way to a guard, it isn't on the plot of the guard's lord.</summary>
+    /// <summary>Whether the player's island can stop on a cell beside a unit. It can't if a guard is there, or the lord of this unit if it is a guard.</summary>
     private bool CheckPos(Vector2Int cell, ulong unit) => !unitLayoutMap[EUnitType.LordGuardMonster].ContainsKey(cell)
         && (Data.GetUnitData(EUnitType.LordGuardMonster, unit) is not LordGuardMonsterData { lordId: var lord } || !IsPosInBossArea(cell, lord));
 
@@ -144,15 +144,15 @@ public sealed partial class UnitLayoutInfo
     /// <summary>Whether a cell is on the plot of a lord.</summary>
     private bool IsPosInBossArea(Vector2Int cell, ulong lord) => Data.GetUnitData(EUnitType.LordMonster, lord) is { } unit && IsOnPlot(cell, unit);
 
-    /// <summary>Returns the cell that is most in the direction of the player's own island, seen from the centre; the first of several.</summary>
+    /// <summary>Returns the cell whose direction from the centre is closest to that of the player's own island; null if there are no cells.</summary>
     private Vector2Int? Nearest(Vector2Int center, IEnumerable<Vector2Int> cells)
     {
-        var wanted = Direction(OwnCell - center);
+        var directionToIsland = Direction(OwnCell - center);
         var best = -100f;
         var found = default(Vector2Int?);
         foreach (var cell in cells)
         {
-            var score = Vector2.Dot(Direction(cell - center), wanted);
+            var score = Vector2.Dot(Direction(cell - center), directionToIsland);
             if (score > best)
             {
                 best = score;

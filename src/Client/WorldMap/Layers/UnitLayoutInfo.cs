@@ -48,6 +48,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
         }
     }
 
+    /// <summary>Removes a unit from its cell, and a guard from the list of its lord's guards.</summary>
     public void RemoveUnit(UnitData record)
     {
         if (record is LordGuardMonsterData guard && lordMonsterMap.TryGetValue(guard.lordId, out var guards))

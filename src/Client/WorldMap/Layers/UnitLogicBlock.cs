@@ -63,7 +63,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         {
             return;
         }
-        var isSeen = layerLogic.mapLogic.homeLayerLogic.realActiveChunks.Contains(chunk);
+        var isActive = layerLogic.mapLogic.homeLayerLogic.realActiveChunks.Contains(chunk);
         foreach (var id in ids)
         {
             if (GetUnit(id) is not { } unit)
@@ -72,7 +72,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
                 RemoveUnit(id);
                 continue;
             }
-            if (isSeen || ResidentCacheContaint(id))
+            if (isActive || ResidentCacheContaint(id))
             {
                 if (unit.view == null)
                 {
@@ -80,7 +80,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
                 }
                 if (unit.view != null)
                 {
-                    unit.view.SetVisiable(isSeen);
+                    unit.view.SetVisiable(isActive);
                 }
                 unit.RefreshView();
             }
@@ -97,7 +97,7 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
         layerLogic.AskForRefresh(mAllUnits[id].data.worldPos);
     }
 
-    /// <summary>Makes a unit a resident, which keeps its view wherever the camera is, and can't be removed.</summary>
+    /// <summary>Makes a unit a resident, which stays loaded wherever the camera is, and can't be removed.</summary>
     public void AddToResidentCache(ulong id) => mResidentCacheIds.Add(id);
 
     public void RemoveFromResidentCache(ulong id) => mResidentCacheIds.Remove(id);

@@ -16,7 +16,7 @@ public sealed class GestureInfo
     public Vector3 worldPos { get; set; }
 
     /// <summary>
-    /// Whether a decoration was tapped, such as a wreck. Decorations disappear when an island comes near, so the player's island doesn't
+    /// Whether a decoration was tapped, such as a wreck. Decorations disappear when an island comes near, and so the player's island doesn't
     /// sail there.
     /// </summary>
     public bool isScenery { get; set; }

@@ -6,14 +6,14 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The map where a guild fights its boss.</summary>
+/// <summary>The map with the guild's boss, which the members of the guild attack.</summary>
 public sealed class GuildBossMap : InstanceMap
 {
     /// <summary>Seconds after a battle until the clouds of the scene change have opened.</summary>
     private const float _secondsUntilVisible = 1.5f;
 
-    /// <summary>Number of battles against the boss that the player had used when last entering the map; null before that.</summary>
-    private uint? _usedFights;
+    /// <summary>Number of battles against the boss that the player had begun when last entering the map; null before that.</summary>
+    private uint? _usedAttempts;
 
     protected override int Background => 4002;
 
@@ -28,12 +28,12 @@ public sealed class GuildBossMap : InstanceMap
     public override void Enter()
     {
         base.Enter();
-        var fights = GuildQuestSys.GetInstance().GetBossFightCountInfo()?.FreeUsedCount ?? 0;
-        if (fights > _usedFights)
+        var attempts = GuildQuestSys.GetInstance().GetBossFightCountInfo()?.FreeUsedCount ?? 0;
+        if (attempts > _usedAttempts)
         {
-            GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, ShowScreen);
+            GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, ShowBossPanel);
         }
-        _usedFights = fights;
+        _usedAttempts = attempts;
     }
 
     /// <summary>Moves the camera to the boss and selects it, as if it had been tapped: the player's island sails there and can attack.</summary>
@@ -46,7 +46,7 @@ public sealed class GuildBossMap : InstanceMap
         }
     }
 
-    private void ShowScreen()
+    private void ShowBossPanel()
     {
         if (this != null && isEnter)
         {

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class of all maps besides the main one. Each is opened for certain players only and has its own background model.</summary>
+/// <summary>The base class of all maps except the main one. The server opens them for certain players. Each has its own background model.</summary>
 public abstract class InstanceMap : MapBase
 {
     private const float _artScale = 33.33f;
@@ -26,7 +26,7 @@ public abstract class InstanceMap : MapBase
         Post(SysMessageTypes.SMT_UI_HideMainUI);
     }
 
-    /// <summary>Loads the data for finding ways: the blocked cells, and what has been computed from them in advance.</summary>
+    /// <summary>Loads the files with which paths are found: the blocked cells, and the distances computed from them in advance.</summary>
     protected void FindWays(AssetInfo obstacles, AssetInfo precomputed)
     {
         pathFinderMgr = new PathFinderMgr();

@@ -10,32 +10,32 @@ public sealed partial class MainMap
 
     public void TryAddStaticNpc(SceneObject background)
     {
-        var people = background.Transform.Find("StaticNpc");
-        for (var i = 0; people != null && i < people.ChildCount; i++)
+        var npcs = background.Transform.Find("StaticNpc");
+        for (var i = 0; npcs != null && i < npcs.ChildCount; i++)
         {
-            AddStaticNPC(people.Child(i).Owner);
+            AddStaticNPC(npcs.Child(i).Owner);
         }
     }
 
-    private void AddStaticNPC(SceneObject person)
+    private void AddStaticNPC(SceneObject npc)
     {
-        if (person.Name.Split(':') is not [_, var row, ..] || !int.TryParse(row, out var npcId))
+        if (npc.Name.Split(':') is not [_, var idText, ..] || !int.TryParse(idText, out var npcId))
         {
-            Log.Warning($"{person.Name} has no number: nobody can talk to him");
+            Log.Warning($"The background's NPC \"{npc.Name}\" can't be added to the map: its name must end in a colon and the NPC's id");
             return;
         }
         var id = data.GetVaildId();
         data.AddExistedId(id);
-        var position = person.Transform.Position with { Y = 0 };
-        AddStaticNpcGo(npcId, person);
+        var position = npc.Transform.Position with { Y = 0 };
+        AddStaticNpcGo(npcId, npc);
         m_staticNpcsCache.Add(logic.homeLayerLogic.AddUnitLogic(new NormalNpcData
         {
             id = id,
             npcId = npcId,
             worldPos = position,
             cellPos = GetCellPosByClientWorldPos(position),
-            rotation = (short)person.Transform.EulerAngles.Y,
-            scale = (short)person.Transform.WorldScale.X,
+            rotation = (short)npc.Transform.EulerAngles.Y,
+            scale = (short)npc.Transform.WorldScale.X,
             isStaticNPC = true,
         })!);
     }
@@ -43,9 +43,9 @@ public sealed partial class MainMap
     /// <summary>Removes the NPCs of the background. Has to be called before the background is destroyed, because their models return to it.</summary>
     private void ClearStaticNpcs()
     {
-        foreach (var person in m_staticNpcsCache)
+        foreach (var npc in m_staticNpcsCache)
         {
-            logic.homeLayerLogic.RemoveUnitLogic(person.data.uType, person.data.id);
+            logic.homeLayerLogic.RemoveUnitLogic(npc.data.uType, npc.data.id);
         }
         m_staticNpcsCache.Clear();
     }

@@ -25,7 +25,7 @@ public sealed partial class MainMap : MapBase
     /// <summary>Current darkness of clouds and sea, from 0 (normal) to 1 (siege).</summary>
     private float _darkness;
 
-    /// <summary>Whether the player's island is in the waters of the siege. Changes music and weather. Stays false while there is no siege.</summary>
+    /// <summary>Whether the player's island is in the area of the siege. Setting it changes music and weather. Stays false while there is no siege.</summary>
     public bool isInSiegeArea
     {
         get => m_isInSiegeArea;
@@ -103,7 +103,7 @@ public sealed partial class MainMap : MapBase
         SetDarkness(float.Lerp(_darkness, isInSiegeArea ? 1 : 0, Math.Clamp(Time.Delta, 0, 1)));
     }
 
-    /// <summary>Sets up the areas that detect the player's island: siege and safe waters, with a gap between so that it never touches both.</summary>
+    /// <summary>Sets up the boxes that detect whether the player's island is in the siege or in safety. A gap between them prevents that it touches both.</summary>
     private void RegistAreaTriggerHandle(SceneObject background)
     {
         foreach (var box in background.GetComponentsInChildren<BoxCollider>())
@@ -126,11 +126,11 @@ public sealed partial class MainMap : MapBase
     private static bool IsOwnHome(SceneObject body) =>
         body.GetComponentInParent<HomeView>() is var home && home != null && home.id == PlayerSys.OwnId;
 
-    /// <summary>Sets how dark clouds and sea are, if that has changed. Setting it anew would make all renderers update their shader values.</summary>
+    /// <summary>Sets how dark clouds and sea are, if that has changed. Setting the same value again would make all renderers update their shader values.</summary>
     private void SetDarkness(float darkness)
     {
         const float tolerance = 0.002f;
-        darkness = darkness < tolerance ? 0 : darkness > 1 - tolerance ? 1 : darkness;
+        darkness = darkness switch { < tolerance => 0, > 1 - tolerance => 1, _ => darkness };
         if (darkness != _darkness)
         {
             _darkness = darkness;

@@ -11,11 +11,11 @@ public abstract partial class MapBase
 
     public Vector2Int GetServerWorldPosByClientWorldPos(Vector3 point) => Grid.GetServerWorldPosByClientWorldPos(point);
 
-    public Vector3 GetClientWorldPosByServerWorldPos(Vector2Int place) => Grid.GetClientWorldPosByServerWorldPos(place.x, place.y);
+    public Vector3 GetClientWorldPosByServerWorldPos(Vector2Int position) => Grid.GetClientWorldPosByServerWorldPos(position.x, position.y);
 
     public Vector2Int GetCellPosByClientWorldPos(Vector3 point) => Grid.GetCellPosByClientWorldPos(point);
 
-    public Vector2Int GetCellPosByServerWorldPos(Vector2Int place) => Grid.GetCellPosByServerWorldPos(place.x, place.y);
+    public Vector2Int GetCellPosByServerWorldPos(Vector2Int position) => Grid.GetCellPosByServerWorldPos(position.x, position.y);
 
     /// <summary>Returns the server position of a cell's middle.</summary>
     public Vector2Int GetServerWorldPosByHomePos(Vector2Int cell) => Grid.GetServerWorldPosByHomePos(cell.x, cell.y);
@@ -26,9 +26,9 @@ public abstract partial class MapBase
 
     public Vector2Int GetUIFakePosByClientWorldPos(Vector3 point) => new((int)(point.X / data.hCellSize), (int)(point.Z / data.hCellSize));
 
-    public Vector2Int GetUIFakePosByServerWorldPos(Vector2Int place) => GetUIFakePosByClientWorldPos(GetClientWorldPosByServerWorldPos(place));
+    public Vector2Int GetUIFakePosByServerWorldPos(Vector2Int position) => GetUIFakePosByClientWorldPos(GetClientWorldPosByServerWorldPos(position));
 
-    public Vector3 GetClientWorldPosByUIFakePos(Vector2Int place) => new Vector3(place.x + 0.5f, 0, place.y + 0.5f) * data.hCellSize;
+    public Vector3 GetClientWorldPosByUIFakePos(Vector2Int position) => new Vector3(position.x + 0.5f, 0, position.y + 0.5f) * data.hCellSize;
 
     /// <summary>Returns the cell at which the camera looks.</summary>
     public Vector2Int GetCellPosByCurretnViewPos() => GetCellPosByClientWorldPos(WorldMapCameraImpl.GetInstance().currentTargetPosition);
@@ -49,7 +49,7 @@ public abstract partial class MapBase
 
     public void LocateHomePosByTruePos(Vector2Int cell) => LocatePosByClientPos(GetCellCenterClientWorldPosByCellPos(cell));
 
-    public void LocatePosByServerPos(Vector2Int place) => LocatePosByClientPos(GetClientWorldPosByServerWorldPos(place));
+    public void LocatePosByServerPos(Vector2Int position) => LocatePosByClientPos(GetClientWorldPosByServerWorldPos(position));
 
-    public void LocateHomePosByFakeUIPos(Vector2Int place) => LocatePosByClientPos(GetClientWorldPosByUIFakePos(place));
+    public void LocateHomePosByFakeUIPos(Vector2Int position) => LocatePosByClientPos(GetClientWorldPosByUIFakePos(position));
 }

@@ -8,7 +8,7 @@ public abstract partial class MapBase
 {
     private const int _isOnItsWayText = 47;
 
-    /// <summary>Number of free places that are enough for a random choice.</summary>
+    /// <summary>Number of positions from which a random one is chosen. No more are searched.</summary>
     private const int _maxPositions = 20;
 
     /// <summary>Ids of the functions in the table MapAreaInfo whose regions islands can't enter.</summary>
@@ -18,20 +18,21 @@ public abstract partial class MapBase
 
     private HashSet<Vector2Int> BlockedCells => _blockedCells ??=
     [
-        .. from use in _blockingFunctions
-           from region in SchemeMgr.singleton.GetMapAreaInfoMgr().GetMapAreaInfo(use)?.areaIds ?? []
+        .. from function in _blockingFunctions
+           from region in SchemeMgr.singleton.GetMapAreaInfoMgr().GetMapAreaInfo(function)?.areaIds ?? []
            from cell in data.allRegions.GetValueOrDefault(region) ?? []
            select cell,
     ];
 
-    /// <param name="client_ret_arg">The purpose of the way, a packed <see cref="PathData.ArrivedAttachment"/>.</param>
+    /// <summary>Makes the player's island sail to a server position. Shows a message if the island can't leave now.</summary>
+    /// <param name="client_ret_arg">The purpose of the march, a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
     {
-        if (FindFreeHome() is not { } home)
+        if (FindIslandReadyToLeave() is not { } home)
         {
             return;
         }
-        if (target == PlaceOf(home))
+        if (target == PositionOf(home))
         {
             home.moveState.NotifyArrived(PathData.ArrivedAttachment.Unpack(client_ret_arg));
             return;
@@ -43,13 +44,15 @@ public abstract partial class MapBase
         }
     }
 
+    /// <summary>Makes the player's island jump to a server position. Shows a message if the island can't leave now.</summary>
+    /// <param name="client_ret_arg">The purpose of the jump, a packed <see cref="PathData.ArrivedAttachment"/>.</param>
     public void RequestTransfer(Vector2Int target, int client_ret_arg)
     {
-        if (FindFreeHome() is not { } home)
+        if (FindIslandReadyToLeave() is not { } home)
         {
             return;
         }
-        if (GetCellPosByServerWorldPos(GetNearestValidPointRandom(PlaceOf(home), target)) != home.data.cellPos)
+        if (GetCellPosByServerWorldPos(GetNearestValidPointRandom(PositionOf(home), target)) != home.data.cellPos)
         {
             MainMapSys.GetInstance().RequestTransfer(target, client_ret_arg);
             return;
@@ -85,22 +88,26 @@ public abstract partial class MapBase
             last = ring;
             positions.Add(position);
         }
-        positions.RemoveAll(position => !data.InRange(GetClientWorldPosByServerWorldPos(position))); // the middle of a cell may lie right on the border
+        positions.RemoveAll(position => !data.InRange(GetClientWorldPosByServerWorldPos(position))); // a cell's middle can be exactly on the border
         return last == 0 || positions.Count == 0 ? begin : positions.GetRandomItem();
     }
 
-    private static Vector2Int PlaceOf(HomeLogic home) => new(home.data.role.posX, home.data.role.posY);
+    private static Vector2Int PositionOf(HomeLogic home) => new(home.data.role.posX, home.data.role.posY);
 
     /// <summary>Returns the player's island. If it can't leave now, tells the player why and returns null.</summary>
-    private HomeLogic? FindFreeHome()
+    private HomeLogic? FindIslandReadyToLeave()
     {
         if (logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) is not HomeLogic home)
         {
             return null;
         }
-        var reason = home.data.IsBattleState ? SharedTexts.IsFighting
-            : TeamController.singleton.IsTeamFollowState(home.data.id) ? SharedTexts.AlreadyFollows
-            : home.data.state == EUnitState.Transfer ? _isOnItsWayText : 0;
+        var reason = home.data switch
+        {
+            { IsBattleState: true } => SharedTexts.IsFighting,
+            _ when TeamController.singleton.IsTeamFollowState(home.data.id) => SharedTexts.AlreadyFollows,
+            { state: EUnitState.Transfer } => _isOnItsWayText,
+            _ => 0,
+        };
         if (reason == 0)
         {
             return home;
@@ -115,7 +122,7 @@ public abstract partial class MapBase
     private bool CheckPosValid(Vector2Int cell) => !BlockedCells.Contains(cell) && data.InRange(GetCellCenterClientWorldPosByCellPos(cell));
 
     /// <summary>
-    /// Returns the middles of the cells between start and target where an island can be, in rings around the target, nearest first.
+    /// Returns the middles of the cells between start and target where an island can be. They come in rings around the target, the nearest first.
     /// </summary>
     private IEnumerable<(int Ring, Vector2Int Position)> GetPositionsAround(Vector2Int begin, Vector2Int target)
     {

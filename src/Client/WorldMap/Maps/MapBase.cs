@@ -3,11 +3,11 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class of all maps that islands sail across. Its system creates and frees it; in between, the player can come and go.</summary>
+/// <summary>The base class of all maps that islands sail across. Its system creates and frees it. Between the two, the player can enter and leave it several times.</summary>
 public abstract partial class MapBase : Component
 {
-    /// <summary>Seconds between two requests for the units in view.</summary>
-    private const float _viewInterval = 0.5f;
+    /// <summary>Seconds between two requests for the units around the camera.</summary>
+    private const float _requestInterval = 0.5f;
 
     private static readonly Vector2Int _nowhere = new(-1, -1);
 
@@ -15,9 +15,9 @@ public abstract partial class MapBase : Component
     private readonly Dictionary<int, SceneObject> mStaticNpcDict = [];
     private bool _hasCameraMoved;
 
-    /// <summary>View point of the last request in <see cref="Frame"/>; (-1, -1) if there was none since the map was entered.</summary>
+    /// <summary>The cell at which the camera looked at the last request in <see cref="Frame"/>; (-1, -1) if there was none since the map was entered.</summary>
     private Vector2Int mLastViewPoint = _nowhere;
-    private float mRequestInterval = _viewInterval;
+    private float mRequestInterval = _requestInterval;
 
     public bool isEnter { get; private set; }
 
@@ -58,7 +58,7 @@ public abstract partial class MapBase : Component
     public SceneObject? GetStaticNPCGo(int npcId) => mStaticNpcDict.GetValueOrDefault(npcId);
 
     /// <summary>
-    /// Shows the map: places the players' islands, puts the camera above the player's island, runs the delayed tasks and shows what is in view.
+    /// Shows the map: places the players' islands, puts the camera above the player's island, runs the delayed tasks and loads the units around the camera.
     /// </summary>
     public virtual void Enter()
     {
@@ -71,7 +71,7 @@ public abstract partial class MapBase : Component
         delayTaskMgr.ExecuteDelayTasks();
         logic.Enter();
         TellEntered();
-        RequestUnitsInView();
+        RequestNearbyUnits();
     }
 
     protected virtual void TellEntered() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
@@ -134,13 +134,13 @@ public abstract partial class MapBase : Component
         mRequestInterval -= Time.Delta;
         if (currentViewPoint != mLastViewPoint && mRequestInterval <= 0)
         {
-            mRequestInterval = _viewInterval;
+            mRequestInterval = _requestInterval;
             mLastViewPoint = currentViewPoint;
-            RequestUnitsInView();
+            RequestNearbyUnits();
         }
     }
 
-    private void RequestUnitsInView()
+    private void RequestNearbyUnits()
     {
         if (AsksForView)
         {

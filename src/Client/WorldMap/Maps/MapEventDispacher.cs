@@ -42,9 +42,9 @@ public sealed class MapEventDispacher
         }
     }
 
-    private static void ProcessEvent(EventWrap happening)
+    private static void ProcessEvent(EventWrap mapEvent)
     {
-        foreach (var action in happening.actions)
+        foreach (var action in mapEvent.actions)
         {
             if (action.ActionType < 1 || action.ActionType > _logLines.Length)
             {
@@ -54,13 +54,13 @@ public sealed class MapEventDispacher
                 CultureInfo.InvariantCulture, _logLines[action.ActionType - 1], action.Action1, action.Action2, action.Action3, action.Action4, action.Action5));
             if (action.ActionType == _talkAction)
             {
-                Talk(happening.eventId, action.Action1);
+                OpenConversation(mapEvent.eventId, action.Action1);
             }
         }
     }
 
-    /// <summary>Opens a conversation, and tells the server when it is over, however it ended.</summary>
-    private static void Talk(int eventId, int dialogue)
+    /// <summary>Opens a conversation, and tells the server when it is over, even if the player has cancelled it.</summary>
+    private static void OpenConversation(int eventId, int dialogue)
     {
         var npc = SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(eventId)!.Value1;
         Action<int, bool> onOver = (_, _) => MultiDungeonSys.GetInstance().RequestNpcInteraction(npc, false);

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Changes fog and river with the player's position. Six places have their own values; elsewhere the base values apply.</summary>
+/// <summary>Changes fog and river with the player's position. Near six places, their own values apply, and elsewhere the base values.</summary>
 public sealed class MultyiPlayerDynamicEnv : Component
 {
     private static readonly PropertyId _fogColor = "_FogColor";
@@ -36,14 +36,14 @@ public sealed class MultyiPlayerDynamicEnv : Component
     /// <summary>Returns the values for the current position, depending on the distance to the nearest place.</summary>
     private EnvironmentValues DistanseCount()
     {
-        var here = Player == null ? default : Player.Position;
+        var position = Player == null ? default : Player.Position;
         var nearest = 0;
         for (var i = 1; i < Places.Length; i++)
         {
-            nearest = Vector3.Distance(here, Places[i]) < Vector3.Distance(here, Places[nearest]) ? i : nearest;
+            nearest = Vector3.Distance(position, Places[i]) < Vector3.Distance(position, Places[nearest]) ? i : nearest;
         }
         var scaleVelue = Transform.WorldScale.X;
-        var away = Math.Clamp(Vector3.Distance(here, Places[nearest]) / (radius * scaleVelue), 0, 1);
+        var away = Math.Clamp(Vector3.Distance(position, Places[nearest]) / (radius * scaleVelue), 0, 1);
         return new EnvironmentValues(
             Color.Lerp(Colors[nearest], ColorBase, away),
             float.Lerp(FogHightValues[nearest], FogHightValueBase, away) * scaleVelue,
@@ -51,7 +51,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
             float.Lerp(RiverViews[nearest], RiverViewBase, away));
     }
 
-    /// <summary>Sets the values if they have changed. Setting them anew would make all renderers update their shader values.</summary>
+    /// <summary>Sets the values if they have changed. Setting the same values again would make all renderers update their shader values.</summary>
     private void SetDynamicMt(EnvironmentValues values)
     {
         if (values == _lastValues)

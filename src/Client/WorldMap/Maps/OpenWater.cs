@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The decorations of the open sea: reefs, boats and clouds. They disappear near islands, so that clouds never hide one. A few
+/// The decorations of the open sea: reefs, boats and clouds. They disappear near islands, so that no cloud hides an island. A few
 /// are enough for the whole map, see <see cref="Drifting"/>.
 /// </summary>
 public sealed class OpenWater : Component
@@ -21,7 +21,7 @@ public sealed class OpenWater : Component
     private readonly List<bool> _isFree = [];
     private double _nextUpdateTime;
 
-    /// <summary>Whether a ray hits a wreck, a rock or a fishers' island. These have a collider, because players may try to land there.</summary>
+    /// <summary>Whether a ray hits a wreck, a rock or a fishers' island. These have a collider, because players may tap them like an island.</summary>
     public static bool IsHit(Ray ray, float reach) =>
         Array.Exists(Picking.RaycastAll(ray, reach, 1), static hit => hit.Collider.Owner.GetComponentInParent<OpenWater>() != null);
 
@@ -34,12 +34,12 @@ public sealed class OpenWater : Component
         }
         for (var i = 0; i < _isFree.Count; i++)
         {
-            var thing = Transform.Child(i);
-            var size = thing.LocalScale.X;
-            var wanted = _isFree[i] ? 1 : 0;
-            if (size != wanted)
+            var decoration = Transform.Child(i);
+            var scale = decoration.LocalScale.X;
+            var targetScale = _isFree[i] ? 1 : 0;
+            if (scale != targetScale)
             {
-                thing.LocalScale = new Vector3(Math.Clamp(size + (MathF.Sign(wanted - size) * Quickness * Time.Delta), 0, 1));
+                decoration.LocalScale = new Vector3(Math.Clamp(scale + (MathF.Sign(targetScale - scale) * Quickness * Time.Delta), 0, 1));
             }
         }
     }
@@ -65,7 +65,7 @@ public sealed class OpenWater : Component
         }
     }
 
-    /// <summary>Whether something that floats is too close to a reef. Boats come after the reefs in the hierarchy, so only boats disappear.</summary>
+    /// <summary>Whether a floating decoration is too close to an earlier one. Boats come after the reefs in the hierarchy, so only boats disappear.</summary>
     private bool IsAground(int index)
     {
         const float reefDistance = 150;
@@ -81,7 +81,7 @@ public sealed class OpenWater : Component
         return false;
     }
 
-    /// <summary>Returns the place on the water that an object hides from the camera.</summary>
+    /// <summary>Returns the point on the water that an object hides from the camera.</summary>
     private static Vector3 ProjectOntoWater(Vector3 eye, Vector3 point) => eye.Y <= point.Y ? point : eye + ((point - eye) * (eye.Y / (eye.Y - point.Y)));
 
     private bool IsFree(WorldMapData map, Vector3 position)

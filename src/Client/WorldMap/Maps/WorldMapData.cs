@@ -3,13 +3,13 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The contents of a map file, and the records of the units on the map.</summary>
 public sealed class WorldMapData
 {
-    /// <summary>Side of a chunk, in cells of the map file.</summary>
+    /// <summary>Side length of a chunk, in cells of the map file.</summary>
     private const int _cellsInChunk = 10;
 
     private readonly HashSet<ulong> _existedIdList = [];
     private ulong _lowestFreeId = 1;
 
-    /// <summary>Side of a cell of the map file, whose grid isn't turned.</summary>
+    /// <summary>Side length of a cell of the map file, whose grid isn't turned.</summary>
     public float hCellSize { get; private set; }
 
     public int cellWidth { get; private set; }
@@ -87,7 +87,7 @@ public sealed class WorldMapData
         }
         catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException)
         {
-            Log.Error(error, "map file");
+            Log.Error(error, "The map file is damaged");
             return false;
         }
     }

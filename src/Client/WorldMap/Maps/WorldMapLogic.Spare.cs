@@ -21,6 +21,6 @@ public sealed partial class WorldMapLogic
 
     public static Vector2Int GetChunkPos(LayerLogic layer, Vector3 point) => layer.data.GetChunkPosByWorldPos(point);
 
-    /// <summary>Sends a message that a chunk has come into view or left it.</summary>
-    public static void SetChunkState(Vector2Int chunk, bool shown) => Post(SysMessageTypes.SMT_WorldMap_ChunkStateChange, shown ? 1 : 0, chunk);
+    /// <summary>Sends a message that the camera has begun to see a chunk, or no longer sees it.</summary>
+    public static void SetChunkState(Vector2Int chunk, bool isVisible) => Post(SysMessageTypes.SMT_WorldMap_ChunkStateChange, isVisible ? 1 : 0, chunk);
 }

@@ -5,10 +5,10 @@ public sealed partial class WorldMapLogic
 {
     private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
 
-    /// <summary>How far the view's centre may be from a unit with an open menu. The menu then fits beside the quests and the mini-map.</summary>
+    /// <summary>Largest offset from a unit with an open menu to the centre of the screen. The menu then fits between the quests and the mini-map.</summary>
     private static readonly (Vector3 Low, Vector3 High) _menuOffsetRange = (new(-300, 0, -220), new(150, 0, 300));
 
-    /// <summary>Types of units that are on the map only as long as the server reports them.</summary>
+    /// <summary>Types of units that are removed when the server no longer reports them.</summary>
     private static readonly EUnitType[] _reportedTypes =
     [
         EUnitType.Home, EUnitType.NormalMonster, EUnitType.LordGuardMonster, EUnitType.LordMonster, EUnitType.SiegeMonster,
@@ -17,7 +17,7 @@ public sealed partial class WorldMapLogic
 
     private (EUnitType Type, ulong Id)? lockTargetInfo;
 
-    /// <summary>Offset from the followed unit to the centre of the view.</summary>
+    /// <summary>Offset from the followed unit to the centre of the screen.</summary>
     private Vector3 _targetOffset;
 
     public MapBase map { get; private set; } = null!;
@@ -42,7 +42,7 @@ public sealed partial class WorldMapLogic
 
     private static Camera Camera => Camera.Main!;
 
-    /// <summary>Creates the view and the layers. Does nothing if called again before <see cref="Free"/>.</summary>
+    /// <summary>Creates the scene object of the map and its layers. Does nothing if called again before <see cref="Free"/>.</summary>
     public void Init(MapBase newMap, WorldMapData newData)
     {
         if (initialized)
@@ -95,7 +95,7 @@ public sealed partial class WorldMapLogic
         UpdateCameraLockTarget();
     }
 
-    /// <summary>Shows what is in view on each layer. Called after the camera has moved.</summary>
+    /// <summary>Loads what the camera sees on each layer, and unloads the rest. Called after the camera has moved.</summary>
     public void OnUpdateLayersByCameraView()
     {
         homeLayerLogic.UpdateChunksByCameraView();
@@ -105,7 +105,7 @@ public sealed partial class WorldMapLogic
         fogOfWarLogic?.UpdateFogBySelf();
     }
 
-    /// <summary>Shows the units of these chunks if they are in view, and hides them otherwise.</summary>
+    /// <summary>Shows the units of these chunks if the camera sees them, and hides them otherwise.</summary>
     public void OnWorldMapChunkRefreshUnit(HashSet<Vector2Int> chunks)
     {
         foreach (var chunk in chunks)
@@ -119,19 +119,19 @@ public sealed partial class WorldMapLogic
     public bool GetPointOnLayerByViewPort(Vector2 viewport, Vector3 planeCenter, out Vector3 point) =>
         MathKit.RayPlaneIntersection(out point, Camera.ViewportToRay(viewport), Vector3.UnitY, planeCenter);
 
-    /// <summary>Removes units outside the area that the server has just reported. It reports them again when they come into view.</summary>
+    /// <summary>Removes units outside the area that the server has just reported. It reports them again when the camera gets near them.</summary>
     /// <param name="width">Width of the area in cells. If width or height is below 2, all units are removed.</param>
     /// <param name="force">Whether to remove resident units, too. The player's own island always stays.</param>
     public void OnRequestViewInfoRemoveCache(Vector2Int center, int width, int height, bool force)
     {
         var low = center - (width / 2, height / 2);
         var high = center + (width / 2, height / 2);
-        List<ulong> gone = [];
+        List<ulong> outside = [];
         foreach (var type in _reportedTypes)
         {
-            gone.Clear();
-            homeLayerLogic.unitLayoutInfo.GetUnitsExcludeInRange(type, low, high, gone);
-            foreach (var id in gone)
+            outside.Clear();
+            homeLayerLogic.unitLayoutInfo.GetUnitsExcludeInRange(type, low, high, outside);
+            foreach (var id in outside)
             {
                 if (force)
                 {
@@ -164,7 +164,7 @@ public sealed partial class WorldMapLogic
         isHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isHurried = true;
         lockTargetInfo = (unit.uType, unit.id);
         _targetOffset = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _menuOffsetRange.Low, _menuOffsetRange.High);
-        UpdateCameraLockTarget(); // the menu reads the unit's place on the screen right after this
+        UpdateCameraLockTarget(); // first, because the menu is then placed at the unit's position on the screen
     }
 
     /// <summary>Ends <see cref="HoldInView"/>. If the player's island is sailing, the camera then follows it.</summary>

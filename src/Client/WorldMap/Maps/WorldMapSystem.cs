@@ -5,7 +5,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Keeps track of the map on which the player is, and sends the player's island to places for screens and quests.</summary>
+/// <summary>Stores on which map the player is. Screens and quests use it to send the player's island to a place.</summary>
 public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 {
     /// <summary>Text id: the player has to leave the team dungeon first.</summary>
@@ -31,20 +31,20 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 
     /// <summary>
     /// Sends the player's island to a place. Enters the main map first if another view is shown. Returns false if the island doesn't
-    /// set out now. If the map just can't be opened yet, the island sets out when the map is entered.
+    /// set out now. If the reason is only that the map can't be opened yet, the island sets out when the map is entered.
     /// </summary>
     /// <param name="target">A server position.</param>
     public bool RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
     {
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)
         {
-            return EnterToSail(map =>
+            return EnterToMoveIsland(map =>
             {
                 map.delayTaskMgr.SetCacheParam("MoveToTargetPos", target);
                 return new MoveToTargetTask(map);
             });
         }
-        if (IsFighting())
+        if (RefuseInBattle())
         {
             return false;
         }
@@ -57,7 +57,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     {
         if (SceneController.CurView == E_ViewStatus.HOME || IsOpening)
         {
-            return EnterToSail(map =>
+            return EnterToMoveIsland(map =>
             {
                 map.delayTaskMgr.SetCacheParam("TransferToTargetPos", target);
                 map.delayTaskMgr.SetCacheParam("TransferType", transferType);
@@ -65,7 +65,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
                 return new TransferToTargetTask(map);
             });
         }
-        if (IsFighting())
+        if (RefuseInBattle())
         {
             return false;
         }
@@ -123,8 +123,8 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         }
     }
 
-    /// <summary>Whether the player is in a battle; shows a message if so. Callers must then leave the panels open: they lead out of it.</summary>
-    private static bool IsFighting()
+    /// <summary>Shows a message if the player is in a battle, and returns whether this is so. Callers must then keep the battle's panels open.</summary>
+    private static bool RefuseInBattle()
     {
         if (SceneController.IsInBattle)
         {
@@ -136,7 +136,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     private UnitData? FindNpc(int npcId) => currentMap == null ? null : currentMap.logic.homeLayerLogic.GetUnitDataByNpcId(npcId);
 
     /// <summary>Enters the main map for a task that moves the player's island. The task replaces earlier ones of this kind.</summary>
-    private static bool EnterToSail(Func<MapBase, IDelayTask> makeTask)
+    private static bool EnterToMoveIsland(Func<MapBase, IDelayTask> makeTask)
     {
         if (!IsFreeToGo())
         {
@@ -151,15 +151,20 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return EnterFor(makeTask);
     }
 
-    /// <summary>Whether the player's island can go to a place on the main map. If not, shows the reason: call it before you close a panel.</summary>
+    /// <summary>Whether the player's island can go to a place on the main map. If not, shows the reason. Call this before closing a panel.</summary>
     internal static bool IsFreeToGo()
     {
         const int leaveFirstText = 670223;
-        if (IsFighting())
+        if (RefuseInBattle())
         {
             return false;
         }
-        var reason = MultiDungeonSys.GetInstance().map != null ? LeaveDungeonFirstText : Instance.currentMap is InstanceMap { isEnter: true } ? leaveFirstText : 0;
+        var reason = Instance.currentMap switch
+        {
+            _ when MultiDungeonSys.GetInstance().map != null => LeaveDungeonFirstText,
+            InstanceMap { isEnter: true } => leaveFirstText,
+            _ => 0,
+        };
         if (reason != 0)
         {
             Toast(reason);
@@ -167,7 +172,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return reason == 0;
     }
 
-    /// <summary>Enters the main map, whichever map was shown last, and runs a task there. Shows a refusal in a team dungeon.</summary>
+    /// <summary>Enters the main map and runs a task there. If the player is in a team dungeon, shows a message instead and returns false.</summary>
     internal static bool EnterFor(Func<MapBase, IDelayTask> makeTask)
     {
         if (MultiDungeonSys.GetInstance().map != null)

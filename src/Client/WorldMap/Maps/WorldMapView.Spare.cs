@@ -5,7 +5,7 @@ public sealed partial class WorldMapView
 {
     private static WorldMapView? _instance;
 
-    /// <summary>Returns the view of the map that was created last; null if that view has been destroyed.</summary>
+    /// <summary>Returns the instance for the map that was created last; null if it has been destroyed.</summary>
     public static WorldMapView? GetInstance()
     {
         if (_instance == null)

@@ -1,11 +1,11 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The view of a map, which contains the views of its layers.</summary>
+/// <summary>The visible part of a map: the parent object of its layers.</summary>
 public sealed partial class WorldMapView : Component
 {
     public static WorldMapView Create(MapBase map) => _instance = new SceneObject("WorldMapView", new Transform(), map.Transform).AddComponent<WorldMapView>();
 
-    /// <summary>Creates the view of a layer. It stays hidden until the map is entered.</summary>
+    /// <summary>Creates the visible part of a layer. It stays hidden until the map is entered.</summary>
     internal T AddLayer<T>(string name, float height) where T : LayerView, new()
     {
         var layer = new SceneObject(name, new Transform(), Transform);

@@ -4,7 +4,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Finds the paths of the player's island on the client, without waiting for the server, and sends the server the targets.</summary>
+/// <summary>Finds the paths of the player's island, so that it can set out before the server answers. Also sends the targets to the server.</summary>
 public sealed class PathFinderMgr
 {
     private const int g_nCellSize = 99;
@@ -29,7 +29,7 @@ public sealed class PathFinderMgr
 
     public void Free() => (jpsInstance, sequenceId) = (null, 0);
 
-    /// <summary>Starts the march of the player's island, and sends its target to the server.</summary>
+    /// <summary>Starts the march of the player's island, and sends its target to the server. Both positions are server positions.</summary>
     public void RequestMoveToTargetPos(Vector2Int start, Vector2Int target, int client_ret_arg)
     {
         sequenceId++;
@@ -74,11 +74,11 @@ public sealed class PathFinderMgr
     /// <summary>Loads the data for finding paths. Returns false if a file is missing or invalid.</summary>
     private static bool LoadData(JpsPlus pathFinder, AssetInfo obstacles, AssetInfo precomputed)
     {
-        if (ReadFile(obstacles) is not { } cells || ReadFile(precomputed) is not { } reach)
+        if (ReadFile(obstacles) is not { } cells || ReadFile(precomputed) is not { } distances)
         {
             return false;
         }
-        var result = pathFinder.InitForStreamData(cells, reach, g_nCellSize);
+        var result = pathFinder.InitForStreamData(cells, distances, g_nCellSize);
         if (result != JpsPlus.Result.Success)
         {
             Log.Warning($"TestInitForStreamData - result:{(int)result}");
@@ -86,7 +86,7 @@ public sealed class PathFinderMgr
         return result == JpsPlus.Result.Success;
     }
 
-    /// <summary>Reads a file; null if it is missing. The asset isn't cached, since it has several megabytes and is needed only here.</summary>
+    /// <summary>Reads a file; null if it is missing. The asset isn't cached, since it has several megabytes and is read only once.</summary>
     private static byte[]? ReadFile(AssetInfo asset)
     {
         var file = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(asset.BundleName, asset.AssetName);

@@ -16,7 +16,7 @@ public sealed class BorderlandMatchPanel : UIBase_Main
         _timeCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _timeCtrl.ShowTime(GlobalInfo.PvpOutTimes, aType: TimeTextType.FullTime_Days, hideHour: true);
         _timeCtrl.TimeOverEvent += BorderlandSys.GetInstance().RequestPVPMatchCancel;
-        Controls.OnClick("Btn_Close", AskToStop);
+        Controls.OnClick("Btn_Close", AskToStopSearch);
         this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, () =>
         {
             if (!BorderlandSys.GetInstance().isMatching)
@@ -33,7 +33,7 @@ public sealed class BorderlandMatchPanel : UIBase_Main
         base.OnClosed();
     }
 
-    private static void AskToStop()
+    private static void AskToStopSearch()
     {
         const int stopSearchText = 320566;
         MessagePanelMgr.GetInstance().Ask(Text(stopSearchText), static () => BorderlandSys.GetInstance().RequestPVPMatchCancel());

@@ -17,11 +17,11 @@ public sealed class ChosenRing
     /// <param name="unit">Null to hide the ring.</param>
     public void Show(UnitView? unit)
     {
-        var isWanted = unit != null && unit.unitType != EUnitType.Guild;
-        if (!isWanted || _ring == null || _ring.Transform.Parent != unit!.Transform)
+        var isShown = unit != null && unit.unitType != EUnitType.Guild;
+        if (!isShown || _ring == null || _ring.Transform.Parent != unit!.Transform)
         {
             EngineObject.Destroy(_ring);
-            _ring = isWanted ? CreateRing(unit!) : null;
+            _ring = isShown ? CreateRing(unit!) : null;
         }
         if (_ring != null)
         {
@@ -32,12 +32,12 @@ public sealed class ChosenRing
     private static SceneObject CreateRing(UnitView unit)
     {
         var ring = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().islands.ChosenRing_prefab, unit.Transform, false)!;
-        ring.Transform.LocalScale = new Vector3(_scale * BreadthOf(unit.unitType));
+        ring.Transform.LocalScale = new Vector3(_scale * GetIslandWidth(unit.unitType));
         return ring;
     }
 
     /// <summary>Returns the width of a unit's island, in cells.</summary>
-    private static float BreadthOf(EUnitType type) => type switch
+    private static float GetIslandWidth(EUnitType type) => type switch
     {
         EUnitType.Home => 1.3f,
         EUnitType.LordMonster => 2.3f,

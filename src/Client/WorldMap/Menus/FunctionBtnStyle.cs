@@ -15,7 +15,7 @@ public sealed class FunctionBtnStyle(WorldBtnType btnType, Action clickAction, s
     public string name { get; set; } = name == "" ? GetBtnName(btnType) : name;
 
     /// <summary>
-    /// Optional callback that returns whether the button is grey. Called whenever the button is drawn.
+    /// Optional callback that returns whether the button is grey. Called whenever the buttons are updated.
     /// A grey button can still be clicked, and then tells the player what is missing.
     /// </summary>
     public Func<bool>? isGray { get; init; }

@@ -16,10 +16,10 @@ public abstract class Function_Base
     /// <summary>Id of the unit; for a player's island, the player's id.</summary>
     public ulong unitId { get; private set; }
 
-    /// <summary>The unit's id in the NPC table, if a jump has opened the menu.</summary>
+    /// <summary>The unit's id in the NPC table, if the menu was opened by a jump.</summary>
     public int extraId { get; private set; }
 
-    /// <summary>The unit that the menu is about; null if it isn't on the map. May be null for a moment after a jump to a distant unit.</summary>
+    /// <summary>The unit that the menu is about; null if it isn't on the map. After a jump to a distant unit, it is null until the server has reported the unit.</summary>
     public UnitLogic? unitLogic
     {
         get => field ??= openSource == OpenSource.OtherUI ? WorldUIUtil.singleton.GetUnitLogicByExtraId(unitType, extraId) : null;
@@ -92,12 +92,12 @@ public abstract class Function_Base
     {
     }
 
-    /// <summary>Called every frame while the menu is open, unless a jump has opened it.</summary>
+    /// <summary>Called every frame while the menu is open, except after a jump.</summary>
     public virtual void Update(bool isOutOfScreen)
     {
     }
 
-    /// <summary>Called when the player's own island has arrived where this menu, or the tap that opened it, has sent it.</summary>
+    /// <summary>Called when the player's own island has arrived at its target, to which this menu or the tap on the unit has sent it.</summary>
     public virtual void OnMoveArrived(EPathSource source)
     {
     }

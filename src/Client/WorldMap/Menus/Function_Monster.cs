@@ -27,7 +27,7 @@ public sealed class Function_Monster : Function_Base
     /// <summary>Whether the player's island is on its way to the monster and will attack on arrival.</summary>
     private bool _isArrivedAttack;
 
-    /// <summary>Whether the player has switched off the question before an invitation.</summary>
+    /// <summary>Whether the player no longer wants to be asked before an invitation is sent.</summary>
     private bool _neverNotify;
 
     /// <summary>The open panel about the monster; null for none.</summary>
@@ -37,7 +37,10 @@ public sealed class Function_Monster : Function_Base
     {
         const int callOffText = 310003;
         _btnView = new(WorldBtnType.View, OnBtnViewClick);
-        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick) { isGray = () => NeedsSiege(unitType) && !PlayerSys.GetInstance().CheckFunctionOpened(Feature.MonsterSiege) };
+        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick)
+        {
+            isGray = () => NeedsSiege(unitType) && !PlayerSys.GetInstance().CheckFunctionOpened(Feature.MonsterSiege),
+        };
         _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOffText));
         _btnTeam = new(WorldBtnType.Team, OnTeamBtnClick) { isGray = () => curInviteCD > 0 };
     }
@@ -141,6 +144,7 @@ public sealed class Function_Monster : Function_Base
         return false;
     }
 
+    /// <summary>Sends the player's island to a free cell beside a monster. Returns false if there is none, or if the island is there already.</summary>
     private static bool Approach(EUnitType type, ulong id)
     {
         if (!_unitLayoutInfo.GetApproachPos_NPC(type, id, out var cell))
@@ -155,12 +159,17 @@ public sealed class Function_Monster : Function_Base
         return true;
     }
 
-    /// <summary>Tells the player that no side of a lord or guard is free. Always returns false.</summary>
+    /// <summary>Shows a message that no side of a lord or guard is free. Always returns false.</summary>
     private static bool RefuseWithoutFreeSide(EUnitType type)
     {
         const int noFreeSideAtLordText = 330040;
         const int noFreeSideAtGuardText = 330041;
-        return type is (EUnitType.LordMonster or EUnitType.LordGuardMonster) && MonsterAttack.Refuse(type == EUnitType.LordMonster ? noFreeSideAtLordText : noFreeSideAtGuardText);
+        return type switch
+        {
+            EUnitType.LordMonster => MonsterAttack.Refuse(noFreeSideAtLordText),
+            EUnitType.LordGuardMonster => MonsterAttack.Refuse(noFreeSideAtGuardText),
+            _ => false,
+        };
     }
 
     private static void RequestAttackMonster(EUnitType type, ulong id)
@@ -257,12 +266,19 @@ public sealed class Function_Monster : Function_Base
         ToDoCloseUI?.Invoke();
     }
 
-    /// <summary>Whether the player may invite others: has no team, or is captain of one that isn't full. If not, tells the player why.</summary>
+    /// <summary>Whether the player may invite others: has no team, or is captain of one that isn't full. If not, shows the reason.</summary>
     private static bool CanInvite()
     {
         const int onlyCaptainText = 202041;
-        return OwnTeam is not { } team
-            || (TeamController.singleton.IsCaptain(PlayerSys.OwnId) ? team.members.Count < _maxMembers || MonsterAttack.Refuse(SharedTexts.TeamIsFull) : MonsterAttack.Refuse(onlyCaptainText));
+        if (OwnTeam is not { } team)
+        {
+            return true;
+        }
+        if (!TeamController.singleton.IsCaptain(PlayerSys.OwnId))
+        {
+            return MonsterAttack.Refuse(onlyCaptainText);
+        }
+        return team.members.Count < _maxMembers || MonsterAttack.Refuse(SharedTexts.TeamIsFull);
     }
 
     private void SendTeamInvite()
@@ -273,7 +289,8 @@ public sealed class Function_Monster : Function_Base
         }
         var link = ChatMsgFactory.GetHrefCode(HrefType.Team, $"{npcId}", $"{(int)SceneController.CurView}");
         var isHunt = SceneController.CurView == E_ViewStatus.GUILDHUNTING;
-        ChatSys.GetInstance().RequestSendMsg((int)(isHunt ? ChannelType.Guild : ChannelType.TeamHall), isHunt ? GuildSys.GetInstance().GuildData?.GuildId ?? 0 : 0, link, ChatMsgType.Herf);
+        var (channel, receiver) = isHunt ? (ChannelType.Guild, GuildSys.GetInstance().GuildData?.GuildId ?? 0) : (ChannelType.TeamHall, 0);
+        ChatSys.GetInstance().RequestSendMsg((int)channel, receiver, link, ChatMsgType.Herf);
         curInviteCD = INVITE_CD;
         SysTimer.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
     }

@@ -10,23 +10,26 @@ public sealed class Function_Monster_Guild : Function_Base
 {
     private readonly FunctionBtnStyle _btnAttack;
     private readonly FunctionBtnStyle _btnCancelAttack;
+    /// <summary>Whether the player's island is on its way to the monster and will attack on arrival.</summary>
     private bool _isArrivedAttack;
 
     public Function_Monster_Guild()
     {
         const int callOffText = 310003;
-        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick) { isGray = static () => !HasFreeFights };
-        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOffText)) { isGray = static () => !HasFreeFights };
+        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick) { isGray = static () => !HasAttemptsLeft };
+        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOffText)) { isGray = static () => !HasAttemptsLeft };
     }
 
-    private static bool HasFreeFights => GuildQuestSys.GetInstance().GetBossFightCountInfo() is not { } count || count.FreeUsedCount != count.FreeTotalCount;
+    private static bool HasAttemptsLeft => GuildQuestSys.GetInstance().GetBossFightCountInfo() is not { } count || count.FreeUsedCount != count.FreeTotalCount;
 
     public override string info
     {
         get
         {
             const int fightsLeftText = 400043;
-            return GuildQuestSys.GetInstance().GetBossFightCountInfo() is { } count && count.FreeUsedCount < count.FreeTotalCount ? $"{Text(fightsLeftText)} <color=#FFF770>{count.FreeTotalCount - count.FreeUsedCount}</color>" : "";
+            var attempts = GuildQuestSys.GetInstance().GetBossFightCountInfo();
+            return attempts != null && attempts.FreeUsedCount < attempts.FreeTotalCount
+                ? $"{Text(fightsLeftText)} <color=#FFF770>{attempts.FreeTotalCount - attempts.FreeUsedCount}</color>" : "";
         }
     }
 
@@ -44,7 +47,7 @@ public sealed class Function_Monster_Guild : Function_Base
         }
     }
 
-    /// <summary>Attacks a monster, or sails to it first. Returns whether the player's island is on its way and will attack on arrival.</summary>
+    /// <summary>Attacks a monster. Returns true without an attack if the player's island is still on its way there, since it then attacks on arrival.</summary>
     public bool AttackMonster(EUnitType type, ulong id)
     {
         if (MonsterAttack.IsHomeBusy())
@@ -77,7 +80,7 @@ public sealed class Function_Monster_Guild : Function_Base
     private void OnBtnAttackClick()
     {
         const int noAttemptsLeftText = 85011;
-        if (!HasFreeFights)
+        if (!HasAttemptsLeft)
         {
             MonsterAttack.Refuse(noAttemptsLeftText);
             return;

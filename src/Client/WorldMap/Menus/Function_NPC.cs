@@ -20,14 +20,14 @@ public sealed class Function_NPC : Function_Base
     /// <summary>Id of the person who leads out of a team's dungeon.</summary>
     private const int _exitNpcId = 923;
 
-    /// <summary>Number of seconds at the end of a season in which the showdown can't be entered.</summary>
+    /// <summary>The showdown can't be entered in this many seconds before the end of a season.</summary>
     private const int seasonLast25Min = 1500;
 
-    /// <summary>Seconds that a new search for opponents has to wait after the last one.</summary>
+    /// <summary>Seconds after a search for opponents in which no new search can begin.</summary>
     private const float Match_CD = 10;
 
     /// <summary>Minimum seconds between two clicks on the button that starts a search for opponents.</summary>
-    private const double _pause = 1;
+    private const double _minClickInterval = 1;
 
     private readonly FunctionBtnStyle _btnEnter;
     private readonly FunctionBtnStyle _btnBuy;
@@ -44,19 +44,19 @@ public sealed class Function_NPC : Function_Base
 
     public Function_NPC()
     {
-        _btnEnter = new(WorldBtnType.Enter, OnBtnEnterClick) { isGray = () => IsClosed };
+        _btnEnter = new(WorldBtnType.Enter, OnBtnEnterClick) { isGray = () => IsFeatureClosed };
         _btnBuy = new(WorldBtnType.Buy, OnBtnBuyClick);
         _btnMission = new(WorldBtnType.Mission, OnBtnMissionClick);
-        _btnView = new(WorldBtnType.View, OnBtnViewClick) { isGray = () => IsClosed };
+        _btnView = new(WorldBtnType.View, OnBtnViewClick) { isGray = () => IsFeatureClosed };
         _btnConversation = new(WorldBtnType.Conversation, OnBtnConversationClick);
         _btnCancel = new(WorldBtnType.Cancel, OnCancelBtnClick, Text(509009));
-        _btnMatch = new(WorldBtnType.Match, OnMatchClick) { isGray = () => IsClosed };
+        _btnMatch = new(WorldBtnType.Match, OnMatchClick) { isGray = () => IsFeatureClosed };
     }
 
     private NPCInfo? Npc => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId);
 
     /// <summary>Whether the person's feature isn't open to the player yet.</summary>
-    private bool IsClosed => Npc is { Function: > 0 } npc && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function);
+    private bool IsFeatureClosed => Npc is { Function: > 0 } npc && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function);
 
     public override void Init()
     {
@@ -87,7 +87,7 @@ public sealed class Function_NPC : Function_Base
         }
     }
 
-    /// <summary>Called when a search for opponents has ended. The next search has to wait for a moment.</summary>
+    /// <summary>Called when a search for opponents has ended. Starts the time in which no new search can begin.</summary>
     public void StartBorderlandCD()
     {
         _matchCD = Match_CD;
@@ -134,7 +134,7 @@ public sealed class Function_NPC : Function_Base
         }
         if ((FunctionOpenType)npc.Function == Feature.Borderland)
         {
-            SeekOpponents();
+            SearchOpponents();
         }
         else if ((FunctionOpenType)npc.Function == Feature.Showdown && ArenaSys.GetInstance().GetArenaRemainTime() is <= seasonLast25Min and var left)
         {
@@ -142,11 +142,11 @@ public sealed class Function_NPC : Function_Base
         }
         else if ((FunctionOpenType)npc.Function != Feature.TeamDungeon || SceneController.CurView == E_ViewStatus.WORLD)
         {
-            Open(npc);
+            OpenFeature(npc);
         }
     }
 
-    private void SeekOpponents()
+    private void SearchOpponents()
     {
         const int leaveTeamFirstText = 310012;
         const int searchAgainInText = 310011;
@@ -168,7 +168,7 @@ public sealed class Function_NPC : Function_Base
     {
         if (PlayerSys.GetInstance().AskForFunction(Feature.Borderland) && Time.Now >= _nextMatchClick)
         {
-            _nextMatchClick = Time.Now + _pause;
+            _nextMatchClick = Time.Now + _minClickInterval;
             OnBtnEnterClick();
         }
     }
@@ -192,7 +192,7 @@ public sealed class Function_NPC : Function_Base
     {
         if (Npc is { } npc && PlayerSys.GetInstance().AskForFunction((FunctionOpenType)npc.Function))
         {
-            Open(npc);
+            OpenFeature(npc);
             ToDoCloseUI?.Invoke();
         }
     }
@@ -221,7 +221,7 @@ public sealed class Function_NPC : Function_Base
             {
                 return;
             }
-            Open(npc);
+            OpenFeature(npc);
         }
         else if (QuestSys.GetInstance().GetDialogId(npcId) is > 0 and var dialogue)
         {
@@ -242,7 +242,7 @@ public sealed class Function_NPC : Function_Base
         }
     }
 
-    /// <summary>Opens the person's feature through the main screen. The person of the sky arena leads to the raids.</summary>
-    private static void Open(NPCInfo npc) =>
+    /// <summary>Opens the person's feature through the main screen. The person for the Sky Arena opens the raids.</summary>
+    private static void OpenFeature(NPCInfo npc) =>
         Post(SysMessageTypes.SMT_OpenFunction, (int)((FunctionOpenType)npc.Function is Feature.SkyArena ? Feature.Raids : (FunctionOpenType)npc.Function));
 }

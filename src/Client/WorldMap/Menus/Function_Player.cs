@@ -17,7 +17,7 @@ public sealed class Function_Player : Function_Base
     private const float PkOpen_CD = 60;
 
     /// <summary>Seconds between two checks whether a moving island is close enough to be attacked.</summary>
-    private const float _interval = 1;
+    private const float _checkInterval = 1;
 
     private readonly FunctionBtnStyle _btnExpression;
     private readonly FunctionBtnStyle _btnView;
@@ -89,7 +89,7 @@ public sealed class Function_Player : Function_Base
             return;
         }
         _timer += Time.Delta;
-        if (_timer < _interval)
+        if (_timer < _checkInterval)
         {
             return;
         }
@@ -114,13 +114,7 @@ public sealed class Function_Player : Function_Base
     /// <summary>Attacks another player's island, or sails to it first. Returns whether the player's own island is on its way.</summary>
     public bool AttackPlayer(ulong id)
     {
-        var refusal = _myHomeLogic is { data.IsBattleState: true } ? SharedTexts.IsFighting : TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId) ? SharedTexts.FollowsCaptain : 0;
-        if (refusal != 0)
-        {
-            Toast(refusal);
-            return false;
-        }
-        if (DistanceTo(id) is not { } distance)
+        if (MonsterAttack.IsHomeBusy() || DistanceTo(id) is not { } distance)
         {
             return false;
         }
@@ -198,13 +192,14 @@ public sealed class Function_Player : Function_Base
         var id = unitId;
         if (SceneController.CurView == E_ViewStatus.BORDERLAND || Target is not { role: var role })
         {
-            Attack(id);
+            AttackAndUpdateButtons(id);
             return;
         }
-        MessagePanelMgr.GetInstance().Ask(Text(challengeText, Label.Escape(role.name)), () => Attack(id)); // ask first, since a duel starts at once
+        MessagePanelMgr.GetInstance().Ask(Text(challengeText, Label.Escape(role.name)), () => AttackAndUpdateButtons(id)); // asks first, since a duel starts at once
     }
 
-    private void Attack(ulong id)
+    /// <summary>Attacks another player's island. If the player's own island has to sail there first, the menu stays open, so that the player can cancel.</summary>
+    private void AttackAndUpdateButtons(ulong id)
     {
         if (AttackPlayer(id))
         {
@@ -266,6 +261,7 @@ public sealed class Function_Player : Function_Base
         ToDoCloseUI?.Invoke();
     }
 
+    /// <summary>Sends the player's island beside another one. Returns false if that one isn't on the map.</summary>
     private static bool Approach(ulong id)
     {
         if (!_unitLayoutInfo.GetApprochPos_Player(id, out var cell))

@@ -48,7 +48,7 @@ public sealed class Function_Treasure : Function_Base
         }
     }
 
-    /// <summary>Interrupts the digging: a player who turns to something else gets no treasure.</summary>
+    /// <summary>Interrupts the digging. The player gets no treasure if the menu closes before the countdown ends.</summary>
     public override void OnClose()
     {
         base.OnClose();

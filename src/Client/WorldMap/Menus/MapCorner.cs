@@ -28,7 +28,7 @@ public sealed class MapCorner : MainCorner
             var camera = WorldMapCameraImpl.GetInstance().cameraCtrl;
             camera.onZoomMin = camera.onZoomMax = null;
         });
-        this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, Result => _worldFunctionUI.OnPvpStateSet(Result == 1));
+        this.HearResult(SysMessageTypes.SMT_WorldMap_SetPvpState, result => _worldFunctionUI.OnPvpStateSet(result == 1));
         this.Hear<GestureInfo>(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, gesture) =>
         {
             if (gesture.gestureType == EGestureType.SingleClick)
@@ -43,7 +43,7 @@ public sealed class MapCorner : MainCorner
         {
             if (hasLeft == 0 && userId == PlayerSys.OwnId && TeamController.singleton.IsTeammateToSelf(userId))
             {
-                _worldFunctionUI.HideUI(); // from now on, the captain steers
+                _worldFunctionUI.HideUI(); // the island now follows the captain, so the menu can't send it anywhere
             }
         });
         if (SceneController.CurView == E_ViewStatus.WORLD)
@@ -88,25 +88,26 @@ public sealed class MapCorner : MainCorner
     }
 
     /// <summary>Shows or ends the search for opponents in the borderland, which blocks everything else, and tells others in the chat.</summary>
-    /// <param name="begun">The server's answer to the start of a search; null when the search has ended.</param>
-    private void ShowBorderlandMatch(MSG_RESP_PVP_MAP_MATCH? begun)
+    /// <param name="match">The server's answer to the start of a search; null when the search has ended.</param>
+    private void ShowBorderlandMatch(MSG_RESP_PVP_MAP_MATCH? match)
     {
-        if (begun == null || !BorderlandSys.GetInstance().isMatching)
+        if (match == null || !BorderlandSys.GetInstance().isMatching)
         {
             _worldFunctionUI.OnBorderlandMatchCancel();
             return;
         }
         UIMgr.instance.OpenPanel<BorderlandMatchPanel>();
         var player = PlayerSys.GetInstance().GetPlayerData();
-        var link = ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, begun.CurCnt.ToString(), player.PosX.ToString(), player.PosY.ToString());
+        var link = ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, match.CurCnt.ToString(), player.PosX.ToString(), player.PosY.ToString());
         ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
     }
 
-    private void OnArrived((ulong Id, PathData.ArrivedAttachment Purpose) home, Action<PathData.ArrivedAttachment> tell)
+    /// <summary>Passes the arrival of the player's own island on, and ignores that of other islands.</summary>
+    private void OnArrived((ulong Id, PathData.ArrivedAttachment Purpose) home, Action<PathData.ArrivedAttachment> handle)
     {
         if (home.Id == PlayerSys.OwnId && Controls.Get("GO_Base_World").ActiveSelf)
         {
-            tell(home.Purpose);
+            handle(home.Purpose);
         }
     }
 }

@@ -7,7 +7,7 @@ namespace Vantor.UI.WorldMap;
 public sealed class WorldFunctionBtn : SkinPart
 {
     /// <summary>Seconds from the appearance of one button to that of the next.</summary>
-    private const float _interval = 0.05f;
+    private const float _animationDelay = 0.05f;
 
     private FunctionBtnStyle? _btnStyle;
 
@@ -26,21 +26,21 @@ public sealed class WorldFunctionBtn : SkinPart
     }
 
     /// <summary>Plays the animation with which the button appears.</summary>
-    public void PlayAnim(int place)
+    public void PlayAnim(int index)
     {
         WorldHUD_Creator.singleton.AddWriting(Controls.Get("BtnName"));
-        Controls.Get<UIAnimationCtrl>("Content").Play(place * _interval, null, 1);
+        Controls.Get<UIAnimationCtrl>("Content").Play(index * _animationDelay, null, 1);
     }
 
     /// <summary>Returns the area of the button with its caption, in another element's coordinates and without the opening animation.</summary>
     public Rect FindArea(RectTransform space)
     {
-        const float caption = 24;
-        const float edge = 6;
+        const float captionHeight = 24;
+        const float margin = 6;
         var rect = ((RectTransform)Transform).Rect;
-        var width = MathF.Max(rect.Width + (2 * edge), Controls.Get<Label>("BtnName").PreferredSize.X);
+        var width = MathF.Max(rect.Width + (2 * margin), Controls.Get<Label>("BtnName").PreferredSize.X);
         var middle = space.FromScreen(((RectTransform)Transform).ToScreen(rect.Center));
-        return new Rect(middle.X - (width / 2), middle.Y - (rect.Height / 2) - caption, width, rect.Height + caption + edge);
+        return new Rect(middle.X - (width / 2), middle.Y - (rect.Height / 2) - captionHeight, width, rect.Height + captionHeight + margin);
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnBtnClick);

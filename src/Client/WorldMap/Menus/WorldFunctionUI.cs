@@ -73,7 +73,7 @@ public sealed class WorldFunctionUI : SkinPart
         TellMainScreen(1, menu.extraId);
         function = menu;
         _ring = ring;
-        ReleaseView();
+        ReleaseUnit();
         NamePlate.AnchoredPosition = _defaultNamePosition;
         _fan.Radius = _buttonRadius + (menu.unitType == EUnitType.LordMonster ? _extraRadiusAroundLord : 0);
         _ownIslandOffset = FindOwnIsland(menu);
@@ -95,7 +95,7 @@ public sealed class WorldFunctionUI : SkinPart
     {
         TellMainScreen(0, 0);
         Owner.SetActive(false);
-        ReleaseView();
+        ReleaseUnit();
         WorldHUD_Creator.singleton.MenuName = WorldHUD_Creator.singleton.MenuButtons = null;
         function?.OnClose();
         function = null;
@@ -155,6 +155,7 @@ public sealed class WorldFunctionUI : SkinPart
 
     private static string WithLevel(string name, int level) => $"{name} <color=#FFF770>{GameStringMgr.GetInstance().GetLv()}{level}</color>";
 
+    /// <summary>Returns the value of <see cref="_ownIslandOffset"/> for a menu.</summary>
     private static Vector2? FindOwnIsland(Function_Base menu)
     {
         if (menu.unitLogic is not { data: var unit } || WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, PlayerSys.OwnId) is not HomeLogic home || home.data == unit)
@@ -184,7 +185,8 @@ public sealed class WorldFunctionUI : SkinPart
         }
     }
 
-    private void ReleaseView()
+    /// <summary>Shows the labels of the menu's unit again.</summary>
+    private void ReleaseUnit()
     {
         if (_view != null)
         {
@@ -196,7 +198,7 @@ public sealed class WorldFunctionUI : SkinPart
 
     /// <summary>
     /// Moves the menu to its unit, but keeps it completely on the screen. It is placed where the unit will be
-    /// once the view has stopped moving, so that the buttons don't move away from the finger.
+    /// once the camera has stopped moving, so that the buttons don't move away from the finger.
     /// </summary>
     private void FollowUnit()
     {
@@ -204,9 +206,9 @@ public sealed class WorldFunctionUI : SkinPart
         {
             return;
         }
-        if (_view == null && unit.view is var seen && seen != null) // the unit may come into view only now
+        if (_view == null && unit.view is var loaded && loaded != null) // the unit may be loaded only now
         {
-            _view = seen;
+            _view = loaded;
             _view.AreNamesShown = false;
         }
         if (_view != null)
@@ -216,31 +218,31 @@ public sealed class WorldFunctionUI : SkinPart
         }
         var transform = (RectTransform)Transform;
         var parent = (RectTransform)Transform.Parent!;
-        var room = Vector2.Max((parent.Size / 2) - _halfSize, Vector2.Zero);
+        var maxOffset = Vector2.Max((parent.Size / 2) - _halfSize, Vector2.Zero);
         var wayToGlide = WorldMapCameraImpl.GetInstance().wayToGlide;
         var middle = UIMgr.instance.GetUIPosition((_view != null ? _view.GetCenterPoint() : unit.data.worldPos) - wayToGlide);
         var top = (middle.X is < _questsEdge or > _miniMapEdge ? _sidePanelHeight : _topBarHeight) + _fan.Radius - _buttonRadius;
-        transform.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, top));
+        transform.AnchoredPosition = Vector2.Clamp(middle, -maxOffset, maxOffset - new Vector2(0, top));
         var name = NamePlate;
-        var wanted = _defaultNamePosition;
+        var wantedPosition = _defaultNamePosition;
         if (_label != null)
         {
             // If the top of the screen pushes the buttons down, the name stays below its island, unless the buttons are lower still.
             var lowered = MathF.Max(0, middle.Y - transform.AnchoredPosition.Y);
             var usualY = UIMgr.instance.GetUIPosition(_label.Home - wayToGlide).Y - middle.Y;
-            wanted = new Vector2(0, MathF.Min(usualY + lowered, function.showBtns.Count < 3 ? _maxNameY : _maxNameYWithThreeButtons));
+            wantedPosition = new Vector2(0, MathF.Min(usualY + lowered, function.showBtns.Count < 3 ? _maxNameY : _maxNameYWithThreeButtons));
         }
-        name.AnchoredPosition = FindFree(wanted, name.Size, middle - transform.AnchoredPosition);
+        name.AnchoredPosition = FindFreePosition(wantedPosition, name.Size, middle - transform.AnchoredPosition);
         WorldHUD_Creator.singleton.MenuName = NameOrder.AreaOf(name);
         WorldHUD_Creator.singleton.MenuButtons = FindButtonArea();
     }
 
     /// <summary>Returns the free position for the name that is closest to the wanted one, beside or below it.</summary>
     /// <param name="unit">Position of the unit's island relative to the menu.</param>
-    private Vector2 FindFree(Vector2 wanted, Vector2 size, Vector2 unit)
+    private Vector2 FindFreePosition(Vector2 wantedPosition, Vector2 size, Vector2 unit)
     {
         const int step = 4;
-        const int farthest = 35;
+        const int maxSteps = 35;
         _occupiedAreas.Clear();
         if (_ownIslandOffset is { } offset)
         {
@@ -253,26 +255,26 @@ public sealed class WorldFunctionUI : SkinPart
                 _occupiedAreas.Add(button.FindArea((RectTransform)Transform));
             }
         }
-        var (best, least) = (Vector2.Zero, int.MaxValue);
-        for (var down = 0; down <= farthest && down * down < least; down++)
+        var (bestOffset, smallestDistance) = (Vector2.Zero, int.MaxValue);
+        for (var down = 0; down <= maxSteps && down * down < smallestDistance; down++)
         {
-            for (var aside = 0; aside <= farthest && (down * down) + (aside * aside) < least; aside++)
+            for (var aside = 0; aside <= maxSteps && (down * down) + (aside * aside) < smallestDistance; aside++)
             {
                 var (left, right) = (new Vector2(-aside, -down) * step, new Vector2(aside, -down) * step);
-                if (IsFree(wanted + left) || IsFree(wanted + right))
+                if (IsFree(wantedPosition + left) || IsFree(wantedPosition + right))
                 {
-                    (best, least) = (IsFree(wanted + left) ? left : right, (down * down) + (aside * aside));
+                    (bestOffset, smallestDistance) = (IsFree(wantedPosition + left) ? left : right, (down * down) + (aside * aside));
                 }
             }
         }
-        return wanted + best;
+        return wantedPosition + bestOffset;
 
         bool IsFree(Vector2 middle)
         {
             var area = new Rect(middle.X - (size.X / 2), middle.Y - (size.Y / 2), size.X, size.Y);
-            foreach (var taken in _occupiedAreas)
+            foreach (var occupied in _occupiedAreas)
             {
-                if (taken.Overlaps(area))
+                if (occupied.Overlaps(area))
                 {
                     return false;
                 }
@@ -281,6 +283,7 @@ public sealed class WorldFunctionUI : SkinPart
         }
     }
 
+    /// <summary>Returns the area of all visible buttons, in screen points.</summary>
     private Rect FindButtonArea()
     {
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));

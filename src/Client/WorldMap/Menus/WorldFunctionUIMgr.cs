@@ -7,7 +7,7 @@ using Vantor.UI.Main.BuildingButton;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>Handles taps on the map: sends the player's island there, and opens the menu of the tapped unit. The main screen owns it.</summary>
+/// <summary>Handles taps on the map: sends the player's island there, and opens the menu of the tapped unit.</summary>
 public sealed class WorldFunctionUIMgr
 {
     /// <summary>Distance in screen points that a unit may be outside the screen before its menu closes.</summary>
@@ -31,7 +31,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>The menu that was opened last. It is notified when the player's island arrives.</summary>
     private Function_Base? _curFunc;
 
-    /// <summary>The map whose view a menu holds still; null for none.</summary>
+    /// <summary>The map whose camera is held still by an open menu; null for none.</summary>
     private WorldMapLogic? _heldMap;
 
     public Function_Player playerFunc => Menu<Function_Player>();
@@ -50,7 +50,7 @@ public sealed class WorldFunctionUIMgr
 
     public bool isShowUI => isShowFuncionUI || isShowSelectUI;
 
-    /// <summary>The view of the tapped unit, which has a ring of light around it until its menu closes; null for none.</summary>
+    /// <summary>The tapped unit, which has a ring of light around it until its menu closes; null for none.</summary>
     public UnitView? curSelectUnitView
     {
         get;
@@ -111,7 +111,7 @@ public sealed class WorldFunctionUIMgr
         OnWorldMapExit();
     }
 
-    /// <summary>Holds the view still while a menu is open. To be called every frame on a map.</summary>
+    /// <summary>Holds the camera still while a menu is open. To be called every frame on a map.</summary>
     public void HoldView()
     {
         if (_funcUI != null && _funcUI.function is { } menu)
@@ -203,7 +203,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Opens the menu of the unit that the player's island has jumped to.</summary>
     public void OnHomeTransferArrived(PathData.ArrivedAttachment arrival)
     {
-        HideUI(); // the unit of the last menu is now far away
+        HideUI(); // the unit of the open menu is now far away
         if (arrival.value == 0)
         {
             return;
@@ -237,12 +237,12 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Opens the menu of the nearest lord, treasure or guard with this NPC id, after the mini-map has sent the island there.</summary>
     private void OpenNearestMenu(int npcId)
     {
-        var near = new[] { EUnitType.TreasureNpc, EUnitType.TreasureMonster, EUnitType.LordMonster }
+        var nearest = new[] { EUnitType.TreasureNpc, EUnitType.TreasureMonster, EUnitType.LordMonster }
             .SelectMany(static type => Map.data.homeLayerData.GetUnitDatas(type)).Where(unit => UnitLayoutInfo.GetNpcId(unit) == npcId)
             .MinBy(static unit => Vector2.Distance(new Vector2(unit.cellPos.x, unit.cellPos.y), new Vector2(_homeCellPos.x, _homeCellPos.y)));
-        if (near != null && MenuOf(near.uType) is { } menu)
+        if (nearest != null && GetMenu(nearest.uType) is { } menu)
         {
-            InitFuncUI(menu, OpenSource.Click, near.uType, near.id, 0);
+            InitFuncUI(menu, OpenSource.Click, nearest.uType, nearest.id, 0);
         }
     }
 
@@ -289,9 +289,9 @@ public sealed class WorldFunctionUIMgr
         }
         if (!isOwn && FindPlaceBeside(tap) is { } cell && cell != _homeCellPos)
         {
-            WorldUIUtil.singleton.MoveToTargetPos(cell, PurposeOf(tap.unitType));
+            WorldUIUtil.singleton.MoveToTargetPos(cell, GetPurpose(tap.unitType));
         }
-        if (MenuOf(tap.unitType) is { } menu && !IsWithoutMenu(tap))
+        if (GetMenu(tap.unitType) is { } menu && !IsWithoutMenu(tap))
         {
             InitFuncUI(menu, source, tap.unitType, tap.id, 0);
         }
@@ -324,7 +324,7 @@ public sealed class WorldFunctionUIMgr
         return isReachable ? cell : null;
     }
 
-    private static EPathSource PurposeOf(EUnitType type) => type switch
+    private static EPathSource GetPurpose(EUnitType type) => type switch
     {
         EUnitType.Home => EPathSource.ToHome,
         EUnitType.TreasureNpc => EPathSource.ToTreasure,
@@ -336,7 +336,7 @@ public sealed class WorldFunctionUIMgr
         SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(WorldUIUtil.singleton.GetNpcId(tap.unitType, tap.id)) is { Type: Function_NPC.PersonType, SubType: > _maxSubTypeWithMenu };
 
     /// <summary>Returns the menu for a kind of unit; null if there is none on this map.</summary>
-    private Function_Base? MenuOf(EUnitType type) => type switch
+    private Function_Base? GetMenu(EUnitType type) => type switch
     {
         EUnitType.Home => playerFunc,
         EUnitType.NormalNpc or EUnitType.SiegeNpc => npcFunc,
@@ -360,7 +360,7 @@ public sealed class WorldFunctionUIMgr
     {
         if (source != OpenSource.SelectUnitUI)
         {
-            HideSelectUnitUI(); // after a choice in the list, the list stays open
+            HideSelectUnitUI(); // the list only stays open after a choice in it
         }
         if (source == OpenSource.OtherUI)
         {

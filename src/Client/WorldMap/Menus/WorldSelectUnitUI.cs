@@ -5,8 +5,8 @@ namespace Vantor.UI.WorldMap;
 /// <summary>The list of units at a tapped place. Choosing a unit has the same effect as tapping it.</summary>
 public sealed class WorldSelectUnitUI : SkinPart
 {
-    private static readonly Vector2 _place = new(-40, -95);
-    private static readonly Vector2 _placeAtHunt = new(-220, -95);
+    private static readonly Vector2 _position = new(-40, -95);
+    private static readonly Vector2 _positionInGuildHunt = new(-220, -95);
 
     private List<(ulong id, EUnitType unitType)> _unitList = [];
     private (ulong id, EUnitType unitType)? _curSelectItem;
@@ -17,7 +17,7 @@ public sealed class WorldSelectUnitUI : SkinPart
     {
         TellMainScreen(1);
         Owner.SetActive(true);
-        ((RectTransform)Controls.Get("Bg").Transform).AnchoredPosition = SceneController.CurView == E_ViewStatus.GUILDHUNTING ? _placeAtHunt : _place;
+        ((RectTransform)Controls.Get("Bg").Transform).AnchoredPosition = SceneController.CurView == E_ViewStatus.GUILDHUNTING ? _positionInGuildHunt : _position;
         _unitList = units;
         _curSelectItem = null;
         Layout.Rebuild((RectTransform)Transform);

@@ -37,7 +37,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         point.X < -border || point.Y < -border || point.X > Screen.Width + border || point.Y > Screen.Height + border || point.Z < 0;
 
     /// <summary>Whether the server is looking for opponents in the borderland. The player can't do anything else meanwhile.</summary>
-    /// <param name="showTips">Whether to tell the player so, and offer to cancel the search.</param>
+    /// <param name="showTips">Whether to show this in a dialog, where the player can cancel the search.</param>
     public bool IsBorderlandMatching(bool showTips)
     {
         const int waitsForBattleText = 310010;
@@ -51,7 +51,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     }
 
     /// <summary>Whether a player accepts duels.</summary>
-    /// <param name="showTips">Whether to tell the player so, and offer to lower the duel flag.</param>
+    /// <param name="showTips">Whether to show this in a dialog, where the player can lower the duel flag.</param>
     public bool IsPVP(ulong userId, bool showTips)
     {
         const int isOpenForDuelsText = 306108;
@@ -146,6 +146,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     private static void Move(Vector2Int target, EPathSource source) =>
         WorldMapSystem.Instance.RequestMoveToTargetPos(target, new PathData.ArrivedAttachment(source, 0).Pack());
 
+    /// <summary>Shows a dialog with a text and a button that stops something.</summary>
     private static void OfferToStop(int text, int button, Action stop)
     {
         const int keepWaitingText = 306107;

@@ -3,7 +3,7 @@ using Vantor.UI.World;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The small map on the main screen: shows the view's position and opens the mini-map. Also tells when the server closes.</summary>
+/// <summary>The small map on the main screen: shows the camera's position, and opens the mini-map. Also shows the notice that the player's server closes.</summary>
 public sealed class ChartCorner : MainCorner
 {
     private SceneObject _button = null!;
@@ -18,9 +18,9 @@ public sealed class ChartCorner : MainCorner
         _positionText = _button.Controls().Get<Label>("Text_MapPos");
         Controls.OnClick("Btn_WorldMap", OnBtnMapClick);
         RedPointCreator.singleton.CreateRedPoint("MiniMap", _button.Transform, new Vector2(0.5f), new Vector2(25.6f, 25.4f));
-        this.Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowPlace);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowPosition);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, () => _button.SetActive(false));
-        this.Hear(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, ShowPlace);
+        this.Hear(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, ShowPosition);
         this.Hear(SysMessageTypes.SMT_ChangeServer_ServerClose, static () => UIMgr.instance.OpenPanel<ServerCloseTips>());
     }
 
@@ -37,13 +37,13 @@ public sealed class ChartCorner : MainCorner
         }
     }
 
-    /// <summary>Shows the position of the view. The small map moves below a fixed marker.</summary>
-    private void ShowPlace()
+    /// <summary>Shows the camera's position. The small map moves below a fixed marker.</summary>
+    private void ShowPosition()
     {
         var map = WorldMapSystem.Instance.currentMap;
         if (map == null || !map.isEnter || map is not (MainMap or MultiDungeonMap))
         {
-            return; // other maps have no chart
+            return; // there is no picture of other maps
         }
         if (!_button.ActiveSelf)
         {

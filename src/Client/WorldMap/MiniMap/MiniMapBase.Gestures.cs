@@ -68,7 +68,7 @@ public abstract partial class MiniMapBase
         }
         curSelectNpcNode = null;
         var scale = Math.Clamp(mapScale * (2 - MathF.Pow(0.95f, scaleSpeed * delta)), scaleMin, scaleMax);
-        if (scale != mapScale) // otherwise the page continues to move
+        if (scale != mapScale) // setting the same scale would stop a moving page
         {
             mapScale = scale;
         }
@@ -83,10 +83,10 @@ public abstract partial class MiniMapBase
         {
             return;
         }
-        var named = _allNpcNode.Find(node => node.IsNameAt(new Vector2(screen.X, screen.Y)));
-        if (named != null)
+        var clickedNode = _allNpcNode.Find(node => node.IsNameAt(new Vector2(screen.X, screen.Y)));
+        if (clickedNode != null)
         {
-            curSelectNpcNode = named;
+            curSelectNpcNode = clickedNode;
             return;
         }
         if (curSelectNpcNode == null)
@@ -108,18 +108,18 @@ public abstract partial class MiniMapBase
     /// <summary>Drags the page. This also works from a flag, but not from the tip or a list.</summary>
     private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
     {
-        if (Pointers.Selected is var held && held != null && (held == _surface || held.Name == "Icon"))
+        if (Pointers.Selected is var pressed && pressed != null && (pressed == _surface || pressed.Name == "Icon"))
         {
-            _mapTargetPos = Clamp(_startPos + PlaceOf(finger + offset) - PlaceOf(start));
+            _mapTargetPos = Clamp(_startPos + ToPagePosition(finger + offset) - ToPagePosition(start));
         }
     }
 
-    private static Vector2 PlaceOf(Vector3 screen) => UIMgr.instance.GetUIPositionByScreenPos(new Vector2(screen.X, screen.Y));
+    private static Vector2 ToPagePosition(Vector3 screen) => UIMgr.instance.GetUIPositionByScreenPos(new Vector2(screen.X, screen.Y));
 
     private Vector2 Clamp(Vector2 position)
     {
-        var most = (moveRange * mapScale) + ((_root.SizeDelta - mapSize) / 2);
-        return Vector2.Clamp(position, -most, most);
+        var maxOffset = (moveRange * mapScale) + ((_root.SizeDelta - mapSize) / 2);
+        return Vector2.Clamp(position, -maxOffset, maxOffset);
     }
 
     private void MovePage() => _root.AnchoredPosition = Vector2.Lerp(_root.AnchoredPosition, _mapTargetPos, Math.Clamp(moveSpeed * Time.Delta, 0, 1));

@@ -23,8 +23,8 @@ public abstract partial class MiniMapBase : UIBase_Panel
     private MiniMapNode_NPC? _curSelectNpcNode;
     private bool _areFlagsPlaced;
 
-    private readonly List<Vector2> _places = [];
-    private readonly List<Vector2> _sizes = [];
+    private readonly List<Vector2> _flagPositions = [];
+    private readonly List<Vector2> _flagSizes = [];
 
     /// <summary>The flag whose tip is open; null for none.</summary>
     public MiniMapNode_NPC? curSelectNpcNode
@@ -93,10 +93,12 @@ public abstract partial class MiniMapBase : UIBase_Panel
         return new Vector3(point.X, 0, point.Y);
     }
 
+    /// <summary>Returns the picture of a map. During a siege, that of the sea shows the area of the siege.</summary>
     public static Sprite? LoadChart(MapBase map, bool isSiege)
     {
         var pictures = ABResourcesFolder.GetInstance().UI.WorldMap.Icon;
-        return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(map is MultiDungeonMap ? pictures.DungeonChart_png : isSiege ? pictures.SeaChartSiege_png : pictures.SeaChart_png);
+        var seaChart = isSiege ? pictures.SeaChartSiege_png : pictures.SeaChart_png;
+        return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(map is MultiDungeonMap ? pictures.DungeonChart_png : seaChart);
     }
 
     /// <summary>Updates the open tip when its contents have changed.</summary>
@@ -130,23 +132,23 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// </summary>
     private void SpreadFlags()
     {
-        _places.Clear();
-        _sizes.Clear();
+        _flagPositions.Clear();
+        _flagSizes.Clear();
         foreach (var player in _players.All)
         {
-            _places.Add(player.Place + PlayerFlags.ToFace);
-            _sizes.Add(PlayerFlags.Size);
+            _flagPositions.Add(player.Place + PlayerFlags.ToFace);
+            _flagSizes.Add(PlayerFlags.Size);
         }
         foreach (var node in _allNpcNode)
         {
-            _places.Add(GetUIPos(node.worldPos));
-            _sizes.Add(node.Size);
+            _flagPositions.Add(GetUIPos(node.worldPos));
+            _flagSizes.Add(node.Size);
         }
         var players = _players.All.Count;
-        FlagSpread.Spread(CollectionsMarshal.AsSpan(_places), CollectionsMarshal.AsSpan(_sizes), players);
+        FlagSpread.Spread(CollectionsMarshal.AsSpan(_flagPositions), CollectionsMarshal.AsSpan(_flagSizes), players);
         for (var i = 0; i < _allNpcNode.Count; i++)
         {
-            _allNpcNode[i].SetPos(_places[players + i]);
+            _allNpcNode[i].SetPos(_flagPositions[players + i]);
         }
     }
 }

@@ -69,9 +69,9 @@ public sealed class MiniMapNode_NPC : SkinPart
         {
             const float icon = 46;
             const float name = 26;
-            const float plate = 16; // around the name
+            const float padding = 16; // around the name
             var isNamed = Controls.Get("TextBg").ActiveSelf;
-            return new Vector2(isNamed ? MathF.Max(icon, Controls.Get<Label>("Text").PreferredSize.X + plate) : icon, icon + (isNamed ? name : 0));
+            return new Vector2(isNamed ? MathF.Max(icon, Controls.Get<Label>("Text").PreferredSize.X + padding) : icon, icon + (isNamed ? name : 0));
         }
     }
 
@@ -108,12 +108,12 @@ public sealed class MiniMapNode_NPC : SkinPart
 
     private void RefreshTime()
     {
-        var left = _data switch { TreasureNpcData island => island.disableLeftTime, TreasureMonsterData monster => monster.destroyLeftTime, _ => 0 };
-        if (left > 0)
+        var seconds = _data switch { TreasureNpcData island => island.disableLeftTime, TreasureMonsterData monster => monster.destroyLeftTime, _ => 0 };
+        if (seconds > 0)
         {
             var label = Controls.Get<Label>("Text");
-            label.Text = UITools.GetInstance().FormateTime(left);
-            label.Color = left <= _warnTime ? _warningColor : Color.White;
+            label.Text = UITools.GetInstance().FormateTime(seconds);
+            label.Color = seconds <= _warnTime ? _warningColor : Color.White;
         }
     }
 

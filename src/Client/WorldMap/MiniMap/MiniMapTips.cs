@@ -13,7 +13,7 @@ public sealed class MiniMapTips : SkinPart
 {
     private const int _openAnimation = 33;
 
-    /// <summary>Greatest distance of the tip above or below the centre. Beyond it, a part of the tip would be hidden.</summary>
+    /// <summary>Largest distance of the tip above or below the centre. Farther away, a part of the tip would be hidden.</summary>
     private const float _maxY = 100;
 
     private readonly List<GoodsItem> _items = [];
@@ -88,12 +88,12 @@ public sealed class MiniMapTips : SkinPart
         {
             return "";
         }
-        var last = quests[^1];
-        var chosen = last.Step == 0 ? last
+        var latest = quests[^1];
+        var next = latest.Step == 0 ? latest
             : quests.FirstOrDefault(static quest => quest.Step == 1)
             ?? quests.LastOrDefault(static quest => quest.Step != 0 && quest.Value == TargetOf(quest))
             ?? quests[0];
-        return $"{Text(raidsTodayText)}{Colon}{last.Value}/{TargetOf(chosen)}";
+        return $"{Text(raidsTodayText)}{Colon}{latest.Value}/{TargetOf(next)}";
     }
 
     private static int TargetOf(QUEST_INFO quest) =>
@@ -124,12 +124,12 @@ public sealed class MiniMapTips : SkinPart
             return;
         }
         var collected = expedition.GetCollectedSeconds();
-        var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
-        var quick = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? SharedTexts.Claimed : readyText);
-        var style = $"{Text(collectingText)}{{0}}{(collected < most ? "" : Text(fullText))}\n{Text(quickRewardText)}{Colon}{quick}";
+        var maxSeconds = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
+        var quickState = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? SharedTexts.Claimed : readyText);
+        var format = $"{Text(collectingText)}{{0}}{(collected < maxSeconds ? "" : Text(fullText))}\n{Text(quickRewardText)}{Colon}{quickState}";
         Controls.Get("Text_State").SetActive(true);
-        _timeCtrl.ShowTime(collected, CountDown: false, style, isLimit: true, most);
-        _timeCtrl.Restart(collected < most ? () => SetFunctionStateText(Feature.Expedition) : static () => { });
+        _timeCtrl.ShowTime(collected, CountDown: false, format, isLimit: true, maxSeconds);
+        _timeCtrl.Restart(collected < maxSeconds ? () => SetFunctionStateText(Feature.Expedition) : static () => { });
     }
 
     protected override void Created()
@@ -167,9 +167,9 @@ public sealed class MiniMapTips : SkinPart
             _items[i].InitItem(i, gains[i], 0);
             _items[i].Owner.SetActive(gains[i] != 0);
         }
-        var hasSome = gains.ContainsAnyExcept(0);
-        Controls.Get("Rewards").SetActive(hasSome);
-        Controls.Get("RewardTitle").SetActive(hasSome);
+        var hasRewards = gains.ContainsAnyExcept(0);
+        Controls.Get("Rewards").SetActive(hasRewards);
+        Controls.Get("RewardTitle").SetActive(hasRewards);
     }
 
     /// <summary>Sends the player's island to the flag. It sails to treasures and lords, which may soon be gone, and jumps to all others.</summary>

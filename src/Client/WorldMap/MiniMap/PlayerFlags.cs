@@ -15,12 +15,12 @@ public sealed class PlayerFlags
     private readonly SceneObject _template;
     private readonly Func<Vector3, Vector2> _getPosition;
 
-    /// <param name="screen">The panel with the flags, which listens to messages on their behalf until it closes.</param>
-    /// <param name="place">Converts a point of the map to a position on the mini-map.</param>
-    public PlayerFlags(UIBase screen, SceneObject template, Func<Vector3, Vector2> place)
+    /// <param name="screen">The panel with the flags. Its listeners for changes in the team end when it closes.</param>
+    /// <param name="getPosition">Converts a point of the map to a position on the mini-map.</param>
+    public PlayerFlags(UIBase screen, SceneObject template, Func<Vector3, Vector2> getPosition)
     {
         _template = template;
-        _getPosition = place;
+        _getPosition = getPosition;
         template.SetActive(false);
         Self = CreatePlayerFlag(PlayerSys.OwnId, PlayerSys.GetInstance().GetPlayerData().FaceId, OwnHome?.data.worldPos ?? default);
         CreateTeamFlag();
@@ -59,9 +59,9 @@ public sealed class PlayerFlags
             if (!flag.isSelf && TeamController.singleton.IsTeammateToSelf(flag.unitId))
             {
                 flag.SetUIPos(_getPosition(TeamController.singleton.GetTeamMemberPos(flag.unitId)));
-                if (TeamController.singleton.GetSimpleMemberInfo(flag.unitId) is { } mate)
+                if (TeamController.singleton.GetSimpleMemberInfo(flag.unitId) is { } member)
                 {
-                    flag.SetIcon(mate.faceId);
+                    flag.SetIcon(member.faceId);
                 }
             }
             else if (flag.isSelf && OwnHome is { } home)
@@ -94,16 +94,16 @@ public sealed class PlayerFlags
         }
     }
 
-    private void Add(SimpleMemberInfo? mate)
+    private void Add(SimpleMemberInfo? member)
     {
-        if (mate != null && !_playerFlags.Exists(flag => flag.unitId == mate.userId))
+        if (member != null && !_playerFlags.Exists(flag => flag.unitId == member.userId))
         {
-            CreatePlayerFlag(mate.userId, mate.faceId, mate.c_pos);
+            CreatePlayerFlag(member.userId, member.faceId, member.c_pos);
         }
     }
 
     /// <param name="change">The event (<see cref="EM_MAP_TEAM_TYPE"/>) plus 1,000 times its reason, which is 0 for a player's own action.</param>
-    private void OnTeamChanged(int change, SimpleMemberInfo mate)
+    private void OnTeamChanged(int change, SimpleMemberInfo member)
     {
         const int joined = 0;
         const int newCaptain = 1;
@@ -112,7 +112,7 @@ public sealed class PlayerFlags
         switch (change)
         {
             case joined:
-                Add(mate);
+                Add(member);
                 break;
             case newCaptain:
                 RefreshPlayerFlags();
@@ -120,7 +120,7 @@ public sealed class PlayerFlags
             default:
                 if (change % 1000 is left or kickedOut)
                 {
-                    DestroyPlayerFlag(flag => mate.userId == PlayerSys.OwnId || flag.unitId == mate.userId);
+                    DestroyPlayerFlag(flag => member.userId == PlayerSys.OwnId || flag.unitId == member.userId);
                     Self.Refresh(); // the player may have become captain, or no longer be one
                 }
                 break;
@@ -129,9 +129,9 @@ public sealed class PlayerFlags
 
     private void RefreshPlayerFlags() => _playerFlags.ForEach(static flag => flag.Refresh());
 
-    private void DestroyPlayerFlag(Func<MiniMapNode_Player, bool> isGone)
+    private void DestroyPlayerFlag(Func<MiniMapNode_Player, bool> shouldRemove)
     {
-        foreach (var flag in _playerFlags.Where(flag => !flag.isSelf && isGone(flag)).ToArray())
+        foreach (var flag in _playerFlags.Where(flag => !flag.isSelf && shouldRemove(flag)).ToArray())
         {
             _playerFlags.Remove(flag);
             SceneObject.Destroy(flag.Owner);

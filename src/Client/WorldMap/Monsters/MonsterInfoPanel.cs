@@ -36,9 +36,9 @@ public sealed class MonsterInfoPanel : MonsterPanel
         var guard = WorldMapSystem.Instance.GetUnitData(_unitType, _unitId) as LordGuardMonsterData;
         Controls.Get("Text_Time").SetActive(guard != null);
         Controls.Get("Kill Buff").SetActive(false);
-        var isPrey = SceneController.CurView == E_ViewStatus.GUILDHUNTING; // monsters of a guild hunt only give points
-        Controls.Get("GO_Loot").SetActive(!isPrey);
-        Controls.Get("Text_HuntScore").SetActive(isPrey);
+        var isGuildHunt = SceneController.CurView == E_ViewStatus.GUILDHUNTING; // monsters of a guild hunt only give points
+        Controls.Get("GO_Loot").SetActive(!isGuildHunt);
+        Controls.Get("Text_HuntScore").SetActive(isGuildHunt);
         Controls.Get<Label>("Text_HuntScore").Text = HuntTexts.WorthOf(FindNpc()?.NameId ?? 0);
         if (guard == null)
         {

@@ -8,7 +8,7 @@ public abstract class MonsterPanel : UIBase_Panel
 {
     private readonly List<DropInfo> _dropInfoList = [];
 
-    /// <summary>Called once when the panel closes: the callback of the opener, and callbacks that close the panels opened from this one.</summary>
+    /// <summary>Called once when the panel closes: the callback from <see cref="Init"/>, and callbacks that close the panels opened from this one.</summary>
     private Action? _onClose;
     private Func<EUnitType, ulong, bool>? _attackFunction;
     private Label _textTime = null!;
@@ -27,6 +27,7 @@ public abstract class MonsterPanel : UIBase_Panel
     /// <summary>Name of the control with the parts of the skin for this kind of monster.</summary>
     protected abstract string Group { get; }
 
+    /// <summary>Name of the control that lists the possible loot.</summary>
     protected abstract string DropList { get; }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.MonsterInfoPanel_prefab;
@@ -78,9 +79,9 @@ public abstract class MonsterPanel : UIBase_Panel
 
     public override void OnClosed()
     {
-        var listeners = _onClose;
+        var callbacks = _onClose;
         _onClose = null;
-        listeners?.Invoke();
+        callbacks?.Invoke();
         base.OnClosed();
     }
 
@@ -119,11 +120,11 @@ public abstract class MonsterPanel : UIBase_Panel
     private void ShowTime()
     {
         const int timeLeftText = 45;
-        var left = _uiData == null ? -1 : SysMgr.GetInstance().SecondsUntil(_uiData.deathTime);
-        if (left != _shownTime)
+        var seconds = _uiData == null ? -1 : SysMgr.GetInstance().SecondsUntil(_uiData.deathTime);
+        if (seconds != _shownTime)
         {
-            _shownTime = left;
-            _textTime.Text = $"{Text(timeLeftText)}{Colon}<color=#ff7200>{TimeSpan.FromSeconds(left)}</color>";
+            _shownTime = seconds;
+            _textTime.Text = $"{Text(timeLeftText)}{Colon}<color=#ff7200>{TimeSpan.FromSeconds(seconds)}</color>";
         }
     }
 

@@ -50,7 +50,7 @@ public sealed class MiniMapServerList : SkinPart
         Controls.OnClick("Btn_Del", () => showSearchList = false);
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) =>
         {
-            if (index < ShownServers.Count) // false for old rows between the start of a search and its answer
+            if (index < ShownServers.Count) // false for rows of the old list, while the server's answer to a search is awaited
             {
                 cell.GetOrAddComponent<MiniMapServerItem>().Init(ShownServers[index]);
             }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.World;
 
-/// <summary>Provides what lists show of a server: its name, and an icon for how full it is.</summary>
+/// <summary>Returns what lists show for a server: its name, and an icon for how full it is.</summary>
 internal static class ServerLook
 {
     public static string NameOf(int serverId)

@@ -67,7 +67,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         Log.Info($" monsterSiege init flag :{data?.SiegeScoreGlobalRewardFlag ?? 0}, isAttack :{Sys.isAttackSiege} ");
     }
 
-    private void ShowCount(string control, int? count, int most) => Controls.Get<Label>(control).Text = $"<color=#a4ff22>{count ?? 0}</color>/{most}";
+    private void ShowCount(string control, int? count, int maximum) => Controls.Get<Label>(control).Text = $"<color=#a4ff22>{count ?? 0}</color>/{maximum}";
 
     /// <param name="phase">The phase, from 1; 0 for none.</param>
     private void ShowPhaseLeftTime(int phase)
@@ -79,17 +79,17 @@ public sealed class MonsterSiegeBoard : SkinPart
             return;
         }
         _phaseTimes ??= [.. GlobalMonsterSiegeInfo.PhaseValue.Split(';').Select(static entry => entry.Split(',') is [_, var seconds] ? int.Parse(seconds) : 0)];
-        var left = SysMgr.GetInstance().SecondsUntil(Sys.curSiegeOpenTime + _phaseTimes.Take(phase).Sum());
-        ShowTime($"{Text(siegeBeginsText + phase)}  <color=#a4ff22>{{0}}</color>", left);
+        var seconds = SysMgr.GetInstance().SecondsUntil(Sys.curSiegeOpenTime + _phaseTimes.Take(phase).Sum());
+        ShowTime($"{Text(siegeBeginsText + phase)}  <color=#a4ff22>{{0}}</color>", seconds);
     }
 
-    private void ShowTime(string style, long seconds)
+    private void ShowTime(string format, long seconds)
     {
         if (_timeCtrl == null)
         {
             _timeCtrl = _textPhase.Owner.AddComponent<TimeTextCtrl>();
         }
-        _timeCtrl.ShowTime(seconds, styleTxt: style);
+        _timeCtrl.ShowTime(seconds, styleTxt: format);
     }
 
     private void RefreshRewardFlag(int flag)
@@ -104,6 +104,7 @@ public sealed class MonsterSiegeBoard : SkinPart
 
     private static void OnBtnMiniRankClick() => UIMgr.instance.OpenPanel<MonsterSiegeRankPanel>();
 
+    /// <summary>Shows the state of the siege that the server has sent.</summary>
     private void On_SMT_MonsterSiege_GetUIInfo(int result, MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? data)
     {
         if (result == 0)

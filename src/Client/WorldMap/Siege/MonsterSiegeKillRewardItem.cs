@@ -20,6 +20,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
     /// <summary>The required kills and the rewards of the box; null if the table doesn't contain it.</summary>
     public MapSiegKillRewardInfo? curRewardInfo => MainMapSys.RewardOf(rewardIndex);
 
+    /// <summary>Converts rewards of the siege into those that the panels for rewards show.</summary>
     public static QuestReward[] ListOf(IEnumerable<SiegeReward> rewards) => [.. rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })];
 
     public void InitReward(int index, bool opened, int kills)
@@ -28,11 +29,11 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
         rewardIndex = index;
         isOpened = opened;
         killCount = kills;
-        var wanted = curRewardInfo?.Num ?? 0;
+        var required = curRewardInfo?.Num ?? 0;
         Controls.Get<Image>("Btn_Reward").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(index + firstBoxIcon, opened);
-        Controls.Get<Image>("Progress").FillAmount = wanted == 0 ? 0 : Math.Clamp((float)kills / wanted, 0, 1);
-        Controls.Get<Label>("Text_Num").Text = kills < wanted ? $"<color=#ff8f17>{kills}</color>/{wanted}" : $"<color=#a4ff22>{kills}/{wanted}</color>";
-        _canOpen = MainMapSys.GetInstance().isAttackSiege && wanted > 0 && !opened && kills >= wanted;
+        Controls.Get<Image>("Progress").FillAmount = required == 0 ? 0 : Math.Clamp((float)kills / required, 0, 1);
+        Controls.Get<Label>("Text_Num").Text = kills < required ? $"<color=#ff8f17>{kills}</color>/{required}" : $"<color=#a4ff22>{kills}/{required}</color>";
+        _canOpen = MainMapSys.GetInstance().isAttackSiege && required > 0 && !opened && kills >= required;
         _glow.Show(_canOpen);
     }
 

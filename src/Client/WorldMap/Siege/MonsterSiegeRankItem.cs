@@ -16,13 +16,13 @@ public sealed partial class MonsterSiegeRankItem : SkinPart
     /// <param name="self">Whether this is the player's own row, which shows a fixed text instead of the name.</param>
     public void Init(RankType type, int rank, string name, long value, bool self)
     {
-        var band = SchemeMgr.singleton.GetMapSiegeRankInfoMgr().GetSiegeRankInfo((int)type, rank);
+        var rankRewards = SchemeMgr.singleton.GetMapSiegeRankInfoMgr().GetSiegeRankInfo((int)type, rank);
         if (!self)
         {
             Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
         }
-        var hasFlag = band != null && rank <= _flagCount;
-        Controls.Get<Label>("Text_Rank").Text = band == null ? "—" : $"{rank}";
+        var hasFlag = rankRewards != null && rank <= _flagCount;
+        Controls.Get<Label>("Text_Rank").Text = rankRewards == null ? "—" : $"{rank}";
         Controls.Get<Label>("Text_Damage").Text = value > 0 ? UITools.GetInstance().GetNumberStr(value) : $"{value}";
         Controls.Get("SelfBg").SetActive(self);
         Controls.Get("RankIcon").SetActive(hasFlag);
@@ -30,15 +30,15 @@ public sealed partial class MonsterSiegeRankItem : SkinPart
         {
             Controls.Get<Image>("RankIcon").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag/", $"flag{rank - 1}.png");
         }
-        Controls.Get("GO_Reward").SetActive(band != null);
-        Controls.Get("Text_Tips").SetActive(band == null);
-        ShowRewardItem(band);
+        Controls.Get("GO_Reward").SetActive(rankRewards != null);
+        Controls.Get("Text_Tips").SetActive(rankRewards == null);
+        ShowRewardItem(rankRewards);
     }
 
     /// <summary>Shows the rewards of a rank. Cells are reused, as the list reuses its rows.</summary>
-    public void ShowRewardItem(SiegeRank? band)
+    public void ShowRewardItem(SiegeRank? rankRewards)
     {
-        var rewards = band?.Rewards ?? [];
+        var rewards = rankRewards?.Rewards ?? [];
         while (_rewardItems.Count < rewards.Count)
         {
             var cell = SceneObject.Instantiate(GoodsItem.Template, Controls.Get("GO_Reward").Transform).AddComponent<GoodsItem>();

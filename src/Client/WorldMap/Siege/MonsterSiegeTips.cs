@@ -25,9 +25,10 @@ public sealed class MonsterSiegeTips : UIBase_Info
         base.OnClosed();
     }
 
-    /// <summary>Announces that a siege is about to begin.</summary>
+    /// <summary>Shows that a siege is about to begin.</summary>
     public void Init(long openTime) => Controls.Get<Label>("Text_Tips").Text = Text(330020);
 
+    /// <summary>Shows that a phase of the siege has begun.</summary>
     public void Init(int phase)
     {
         if (phase switch { 1 => 330009, 2 => 330011, 3 => 330010, _ => 0 } is var text and not 0)

@@ -41,7 +41,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
         if (!view.visiable || FindTarget() == null)
         {
-            // also while the map isn't shown, since the shots could still be heard
+            // this also applies while the map isn't shown, because the shots could still be heard
             view.StopBehaviourChain(ChainId);
             return;
         }
@@ -95,14 +95,14 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
             var direction = target - begin;
             var up = unitLogic.data.uType == EUnitType.SiegeNpc ? Vector3.Cross(direction, Vector3.UnitZ) : Vector3.UnitY;
             chain.Set("effectRot", Rotations.ToEuler(Rotations.Look(direction, up)));
-            target += new Vector3(Jitter(), Jitter(), 0);
+            target += new Vector3(GetRandomOffset(), GetRandomOffset(), 0);
             chain.Set("damagePos", target);
         }
         chain.Set("effectTargetPos", target);
         chain.Set("turnTarget", target);
     }
 
-    private static float Jitter() => (Random.Shared.NextSingle() - 0.5f) * 2 * _spread;
+    private static float GetRandomOffset() => (Random.Shared.NextSingle() - 0.5f) * 2 * _spread;
 
     private Vector3 FindEmitPoint()
     {

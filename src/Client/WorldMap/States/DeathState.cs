@@ -2,13 +2,13 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>The state of a dying unit. The unit is removed at once, but its view stays until the death has been played.</summary>
+/// <summary>The state of a dying unit. The unit is removed at once, but its models stay until the animation of the death is over.</summary>
 public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
 {
     private const int _deathChainId = 1004;
     private const int _buffChainId = 1005;
 
-    /// <summary>Seconds after which the view is removed, even if the death is still being played.</summary>
+    /// <summary>Seconds after which the models are removed, even if the animation is still running.</summary>
     private const float _maxSeconds = 10;
 
     public override EUnitState eState => EUnitState.Death;
@@ -22,21 +22,21 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             view.SetFreezeState(true);
             view.SetGoLayer(0);
-            if (view.StartBehavioursChain(_deathChainId, onFinish: Bury) == null)
+            if (view.StartBehavioursChain(_deathChainId, onFinish: RemoveModels) == null)
             {
-                Bury();
+                RemoveModels();
             }
             else
             {
-                GameEffectMgr.Instance.StarTimer(_maxSeconds, Bury);
-                SendBuff(view);
+                GameEffectMgr.Instance.StarTimer(_maxSeconds, RemoveModels);
+                PlayBuffEffect(view);
             }
         }
         layer.RemoveFromResidentRoleCache(data.uType, data.id);
         layer.RemoveUnitLogic(data.uType, data.id);
         base.OnEnter();
 
-        void Bury()
+        void RemoveModels()
         {
             if (view != null && view.isFrozen)
             {
@@ -47,7 +47,7 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
     }
 
     /// <summary>Plays the effect of the buff that a dead guard gives to its lord.</summary>
-    private void SendBuff(UnitView view)
+    private void PlayBuffEffect(UnitView view)
     {
         if (unitLogic.data is not LordGuardMonsterData guard || unitLogic.layerLogic.GetUnitLogic(EUnitType.LordMonster, guard.lordId)?.data is not LordMonsterData lord)
         {
@@ -58,11 +58,11 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
         {
             return;
         }
-        var ball = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 };
+        var projectileEffect = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 };
         view.StartBehavioursChain(_buffChainId, chain =>
         {
-            chain.Set("ball", ball);
-            chain.Set("buff", ball - 3);
+            chain.Set("ball", projectileEffect);
+            chain.Set("buff", projectileEffect - 3); // the effect that appears on the lord
             chain.Set("initPos", view.Transform.Position);
             chain.Set("targetPos", lord.worldPos);
             chain.Set("targetPos+Offset", lord.worldPos + new Vector3(0, 200, 0));

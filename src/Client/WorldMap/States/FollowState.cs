@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap.StateMachine;
 
-/// <summary>The state of a player's island that follows another one in the captain's line. If it falls too far behind, it jumps there.</summary>
+/// <summary>The state of a player's island that follows another one in the captain's line. If it falls too far behind, it jumps to that island.</summary>
 public sealed class FollowState(HomeLogic home) : UnitState(home)
 {
     private const float smoothTime = 0.2f;

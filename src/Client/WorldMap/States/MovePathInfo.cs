@@ -5,8 +5,8 @@ namespace Vantor.Game.WorldMap.StateMachine;
 /// <summary>A path in the scene, and the unit's progress on it.</summary>
 public sealed class MovePathInfo
 {
-    /// <summary>Age of a path in seconds below which the unit starts from where it is, and not from where it should be by now.</summary>
-    private const float _freshSeconds = 1.5f;
+    /// <summary>If a path is younger than this many seconds, the unit starts at its current position, and otherwise where it should be by now.</summary>
+    private const float _maxAgeToStartFromHere = 1.5f;
 
     /// <summary>Minimum duration of a segment in seconds, which avoids a division by zero.</summary>
     private const float _minCostTime = 1e-6f;
@@ -15,8 +15,8 @@ public sealed class MovePathInfo
     public MovePathInfo(PathData path, MapBase map, Vector3 position)
     {
         callBackAttachment = path.attachment;
-        var time = (path.endTime - path.startTime) * 0.001f;
-        var spent = Math.Max(0, (path.currentTime - path.startTime) * 0.001f);
+        var duration = (path.endTime - path.startTime) * 0.001f;
+        var elapsed = Math.Max(0, (path.currentTime - path.startTime) * 0.001f);
         var begin = map.GetClientWorldPosByServerWorldPos(path.points[0]);
         var totalLength = 0f;
         for (var i = 1; i < path.points.Count; i++)
@@ -27,23 +27,23 @@ public sealed class MovePathInfo
             totalLength += length;
             begin = end;
         }
-        if (spent < _freshSeconds)
+        if (elapsed < _maxAgeToStartFromHere)
         {
             segments[0] = segments[0] with { begin = position, length = Vector3.Distance(position, segments[0].end) };
-            spent = 0;
+            elapsed = 0;
         }
-        var velocity = time > 0 ? totalLength / time : 0; // the speed on the path as it was received
+        var velocity = duration > 0 ? totalLength / duration : 0; // the speed on the path as it was received
         for (var i = 0; i < segments.Count; i++)
         {
             var costTime = Math.Max(_minCostTime, velocity > 0 ? segments[i].length / velocity : 0);
             segments[i] = segments[i] with { costTime = costTime, flag = ESpeedFlag.Uniform, beginVelocity = velocity, endVelocity = velocity };
         }
-        while (currentSegmentIndex < segments.Count - 1 && spent > segments[currentSegmentIndex].costTime)
+        while (currentSegmentIndex < segments.Count - 1 && elapsed > segments[currentSegmentIndex].costTime)
         {
-            spent -= segments[currentSegmentIndex].costTime;
+            elapsed -= segments[currentSegmentIndex].costTime;
             currentSegmentIndex++;
         }
-        spentTime = spent;
+        spentTime = elapsed;
     }
 
     public List<PathSegment> segments { get; } = [];

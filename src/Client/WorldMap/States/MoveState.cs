@@ -61,7 +61,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         Post(SysMessageTypes.SMT_WorldMap_MoveArrived, 0, (unitLogic.data.id, attachment));
     }
 
-    /// <summary>Makes a player's island a resident, so that it stays on the map wherever it sails.</summary>
+    /// <summary>Makes a player's island a resident, so that it stays loaded wherever it sails.</summary>
     public override void OnEnter()
     {
         base.OnEnter();
@@ -81,7 +81,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         }
         if (movePathInfo.currentSegmentIndex < movePathInfo.segments.Count)
         {
-            Walk(movePathInfo, deltaTime);
+            Advance(movePathInfo, deltaTime);
             return;
         }
         currentVelocity = 0;
@@ -107,7 +107,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         base.OnExit();
     }
 
-    private void Walk(MovePathInfo path, float deltaTime)
+    private void Advance(MovePathInfo path, float deltaTime)
     {
         var segment = path.segments[path.currentSegmentIndex];
         mMoveTimer += deltaTime;

@@ -3,7 +3,8 @@ namespace Vantor.Game.WorldMap.StateMachine;
 /// <summary>A straight part of a path.</summary>
 /// <param name="costTime">Duration in seconds.</param>
 /// <param name="beginVelocity">Speed at the start. Speeds are in units per second.</param>
-public readonly record struct PathSegment(Vector3 begin, Vector3 end, float length, float costTime = 0, ESpeedFlag flag = ESpeedFlag.Decelerate, float beginVelocity = 0, float endVelocity = 0)
+public readonly record struct PathSegment(
+    Vector3 begin, Vector3 end, float length, float costTime = 0, ESpeedFlag flag = ESpeedFlag.Decelerate, float beginVelocity = 0, float endVelocity = 0)
 {
     /// <summary>Returns the part of the segment, from 0 to 1, that is covered after this many seconds.</summary>
     public float GetPart(float time) => Math.Clamp(flag switch

@@ -64,9 +64,9 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
     private void FaceTarget(PathData.ArrivedAttachment purpose)
     {
         if (purpose.flag is EPathSource.ToTransferNpc or EPathSource.ToTransferMonster && home.layerLogic is HomeLayerLogic layer
-            && layer.GetUnitDataByNpcId(purpose.value) is { } aim && aim.worldPos != home.data.worldPos)
+            && layer.GetUnitDataByNpcId(purpose.value) is { } target && target.worldPos != home.data.worldPos)
         {
-            home.moveState.currentDirection = Vector3.Normalize(aim.worldPos - home.data.worldPos);
+            home.moveState.currentDirection = Vector3.Normalize(target.worldPos - home.data.worldPos);
         }
     }
 

@@ -65,7 +65,12 @@ public static partial class ConverterExtension
             hp = record.Hp,
             hpTime = record.HpTm,
             deathTime = record.DeathTm,
-            state = record.Hp < 1 ? EUnitState.Death : record.BeAtkMonsterIdList.Count == 0 ? EUnitState.Idle : EUnitState.Attack,
+            state = record switch
+            {
+                { Hp: < 1 } => EUnitState.Death,
+                { BeAtkMonsterIdList.Count: 0 } => EUnitState.Idle,
+                _ => EUnitState.Attack,
+            },
         };
     }
 

@@ -126,12 +126,13 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         Log.Info($"联盟狩猎 请求进入 {reply}");
         if (reply.RetCode != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The hunting ground stays closed: {reply.RetCode}", (MapRetCode)reply.RetCode switch
+            var text = (MapRetCode)reply.RetCode switch
             {
                 MapRetCode.Msg_Error_Map_PlayerIsInDuplicate => leaveDungeonFirstText,
                 MapRetCode.Msg_Error_GuildHunt_NotExistRoom => noHuntText,
                 _ => 0,
-            });
+            };
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The server has refused to open the map of the guild hunt: code {reply.RetCode}", text);
         }
     }
 
@@ -174,7 +175,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     {
         if (reply.RetCode != 0)
         {
-            Log.Warning($"Nothing is known of the guild's hunt: {reply.RetCode}");
+            Log.Warning($"The server hasn't sent the state of the guild hunt: code {reply.RetCode}");
             return;
         }
         curHuntInfo = reply;
@@ -182,7 +183,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
         Post(SysMessageTypes.SMT_GuildHunt_GetHuntInfo, 0, reply);
     }
 
-    /// <summary>Sorts the guilds by score. Of two equal scores, the one that was reached earlier ranks first.</summary>
+    /// <summary>Sorts the guilds by score. Guilds with equal scores are sorted by the time when they reached them.</summary>
     private void ON_MSG_RESP_GUILD_HUNT_SCORE_RANK(MSG_RESP_GUILD_HUNT_SCORE_RANK reply)
     {
         if (reply.RetCode != 0)

@@ -10,7 +10,7 @@ public abstract class LoggedSys<T> : Sys_Singleton<T> where T : class, new()
         Sys_Singleton<T>.Hear(parser, message =>
         {
             handler(message);
-            Note(message);
+            LogMessage(message);
         });
 
     /// <summary>Registers a message that is only logged.</summary>
@@ -18,15 +18,15 @@ public abstract class LoggedSys<T> : Sys_Singleton<T> where T : class, new()
 
     protected static bool Send(IMessage request)
     {
-        Note(request);
+        LogMessage(request);
         return Telling.Send(request);
     }
 
     protected static bool SendOnce<M>(IMessage request) where M : IMessage<M>
     {
-        Note(request);
+        LogMessage(request);
         return Telling.SendOnce<M>(request);
     }
 
-    private static void Note(IMessage message) => WorldMapSystem.LogWarning("{0} {1}", message.Descriptor.Name, message);
+    private static void LogMessage(IMessage message) => WorldMapSystem.LogWarning("{0} {1}", message.Descriptor.Name, message);
 }

@@ -28,7 +28,7 @@ public sealed partial class MainMapSys
     /// <summary>The lords on the map, by unit id.</summary>
     public readonly Dictionary<ulong, SimpleMonsterData> siegeLordDic = [];
 
-    /// <summary>Whether the player has fought in this siege, and so may claim rewards for kills. Reported in the flag's highest bit.</summary>
+    /// <summary>Whether the player has fought in this siege, and so may claim rewards for kills. Stored in the flag's highest bit.</summary>
     public bool isAttackSiege => siegeUIData is { SiegeScoreGlobalRewardFlag: < 0 };
 
     public bool hasAvailableReward
@@ -103,14 +103,14 @@ public sealed partial class MainMapSys
     /// <param name="unitId">Unit id of the lord; 0 for all.</param>
     public void RemoveSiegeLord(ulong unitId)
     {
-        foreach (var lord in unitId == 0 ? [.. siegeLordDic.Keys] : siegeLordDic.ContainsKey(unitId) ? [unitId] : Array.Empty<ulong>())
+        foreach (var lord in siegeLordDic.Keys.Where(lord => unitId == 0 || lord == unitId).ToArray())
         {
             siegeLordDic.Remove(lord);
             Post(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, 0, lord);
         }
     }
 
-    /// <summary>Tells the player that a lord has been defeated. Does nothing unless the main map is shown.</summary>
+    /// <summary>Shows a message that a lord has been defeated. Does nothing unless the main map is shown.</summary>
     internal void TellDefeat(ulong unitId)
     {
         const int defeatedText = 330051;
@@ -120,7 +120,7 @@ public sealed partial class MainMapSys
         }
     }
 
-    private void ForgetSiege()
+    private void ResetSiege()
     {
         (siegeState, curPhase, curSiegeOpenTime, nextSiegeOpenTime) = (SiegeState.None, 0, 0, 0);
         (siegeUIData, siegeScoreFlag, showSiegeRedPoint) = (null, 0, true);

@@ -20,6 +20,7 @@ public sealed partial class MainMapSys
     /// <summary>Requests the treasure monsters that the player can see: those of the player and of team members.</summary>
     public void RequestShowTreasureMonster() => Send(new MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER());
 
+    /// <summary>Requests the player's treasure islands, and the monsters that guard treasures.</summary>
     public void AskForTreasures()
     {
         RequestRefreshTreasure();
@@ -81,14 +82,14 @@ public sealed partial class MainMapSys
         {
             return;
         }
-        var gone = mHomeLayerLogic.data.GetUnitDatas(EUnitType.TreasureNpc).ToDictionary(static island => island.id);
+        var outdated = mHomeLayerLogic.data.GetUnitDatas(EUnitType.TreasureNpc).ToDictionary(static island => island.id);
         foreach (var treasure in notice.Data.Values.Where(static treasure => treasure.Status != TREASURE_STATUS.TsUnlock))
         {
-            gone.Remove(treasure.Id);
+            outdated.Remove(treasure.Id);
             AddResident(treasure.ConvertToTreasureNpcData(map));
             RequestShowTreasureMonster();
         }
-        foreach (var island in gone.Values)
+        foreach (var island in outdated.Values)
         {
             RemoveResident(island);
             Post(SysMessageTypes.SMT_Treasure_Destroy, 0, island.id);

@@ -39,11 +39,11 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     public override void Clear()
     {
         base.Clear();
-        ForgetSiege();
+        ResetSiege();
         treasureInfo = null;
     }
 
-    /// <summary>Moves the player's island to the map's corner if it is outside the map, as it is until the server has reported its place.</summary>
+    /// <summary>Moves the player's island to the map's corner if it is outside the map. This is the case until the server has reported its position.</summary>
     public void KeepHomeOnMap()
     {
         var player = PlayerSys.GetInstance();
@@ -62,7 +62,7 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     /// <summary>Whether the map can be entered, which requires that the server has reported the player's island.</summary>
     public bool CheckCanEnter() => map != null && (hasSelfUser || self != null);
 
-    /// <summary>Handles the kept messages, and restores the player's position on this map, since other maps have changed it.</summary>
+    /// <summary>Handles the stored messages, and restores the player's position on this map, since other maps have changed it.</summary>
     public override void OnMapEnter()
     {
         base.OnMapEnter();
@@ -73,14 +73,14 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         AskForTreasures();
     }
 
-    /// <summary>Keeps a record until the map is entered. Replaces earlier records of the same player, since that may take hours.</summary>
+    /// <summary>Stores a record until the map is entered. This may take hours, so the record replaces earlier ones of the same player.</summary>
     protected override void Keep(IMessage message)
     {
         Forget(IdOf((MSG_PUSH_MAP_PLAYER_CASTLE_STATE)message));
         base.Keep(message);
     }
 
-    /// <summary>Tells the server that the player no longer looks at the map.</summary>
+    /// <summary>Tells the server that the player has left the map, so that it stops sending updates.</summary>
     public void RequestExit() => Send(new MSG_REQUEST_MAP_QUIT());
 
     public void RequestMonsterLordInfo(ulong monsterId) => Send(new MSG_REQUEST_MAP_MONSTER_LORD_INFO { MonsterId = monsterId });

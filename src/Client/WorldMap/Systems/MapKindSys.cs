@@ -7,7 +7,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>
-/// The base class of the systems that each hold one type of map. Puts islands where the server reports them, and keeps its messages
+/// The base class of the systems that each hold one type of map. Puts islands where the server reports them, and stores its messages
 /// while the player isn't on the map.
 /// </summary>
 public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiver where T : class, new() where M : MapBase
@@ -29,7 +29,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     /// <summary>Whether islands can be put on the map now.</summary>
     protected virtual bool IsReady => map != null;
 
-    /// <summary>Log line for a record that can't be shown yet; null on maps where that is normal.</summary>
+    /// <summary>Log line for a record that arrives before the map is loaded; null on maps where that is normal.</summary>
     protected virtual string? NotLoaded => null;
 
     /// <summary>
@@ -44,7 +44,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     public void SetMap(M? newMap) => map = newMap;
 
-    /// <summary>Returns the kept record of a player, or else of the captain whom the player follows; null if there is neither.</summary>
+    /// <summary>Returns the stored record of a player, or else of the captain whom the player follows; null if there is neither.</summary>
     public CastleState? GetPlayerCacheMsg(ulong userId) =>
         Records.FirstOrDefault(record => IdOf(record) == userId) ?? Records.FirstOrDefault(record => record.TeamSnakeList.Any(member => member.BaseInfo.UserId == userId));
 
@@ -62,7 +62,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         Keep(record);
     }
 
-    /// <summary>Handles the kept messages. Called by the map when it is entered.</summary>
+    /// <summary>Handles the stored messages. Called by the map when it is entered.</summary>
     public virtual void OnMapEnter()
     {
         var messages = mMsgCache.ToArray();
@@ -111,14 +111,14 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         var teams = TeamController.singleton;
         if (teams.IsTeamFollowState(home.id))
         {
-            teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone); // first, since it ends a march
+            teams.ExitSnakeTeam(teams.GetSnakeCaptainId(home.id), home.id, MSG_MAP_TEAM_REASON.ETeamReasonNone); // must come first, since it also ends a march of the island
         }
         if (home.state == EUnitState.Idle && home.role.isOffline)
         {
             OnOffline(record);
             return null;
         }
-        var shown = Find(home.id);
+        var shown = FindHome(home.id);
         if (shown != null)
         {
             Update(shown, home, record);
@@ -146,16 +146,16 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     public void OnReceiveMovePathData(PathData path)
     {
         WorldMapSystem.LogWarning("接收到寻路响应 OnReceiveMovePathData: 路径点:{0}", path.points.Count);
-        Find(path.unitId)?.BeginMoveFollowPath(path);
+        FindHome(path.unitId)?.BeginMoveFollowPath(path);
     }
 
     /// <summary>Confirms the end of an island's march, as reported by the server.</summary>
-    protected void OnReceiveMoveEndData(ulong userId, Vector2Int end) => Find(userId)?.NotifyMoveEnd(end);
+    protected void OnReceiveMoveEndData(ulong userId, Vector2Int end) => FindHome(userId)?.NotifyMoveEnd(end);
 
-    /// <summary>Keeps a message until the map is entered.</summary>
+    /// <summary>Stores a message until the map is entered.</summary>
     protected virtual void Keep(IMessage message) => mMsgCache.Add(message);
 
-    /// <summary>Handles a kept message that isn't an island's record. By default, it says that the map is closed, and the player leaves it.</summary>
+    /// <summary>Handles a stored message that isn't an island's record. On most maps, it says that the map is closed, and so the player leaves it.</summary>
     protected virtual void Replay(IMessage message) => LeaveInNextFrame().Forget();
 
     /// <summary>Removes the island of a player who has left the map, and the islands that follow it.</summary>
@@ -168,15 +168,17 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
     }
 
+    /// <summary>Removes an island from the map, even if it is a resident.</summary>
     protected void TakeAway(ulong userId)
     {
         mHomeLayerLogic.RemoveFromResidentRoleCache(EUnitType.Home, userId);
         mHomeLayerLogic.RemoveUnitLogic(EUnitType.Home, userId);
     }
 
+    /// <summary>Removes the stored records of a player.</summary>
     protected void Forget(ulong userId) => mMsgCache.RemoveAll(message => message is CastleState record && IdOf(record) == userId);
 
-    /// <summary>Drops all kept messages. Called when the player has left the map for good, so that the server no longer reports it.</summary>
+    /// <summary>Removes all stored messages. Called when the player has left the map for good.</summary>
     protected void ForgetAll() => mMsgCache.Clear();
 
     private async Task LeaveInNextFrame()
@@ -185,25 +187,25 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         Leave();
     }
 
-    /// <summary>Leads the player off the map. Overridden for maps that the server can close.</summary>
+    /// <summary>Shows another view instead of the map. Overridden for maps that the server can close.</summary>
     protected virtual void Leave()
     {
     }
 
-    /// <summary>Leads the player off a map that the server has closed. A player in a battle leaves when the battle is over.</summary>
+    /// <summary>Leaves a map that the server has closed. If the player is in a battle, this happens when the battle is over.</summary>
     protected void OnClosed(IMessage reply, E_ViewStatus view)
     {
-        var isThere = SceneController.CurView == view;
-        if (!isThere && map != null && WorldMapSystem.Instance.currentMap == map)
+        var isOnMap = SceneController.CurView == view;
+        if (!isOnMap && map != null && WorldMapSystem.Instance.currentMap == map)
         {
             Keep(reply);
             return;
         }
         ForgetAll();
         Leave();
-        if (isThere)
+        if (isOnMap)
         {
-            UIMgr.instance.ClosePanelImmediately<ConfirmPanel>(); // it may ask whether the player wants to leave
+            UIMgr.instance.ClosePanelImmediately<ConfirmPanel>(); // the dialog may ask whether the player wants to leave
         }
     }
 
@@ -215,7 +217,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         var isOnTheWay = shown.data.state == EUnitState.Move;
         if (home.IsBattleState && !isFar)
         {
-            SailTo(shown, home, from, to, record.ClientRetArg, isConfirmed: !IsReduced);
+            SailStraightTo(shown, home, from, to, record.ClientRetArg, isConfirmed: !IsReduced);
         }
         else if (home.state == EUnitState.Transfer)
         {
@@ -223,23 +225,23 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
         else if (home.state == EUnitState.Move)
         {
-            March(shown, home, record);
+            StartMarch(shown, home, record);
         }
         else if (!isFar)
         {
-            SailTo(shown, home, from, to, record.ClientRetArg, isConfirmed: !IsReduced || isOnTheWay);
+            SailStraightTo(shown, home, from, to, record.ClientRetArg, isConfirmed: !IsReduced || isOnTheWay);
         }
         else
         {
             mHomeLayerLogic.AddUnitLogic(home);
             if (isOnTheWay && shown.isOwn)
             {
-                shown.moveState.NotifyArrived(AttachmentOf(record)); // listeners wait for the arrival
+                shown.moveState.NotifyArrived(AttachmentOf(record)); // otherwise, listeners would never get the arrival of the march
             }
         }
     }
 
-    /// <summary>Makes an island sail along a path from where it is shown. All other changes of its record apply at once.</summary>
+    /// <summary>Makes an island sail along a path from its displayed position. All other changes of its record apply at once.</summary>
     protected void Sail(HomeLogic shown, HomeData home, PathData path)
     {
         OnReceiveMovePathData(path);
@@ -252,9 +254,9 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
 
     private static PathData.ArrivedAttachment AttachmentOf(CastleState record) => PathData.ArrivedAttachment.Unpack(record.ClientRetArg);
 
-    /// <summary>Makes an island sail straight to a near place. If it is there already, only updates its record; a jump in progress goes on.</summary>
+    /// <summary>Makes an island sail straight to a near position. If it is there already, only updates its record. A jump in progress continues.</summary>
     /// <param name="isConfirmed">Whether the server has already confirmed that the march ends there.</param>
-    private void SailTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int client_ret_arg, bool isConfirmed)
+    private void SailStraightTo(HomeLogic shown, HomeData home, Vector2Int from, Vector2Int to, int client_ret_arg, bool isConfirmed)
     {
         if (from == to && shown.data.state != EUnitState.Move)
         {
@@ -270,7 +272,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     }
 
     /// <summary>Starts a march that the server has reported, unless the player's own island has already set out on it.</summary>
-    private void March(HomeLogic shown, HomeData home, CastleState record)
+    private void StartMarch(HomeLogic shown, HomeData home, CastleState record)
     {
         var path = record.ConvertToPathData()!;
         var (begin, end) = (path.points[0], path.points[^1]);
@@ -299,7 +301,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         {
             member.MoveTo(captain);
         }
-        var follower = Find(member.id);
+        var follower = FindHome(member.id);
         if (follower == null)
         {
             follower = mHomeLayerLogic.AddUnitLogic(member) as HomeLogic;
@@ -320,5 +322,5 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
     }
 
-    private HomeLogic? Find(ulong userId) => mHomeLayerLogic.GetUnitLogic(EUnitType.Home, userId) as HomeLogic;
+    private HomeLogic? FindHome(ulong userId) => mHomeLayerLogic.GetUnitLogic(EUnitType.Home, userId) as HomeLogic;
 }

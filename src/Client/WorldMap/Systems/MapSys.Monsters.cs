@@ -34,7 +34,7 @@ public sealed partial class MapSys
         Hear(MSG_RESP_MAP_ATK_MONSTER.Parser, ON_MSG_RESP_MAP_ATK_MONSTER);
         Hear(MSG_MAP_MONSTER_SIEGE.Parser, ON_MSG_MAP_MONSTER_SIEGE);
         Hear(MSG_MAP_MONSTER_SIEGE_NPC.Parser, ON_MSG_MAP_MONSTER_SIEGE_NPC);
-        Hear<BattleMessageEnum.BattleEnd>(SysMessageTypes.SMT_Battle_BattleEnd, KeepResult);
+        Hear<BattleMessageEnum.BattleEnd>(SysMessageTypes.SMT_Battle_BattleEnd, StoreBattleResult);
     }
 
     /// <summary>Prepares a task that shows the monster's death if the player wins the battle. Replaces the task of an earlier attack.</summary>
@@ -49,7 +49,7 @@ public sealed partial class MapSys
     }
 
     /// <summary>Stores the result of a battle for the tasks of the map, which is entered right after this.</summary>
-    private static void KeepResult(BattleMessageEnum.BattleEnd end)
+    private static void StoreBattleResult(BattleMessageEnum.BattleEnd end)
     {
         var map = WorldMapSystem.Instance.currentMap;
         if (map != null)
@@ -59,7 +59,8 @@ public sealed partial class MapSys
         }
     }
 
-    private static UnitLogic? Add(Func<MapBase, UnitData> convert)
+    /// <summary>Adds a unit to the map on which the player is. Returns null if there is no map.</summary>
+    private static UnitLogic? AddToCurrentMap(Func<MapBase, UnitData> convert)
     {
         var map = WorldMapSystem.Instance.currentMap;
         return map == null ? null : map.logic.homeLayerLogic.AddUnitLogic(convert(map));
@@ -67,11 +68,11 @@ public sealed partial class MapSys
 
     private static void ON_MSG_MAP_MONSTER_SIEGE(MSG_MAP_MONSTER_SIEGE record) => ShowSiegeMonster(record, isNew: false);
 
-    private static void ON_MSG_MAP_MONSTER_SIEGE_NPC(MSG_MAP_MONSTER_SIEGE_NPC record) => Add(map => record.ConvertToSiegeNpcData(map));
+    private static void ON_MSG_MAP_MONSTER_SIEGE_NPC(MSG_MAP_MONSTER_SIEGE_NPC record) => AddToCurrentMap(map => record.ConvertToSiegeNpcData(map));
 
     private static void ShowSiegeMonster(MSG_MAP_MONSTER_SIEGE record, bool isNew)
     {
-        var shown = Add(map =>
+        var shown = AddToCurrentMap(map =>
         {
             var monster = record.ConvertToSiegeMonsterData(map);
             monster.isFirstCreated = isNew || WorldMapSystem.Instance.GetUnitLogic(EUnitType.SiegeMonster, record.Id) == null;
@@ -84,12 +85,12 @@ public sealed partial class MapSys
     {
         if (message.MonsterLord is { } lord)
         {
-            Add(map => lord.ConvertToLordMonsterData(map));
+            AddToCurrentMap(map => lord.ConvertToLordMonsterData(map));
             WorldMapSystem.LogWarning("领主Boss状态变更  id {0}  atttak count = {1}", lord.Id, lord.AtkPlayerIdList.Count);
         }
         foreach (var guard in message.MonsterLordGuardList)
         {
-            Add(map => guard.ConvertToLordGuardMonsterData(map));
+            AddToCurrentMap(map => guard.ConvertToLordGuardMonsterData(map));
             WorldMapSystem.LogWarning("领主小怪状态变更  id {0}  atttak count = {1}", guard.Id, guard.AtkPlayerIdList.Count);
         }
     }
@@ -101,7 +102,7 @@ public sealed partial class MapSys
         Post(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, reply.RetCode, info);
     }
 
-    /// <summary>Removes dead monsters, the defeated ones with an animation. Residents remove themselves when their time is over.</summary>
+    /// <summary>Removes dead monsters, and plays the death of those that were defeated. Residents stay until they remove themselves.</summary>
     private static void ON_MSG_PUSH_MAP_MONSTER_COMMON_DEATH(MSG_PUSH_MAP_MONSTER_COMMON_DEATH message)
     {
         if (WorldMapSystem.Instance.currentMap == null)
@@ -129,7 +130,7 @@ public sealed partial class MapSys
     }
 
     /// <summary>Returns the log line for the answer to an attack; null for answers that are only shown to the player.</summary>
-    private static string? Describe(MapRetCode result) => result switch
+    private static string? GetLogLine(MapRetCode result) => result switch
     {
         MapRetCode.Msg_Error_Map_None => "请求攻击怪物 成功  返回码 = ",
         MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone => "请求攻击怪物 玩家城堡状态不为空闲  返回码 = ",
@@ -149,7 +150,7 @@ public sealed partial class MapSys
         const int noRoomForMoreText = 330046;
         const int isAttackedText = 202052;
         const int cannotAttackAgainText = 85531;
-        if (Describe((MapRetCode)reply.RetCode) is { } line)
+        if (GetLogLine((MapRetCode)reply.RetCode) is { } line)
         {
             WorldMapSystem.LogWarning("{0}{1}", line, reply.RetCode);
         }

@@ -56,7 +56,7 @@ public sealed partial class MapSys
         }
     }
 
-    /// <summary>Updates the units in view. Units outside the view are removed unless they are marching.</summary>
+    /// <summary>Updates the units around the camera. All others are removed unless they are marching.</summary>
     private void ON_MSG_RESP_MAP_VIEW_DETAIL_INFO(MSG_RESP_MAP_VIEW_DETAIL_INFO reply)
     {
         var map = GetMap((EM_MAP_TYPE)(reply.MapType & 0xFFFF));
@@ -109,7 +109,7 @@ public sealed partial class MapSys
 
     private static void ON_MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN message) => Toast(Text(150087));
 
-    /// <summary>Removes units that the server no longer reports. Islands that have sailed out of view would otherwise never arrive.</summary>
+    /// <summary>Removes units that the server no longer reports. Islands that have sailed out of this area would otherwise never arrive.</summary>
     private void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)
     {
         var map = WorldMapSystem.Instance.currentMap;

@@ -7,7 +7,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>
-/// The system for what all maps have in common. Requests the units in view, and sends the player's island to other places.
+/// The system for what all maps have in common. Requests the units around the camera, and sends the player's island to other places.
 /// Passes the server's records of players' islands to the systems of their maps.
 /// </summary>
 public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys

@@ -126,7 +126,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         Log.Warning("ON_MSG_NOTICE_TEAM_DUPLICATE_INFO - 收到通知组队副本信息");
     }
 
-    /// <summary>Starts the battle that the server has allowed. The request names just the dungeon, since the server has stored the monster.</summary>
+    /// <summary>Starts the battle that the server has allowed. The request contains only the dungeon's id, since the server has stored the monster.</summary>
     private void ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE(MSG_RESP_CHALLENGE_TEAM_DUPLICATE reply)
     {
         if (map == null)

@@ -60,7 +60,7 @@ public sealed partial class TeamSys
 
     private static void ON_MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN(MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN notice) => Post(SysMessageTypes.SMT_WorldMap_TeamInviteFollow);
 
-    /// <summary>Tells the player why following the captain isn't possible now. Only the server knows this if the captain is out of view.</summary>
+    /// <summary>Shows why the player can't follow the captain now. The client can't check this itself if the captain's island isn't loaded.</summary>
     private static void ShowFollowRefusal(int code)
     {
         const int captainFightsText = 202049;

@@ -1,5 +1,5 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The result of a battle for which the player left the map. The map's tasks find it under the name of this type.</summary>
+/// <summary>The result of a battle for which the player left the map. Stored in the <see cref="DelayTaskManager"/> under the name of this type.</summary>
 /// <param name="result">1 for a victory.</param>
 public sealed record BattleResult(short endType, short eCombatType, int ePattern, int result, int participantCnt);

@@ -11,7 +11,7 @@ public sealed class DelayDieTask : IDelayTask
     private readonly MapBase _map;
     private readonly UnitData _monster;
 
-    /// <summary>Cell of the monster. Its successor may have the same id, but is in another cell.</summary>
+    /// <summary>Cell of the monster. A new monster may get the same id, but is in another cell.</summary>
     private readonly Vector2Int _cell;
 
     /// <param name="monster">The monster's record before the battle.</param>
@@ -27,24 +27,24 @@ public sealed class DelayDieTask : IDelayTask
     public void Execute()
     {
         const int victory = 1;
-        if (_map.delayTaskMgr.TakeCacheParam<BattleResult>("BattleResult") is not { result: victory } || HasSuccessor())
+        if (_map.delayTaskMgr.TakeCacheParam<BattleResult>("BattleResult") is not { result: victory } || IsReplaced())
         {
             return;
         }
         var monster = _map.logic.homeLayerLogic.AddUnitLogic(_monster);
-        if (monster != null && monster.view == null) // a monster that still has a view is alive
+        if (monster != null && monster.view == null) // a monster that is still displayed is alive
         {
             GameEffectMgr.Instance.StarTimer(_secondsUntilVisible, Die);
         }
     }
 
-    private bool HasSuccessor() => Find() is { } monster && monster.data.cellPos != _cell;
+    private bool IsReplaced() => Find() is { } monster && monster.data.cellPos != _cell;
 
     private UnitLogic? Find() => _map.logic.homeLayerLogic.GetUnitLogic(_monster.uType, _monster.id);
 
     private void Die()
     {
-        if (_map != null && !HasSuccessor() && Find() is { } monster)
+        if (_map != null && !IsReplaced() && Find() is { } monster)
         {
             monster.data.state = EUnitState.Death;
             monster.NotifyDataChanged();

@@ -7,11 +7,12 @@ public sealed class DelayTaskManager
     private readonly List<IDelayTask> mCacheDelayTasks = [];
     private readonly Dictionary<string, object> mCacheParams = [];
 
-    /// <summary>Stores a value that tasks need. It stays until it is replaced or taken.</summary>
+    /// <summary>Stores a value that tasks need. It stays until it is replaced or removed.</summary>
     public void SetCacheParam(string key, object value) => mCacheParams[key] = value;
 
     public T? GetCacheParam<T>(string key) => mCacheParams.TryGetValue(key, out var value) && value is T known ? known : default;
 
+    /// <summary>Returns and removes a stored value; the default value if there is none.</summary>
     public T? TakeCacheParam<T>(string key)
     {
         var value = GetCacheParam<T>(key);

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Moves the camera to a cell when the map has been entered. Waits a frame, since others first move it to the player's island.</summary>
+/// <summary>Moves the camera to a cell when the map has been entered. Waits a frame, since other code first moves it to the player's island.</summary>
 public sealed class LocateTask(MapBase map, Vector2Int cell) : IDelayTask
 {
     public void Execute() => Locate().Forget();

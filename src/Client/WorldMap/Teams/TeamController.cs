@@ -68,7 +68,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         if (team.members.Count == 0 || userId == PlayerSys.OwnId)
         {
             mTeamInfos.Remove(teamId);
-            team.members.ForEach(left => mMemberInfosCache.Remove(left)); // the server no longer tells the player where they are
+            team.members.ForEach(other => mMemberInfosCache.Remove(other)); // the server no longer reports where they are
         }
         foreach (var home in team.members.Append(userId).SelectMany(HomesOf))
         {
@@ -82,9 +82,9 @@ public sealed partial class TeamController : Singleton<TeamController>
         WorldMapSystem.LogWarning("TransferCaptain 转让队长: 队伍Id:{0} 新队长:{1}", teamId, newCaptainId);
         if (GetTeamInfo(teamId) is { } team)
         {
-            var last = team.captain;
+            var oldCaptain = team.captain;
             team.TransferCaptain(newCaptainId);
-            DissolveSnakeTeam(last);
+            DissolveSnakeTeam(oldCaptain);
         }
     }
 
@@ -121,7 +121,7 @@ public sealed partial class TeamController : Singleton<TeamController>
     {
         if (FindTeam(userId) != null && GetSimpleMemberInfo(userId) is { } member)
         {
-            Locate(member);
+            UpdatePosition(member);
         }
     }
 
@@ -156,11 +156,11 @@ public sealed partial class TeamController : Singleton<TeamController>
     private void AddMemberInfo(SimpleMemberInfo member)
     {
         mMemberInfosCache.TryAdd(member.userId, member);
-        Locate(mMemberInfosCache[member.userId]);
+        UpdatePosition(mMemberInfosCache[member.userId]);
         SetTeamMemberPos(member.userId, GetTeamMemberPos(member.userId)); // also finds islands that are kept until the map is entered
     }
 
-    private static void Locate(SimpleMemberInfo member)
+    private static void UpdatePosition(SimpleMemberInfo member)
     {
         foreach (var home in HomesOf(member.userId))
         {

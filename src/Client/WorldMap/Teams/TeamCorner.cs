@@ -34,7 +34,7 @@ public sealed class TeamCorner : MainCorner
 
     protected override void Destroyed() => _mgr.Free();
 
-    /// <summary>Shows the members of the team. Hides the team while the player's buildings are shown, where it is of no use.</summary>
+    /// <summary>Shows the members of the team. Hides the team while the player is on their own island.</summary>
     private void ShowTeam()
     {
         var team = TeamController.singleton.myTeamInfo;

@@ -15,14 +15,14 @@ public abstract class TeamHandleListItem : SkinPart
         _data = data;
         _closePanel = closePanel;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(data.Name);
-        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{data.Lvl}{PlaceOf(data.UserId)}";
+        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{data.Lvl}{GetPositionText(data.UserId)}";
         Controls.Get<Image>("PlayerImg").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(data.FaceId);
     }
 
     /// <summary>
     /// Returns the position of a player's island as text, in the coordinates of the small map. Empty if the island isn't on the map.
     /// </summary>
-    private static string PlaceOf(ulong user)
+    private static string GetPositionText(ulong user)
     {
         var map = WorldMapSystem.Instance.currentMap;
         if (map == null || WorldMapSystem.Instance.GetUnitData(EUnitType.Home, user) is not { } home)

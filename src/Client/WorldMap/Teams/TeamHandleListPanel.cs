@@ -2,7 +2,7 @@ using MapMsg;
 
 namespace Vantor.UI.Team;
 
-/// <summary>The base class of lists with players who wait for an answer. Closes after the last answer; says so if nobody has ever asked.</summary>
+/// <summary>The base class of lists with players who wait for an answer. Closes after the last answer. If there were no requests since the start, shows a text instead.</summary>
 public abstract class TeamHandleListPanel : UIBase_Panel
 {
     private InfiniteScrollView2 _scrollview = null!;

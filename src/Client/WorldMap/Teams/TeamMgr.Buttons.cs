@@ -48,7 +48,7 @@ public sealed partial class TeamMgr
         [TeamBtnType.More] = OnBtnMoreClick,
     };
 
-    /// <summary>The buttons whose confirmation the player has switched off.</summary>
+    /// <summary>The buttons for which the player no longer wants to be asked for confirmation.</summary>
     private readonly HashSet<TeamBtnType> _neverNotify = [];
 
     public static int GetLabel(TeamBtnType button) => btnTextIds[button];
@@ -88,11 +88,12 @@ public sealed partial class TeamMgr
 
     private void OnBtnMoreClick(SimpleMemberInfo info) => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(info.userId, ModuleType.Common);
 
-    private void Ask(TeamBtnType button, string question, Action act)
+    /// <summary>Asks the player for confirmation, unless that is switched off for this button, and then runs the action.</summary>
+    private void Ask(TeamBtnType button, string question, Action action)
     {
         if (_neverNotify.Contains(button))
         {
-            act();
+            action();
             return;
         }
         if (button == TeamBtnType.Exit)
@@ -112,7 +113,7 @@ public sealed partial class TeamMgr
             }
             if (answer == ConfirmPanelResult.OK)
             {
-                act();
+                action();
             }
         }
     }

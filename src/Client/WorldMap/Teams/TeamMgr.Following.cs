@@ -78,7 +78,7 @@ public sealed partial class TeamMgr
         return Math.Abs(away.x) <= _maxFollowDistance && Math.Abs(away.y) <= _maxFollowDistance;
     }
 
-    /// <summary>Asks the player to follow the captain, who has requested it. Any answer but yes is a refusal.</summary>
+    /// <summary>Asks the player to follow the captain, who has requested it. If the dialog closes in any other way, that is a refusal.</summary>
     private void On_SMT_WorldMap_TeamInviteFollow()
     {
         const int captainAsksText = 202010;

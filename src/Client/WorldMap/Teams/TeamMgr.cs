@@ -196,8 +196,9 @@ public sealed partial class TeamMgr
         onTeamCreate?.Invoke();
     }
 
-    /// <param name="isGone">0 for a new invitation; otherwise one invitation has been withdrawn, or all have.</param>
-    private void On_SMT_WorldMap_TeamInviter(int isGone, object? who)
+    /// <summary>Adds a new invitation, or removes one or all.</summary>
+    /// <param name="who">The inviting player's record for a new invitation, the player's id for one to remove, null to remove all.</param>
+    private void On_SMT_WorldMap_TeamInviter(int isRemoved, object? who)
     {
         if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.WorldMap))
         {
@@ -217,6 +218,8 @@ public sealed partial class TeamMgr
         }
     }
 
+    /// <summary>Adds a new application, or removes one or all.</summary>
+    /// <param name="who">The applicant's record for a new application, the player's id for one to remove, null to remove all.</param>
     private void On_SMT_WorldMap_TeamApplication(int kind, object? who)
     {
         const int applicantHasTeam = 3;

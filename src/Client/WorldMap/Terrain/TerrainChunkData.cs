@@ -3,17 +3,17 @@ namespace Vantor.Game.WorldMap;
 /// <summary>A chunk of the sea, with the land in it.</summary>
 public sealed class TerrainChunkData : ChunkData
 {
-    /// <summary>Relative frequencies of the different looks of the sea.</summary>
+    /// <summary>Relative frequencies of the different patterns of the sea.</summary>
     private static readonly int[] _weights = [1, 1, 1, 1, 1, 1, 1, 6, 1, 1];
 
-    /// <param name="number">Seed for the look of the chunk, which is therefore the same each time the map is loaded.</param>
+    /// <param name="number">Seed for the pattern of the chunk, which is therefore the same each time the map is loaded.</param>
     public TerrainChunkData(int xIndex, int zIndex, int number)
         : base(xIndex, zIndex)
     {
-        var chance = new Random(number).NextDouble() * _weights.Sum();
-        while (chance > _weights[tileIndex])
+        var randomNumber = new Random(number).NextDouble() * _weights.Sum();
+        while (randomNumber > _weights[tileIndex])
         {
-            chance -= _weights[tileIndex++];
+            randomNumber -= _weights[tileIndex++];
         }
     }
 

@@ -2,14 +2,14 @@ using Vantor.DevTools;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of the terrain, which lies far below the other layers. What has been shown stays loaded when the player leaves.</summary>
+/// <summary>The logic of the terrain, which lies far below the other layers. Chunks that were shown stay loaded when the player leaves the map.</summary>
 public sealed class TerrainLayerLogic : LayerLogic
 {
     private const int beginHeight = -5000;
 
     private TerrainLayerView _view = null!;
 
-    /// <summary>The chunks whose land is shown. Land is as high as the islands, where the camera sees fewer chunks than down at the sea.</summary>
+    /// <summary>The chunks whose land is shown. Land is on the height of the islands, where the camera sees fewer chunks than on the height of the sea.</summary>
     private ChunkArea _shownLand = ChunkArea.None;
 
     /// <summary>Whether the map has a sea. Team dungeons and the map of the guild's boss have another ground, but can have land, too.</summary>

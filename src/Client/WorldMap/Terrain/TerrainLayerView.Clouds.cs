@@ -2,7 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <content>The part of the terrain's view for clouds in the wind. They appear only if a map calls <see cref="UpdateClouds"/> each frame.</content>
+/// <content>The part for clouds that move with the wind. They appear only if a map calls <see cref="UpdateClouds"/> each frame.</content>
 public sealed partial class TerrainLayerView
 {
     private const float _cloudHeight = 1300;

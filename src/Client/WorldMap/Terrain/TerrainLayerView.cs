@@ -2,14 +2,14 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The view of the terrain: a tile of sea for each chunk in view, even beyond the map's edge, and the land.</summary>
+/// <summary>The visible part of the terrain: a tile of sea for each chunk that the camera sees, even beyond the map's edge, and the land.</summary>
 public sealed partial class TerrainLayerView : LayerView
 {
     private const int oceanTile = 2056;
     private const float _tileScale = 337.5f;
-    private const int _lookBeyondTheMap = 6;
+    private const int _patternBeyondTheMap = 6;
 
-    private static readonly PropertyId _look = "_Num";
+    private static readonly PropertyId _pattern = "_Num";
 
     // The objects of each shown chunk. If a chunk's list has been removed or replaced while an object was loading, the object is destroyed.
     private readonly Dictionary<Vector2Int, List<SceneObject>> alreadyCreatedChunks = [];
@@ -22,24 +22,24 @@ public sealed partial class TerrainLayerView : LayerView
         base.Free();
     }
 
-    public void SetChunkState(Vector2Int place, bool active)
+    public void SetChunkState(Vector2Int chunk, bool active)
     {
-        if (!AddOrClearChunk(alreadyCreatedChunks, place, active))
+        if (!AddOrClearChunk(alreadyCreatedChunks, chunk, active))
         {
             return;
         }
-        CreateModel(alreadyCreatedChunks, place, oceanTile, tile => OnInstantiateOceanTile(tile, place));
+        CreateModel(alreadyCreatedChunks, chunk, oceanTile, tile => OnInstantiateOceanTile(tile, chunk));
     }
 
-    public void SetLandState(Vector2Int place, bool active)
+    public void SetLandState(Vector2Int chunk, bool active)
     {
-        if (!AddOrClearChunk(alreadyCreatedObstacles, place, active))
+        if (!AddOrClearChunk(alreadyCreatedObstacles, chunk, active))
         {
             return;
         }
-        foreach (var land in Chunk(place)?.obstacles ?? [])
+        foreach (var land in Chunk(chunk)?.obstacles ?? [])
         {
-            CreateModel(alreadyCreatedObstacles, place, land.protoId, instance => OnInstantiateObstacle(instance, land));
+            CreateModel(alreadyCreatedObstacles, chunk, land.protoId, instance => OnInstantiateObstacle(instance, land));
         }
     }
 
@@ -49,7 +49,7 @@ public sealed partial class TerrainLayerView : LayerView
         tile.LocalPosition = new Vector3((chunk.x + 0.5f) * size, 0, (chunk.y + 0.5f) * size);
         tile.LocalScale = new Vector3(_tileScale);
         tile.LocalEulerAngles = new Vector3(0, 180, 0);
-        SetLook(tile, Chunk(chunk)?.tileIndex ?? _lookBeyondTheMap);
+        SetPattern(tile, Chunk(chunk)?.tileIndex ?? _patternBeyondTheMap);
     }
 
     private static void OnInstantiateObstacle(Transform model, TerrainChunkData.Obstacle land)
@@ -78,7 +78,7 @@ public sealed partial class TerrainLayerView : LayerView
         return false;
     }
 
-    private void CreateModel(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int index, int asset, Action<Transform> put)
+    private void CreateModel(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int index, int asset, Action<Transform> onCreated)
     {
         if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset) is not { } model)
         {
@@ -94,16 +94,16 @@ public sealed partial class TerrainLayerView : LayerView
             }
             instances.Add(instance);
             instance.Transform.SetParent(Transform, keepWorld: false);
-            put(instance.Transform);
+            onCreated(instance.Transform);
         }, null);
     }
 
-    private static void SetLook(Transform tile, int look)
+    private static void SetPattern(Transform tile, int pattern)
     {
         if (tile.Find("Plane") is var plane && plane != null && plane.GetComponent<MeshRenderer>() is var sea && sea != null)
         {
             var values = new PropertyBlock();
-            values.SetFloat(_look, look);
+            values.SetFloat(_pattern, pattern);
             sea.SetPropertyBlock(values);
         }
     }

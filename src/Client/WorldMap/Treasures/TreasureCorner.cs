@@ -18,10 +18,10 @@ public sealed class TreasureCorner : MainCorner
             _isReminded = true;
             UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(island);
         });
-        this.Hear<MSG_RESP_TREASURE_OPEN>(SysMessageTypes.SMT_Treasure_Opened, On_SMT_Treasure_Opened);
+        this.Hear<MSG_RESP_TREASURE_OPEN>(SysMessageTypes.SMT_Treasure_Opened, ShowLoot);
     }
 
-    private static void On_SMT_Treasure_Opened(MSG_RESP_TREASURE_OPEN loot)
+    private static void ShowLoot(MSG_RESP_TREASURE_OPEN loot)
     {
         const uint guardedType = 1;
         const uint lootType = 2;
@@ -44,9 +44,9 @@ public sealed class TreasureCorner : MainCorner
             return;
         }
         _isReminded = true;
-        if (map.data.homeLayerData.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault(static island => island.disableLeftTime > 0) is { } waiting)
+        if (map.data.homeLayerData.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault(static island => island.disableLeftTime > 0) is { } treasure)
         {
-            UIMgr.instance.OpenPanel<TreasureMapPanel>().InitTreasureMapInfo(waiting);
+            UIMgr.instance.OpenPanel<TreasureMapPanel>().InitTreasureMapInfo(treasure);
         }
     }
 }

@@ -48,7 +48,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
 
     private static string NameOf(int index) => Text(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(MapAt(index).ItemId)!.NameId);
 
-    private static (ulong Left, ulong Total) Count(TREASURE_TYPE type) => Sys.treasureInfo switch
+    private static (ulong Left, ulong Total) GetUsesToday(TREASURE_TYPE type) => Sys.treasureInfo switch
     {
         null => (0, 0),
         var info when type == TREASURE_TYPE.TtTeam => (info.TotalTeamTimes - info.UsedTeamTimes, info.TotalTeamTimes),
@@ -57,7 +57,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
 
     private static void UseMap(TREASURE_TYPE type)
     {
-        if (Count(type).Left == 0)
+        if (GetUsesToday(type).Left == 0)
         {
             Toast(_noneLeftText);
             return;
@@ -80,7 +80,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
 
     private void ShowLeft(string text, string button, TREASURE_TYPE type)
     {
-        var (left, total) = Count(type);
+        var (left, total) = GetUsesToday(type);
         Write(text, Text(_leftTodayText, left.ToString(), total.ToString()));
         Controls.Get<Image>(button).SetGrey(left == 0);
     }

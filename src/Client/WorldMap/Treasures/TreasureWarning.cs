@@ -3,9 +3,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Treasure;
 
-/// <summary>Warns the player before a treasure map is used, since an earlier treasure then disappears.</summary>
+/// <summary>Asks the player before a treasure map is used, since an earlier treasure then disappears.</summary>
 internal static class TreasureWarning
 {
+    /// <summary>Uses a treasure map. If the player still has another treasure, asks first.</summary>
     /// <param name="isHeld">Whether the map is from the bag, and not one of the daily maps. The player is then always asked.</param>
     public static void CheckAlreadyHasTreasure(int itemId, Action use, bool isHeld = false)
     {

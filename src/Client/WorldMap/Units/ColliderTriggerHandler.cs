@@ -4,7 +4,7 @@ namespace Vantor.Game.WorldMap;
 public sealed class ColliderTriggerHandler : Component
 {
     /// <summary>Seconds between two checks.</summary>
-    private const float _interval = 0.1f;
+    private const float _checkInterval = 0.1f;
 
     private readonly List<Collider> _touching = [];
     private readonly List<Collider> _inside = [];
@@ -34,7 +34,7 @@ public sealed class ColliderTriggerHandler : Component
         {
             return;
         }
-        _secondsUntilCheck = _interval;
+        _secondsUntilCheck = _checkInterval;
         _touching.Clear();
         Picking.FindTouching(box, _touching, LayerMask);
         for (var i = _inside.Count - 1; i >= 0; i--)

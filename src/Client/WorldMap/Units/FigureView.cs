@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class of the views of monsters and NPCs: an island with a figure, as described in the design tables.</summary>
+/// <summary>The base class for the models of monsters and NPCs: an island with a figure on it. The design tables say which.</summary>
 public abstract class FigureView : UnitView
 {
     /// <summary>The unit's row in the design tables; null if the unit can't be shown.</summary>
@@ -26,7 +26,7 @@ public abstract class FigureView : UnitView
         }
     }
 
-    /// <summary>Finds the part of the island that turns towards the target, and the point where shots start.</summary>
+    /// <summary>Finds the part of the island that turns towards the target, and the point where shots start. Registers both with <see cref="UnitView.SetViewGo"/>.</summary>
     protected void FindEmitter()
     {
         var emitter = FindOnIsland("island/H_RotPoint");

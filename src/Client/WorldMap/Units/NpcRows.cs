@@ -12,8 +12,7 @@ internal static class NpcRows
     public static NPCInfo? Find(int npcId)
     {
         var row = SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId);
-        var mistake = row == null ? "has no row" : ResourcesMgr.GetInstance().GetWorldMapAssetInfo(row.IslandAvatar) == null ? "has no island" : null;
-        if (mistake == null)
+        if (row != null && ResourcesMgr.GetInstance().GetWorldMapAssetInfo(row.IslandAvatar) != null)
         {
             return row;
         }
@@ -23,7 +22,8 @@ internal static class NpcRows
         }
         if (_reportedIds.Add(npcId))
         {
-            Log.Warning($"NPC {npcId} {mistake}: nobody sees him on the map");
+            var reason = row == null ? "it has no row in the table of NPCs" : $"WorldMapRes.json has no model {row.IslandAvatar} for its island";
+            Log.Warning($"NPC {npcId} isn't shown on the map: {reason}");
         }
         return null;
     }

@@ -1,11 +1,11 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of a unit: its state and its position on the map. Works without a view.</summary>
+/// <summary>The logic of a unit: its state and its position on the map. Also works while the unit isn't loaded.</summary>
 public abstract class UnitLogic
 {
     public UnitData data { get; private set; } = null!;
 
-    /// <summary>The unit's view; null while the unit isn't shown.</summary>
+    /// <summary>The unit's models and labels; null while they aren't loaded.</summary>
     public UnitView? view { get; private set; }
 
     public LayerLogic layerLogic { get; private set; } = null!;
@@ -61,7 +61,7 @@ public abstract class UnitLogic
         layerLogic.AskForRefresh(data.worldPos);
     }
 
-    /// <summary>Sets the view. It is reset to null when the view is freed.</summary>
+    /// <summary>Sets <see cref="view"/>, which is reset to null when the <see cref="UnitView"/> is freed.</summary>
     public virtual void SetupView(UnitView? newView)
     {
         view = newView;
@@ -91,7 +91,7 @@ public abstract class UnitLogic
         NotifyDataChanged();
     }
 
-    /// <summary>Updates the unit's state and view after a change of its record.</summary>
+    /// <summary>Updates the unit's state and models after a change of its record.</summary>
     public virtual void NotifyDataChanged()
     {
         SetState(data.state);
@@ -110,6 +110,6 @@ public abstract class UnitLogic
     {
     }
 
-    /// <summary>Releases the view without destroying it, since it belongs to the view of the layer.</summary>
+    /// <summary>Releases the <see cref="UnitView"/> without destroying it, since the <see cref="LayerView"/> does that.</summary>
     public virtual void Free() => view = null;
 }

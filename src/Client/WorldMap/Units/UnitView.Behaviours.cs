@@ -1,13 +1,13 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>The part of a unit's view that plays behaviours, such as shots or a death.</content>
+/// <content>The part that plays behaviours, such as shots or a death.</content>
 public abstract partial class UnitView
 {
     private readonly Dictionary<int, BehavioursChain> currentBevChains = [];
 
     /// <summary>Starts a behaviour, or restarts it if it is running. Returns null if there is no such behaviour.</summary>
-    /// <param name="feed">Sets the parameters that the behaviour's graph reads.</param>
-    public BehavioursChain? StartBehavioursChain(int bevId, Action<BehavioursChain>? feed = null, Action? onFinish = null)
+    /// <param name="setParameters">Sets the parameters that the behaviour's graph reads.</param>
+    public BehavioursChain? StartBehavioursChain(int bevId, Action<BehavioursChain>? setParameters = null, Action? onFinish = null)
     {
         StopBehaviourChain(bevId);
         if (UnitBehaviourManager.singleton.GetBevChain(bevId) is not { } chain)
@@ -16,7 +16,7 @@ public abstract partial class UnitView
         }
         currentBevChains[bevId] = chain;
         chain.onFinish += onFinish;
-        feed?.Invoke(chain);
+        setParameters?.Invoke(chain);
         chain.Run(this);
         return chain;
     }

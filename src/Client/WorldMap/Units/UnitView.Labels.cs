@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <content>The part of a unit's view for its labels, at most one of each type.</content>
+/// <content>The part for labels, at most one of each type.</content>
 public abstract partial class UnitView
 {
     private readonly Dictionary<HUDType, HUD_Base> hudDic = [];

@@ -3,7 +3,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <content>The part of a unit's view for its models, which are loaded in the background.</content>
+/// <content>The part for models, which are loaded in the background.</content>
 public abstract partial class UnitView
 {
     /// <summary>Scale of all models on the map.</summary>
@@ -23,29 +23,29 @@ public abstract partial class UnitView
     /// <summary>Changes when the models are removed, so that models that are still being loaded can be discarded.</summary>
     private int _modelVersion;
 
-    /// <summary>Layer of all objects of the view while the unit isn't highlighted.</summary>
+    /// <summary>Layer of all objects while the unit isn't highlighted.</summary>
     private int _layerCache;
 
     public SceneObject? GetViewGo(EViewGo kind) => mViewGoDict.GetValueOrDefault(kind);
 
-    /// <summary>Sets an object of the view. Destroys the previous one of this kind.</summary>
-    public void SetViewGo(EViewGo kind, SceneObject thing)
+    /// <summary>Sets the object of a kind, such as the island or the figure. Destroys the previous one.</summary>
+    public void SetViewGo(EViewGo kind, SceneObject sceneObject)
     {
-        if (mViewGoDict.TryGetValue(kind, out var last) && last != thing)
+        if (mViewGoDict.TryGetValue(kind, out var previous) && previous != sceneObject)
         {
-            ResourcesManager.Instance.Destroy(last);
+            ResourcesManager.Instance.Destroy(previous);
         }
-        mViewGoDict[kind] = thing;
+        mViewGoDict[kind] = sceneObject;
     }
 
-    /// <summary>Releases an object of the view without destroying it.</summary>
+    /// <summary>Removes the reference to an object without destroying it.</summary>
     public void RemoveViewGoConnection(EViewGo kind) => mViewGoDict.Remove(kind);
 
     public virtual void CleanRenderObj()
     {
         DestroyAllHUD();
         _modelVersion++;
-        foreach (var (kind, thing) in mViewGoDict)
+        foreach (var (kind, sceneObject) in mViewGoDict)
         {
             if (GetAnimator(kind) is var animator && animator != null)
             {
@@ -53,7 +53,7 @@ public abstract partial class UnitView
             }
             if (kind is EViewGo.Hero or EViewGo.Island or EViewGo.Building)
             {
-                ResourcesManager.Instance.Destroy(thing);
+                ResourcesManager.Instance.Destroy(sceneObject);
             }
         }
         mViewGoDict.Clear();
@@ -109,12 +109,12 @@ public abstract partial class UnitView
 
     protected void CreateIslandGo(int asset) => LoadModel(asset, OnIslandGoCreated);
 
-    protected virtual void OnIslandGoCreated(SceneObject made) => PutIsland(made, IslandScale, IslandTurn);
+    protected virtual void OnIslandGoCreated(SceneObject model) => PutIsland(model, IslandScale, IslandTurn);
 
     /// <summary>Loads the island of a monster or NPC, and then the figure on it.</summary>
-    protected void CreateNPCGo(NPCInfo npc) => LoadModel(npc.IslandAvatar, made =>
+    protected void CreateNPCGo(NPCInfo npc) => LoadModel(npc.IslandAvatar, model =>
     {
-        OnNpcIslandGoCreated(made, npc);
+        OnNpcIslandGoCreated(model, npc);
         ShowLabels();
     });
 
@@ -123,42 +123,43 @@ public abstract partial class UnitView
     {
     }
 
-    protected virtual void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
+    protected virtual void OnNpcIslandGoCreated(SceneObject model, NPCInfo npc)
     {
-        PutIsland(made, IslandScale, IslandTurn);
+        PutIsland(model, IslandScale, IslandTurn);
         Load(FindFigure(npc.RoleAvatar), figure => OnNpcHeroGoCreated(figure, npc));
     }
 
-    protected virtual void OnNpcHeroGoCreated(SceneObject made, NPCInfo npc)
+    protected virtual void OnNpcHeroGoCreated(SceneObject model, NPCInfo npc)
     {
         var island = GetViewGo(EViewGo.Island);
         if (island == null)
         {
-            ResourcesManager.Instance.Destroy(made);
+            ResourcesManager.Instance.Destroy(model);
             return;
         }
-        Put(EViewGo.Hero, made, island.Transform);
-        made.Transform.LocalPosition = new Vector3(npc.RoleOffsetX, npc.RoleOffsetY, npc.RoleOffsetZ);
-        made.Transform.LocalScale = new Vector3(npc.RoleSize);
-        made.Transform.LocalEulerAngles = new Vector3(0, 90, 0);
-        made.SetActive(false);
-        made.GetOrAddComponent<Player_PlanarShadow>().worldH = made.Transform.Position.Y + _shadowHeight;
-        made.SetActive(true);
+        Put(EViewGo.Hero, model, island.Transform);
+        model.Transform.LocalPosition = new Vector3(npc.RoleOffsetX, npc.RoleOffsetY, npc.RoleOffsetZ);
+        model.Transform.LocalScale = new Vector3(npc.RoleSize);
+        model.Transform.LocalEulerAngles = new Vector3(0, 90, 0);
+        model.SetActive(false);
+        model.GetOrAddComponent<Player_PlanarShadow>().worldH = model.Transform.Position.Y + _shadowHeight;
+        model.SetActive(true);
     }
 
-    protected void PutIsland(SceneObject made, float scale, float turn)
+    protected void PutIsland(SceneObject model, float scale, float turn)
     {
-        Put(EViewGo.Island, made, Transform);
-        made.Transform.LocalPosition = default;
-        made.Transform.LocalScale = new Vector3(scale);
-        made.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+        Put(EViewGo.Island, model, Transform);
+        model.Transform.LocalPosition = default;
+        model.Transform.LocalScale = new Vector3(scale);
+        model.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
     }
 
-    protected void Put(EViewGo kind, SceneObject made, Transform parent)
+    /// <summary>Attaches a loaded model to its parent, and sets it as the object of a kind.</summary>
+    protected void Put(EViewGo kind, SceneObject model, Transform parent)
     {
-        made.Transform.SetParent(parent, keepWorld: false);
-        SetViewGo(kind, made);
-        made.SetLayerRecursively(Owner.Layer);
+        model.Transform.SetParent(parent, keepWorld: false);
+        SetViewGo(kind, model);
+        model.SetLayerRecursively(Owner.Layer);
     }
 
     /// <summary>Gives buildings the roof colour of players who aren't friends.</summary>
@@ -174,24 +175,24 @@ public abstract partial class UnitView
     }
 
     /// <param name="asset">Id of the model in WorldMapRes.json.</param>
-    protected void LoadModel(int asset, Action<SceneObject> put) => Load(ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset), put);
+    protected void LoadModel(int asset, Action<SceneObject> onLoaded) => Load(ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset), onLoaded);
 
     /// <summary>Loads an object and passes it to the callback, unless the models have been removed by then. Does nothing without an asset.</summary>
-    private void Load(AssetInfo? asset, Action<SceneObject> put)
+    private void Load(AssetInfo? asset, Action<SceneObject> onLoaded)
     {
         if (asset == null)
         {
             return;
         }
         var version = _modelVersion;
-        ResourcesManager.Instance.InstantiateAsync(asset, (made, _) =>
+        ResourcesManager.Instance.InstantiateAsync(asset, (model, _) =>
         {
-            if (made != null && this != null && version == _modelVersion)
+            if (model != null && this != null && version == _modelVersion)
             {
-                put(made);
+                onLoaded(model);
                 return;
             }
-            ResourcesManager.Instance.Destroy(made);
+            ResourcesManager.Instance.Destroy(model);
         }, null);
     }
 

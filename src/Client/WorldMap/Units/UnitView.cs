@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The view of a unit: its models, labels and effects.</summary>
+/// <summary>What the player sees of a unit: its models, labels and effects. Exists only while the camera is near, or if the unit is a resident.</summary>
 public abstract partial class UnitView : Component
 {
     public ulong id { get; private set; }
@@ -9,19 +9,19 @@ public abstract partial class UnitView : Component
 
     public LayerView layerView { get; private set; } = null!;
 
-    /// <summary>Whether the unit is in view. Only then does it have models.</summary>
+    /// <summary>Whether the camera is near the unit. Only then does it have models.</summary>
     public bool visiable { get; private set; }
 
-    /// <summary>Whether the view stays although its unit has been removed, until an animation such as its death is over.</summary>
+    /// <summary>Whether the models stay although the unit has been removed, until an animation such as its death is over.</summary>
     public bool isFrozen { get; private set; }
 
-    /// <summary>Raised once, when the view is freed.</summary>
+    /// <summary>Raised once, when this object is freed.</summary>
     public event Action? onFreeCallback;
 
     /// <summary>The unit's record; null if the unit has been removed.</summary>
     protected UnitData? Record => layerView.logic.data.GetUnitData(unitType, id);
 
-    /// <summary>Layer of the view's objects, by which taps and cameras distinguish types of units.</summary>
+    /// <summary>Layer of the unit's objects, by which taps and cameras distinguish types of units.</summary>
     protected abstract int Layer { get; }
 
     public static T CreateView<T>(LayerView layerView, Transform parent, UnitData data) where T : UnitView, new()
@@ -42,7 +42,7 @@ public abstract partial class UnitView : Component
 
     public virtual void Free()
     {
-        visiable = false; // the object exists until the end of this frame and mustn't start anything
+        visiable = false; // the object still exists until the end of this frame, and mustn't load models again
         OnReset();
         TestHighlightUnitManager.GetInstance().Choose(this, false);
         Destroy(Owner);

@@ -3,7 +3,7 @@ using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The view of a guild's territory: its buildings on an island, with the core in the middle.</summary>
+/// <summary>The models of a guild's territory: its buildings on an island, with the core in the middle.</summary>
 public sealed class GuildView : UnitView
 {
     /// <summary>Scale of the buildings, compared with their size on a player's island. It makes a territory a few cells wide.</summary>
@@ -30,32 +30,38 @@ public sealed class GuildView : UnitView
     public override void SetupRenderObj(UnitData data)
     {
         var guild = (GuildData)data;
-        SM_AddBuilding[] records = [.. guild.buildingDatas.Values.Select(static building =>
-            new SM_AddBuilding { SeverID = building.indexId, BuildingID = building.id, Level = (short)building.level, posX = (short)building.posX, posY = (short)building.posY })];
+        SM_AddBuilding[] records = [.. guild.buildingDatas.Values.Select(static building => new SM_AddBuilding
+        {
+            SeverID = building.indexId,
+            BuildingID = building.id,
+            Level = (short)building.level,
+            posX = (short)building.posX,
+            posY = (short)building.posY,
+        })];
         var buildings = AllianceBuilding.GetInstance().AddHome(records, (int)guild.id);
         if (!buildings.TryGetValue(_coreIndex, out var core))
         {
-            WorldMapSystem.LogError("guild {0} has no core", guild.id);
+            WorldMapSystem.LogError("The territory of guild {0} isn't shown, because it has no core", guild.id);
             return;
         }
         var group = core.Transform.Parent!;
         var middle = core.Transform.LocalPosition;
-        var breadth = 0f;
+        var radius = 0f;
         foreach (var (index, building) in buildings)
         {
             building.Transform.LocalPosition -= middle;
-            breadth = MathF.Max(breadth, building.Transform.LocalPosition.Length());
+            radius = MathF.Max(radius, building.Transform.LocalPosition.Length());
             var view = building.GetOrAddComponent<GuildBuildingView>();
             view.Fill(guild.id, guild.buildingDatas[index]);
             buildingViewDict[index] = view;
         }
         SetCampSideView();
-        var size = (breadth + _margin) * Scale;
+        var landScale = (radius + _margin) * Scale;
         Put(EViewGo.Building, group.Owner, Transform);
-        group.LocalPosition = new Vector3(0, size * _height, 0);
+        group.LocalPosition = new Vector3(0, landScale * _height, 0);
         group.LocalEulerAngles = new Vector3(0, IslandTurn, 0);
         group.LocalScale = new Vector3(Scale);
-        LoadModel(_landAsset, land => PutIsland(land, size, IslandTurn));
+        LoadModel(_landAsset, land => PutIsland(land, landScale, IslandTurn));
     }
 
     public override void CleanRenderObj()

@@ -86,7 +86,7 @@ public sealed class HomeLogic : UnitLogic
         var position = layerLogic.mapLogic.map.GetServerWorldPosByClientWorldPos(data.worldPos);
         data.role.posX = position.x;
         data.role.posY = position.y;
-        if (isOwn && layerLogic.mapLogic.map == WorldMapSystem.Instance.currentMap) // an island on another map may still be sailing
+        if (isOwn && layerLogic.mapLogic.map == WorldMapSystem.Instance.currentMap) // the player may have left a map where their island is still sailing
         {
             PlayerSys.GetInstance().SetUserPos(position.x, position.y);
         }
@@ -157,11 +157,11 @@ public sealed class HomeLogic : UnitLogic
     {
         if (isOwn)
         {
-            if (layerLogic.mapLogic.map is MainMap sea)
+            if (layerLogic.mapLogic.map is MainMap mainMap)
             {
-                sea.isInSiegeArea = false; // until it is detected there
+                mainMap.isInSiegeArea = false; // until the area of the siege detects the island at its new place
             }
-            layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, data.id); // instead of a unit whose menu was open
+            layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, data.id); // before, it may have followed a unit whose menu was open
             if (layerLogic.mapLogic.map.isEnter)
             {
                 WorldMapCameraImpl.GetInstance().SetFollowTarget(data.worldPos);

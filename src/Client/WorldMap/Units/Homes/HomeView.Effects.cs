@@ -5,7 +5,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <content>The part of the view of a player's island for its effects: glow, shield and trail, and the path of the player's own island.</content>
+/// <content>The part for effects: the glow, the shield and the trail of an island, and the path of the player's own island.</content>
 public sealed partial class HomeView
 {
     private const int _glowEffectId = 226;
@@ -18,7 +18,7 @@ public sealed partial class HomeView
 
     private readonly List<Vector2> _path = [];
     private readonly List<Vector3> _points = [];
-    private GameEffect? _effect;
+    private GameEffect? _glowEffect;
     private GameEffect? _pathLine;
     private GameEffect? _clickPathEndEffect;
     private GameEffect? _trailEffect;
@@ -85,7 +85,7 @@ public sealed partial class HomeView
         }
     }
 
-    private void StartGlow() => _effect ??= GameEffectMgr.Instance.PlayEffect(_glowEffectId, Transform, default, new Vector3(2 * IslandScale), 0);
+    private void StartGlow() => _glowEffect ??= GameEffectMgr.Instance.PlayEffect(_glowEffectId, Transform, default, new Vector3(2 * IslandScale), 0);
 
     private void CreateShield() => _shieldEffect ??= GameEffectMgr.Instance.PlayEffect(_shieldEffectId, Transform, default, new Vector3(25), 0);
 
@@ -94,7 +94,7 @@ public sealed partial class HomeView
     private void CreateTrail(int asset) => _trailEffect ??= GameEffectMgr.Instance.PlayEffect(asset, Transform.Parent, Transform.LocalPosition, new Vector3(30), 0);
 
     /// <summary>Shows the trail behind a sailing island, if the island's skin has one. Removes it when the island stops.</summary>
-    private void FollowWithTrail(bool isMoving)
+    private void UpdateTrail(bool isMoving)
     {
         if (!isMoving || !visiable || _skin is not { TailSkin: not 0 })
         {
@@ -112,7 +112,7 @@ public sealed partial class HomeView
     private void StopEffects()
     {
         DestroyPathLine();
-        Stop(ref _effect);
+        Stop(ref _glowEffect);
         Stop(ref _trailEffect);
         Stop(ref _shieldEffect);
     }

@@ -8,8 +8,8 @@ using Vantor.Sys.WorldMap.Data;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The view of a player's island with its main building. Friends are always drawn; how many others are drawn depends on the quality
-/// settings. Islands above this limit try again every second.
+/// The models of a player's island with its main building. Islands of friends are always drawn. How many others are drawn depends on the quality
+/// settings. An island above this limit is drawn as soon as another one has disappeared.
 /// </summary>
 public sealed partial class HomeView : UnitView
 {
@@ -31,7 +31,8 @@ public sealed partial class HomeView : UnitView
     private int skinId;
     private int buildingAssetId;
     private bool _isFriend;
-    private bool _hasViewSlot;
+    /// <summary>Whether this island counts towards the limit of drawn islands. Those of friends don't.</summary>
+    private bool _isCounted;
     private Vector3 currentDirection = _headings[0];
 
     /// <summary>Heading, tilt and lock of the models as they were last set.</summary>
@@ -94,7 +95,7 @@ public sealed partial class HomeView : UnitView
         skinId = role.skin;
         _skin = SchemeMgr.singleton.GetSkinSysInfoMgr().GetIslandSkinInfo(_islandSkinType, skinId);
         _isFriend = IsFriend(role);
-        if (!_isFriend && !TryTakeViewSlot())
+        if (!_isFriend && !TryCountAsDrawn())
         {
             return;
         }
@@ -110,9 +111,9 @@ public sealed partial class HomeView : UnitView
 
     public override void CleanRenderObj()
     {
-        if (_hasViewSlot)
+        if (_isCounted)
         {
-            _hasViewSlot = false;
+            _isCounted = false;
             ((HomeLayerView)layerView).CurrentViewCount--;
         }
         StopEffects();
@@ -131,10 +132,10 @@ public sealed partial class HomeView : UnitView
         ShowFlag((HomeData)data);
     }
 
-    protected override void OnIslandGoCreated(SceneObject made)
+    protected override void OnIslandGoCreated(SceneObject island)
     {
-        base.OnIslandGoCreated(made);
-        made.SetActive(Record is not { state: EUnitState.Transfer });
+        base.OnIslandGoCreated(island);
+        island.SetActive(Record is not { state: EUnitState.Transfer });
         LoadModel(buildingAssetId, OnBuildingGoCreated);
     }
 
@@ -151,8 +152,8 @@ public sealed partial class HomeView : UnitView
         }
         var ahead = logic.data.state == EUnitState.Attack ? logic.attackState.FindTargetPosition() - Transform.Position : logic.moveState.currentDirection;
         currentDirection = Vector3.Lerp(currentDirection, SnapToNearestDirection(ahead), 0.1f);
-        Pose(Math.Clamp(logic.moveState.currentVelocity / 10, 0, maxTiltAngle));
-        FollowWithTrail(logic.moveState.currentVelocity > 0);
+        ApplyPose(Math.Clamp(logic.moveState.currentVelocity / 10, 0, maxTiltAngle));
+        UpdateTrail(logic.moveState.currentVelocity > 0);
         if (IsOwn)
         {
             SoundController.singleton.SetWwiseGameObjectWorldPosition(Transform.Position);
@@ -165,7 +166,7 @@ public sealed partial class HomeView : UnitView
         {
             return;
         }
-        if (visiable && !_hasViewSlot && GetViewGo(EViewGo.Island) == null && !IsFriend(logic.data.role))
+        if (visiable && !_isCounted && GetViewGo(EViewGo.Island) == null && !IsFriend(logic.data.role))
         {
             SetupRenderObj(logic.data);
         }
@@ -192,12 +193,12 @@ public sealed partial class HomeView : UnitView
     /// <summary>Shows the duel flag of a player who accepts duels. Islands that aren't drawn have no name label, and so no flag either.</summary>
     private void ShowFlag(HomeData home)
     {
-        var isWanted = home.role.isPVP && GetHUD(HUDType.Player) != null;
-        if (isWanted == (GetHUD(HUDType.PkFlag) != null))
+        var acceptsDuels = home.role.isPVP && GetHUD(HUDType.Player) != null;
+        if (acceptsDuels == (GetHUD(HUDType.PkFlag) != null))
         {
             return;
         }
-        if (isWanted)
+        if (acceptsDuels)
         {
             CreateHUD(HUDType.PkFlag, home, HUD_UIType._3D);
         }
@@ -213,14 +214,15 @@ public sealed partial class HomeView : UnitView
 
     private static int GetViewMaxCount() => QualitySettingMgr.singleton.current.maxHomeCount;
 
-    private bool TryTakeViewSlot()
+    /// <summary>Counts the island towards the limit of drawn islands. Returns false if the limit is reached.</summary>
+    private bool TryCountAsDrawn()
     {
-        if (!_hasViewSlot && ((HomeLayerView)layerView).CurrentViewCount < GetViewMaxCount())
+        if (!_isCounted && ((HomeLayerView)layerView).CurrentViewCount < GetViewMaxCount())
         {
-            _hasViewSlot = true;
+            _isCounted = true;
             ((HomeLayerView)layerView).CurrentViewCount++;
         }
-        return _hasViewSlot;
+        return _isCounted;
     }
 
     private void OnBuildingGoCreated(SceneObject building)
@@ -236,7 +238,8 @@ public sealed partial class HomeView : UnitView
         }
     }
 
-    private void Pose(float tilt)
+    /// <summary>Rotates and tilts the island and its main building, if that has changed.</summary>
+    private void ApplyPose(float tilt)
     {
         var island = GetViewGo(EViewGo.Island);
         var building = GetViewGo(EViewGo.Building);
@@ -246,16 +249,16 @@ public sealed partial class HomeView : UnitView
         }
         _pose = (currentDirection, tilt, lockRotation);
         var direction = Vector3.Normalize(currentDirection);
-        var lean = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, direction), tilt * MathF.PI / 180);
-        var look = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(direction.X, direction.Z));
-        island.Transform.LocalRotation = lean * (lockRotation ? _islandRotation : look);
+        var tiltRotation = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, direction), tilt * MathF.PI / 180);
+        var headingRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(direction.X, direction.Z));
+        island.Transform.LocalRotation = tiltRotation * (lockRotation ? _islandRotation : headingRotation);
         if (island.Transform.Find("Shore") is var water && water != null)
         {
             water.Rotation = _islandRotation;
         }
         if (building != null)
         {
-            building.Transform.Rotation = lean * look;
+            building.Transform.Rotation = tiltRotation * headingRotation;
         }
     }
 }

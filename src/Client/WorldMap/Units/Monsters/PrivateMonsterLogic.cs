@@ -1,4 +1,4 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of a monster that only this client shows. It has no attack to show, since no other player can fight it.</summary>
+/// <summary>The logic of a monster that only this client shows. It never shows an attack, since no other player can attack it.</summary>
 public sealed class PrivateMonsterLogic : UnitLogic;

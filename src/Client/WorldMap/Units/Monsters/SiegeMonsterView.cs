@@ -1,15 +1,15 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The view of a siege monster. A part of its island turns towards the target.</summary>
+/// <summary>The models of a siege monster. A part of its island turns towards the target.</summary>
 public sealed class SiegeMonsterView : MonsterView
 {
     protected override HUDType? Label => LabelOfTheStrong;
 
     protected override bool IsSeenComing => true;
 
-    protected override void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
+    protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {
-        base.OnNpcIslandGoCreated(made, npc);
+        base.OnNpcIslandGoCreated(island, npc);
         FindEmitter();
     }
 }

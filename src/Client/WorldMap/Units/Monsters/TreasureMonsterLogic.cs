@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of a monster from a treasure map. It removes itself when its time is over.</summary>
+/// <summary>The logic of a monster that guards a treasure. It removes itself when its time is over.</summary>
 public sealed class TreasureMonsterLogic : MonsterLogic
 {
     public override void OnUpdate(float deltaTime)

@@ -42,13 +42,13 @@ public sealed class NormalNpcView : NpcView
     }
 
     /// <summary>Adds the island, with the scale and the rotation that the map file contains.</summary>
-    protected override void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
+    protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {
-        base.OnNpcIslandGoCreated(made, npc);
+        base.OnNpcIslandGoCreated(island, npc);
         if (Record is NormalNpcData record)
         {
-            made.Transform.LocalScale = new Vector3(record.scale);
-            made.Transform.LocalEulerAngles = new Vector3(0, record.rotation, 0);
+            island.Transform.LocalScale = new Vector3(record.scale);
+            island.Transform.LocalEulerAngles = new Vector3(0, record.rotation, 0);
         }
     }
 

@@ -7,11 +7,11 @@ public abstract class NpcView : FigureView
     protected override HUDType? Label => HUDType.Npc;
 
     /// <summary>Adds the island. If its plot has an even number of cells, its middle lies between two of them.</summary>
-    protected override void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
+    protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {
-        base.OnNpcIslandGoCreated(made, npc);
+        base.OnNpcIslandGoCreated(island, npc);
         var half = layerView.logic.mapLogic.data.diamondLayoutGridData.cellSize / 2;
-        made.Transform.Position += (DiamondLayoutGridData.axisX * (npc.PlotWidth % 2 == 0 ? half : 0)) +
+        island.Transform.Position += (DiamondLayoutGridData.axisX * (npc.PlotWidth % 2 == 0 ? half : 0)) +
             (DiamondLayoutGridData.axisY * (npc.PlotHeight % 2 == 0 ? half : 0));
     }
 }

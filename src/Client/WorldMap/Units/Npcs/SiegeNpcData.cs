@@ -19,8 +19,8 @@ public sealed class SiegeNpcData : NpcData
     {
         get
         {
-            var lost = (double)(SysMgr.Now - hpTime) / (deathTime - hpTime);
-            return lost > 0 ? hp * (1 - Math.Min(lost, 1)) : hp; // without a time of death, no health is lost
+            var lostPart = (double)(SysMgr.Now - hpTime) / (deathTime - hpTime);
+            return lostPart > 0 ? hp * (1 - Math.Min(lostPart, 1)) : hp; // without a time of death, no health is lost
         }
     }
 

@@ -2,7 +2,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The view of an NPC that monsters besiege. Smoke rises from its island after a defeat.</summary>
+/// <summary>The models of an NPC that monsters besiege. Smoke rises from its island after a defeat.</summary>
 public sealed class SiegeNpcView : NpcView
 {
     private const int _brokenEffectId = 190;
@@ -24,9 +24,9 @@ public sealed class SiegeNpcView : NpcView
         base.Free();
     }
 
-    protected override void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
+    protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {
-        base.OnNpcIslandGoCreated(made, npc);
+        base.OnNpcIslandGoCreated(island, npc);
         FindEmitter();
     }
 }
