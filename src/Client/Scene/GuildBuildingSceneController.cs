@@ -58,7 +58,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         }
     }
 
-    /// <summary>Adds one of the guild's buildings to the edited layout, on a free place in view. Returns false if there is none.</summary>
+    /// <summary>Adds one of the guild's buildings to the edited layout, on a free place that the camera sees. Returns false if there is none.</summary>
     public bool AddBuilindg(BUILD_INFO aBuilding)
     {
         var record = CreateRecord(aBuilding, -1, -1);

@@ -14,7 +14,7 @@ public sealed partial class CameraController2 : GestureCamera
     public float _cameraZoomMin = 1000;
     public float _cameraZoomMax = 3000;
 
-    /// <summary>Lowest x and z of the ground that the middle of the picture can show. <see cref="_boundaryMax"/> is the opposite corner.</summary>
+    /// <summary>Lowest x and z of the ground that can be at the centre of the screen. <see cref="_boundaryMax"/> is the opposite corner.</summary>
     public Vector2 _boundaryMin = new(-30);
     public Vector2 _boundaryMax = new(30);
     public bool _isClamp;
@@ -164,7 +164,7 @@ public sealed partial class CameraController2 : GestureCamera
     /// <summary>Returns how far the ground moves when it is dragged from one point of the screen to another.</summary>
     public Vector3 GetDragVector(Vector3 dragStartPos, Vector3 dragCurPos) => GroundAt(dragCurPos) - GroundAt(dragStartPos);
 
-    /// <summary>Returns the nearest camera position from which the middle of the picture is within the boundaries.</summary>
+    /// <summary>Returns the nearest camera position for which the centre of the screen is within the boundaries.</summary>
     public Vector3 ClampToBoundaies(Vector3 pos)
     {
         if (!_isClamp)
@@ -246,7 +246,7 @@ public sealed partial class CameraController2 : GestureCamera
 
     protected override void OnPinchStop() => _isPinching = false;
 
-    /// <summary>Zooms with the mouse wheel. When zooming in, the picture moves towards the pointer.</summary>
+    /// <summary>Zooms with the mouse wheel. When zooming in, the camera moves towards the pointer.</summary>
     protected override void OnMouseScroll(Vector3 pos, float scrollDelta)
     {
         if (IsEnterSmooth)

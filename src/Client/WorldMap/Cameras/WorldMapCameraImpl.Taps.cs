@@ -5,7 +5,7 @@ public sealed partial class WorldMapCameraImpl
 {
     private const float _maxTapDistance = 50000;
 
-    /// <summary>The layers that can be tapped: players' islands, monsters, territories, people and outlined units.</summary>
+    /// <summary>The layers that can be tapped: players' islands, monsters, territories, NPCs and outlined units.</summary>
     private const int _tappableLayers = 0x4F0000;
 
     private readonly List<UnitLogic> _allUnits = [];

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The name of a person, with the person's health while monsters attack.</summary>
+/// <summary>The name of an NPC, with the NPC's health while monsters attack.</summary>
 public sealed class HUD_3D_Npc : HUD_3D_Base
 {
     public override void RefreshUI(object? param)

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The name of a person.</summary>
+/// <summary>The name of an NPC.</summary>
 public sealed class HUD_Npc : HUD_2D_Base
 {
     public override void RefreshUI(object? param) => Controls.ShowNpc(data);

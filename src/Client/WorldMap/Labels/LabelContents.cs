@@ -53,14 +53,14 @@ internal static class LabelContents
         }
     }
 
-    /// <summary>Whether the unit is a person who no longer has anything to do with a quest.</summary>
+    /// <summary>Whether the unit is an NPC who no longer has anything to do with a quest.</summary>
     public static bool IsQuestOver(UnitData unit) => unit is NormalNpcData person && QuestSys.GetInstance().GetNPCQuestType(person.npcId) == 0;
 
     /// <summary>Shows swords over an island during a battle.</summary>
     public static void ShowFight(this ControlIndex controls, EUnitType type, ulong id) =>
         controls.Get("HP").SetActive(WorldMapSystem.Instance.GetUnitData(type, id) is HomeData { IsBattleState: true });
 
-    /// <summary>Shows a person's name, with a lock while the person's feature is closed, and a mark while a reward is available there.</summary>
+    /// <summary>Shows an NPC's name, with a lock while the NPC's feature is closed, and a mark while a reward is available there.</summary>
     public static void ShowNpc(this ControlIndex controls, UnitData person)
     {
         if (NpcRows.Find(UnitLayoutInfo.GetNpcId(person)) is not { } npc)

@@ -7,6 +7,6 @@ public enum ELayer
     Terrain = 1,
     /// <summary>Territories of guilds.</summary>
     Union = 2,
-    /// <summary>Players' islands, monsters and people.</summary>
+    /// <summary>Players' islands, monsters and NPCs.</summary>
     Home = 3,
 }

@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The data of the layer with players' islands, monsters and people.</summary>
+/// <summary>The data of the layer with players' islands, monsters and NPCs.</summary>
 public sealed class HomeLayerData(WorldMapData mapData, float chunkSize) : LayerData(mapData, chunkSize, Kinds)
 {
     /// <summary>The kinds of units on this layer, in the order in which they are searched.</summary>

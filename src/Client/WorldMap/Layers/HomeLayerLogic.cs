@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// The layer with players' islands, monsters and people. The player's own island and the people of the map file always stay loaded.
+/// The layer with players' islands, monsters and NPCs. The player's own island and the NPCs of the map file always stay loaded.
 /// </summary>
 public sealed class HomeLayerLogic : LayerLogic
 {

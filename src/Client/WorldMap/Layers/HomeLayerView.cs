@@ -2,7 +2,7 @@ using Vantor.Render;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The islands of players, monsters and people. The islands of each kind have their own parent object.</summary>
+/// <summary>The islands of players, monsters and NPCs. The islands of each kind have their own parent object.</summary>
 public sealed class HomeLayerView : LayerView
 {
     private const float _effectScale = 30;

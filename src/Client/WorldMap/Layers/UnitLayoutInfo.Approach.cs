@@ -5,7 +5,7 @@ public sealed partial class UnitLayoutInfo
 {
     private Vector2Int OwnCell => layer.mapLogic.map.GetCellPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
 
-    /// <summary>Returns a monster's or a person's id in the NPC table; 0 for other units.</summary>
+    /// <summary>Returns a monster's or an NPC's id in the NPC table; 0 for other units.</summary>
     public static int GetNpcId(UnitData? record)
     {
         var id = record switch { MonsterData monster => monster.npcId, NpcData npc => npc.npcId, _ => 0 };
@@ -60,7 +60,7 @@ public sealed partial class UnitLayoutInfo
         return true;
     }
 
-    /// <summary>Finds the free cell beside a monster or a person that is nearest to the player's own island.</summary>
+    /// <summary>Finds the free cell beside a monster or an NPC that is nearest to the player's own island.</summary>
     public bool GetApproachPos_NPC(EUnitType type, ulong unit, out Vector2Int cell)
     {
         cell = default;
@@ -81,7 +81,7 @@ public sealed partial class UnitLayoutInfo
     /// <param name="center">The centre of the plot.</param>
     /// <param name="sides">Whether each side may be used, in the order of <see cref="LayoutDirection"/>.</param>
     /// <param name="cell">The cell that was found; the centre of the plot if there is none.</param>
-    /// <param name="unit">Id of the monster or person; 0 if it isn't on the map.</param>
+    /// <param name="unit">Id of the monster or NPC; 0 if it isn't on the map.</param>
     public bool GetApproachPos_NPC(int npcId, Vector2Int center, bool[] sides, out Vector2Int cell, ulong unit = 0)
     {
         cell = center;

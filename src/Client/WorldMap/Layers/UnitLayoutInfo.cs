@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
-/// Tracks which units are in which cell, and finds cells where the player's island can meet a unit. Monsters and people occupy
+/// Tracks which units are in which cell, and finds cells where the player's island can meet a unit. Monsters and NPCs occupy
 /// a plot of several cells; the island meets them on the cells along its sides. All positions are cells.
 /// </summary>
 public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
@@ -27,7 +27,7 @@ public sealed partial class UnitLayoutInfo(HomeLayerLogic layer)
 
     private HomeLayerData Data => layer.data;
 
-    /// <summary>Returns the units of one kind by cell. Null for kinds that aren't tracked: people who never move, and territories.</summary>
+    /// <summary>Returns the units of one kind by cell. Null for kinds that aren't tracked: NPCs who never move, and territories.</summary>
     public Dictionary<Vector2Int, HashSet<ulong>>? GetDict(EUnitType type) => unitLayoutMap.GetValueOrDefault(type);
 
     /// <summary>Adds a unit, or updates its cell if it is already known.</summary>

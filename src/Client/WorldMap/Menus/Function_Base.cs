@@ -62,7 +62,7 @@ public abstract class Function_Base
         }
     }
 
-    /// <param name="npcId">Id of the monster or person in the NPC table.</param>
+    /// <param name="npcId">Id of the monster or NPC in the NPC table.</param>
     public void InitData(OpenSource source, int npcId)
     {
         showBtns.Clear();
@@ -105,7 +105,7 @@ public abstract class Function_Base
     /// <summary>Called when the menu has been closed.</summary>
     public virtual void OnClose() => ToDoCloseUI = ToDoRefreshUI = null;
 
-    /// <summary>The cell beside a monster or a person to which the player's island can go; null for none.</summary>
+    /// <summary>The cell beside a monster or an NPC to which the player's island can go; null for none.</summary>
     protected Vector2Int? PlaceBeside => _unitLayoutInfo.GetApproachPos_NPC(unitType, unitId, out var cell) ? cell : null;
 
     /// <summary>Whether the player's island is as close to the unit as it can get.</summary>

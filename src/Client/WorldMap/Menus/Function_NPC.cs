@@ -11,13 +11,13 @@ using Vantor.UI.Team;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>The menu of people on the map. Each person leads to one feature, which the NPC table specifies, or has something to say.</summary>
+/// <summary>The menu of NPCs on the map. Each one leads to one feature, which the NPC table specifies, or has something to say.</summary>
 public sealed class Function_NPC : Function_Base
 {
-    /// <summary>The <see cref="NPCInfo.Type"/> of people.</summary>
+    /// <summary>The <see cref="NPCInfo.Type"/> of NPCs. The table also contains monsters, which have other types.</summary>
     public const int PersonType = 2;
 
-    /// <summary>Id of the person who leads out of a team's dungeon.</summary>
+    /// <summary>Id of the NPC who leads out of a team's dungeon.</summary>
     private const int _exitNpcId = 923;
 
     /// <summary>The showdown can't be entered in this many seconds before the end of a season.</summary>
@@ -55,7 +55,7 @@ public sealed class Function_NPC : Function_Base
 
     private NPCInfo? Npc => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId);
 
-    /// <summary>Whether the person's feature isn't open to the player yet.</summary>
+    /// <summary>Whether the NPC's feature isn't open to the player yet.</summary>
     private bool IsFeatureClosed => Npc is { Function: > 0 } npc && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function);
 
     public override void Init()
@@ -242,7 +242,7 @@ public sealed class Function_NPC : Function_Base
         }
     }
 
-    /// <summary>Opens the person's feature through the main screen. The person for the Sky Arena opens the raids.</summary>
+    /// <summary>Opens the NPC's feature through the main screen. The NPC for the Sky Arena opens the raids.</summary>
     private static void OpenFeature(NPCInfo npc) =>
         Post(SysMessageTypes.SMT_OpenFunction, (int)((FunctionOpenType)npc.Function is Feature.SkyArena ? Feature.Raids : (FunctionOpenType)npc.Function));
 }

@@ -13,7 +13,7 @@ public sealed class WorldFunctionUIMgr
     /// <summary>Distance in screen points that a unit may be outside the screen before its menu closes.</summary>
     private const int _border = 50;
 
-    /// <summary>People with a higher <see cref="NPCInfo.SubType"/> only lead out of a map, which needs no menu.</summary>
+    /// <summary>NPCs with a higher <see cref="NPCInfo.SubType"/> only lead out of a map, which needs no menu.</summary>
     private const int _maxSubTypeWithMenu = 900;
 
     private readonly ChosenRing _ring = new();
@@ -354,7 +354,7 @@ public sealed class WorldFunctionUIMgr
         return (T)menu;
     }
 
-    /// <summary>Opens a menu if its unit is on the map. The menu of a besieged person opens in any case.</summary>
+    /// <summary>Opens a menu if its unit is on the map. The menu of a besieged NPC opens in any case.</summary>
     /// <param name="extraId">Id in the NPC table of the unit that a jump has led to, in place of type and id.</param>
     private void InitFuncUI(Function_Base menu, OpenSource source, EUnitType type, ulong id, int extraId)
     {

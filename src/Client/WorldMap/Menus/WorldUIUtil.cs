@@ -20,7 +20,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
 
     private static HomeLayerLogic? Layer => WorldMapSystem.Instance.currentMap is var map && map != null ? map.logic.homeLayerLogic : null;
 
-    /// <summary>Returns a monster's or a person's id in the NPC table; -1 if the unit isn't on the map.</summary>
+    /// <summary>Returns a monster's or an NPC's id in the NPC table; -1 if the unit isn't on the map.</summary>
     public int GetNpcId(EUnitType type, ulong id)
     {
         if (WorldMapSystem.Instance.GetUnitData(type, id) is { } data)
@@ -125,7 +125,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     public UnitLogic? GetUnitLogicByExtraId(EUnitType type, int npcId) =>
         GetUnitDataByExtraId(type, npcId) is { } data ? Layer!.GetUnitLogic(data.uType, data.id) : null;
 
-    /// <summary>Whether the player can collect or do something in a feature. Used to mark the person who leads to it.</summary>
+    /// <summary>Whether the player can collect or do something in a feature. Used to mark the NPC who leads to it.</summary>
     public bool CheckFunctionRedPoint(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature) && feature switch
     {
         Feature.Expedition => HasExpeditionIncome(),

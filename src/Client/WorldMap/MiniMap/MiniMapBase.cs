@@ -4,7 +4,7 @@ using Vantor.Game.WorldMap;
 namespace Vantor.UI.World;
 
 /// <summary>
-/// The base class of panels that show a whole map on one page, with flags for people, the player's island and the team. The page can be dragged and
+/// The base class of panels that show a whole map on one page, with flags for NPCs, the player's island and the team. The page can be dragged and
 /// zoomed, and a click on it sends the island there. Positions on the page are in units of the interface, from the centre of the page.
 /// </summary>
 public abstract partial class MiniMapBase : UIBase_Panel
@@ -51,7 +51,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     protected static MapBase Map => WorldMapSystem.Instance.currentMap!;
 
     /// <summary>
-    /// The flags of all units except players. They are placed anew when the
+    /// The flags of all units except players. They get new positions when the
     /// player zooms, and their names can be hidden. Not used in dungeons.
     /// </summary>
     protected List<MiniMapNode_NPC> _allNpcNode { get; } = [];
@@ -111,7 +111,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
 
     protected void ShowChart(bool isSiege) => _map.GetComponent<Image>()!.Sprite = LoadChart(Map, isSiege);
 
-    /// <summary>Requests that the flags are placed anew, because some were added or removed, or because the page was zoomed.</summary>
+    /// <summary>Requests new positions for the flags, because some were added or removed, or because the page was zoomed.</summary>
     protected void PlaceFlags() => _areFlagsPlaced = false;
 
     /// <summary>Moves the players' flags every frame, since islands sail. The other flags are only placed on request.</summary>

@@ -25,7 +25,7 @@ public sealed class MiniMapNode_NPC : SkinPart
     /// <summary>Id of the unit; 0 for none.</summary>
     public ulong unitId { get; private set; }
 
-    /// <summary>Whether the feature that the person leads to is open to the player.</summary>
+    /// <summary>Whether the feature that the NPC leads to is open to the player.</summary>
     public bool isOpen => npcInfo.Function == 0 || PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npcInfo.Function);
 
     /// <param name="index">Index of the flag, used to name its red dot.</param>
@@ -86,7 +86,7 @@ public sealed class MiniMapNode_NPC : SkinPart
 
     public void SetPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
 
-    /// <summary>Shows or hides the name. People whose feature isn't open to the player yet never show a name.</summary>
+    /// <summary>Shows or hides the name. NPCs whose feature isn't open to the player yet never show a name.</summary>
     public void ShowName(bool isOn) => Controls.Get("TextBg").SetActive(isOn && _hasName);
 
     public void ShowOutline(bool isOn) => Controls.Get("Outline").SetActive(isOn && type != MiniMapNodeType.Treasure);

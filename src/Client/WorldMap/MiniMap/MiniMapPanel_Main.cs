@@ -3,7 +3,7 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.World;
 
-/// <summary>The mini-map of the sea, with people, treasures and lords, and the list of other servers.</summary>
+/// <summary>The mini-map of the sea, with NPCs, treasures and lords, and the list of other servers.</summary>
 public sealed class MiniMapPanel_Main : MiniMapBase
 {
     private HomeLayerLogic _layer = null!;
@@ -51,7 +51,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         _layer.onUnitLogicRemove -= OnUnitRemoved;
     }
 
-    /// <summary>Shows the flags of people who are always on the map. Only the one for the treasure quests isn't part of the skin.</summary>
+    /// <summary>Shows the flags of NPCs who are always on the map. Only the one for the treasure quests isn't part of the skin.</summary>
     private void CreateNpcFlag()
     {
         foreach (var unit in _layer.data.GetUnitDatas(EUnitType.NormalNpc))
@@ -76,7 +76,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         }
     }
 
-    /// <summary>Creates the flags of people whom monsters besiege, if there is a siege.</summary>
+    /// <summary>Creates the flags of NPCs whom monsters besiege, if there is a siege.</summary>
     private void CreateSiegeNpcFlag()
     {
         DestroyFlag(MiniMapNodeType.SiegeNpc, 0);

@@ -12,7 +12,7 @@ namespace Vantor.Sys.WorldMap;
 /// </summary>
 public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMap>, ISubSys
 {
-    /// <summary>The guilds, ordered by score. Panels keep a reference to this list, so it is filled anew and never replaced.</summary>
+    /// <summary>The guilds, ordered by score. Panels keep a reference to this list, so it is cleared and filled again, but never replaced.</summary>
     private readonly List<ST_GUILD_HUNT_GUILD_INFO> _rankList = [];
 
     /// <summary>What the server has last reported about the guild's hunt; null before that.</summary>
