@@ -7,27 +7,27 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Benchmarks;
 
-/// <summary>Fills the picture with homes whose names can be hidden, and opens the menu of the player's own home.</summary>
+/// <summary>Fills the screen with islands whose names can be hidden, and opens the menu of the player's own island.</summary>
 internal sealed class Labels
 {
     private const ulong _firstId = 910_000;
-    private const int _inRow = 8;
+    private const int _islandsInRow = 8;
 
-    private readonly ulong[] _homes;
+    private readonly ulong[] _islands;
 
     public Labels(int count)
     {
         QualitySettingMgr.singleton.current.maxHomeCount = count;
         var middle = WorldMapCameraImpl.GetInstance().currentTargetPosition;
-        _homes = [.. Enumerable.Range(0, count).Select(static i => _firstId + (ulong)i)];
+        _islands = [.. Enumerable.Range(0, count).Select(static i => _firstId + (ulong)i)];
         for (var i = 0; i < count; i++)
         {
-            var place = Map.GetServerWorldPosByClientWorldPos(middle + new Vector3(((i % _inRow) - 3.5f) * 215, 0, ((i / _inRow) - 2) * 230));
+            var place = Map.GetServerWorldPosByClientWorldPos(middle + new Vector3(((i % _islandsInRow) - 3.5f) * 215, 0, ((i / _islandsInRow) - 2) * 230));
             MainMapSys.GetInstance().CommonAddRoleToWorldMap(new()
             {
                 Info = new()
                 {
-                    BaseInfo = new() { UserId = _homes[i], Name = $"Islander {i}", Lvl = i },
+                    BaseInfo = new() { UserId = _islands[i], Name = $"Islander {i}", Lvl = i },
                     CoreLvl = 4,
                     GuildId = 900,
                     GuildShortName = "SUN",
@@ -39,18 +39,18 @@ internal sealed class Labels
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
 
-    public int Shown => Views.Count(static view => view.GetHUD(HUDType.Player) != null);
+    public int ShownCount => LoadedIslands.Count(static view => view.GetHUD(HUDType.Player) != null);
 
-    /// <summary>Views of the homes near the picture; other homes have no view.</summary>
-    private IEnumerable<UnitView> Views =>
-        from home in _homes
+    /// <summary>The <see cref="UnitView"/> of each island near the camera; the others aren't loaded.</summary>
+    private IEnumerable<UnitView> LoadedIslands =>
+        from home in _islands
         let view = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, home)?.view
         where view != null
         select view;
 
     public void Show(bool areNamed, bool hasMenu)
     {
-        foreach (var view in Views)
+        foreach (var view in LoadedIslands)
         {
             view.AreNamesShown = areNamed;
         }

@@ -32,12 +32,12 @@ internal sealed class PlayedGame : IDisposable
         Until(static () => UIMgr.instance != null && UIMgr.instance.PanelOpened<LoginInputer>());
         UIMgr.instance!.OpenPanel<LoginInputer>().OnEnterClick();
         Until(static () => Scene.Find("Canvas_Main(Clone)") != null || Scene.FindAll<RectTransform>().Any(static place => place.Owner.Name == "Canvas_Main(Clone)"));
-        Pass(5);
+        RunFor(5);
     }
 
     /// <summary>Runs one frame and returns the milliseconds that the main thread worked on it.</summary>
     /// <param name="isBlind">Whether drawing is skipped. Without a graphics card the driver draws on this thread, too.</param>
-    public double Turn(bool isBlind = false)
+    public double RunFrame(bool isBlind = false)
     {
         (_window.TargetFrameRate, _window.IsBlind) = (0, isBlind);
         var start = ThreadClock.Milliseconds;
@@ -45,12 +45,12 @@ internal sealed class PlayedGame : IDisposable
         return _window.Done - start;
     }
 
-    public void Pass(double seconds)
+    public void RunFor(double seconds)
     {
         var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
         {
-            Turn();
+            RunFrame();
         }
     }
 
@@ -59,10 +59,10 @@ internal sealed class PlayedGame : IDisposable
         var start = Stopwatch.GetTimestamp();
         while (!condition())
         {
-            Turn();
+            RunFrame();
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > 60)
             {
-                throw new TimeoutException("The game hangs.");
+                throw new TimeoutException("The condition wasn't met within a minute.");
             }
         }
     }

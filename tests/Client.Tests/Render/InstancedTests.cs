@@ -3,7 +3,7 @@ using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Render;
 
-/// <summary>Tests the renderer for many copies of a small model: a crate and its lid, and a sign whose shader it doesn't support.</summary>
+/// <summary>Tests the renderer for many copies of a small model: a crate with a lid, and with a sign whose shader the renderer doesn't support.</summary>
 public sealed class InstancedTests : IDisposable
 {
     private readonly Bare _game = new();
@@ -82,7 +82,7 @@ public sealed class InstancedTests : IDisposable
         copies[3].renders[1].SetActive(false);
         Assert.Equal(-1, copies[3].renders[1].index);
         copies[3].renders[1].SetActive(true);
-        Assert.Equal(7, copies[3].renders[1].index);
+        Assert.Equal(7, copies[3].renders[1].index); // the second part of the fourth copy: each copy has two parts
         Assert.Equal(1200, CountVisibleParts());
     }
 

@@ -14,7 +14,7 @@ public sealed class SceneScriptTests : IDisposable
     public void Boat_on_a_loop_keeps_its_speed_and_looks_ahead()
     {
         var boat = new SceneObject("boat").AddComponent<Bezier>();
-        boat.points = [AddPoint(default), AddPoint(new Vector3(10, 0, 0))];
+        boat.points = [CreatePoint(default), CreatePoint(new Vector3(10, 0, 0))];
         _game.Pass(0.1);
         boat.speed = 2 / Time.Delta;
         foreach (var (x, yaw) in ((float, float)[])[(2, 90), (4, 90), (6, 90), (8, 90)])
@@ -30,7 +30,7 @@ public sealed class SceneScriptTests : IDisposable
     public void Rising_path_needs_only_its_two_ends()
     {
         var path = new SceneObject("path").AddComponent<Bezier>();
-        path.points = [.. ((Vector3[])[default, default, default, new(10, 10, 0)]).Select(AddPoint)];
+        path.points = [.. ((Vector3[])[default, default, default, new(10, 10, 0)]).Select(CreatePoint)];
         Assert.Equal([default, new(6.125f, 3.5f, 0), new(10, 10, 0)], path.TestGetOpenPts(2));
     }
 
@@ -39,7 +39,7 @@ public sealed class SceneScriptTests : IDisposable
     public void Drawing_guide_lines_moves_the_points()
     {
         var path = new SceneObject("path").AddComponent<Bezier>();
-        path.points = [.. ((Vector3[])[default, default, default, new(10, 0, 0)]).Select(AddPoint)];
+        path.points = [.. ((Vector3[])[default, default, default, new(10, 0, 0)]).Select(CreatePoint)];
         path.mode = Bezier.E_Mode.Test;
         path.DrawGuides(1);
         Assert.Equal([new(4, 3, 0), new(9, 3, 0)], [path.points[1].Position, path.points[2].Position]);
@@ -48,7 +48,7 @@ public sealed class SceneScriptTests : IDisposable
         Assert.Equal(Vector3.UnitX, path.points[3].Position);
     }
 
-    private static Transform AddPoint(Vector3 place)
+    private static Transform CreatePoint(Vector3 place)
     {
         var point = new SceneObject("point").Transform;
         point.Position = place;

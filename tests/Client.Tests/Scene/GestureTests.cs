@@ -10,7 +10,7 @@ public sealed class GestureTests
 
     private static readonly Vector2[] _last = new Vector2[2];
 
-    private readonly List<string> _told = [];
+    private readonly List<string> _gestures = [];
 
     /// <summary>
     /// Moves fingers frame by frame. A number is a position as a part of the screen's width, "+" adds a second finger, "-" and "." mean no finger.
@@ -34,9 +34,9 @@ public sealed class GestureTests
         var control = (RectTransform)AddTouchArea("Control").Transform;
         control.Stretch();
         control.AnchorMax = new Vector2(0.2f, 1);
-        var hand = new SceneObject("Hand").AddComponent<InputControllor>();
-        hand.longPressThreshold = 0.3f;
-        Listen(hand);
+        var input = new SceneObject("Hand").AddComponent<InputControllor>();
+        input.longPressThreshold = 0.3f;
+        Listen(input);
         stage.Pass(1);
         foreach (var places in fingers.Split(' '))
         {
@@ -44,7 +44,7 @@ public sealed class GestureTests
             stage.Pass(_frame);
         }
         stage.Pass(2 * _frame);
-        Assert.Equal(expected, string.Join(", ", _told));
+        Assert.Equal(expected, string.Join(", ", _gestures));
     }
 
     [Fact]
@@ -53,23 +53,23 @@ public sealed class GestureTests
         using var stage = new Stage();
         var camera = Camera.Main!;
         camera.Transform.EulerAngles = new Vector3(45, 0, 0);
-        var mover = CameraController.Create(new SceneObject("Map"), camera);
-        mover.InitParam(new Vector3(100, 0, 200), 2100, 2000, 2300);
-        mover.EnableCamera(true);
+        var controller = CameraController.Create(new SceneObject("Map"), camera);
+        controller.InitParam(new Vector3(100, 0, 200), 2100, 2000, 2300);
+        controller.EnableCamera(true);
         stage.Pass(_frame);
         Assert.InRange(Distance(), 1050, 1300);
         stage.Pass(3);
         Assert.Equal(2100, Distance(), 0.5);
-        Assert.Equal(new Vector3(100, 0, 120), Round(mover.curLookTarget));
+        Assert.Equal(new Vector3(100, 0, 120), Round(controller.curLookTarget));
 
         Pinch("0.3+0.5 0.3+0.52 0.3+0.52 0.3+0.52 -"); // resting fingers keep the distance
         Assert.Equal(2100 * 0.98f, Distance(), 0.5);
         var limits = 0;
-        mover.onZoomMin += () => limits++;
+        controller.onZoomMin += () => limits++;
         Pinch("0.3+0.5 0.3+0.6 0.3+0.7 0.3+0.8 0.3+0.9 -");
         Assert.True(limits > 0);
         Assert.Equal(2000, Distance(), 0.5);
-        mover.inputController.onScrollMouse!(default, -0.1f);
+        controller.inputController.onScrollMouse!(default, -0.1f);
         stage.Pass(2);
         Assert.Equal(2000 / 0.95f, Distance(), 0.5);
 
@@ -92,16 +92,16 @@ public sealed class GestureTests
         using var stage = new Stage();
         var camera = Camera.Main!;
         (camera.Transform.Position, camera.Transform.EulerAngles, camera.Far) = (new Vector3(0, 1500, -1500), new Vector3(45, 0, 0), 5000);
-        var mover = CameraController2.Create(new SceneObject("Plain"), camera);
-        mover.InitParam(50, 10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, false, true);
-        mover._isDebug = true;
+        var controller = CameraController2.Create(new SceneObject("Plain"), camera);
+        controller.InitParam(50, 10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, false, true);
+        controller._isDebug = true;
 
         var seen = camera.WorldToScreenPoint(default);
         Drag(new Vector2(0.1f, 0));
         Assert.Equal(seen.X + (0.1f * Screen.Width), camera.WorldToScreenPoint(default).X, 2f);
 
         Drag(new Vector2(-0.4f, 0));
-        Assert.Equal(600, mover.curLookTarget.X, 1f);
+        Assert.Equal(600, controller.curLookTarget.X, 1f);
 
         void Drag(Vector2 way)
         {
@@ -127,28 +127,28 @@ public sealed class GestureTests
         using var stage = new Stage();
         var camera = Camera.Main!;
         (camera.Transform.Position, camera.Transform.EulerAngles, camera.Far) = (new Vector3(0, 1500, -1500), new Vector3(45, 0, 0), 5000);
-        var mover = CameraController2.Create(new SceneObject("Plain"), camera);
-        mover.InitParam(50, 10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, isSmooth, true);
+        var controller = CameraController2.Create(new SceneObject("Plain"), camera);
+        controller.InitParam(50, 10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, isSmooth, true);
         var place = new Vector3(-500, 0, 600);
 
-        mover.SetCameraPos(place, distance, new Vector3(60, 0, 0), isSmooth);
-        Assert.Equal(isSmooth, MathF.Abs(mover.curCameraZoom - Math.Min(distance, 3000)) > 100);
+        controller.SetCameraPos(place, distance, new Vector3(60, 0, 0), isSmooth);
+        Assert.Equal(isSmooth, MathF.Abs(controller.curCameraZoom - Math.Min(distance, 3000)) > 100);
         stage.Pass(8);
-        Assert.Equal(0, Vector3.Distance(place, mover.curLookTarget), 2f);
-        Assert.Equal(Math.Min(distance, 3000), mover.curCameraZoom, 2f);
+        Assert.Equal(0, Vector3.Distance(place, controller.curLookTarget), 2f);
+        Assert.Equal(Math.Min(distance, 3000), controller.curCameraZoom, 2f);
 
-        mover.LookAtTarget(new Vector3(900, 0, 0)); // outside the permitted area
-        Assert.Equal(0, Vector3.Distance(new Vector3(600, 0, 0), mover.curLookTarget), 2f);
-        mover.SetCameraZoom(2000);
+        controller.LookAtTarget(new Vector3(900, 0, 0)); // outside the permitted area
+        Assert.Equal(0, Vector3.Distance(new Vector3(600, 0, 0), controller.curLookTarget), 2f);
+        controller.SetCameraZoom(2000);
         stage.Pass(8);
-        Assert.Equal((600, 2000), (MathF.Round(mover.curLookTarget.X), MathF.Round(mover.curCameraZoom)));
+        Assert.Equal((600, 2000), (MathF.Round(controller.curLookTarget.X), MathF.Round(controller.curCameraZoom)));
 
         // The mouse wheel moves the camera closer, and towards the pointer.
-        mover.inputController.onScrollMouse!(new Vector3(0, Screen.Height / 2, 0), 0.1f);
-        mover.inputController.onScrollMouseStop!();
+        controller.inputController.onScrollMouse!(new Vector3(0, Screen.Height / 2, 0), 0.1f);
+        controller.inputController.onScrollMouseStop!();
         stage.Pass(8);
-        Assert.Equal(2000 * MathF.Pow(0.95f, 5), mover.curCameraZoom, 2f);
-        Assert.InRange(mover.curLookTarget.X, 200, 590);
+        Assert.Equal(2000 * MathF.Pow(0.95f, 5), controller.curCameraZoom, 2f);
+        Assert.InRange(controller.curLookTarget.X, 200, 590);
     }
 
     [Fact]
@@ -208,18 +208,18 @@ public sealed class GestureTests
         }
     }
 
-    private void Listen(InputControllor hand)
+    private void Listen(InputControllor input)
     {
-        hand.onClick += (place, isDouble) => Record(isDouble ? "double" : "tap", place);
-        hand.onLongPress += place => Record("long", place);
-        hand.onLongPressUp += place => Record("longup", place);
-        hand.onDragStart += place => Record("drag", place);
-        hand.onDragUpdate += (_, place, _) => Record("to", place);
-        hand.onDragEnd += place => Record("end", place);
-        hand.onPinchStart += (_, distance) => _told.Add(FormattableString.Invariant($"pinch {distance:0.##}"));
-        hand.onPinchUpdate += (_, distance, _) => _told.Add(FormattableString.Invariant($"{distance:0.##}"));
-        hand.onPinchStop += () => _told.Add("unpinch");
+        input.onClick += (place, isDouble) => Record(isDouble ? "double" : "tap", place);
+        input.onLongPress += place => Record("long", place);
+        input.onLongPressUp += place => Record("longup", place);
+        input.onDragStart += place => Record("drag", place);
+        input.onDragUpdate += (_, place, _) => Record("to", place);
+        input.onDragEnd += place => Record("end", place);
+        input.onPinchStart += (_, distance) => _gestures.Add(FormattableString.Invariant($"pinch {distance:0.##}"));
+        input.onPinchUpdate += (_, distance, _) => _gestures.Add(FormattableString.Invariant($"{distance:0.##}"));
+        input.onPinchStop += () => _gestures.Add("unpinch");
     }
 
-    private void Record(string what, Vector3 place) => _told.Add(FormattableString.Invariant($"{what} {place.X / Screen.Width:0.##}"));
+    private void Record(string what, Vector3 place) => _gestures.Add(FormattableString.Invariant($"{what} {place.X / Screen.Width:0.##}"));
 }

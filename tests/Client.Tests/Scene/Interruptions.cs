@@ -9,7 +9,7 @@ using static Vantor.Controller.Scene.E_ViewStatus;
 
 namespace Vantor.Tests.Scenes;
 
-/// <summary>Situations in which the servers, a quest or a link take a busy player elsewhere. The player then arrives without further input.</summary>
+/// <summary>Situations in which the servers, a quest or a link interrupt the player and lead to another view. The player arrives there without further input.</summary>
 internal static class Interruptions
 {
     private const int _hollowHill = 1001;
@@ -21,11 +21,11 @@ internal static class Interruptions
             OpenExpedition(game);
             OpenBorderland(game);
         },
-        ["the borderland opens during a fight of the expedition"] = static game =>
+        ["the borderland opens during a battle of the expedition"] = static game =>
         {
-            BeginFight(game);
+            BeginBattle(game);
             OpenBorderland(game);
-            EndFight(game);
+            EndBattle(game);
         },
         ["the borderland opens during a raid"] = static game =>
         {
@@ -36,19 +36,19 @@ internal static class Interruptions
             OpenBorderland(game);
             Win(game);
         },
-        ["a captain enters a dungeon during a fight of the expedition"] = static game =>
+        ["a captain enters a dungeon during a battle of the expedition"] = static game =>
         {
-            BeginFight(game);
+            BeginBattle(game);
             MultiDungeonSys.GetInstance().OnReceiveCastleMsg(OwnHome());
             game.Server!.Game.Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = _hollowHill });
-            EndFight(game);
+            EndBattle(game);
         },
-        ["a duel comes during a showdown of the past"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Arena),
-        ["a duel comes during a raid of the past"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Plunder),
+        ["a duel begins during the replay of a showdown"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Arena),
+        ["a duel begins during the replay of a raid"] = static game => ReceiveDuelDuringReplay(game, E_CombatType.Plunder),
         ["a quest leads home from a dungeon"] = static game =>
         {
             EnterDungeon(game);
-            GoHomeAndBack(game);
+            EnterHomeAndReturn(game);
         },
         ["a quest leads home from a hunt"] = static game =>
         {
@@ -57,16 +57,16 @@ internal static class Interruptions
             GuildHuntingSys.GetInstance().RequestEnterScene();
             game.Until(static () => GuildHuntingSys.GetInstance().map is var map && map != null && map.isEnter, "the hunting ground");
             game.Pass(3);
-            GoHomeAndBack(game);
+            EnterHomeAndReturn(game);
         },
         ["a captain calls while a page is open"] = static game =>
         {
             game.GrowUp();
             UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
             game.Pass(1);
-            WorldMapSystem.Instance.RequestTransfer(PlaceAtSea, EPathSource.ToTarget, 0);
+            WorldMapSystem.Instance.RequestTransfer(OwnPosition, EPathSource.ToTarget, 0);
         },
-        ["a dungeon closes during a fight"] = static game =>
+        ["a dungeon closes during a battle"] = static game =>
         {
             EnterDungeon(game);
             var monster = MultiDungeonSys.GetInstance().map!.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).First();
@@ -74,9 +74,9 @@ internal static class Interruptions
             game.Until(() => game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
             game.Pass(3);
             TeamSys.GetInstance().RequestTeamExit();
-            EndFight(game);
+            EndBattle(game);
         },
-        ["a link leads to sea after a visit to the guild's boss"] = static game =>
+        ["a link leads to the world map after a visit to the guild's boss"] = static game =>
         {
             GuildBossSys.GetInstance().OnReceiveCastleMsg(OwnHome());
             SceneController.singleton.EnterGuildBoss();
@@ -85,11 +85,11 @@ internal static class Interruptions
             game.Until(static () => SceneController.CurView == HOME, "the way home");
             game.Pass(2);
             Assert.IsType<MainMap>(WorldMapSystem.Instance.currentMap);
-            WorldMapSystem.Instance.RequestMoveToTargetPos(PlaceAtSea, 0);
+            WorldMapSystem.Instance.RequestMoveToTargetPos(OwnPosition, 0);
         },
     };
 
-    private static Vector2Int PlaceAtSea
+    private static Vector2Int OwnPosition
     {
         get
         {
@@ -105,7 +105,7 @@ internal static class Interruptions
         game.Pass(2);
     }
 
-    private static void BeginFight(TestGame game)
+    private static void BeginBattle(TestGame game)
     {
         OpenExpedition(game);
         game.Press("Button_Battle");
@@ -113,8 +113,8 @@ internal static class Interruptions
         game.Pass(3);
     }
 
-    /// <summary>Checks that nothing has interrupted the fight, then leaves it.</summary>
-    private static void EndFight(TestGame game)
+    /// <summary>Checks that nothing has interrupted the battle, then leaves it.</summary>
+    private static void EndBattle(TestGame game)
     {
         game.Pass(3);
         Assert.Equal(BATTLE_A, SceneController.CurView);
@@ -133,7 +133,7 @@ internal static class Interruptions
         Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } },
     };
 
-    private static void GoToSea(TestGame game)
+    private static void EnterWorldMap(TestGame game)
     {
         Assert.True(SceneController.singleton.EnterWorldMap());
         game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
@@ -143,7 +143,7 @@ internal static class Interruptions
     private static void EnterDungeon(TestGame game)
     {
         game.GrowUp();
-        GoToSea(game);
+        EnterWorldMap(game);
         TeamSys.GetInstance().RequestTeamCreate();
         game.Until(static () => TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()), "the team");
         MainMapSys.GetInstance().RequestEnterMultiDungeon(_hollowHill);
@@ -151,8 +151,8 @@ internal static class Interruptions
         game.Pass(3);
     }
 
-    /// <summary>Goes home like a quest does, then back to the world map.</summary>
-    private static void GoHomeAndBack(TestGame game)
+    /// <summary>Enters the player's island, as a quest does, and then the world map again.</summary>
+    private static void EnterHomeAndReturn(TestGame game)
     {
         UIMgr.instance.CloseAll();
         SceneController.singleton.EnterHome();
@@ -168,11 +168,11 @@ internal static class Interruptions
         report.BattleType = (int)kind;
         var file = Path.GetTempFileName();
         File.WriteAllBytes(file, report.ToByteArray());
-        GoToSea(game);
+        EnterWorldMap(game);
         MainMapSys.GetInstance().RequestMapPVP(true);
         game.Server!.Game.IsLively = true;
         battle.ShowBattleRecord(new Uri(file).AbsoluteUri).Forget();
-        game.Until(() => battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle of the past");
+        game.Until(() => battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
         File.Delete(file);
 
         game.Until(() => game.IsShown("SelectOpponentPanel(Clone)"), "the duel");
@@ -185,7 +185,7 @@ internal static class Interruptions
         const short victory = 1;
         var battle = BattleScheduler.singleton;
         battle.Request_BattleStart(battle.comp_DataMgr!.battleID, 2, 0);
-        game.Until(() => game.IsShown("Button_Exit"), "its fight");
+        game.Until(() => game.IsShown("Button_Exit"), "the battle of the duel");
         game.Pass(3);
         EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
         game.Until(() => game.IsShown("Button_Mask"), "its end");

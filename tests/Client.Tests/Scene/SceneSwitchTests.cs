@@ -126,7 +126,7 @@ public sealed class SceneSwitchTests
         Assert.False(Stage.Panels.GetBlocksRaycasts());
         stage.Pass(6);
         Assert.Equal(["home"], _steps);
-        Assert.True(Stage.Panels.GetBlocksRaycasts(), "touches reach nothing");
+        Assert.True(Stage.Panels.GetBlocksRaycasts(), "the interface still ignores touches");
     }
 
     [Fact]
@@ -163,14 +163,14 @@ public sealed class SceneSwitchTests
         Scenes.EnterHome();
         Assert.True(DragsCamera(stage));
 
-        BattleSceneController.GetInstance().OpenScene(1); // opened while the base is the current view
+        BattleSceneController.GetInstance().OpenScene(1); // opened while the island is the current view
         Assert.False(DragsCamera(stage));
         BattleSceneController.GetInstance().CloseScene(); // closed again before the view changes
         Assert.True(DragsCamera(stage));
     }
 
     [Fact]
-    public void Base_is_inactive_on_the_world_map_and_in_dungeons()
+    public void Island_is_inactive_on_the_world_map_and_in_dungeons()
     {
         using var stage = new Stage();
         Stage.LoadTables();
@@ -186,14 +186,14 @@ public sealed class SceneSwitchTests
 
         Scenes.EnterHome();
         Assert.True(DragsCamera(stage));
-        MakeWorld();
+        CreateWorldMap();
         Assert.True(Scenes.EnterWorldMap());
         Assert.False(SceneController.IsBaseLive);
         Assert.True(DragsCamera(stage)); // the camera of the world map
     }
 
     [Fact]
-    public void Dungeon_closed_during_a_fight_is_not_entered_after_it()
+    public void Dungeon_closed_during_a_battle_is_not_entered_after_it()
     {
         using var stage = new Stage();
         Stage.LoadTables();
@@ -218,7 +218,7 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
-    public void Base_battle_and_world_have_their_own_music()
+    public void Island_battle_and_world_map_have_their_own_music()
     {
         using var stage = new Stage();
         Stage.LoadTables();
@@ -229,7 +229,7 @@ public sealed class SceneSwitchTests
         Scenes.Back();
         Assert.Equal("Music_Home", Music());
 
-        MakeWorld();
+        CreateWorldMap();
         Assert.True(Scenes.EnterWorldMap());
         Assert.Equal("Music_World", Music());
 
@@ -256,27 +256,27 @@ public sealed class SceneSwitchTests
     /// <summary>Each case interrupts a battle, an open page or a stay in another place.</summary>
     [Theory]
     [InlineData("the borderland opens over the expedition's page", BORDERLAND)]
-    [InlineData("the borderland opens during a fight of the expedition", BORDERLAND)]
+    [InlineData("the borderland opens during a battle of the expedition", BORDERLAND)]
     [InlineData("the borderland opens during a raid", BORDERLAND)]
-    [InlineData("a captain enters a dungeon during a fight of the expedition", TEAM_DUNGEON)]
-    [InlineData("a duel comes during a showdown of the past", WORLD)]
-    [InlineData("a duel comes during a raid of the past", WORLD)]
+    [InlineData("a captain enters a dungeon during a battle of the expedition", TEAM_DUNGEON)]
+    [InlineData("a duel begins during the replay of a showdown", WORLD)]
+    [InlineData("a duel begins during the replay of a raid", WORLD)]
     [InlineData("a quest leads home from a dungeon", TEAM_DUNGEON)]
     [InlineData("a quest leads home from a hunt", WORLD)]
     [InlineData("a captain calls while a page is open", WORLD)]
-    [InlineData("a dungeon closes during a fight", WORLD)]
-    [InlineData("a link leads to sea after a visit to the guild's boss", WORLD)]
-    public void Player_reaches_the_right_view_after_an_interruption(string what, E_ViewStatus place)
+    [InlineData("a dungeon closes during a battle", WORLD)]
+    [InlineData("a link leads to the world map after a visit to the guild's boss", WORLD)]
+    public void Player_reaches_the_right_view_after_an_interruption(string interruption, E_ViewStatus view)
     {
         using var game = TestGame.Playing();
-        Interruptions.All[what](game);
-        game.Until(() => SceneController.CurView == place && HasArrived(game), what);
+        Interruptions.All[interruption](game);
+        game.Until(() => SceneController.CurView == view && HasArrived(game), interruption);
         game.Pass(5);
-        Assert.True(SceneController.CurView == place && HasArrived(game), $"He doesn't stay there: {SceneController.CurView}");
+        Assert.True(SceneController.CurView == view && HasArrived(game), $"The player doesn't stay there, but is in {SceneController.CurView}");
     }
 
     private static bool HasArrived(TestGame game) => game.IsShown("Canvas_Main(Clone)") && !UIMgr.instance.HasPanel() && !CloudMask.IsClosed()
-        // The world map must have loaded other homes.
+        // The world map must have loaded other islands.
         && (SceneController.CurView != WORLD || MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count() > 1);
 
     private static bool DragsCamera(Stage stage)
@@ -294,7 +294,7 @@ public sealed class SceneSwitchTests
     }
 
     /// <summary>Sets up the world map with a place for the player and the network manager for its requests.</summary>
-    private static void MakeWorld()
+    private static void CreateWorldMap()
     {
         new SceneObject("Net").AddComponent<NetManager>();
         var data = new WorldMapData();

@@ -8,15 +8,15 @@ using static Vantor.Controller.Scene.E_ViewStatus;
 namespace Vantor.Tests.Scenes;
 
 /// <summary>
-/// Plays at random while the servers, other players and the clock interrupt. After each step there must soon be something to press.
+/// Plays at random while the servers, other players and the clock interrupt. After each step, there must soon be a control that can be pressed.
 /// The environment variable WALK chooses another random walk: <c>WALK=7 Client.Tests -class '*WalkTests'</c>.
 /// </summary>
 public sealed class WalkTests : IDisposable
 {
     private const int _steps = 60;
-    private const ulong _neighbour = 1004;
+    private const ulong _simulatedPlayer = 1004;
 
-    private static readonly string _report = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
+    private static readonly string _reportFile = Path.Combine(Path.GetTempPath(), $"walk-{Environment.ProcessId}.gz");
 
     /// <summary>Steps outside battles.</summary>
     private static readonly (string Name, Action<TestGame> Do)[] _moves =
@@ -26,8 +26,8 @@ public sealed class WalkTests : IDisposable
         ("to the bag", static _ => OpenFeature(Feature.Bag)),
         ("to the heroes", static _ => OpenFeature(Feature.Heroes)),
         ("to the layouts", static _ => OpenFeature(Feature.Layout1)),
-        ("to sea", static _ => OpenFeature(Feature.WorldMap)),
-        ("to sea, from wherever he is", static _ => WorldMapSystem.Instance.RequestMoveToTargetPos((4000, 4000), 0)),
+        ("to the world map", static _ => OpenFeature(Feature.WorldMap)),
+        ("to the world map, from any view", static _ => WorldMapSystem.Instance.RequestMoveToTargetPos((4000, 4000), 0)),
         ("home", static _ =>
         {
             UIMgr.instance.CloseAll();
@@ -35,11 +35,11 @@ public sealed class WalkTests : IDisposable
         }),
         ("back", static game => game.Press(Key.Escape)),
         ("into a raid", static _ => OnlyIn(HOME, static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder))),
-        ("into a battle of the past", static _ => BattleScheduler.singleton.ShowBattleRecord(new Uri(_report).AbsoluteUri).Forget()),
-        ("to a neighbour", static _ => OnlyIn(SceneController.CurView == WORLD ? WORLD : HOME, static () =>
+        ("into a replay", static _ => BattleScheduler.singleton.ShowBattleRecord(new Uri(_reportFile).AbsoluteUri).Forget()),
+        ("to another player's island", static _ => OnlyIn(SceneController.CurView == WORLD ? WORLD : HOME, static () =>
         {
             UIMgr.instance.CloseAll();
-            VisitorSceneController.GetInstance().Visit(_neighbour);
+            VisitorSceneController.GetInstance().Visit(_simulatedPlayer);
         })),
         ("to the guild's boss", static _ => OnlyIn(HOME, static () =>
         {
@@ -56,10 +56,10 @@ public sealed class WalkTests : IDisposable
     ];
 
     /// <summary>Steps during a battle: leave it, or let time pass.</summary>
-    private static readonly (string Name, Action<TestGame> Do)[] _waysOut =
+    private static readonly (string Name, Action<TestGame> Do)[] _battleMoves =
     [
         ("back", static game => game.Press(Key.Escape)),
-        ("on", static game => game.Pass(20)),
+        ("wait", static game => game.Pass(20)),
     ];
 
     /// <summary>Interruptions, which can come in any view.</summary>
@@ -69,16 +69,16 @@ public sealed class WalkTests : IDisposable
         {
             if (SceneController.CurView == WORLD || BattleScheduler.singleton is { ECombatPhase: E_CombatPhase.IN_BATTLE, comp_DataMgr.ePattern: E_Pattern.Record })
             {
-                Telling.Send(new BattleServerMsg.MSG_REQUEST_BATTLE { Type = (int)E_CombatType.PVP, TargetId = _neighbour });
+                Telling.Send(new BattleServerMsg.MSG_REQUEST_BATTLE { Type = (int)E_CombatType.PVP, TargetId = _simulatedPlayer });
             }
         }),
-        ("an invitation", static game => game.Server!.Game.Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = new() { UserId = _neighbour, Name = "Bjorn" } })),
+        ("an invitation", static game => game.Server!.Game.Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = new() { UserId = _simulatedPlayer, Name = "Bjorn" } })),
         ("the borderland opens", Interruptions.OpenBorderland),
         ("the borderland closes", static game => game.Server!.Game.Send(new MSG_RESP_MAP_PVP_EXIT())),
         ("the boss has gone", static game => game.Server!.Game.Send(new MSG_RESP_MAP_GUILD_BOSS_EXIT())),
         ("the dungeon closes", static _ => TeamSys.GetInstance().RequestTeamExit()),
         ("midnight", static game => game.Clock.Pass(86400 - (game.Clock.GetUtcNow().TimeOfDay.TotalSeconds - 1))),
-        ("a lost line", static game =>
+        ("a lost connection", static game =>
         {
             game.StopServer();
             game.StartServer();
@@ -89,11 +89,11 @@ public sealed class WalkTests : IDisposable
         }),
     ];
 
-    private readonly List<string> _way = [];
+    private readonly List<string> _log = [];
 
     private static bool IsInBattle => SceneController.CurView is BATTLE_A or BATTLE_ARENA || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
 
-    public void Dispose() => File.Delete(_report);
+    public void Dispose() => File.Delete(_reportFile);
 
     [Fact]
     public void Random_play_never_gets_stuck()
@@ -101,19 +101,19 @@ public sealed class WalkTests : IDisposable
         const int level = 20;
         var random = new Random(int.TryParse(Environment.GetEnvironmentVariable("WALK"), out var seed) ? seed : 1);
         using var game = TestGame.Playing();
-        File.WriteAllBytes(_report, ReplayTests.NewQuietReport().ToByteArray());
+        File.WriteAllBytes(_reportFile, ReplayTests.NewQuietReport().ToByteArray());
         game.Reach(level);
         game.CloseNews();
         for (var step = 0; step < _steps; step++)
         {
-            var moves = random.Next(3) == 0 ? _interruptions : IsInBattle ? _waysOut : _moves;
+            var moves = random.Next(3) == 0 ? _interruptions : IsInBattle ? _battleMoves : _moves;
             var (name, move) = moves[random.Next(moves.Length)];
-            _way.Add($"{SceneController.CurView}: {name}");
+            _log.Add($"{SceneController.CurView}: {name}");
             move(game);
             game.Pass(random.NextSingle() * 6);
             if (random.Next(2) == 0)
             {
-                _way.Add($"{SceneController.CurView}: {Finger.PressSome(game, random)}");
+                _log.Add($"{SceneController.CurView}: {Finger.PressSome(game, random)}");
             }
             WaitUntilPlayable(game);
         }
@@ -131,10 +131,10 @@ public sealed class WalkTests : IDisposable
 
     private void WaitUntilPlayable(TestGame game)
     {
-        const int patience = 60;
+        const int maxSeconds = 60;
         for (var waited = 0; CloudMask.IsClosed() || !Finger.HasSome(); waited++)
         {
-            Assert.True(waited < patience, $"He is nowhere, in {SceneController.CurView}{(CloudMask.IsClosed() ? ", behind clouds" : "")}:\n{string.Join('\n', _way.TakeLast(12))}");
+            Assert.True(waited < maxSeconds, $"Nothing can be pressed in {SceneController.CurView}{(CloudMask.IsClosed() ? ", behind clouds" : "")}:\n{string.Join('\n', _log.TakeLast(12))}");
             game.Pass(1);
         }
     }

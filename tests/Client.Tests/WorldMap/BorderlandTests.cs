@@ -46,9 +46,9 @@ public sealed class BorderlandTests : IDisposable
         Assert.Equal(5, Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count());
         var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
         var (map, start) = (Sys.map, own.data.worldPos);
-        var goal = OpenWater.Near(map, start);
-        var end = map.GetNearestValidPoint(map.GetServerWorldPosByClientWorldPos(start), map.GetServerWorldPosByClientWorldPos(goal));
-        _game.Touch(goal);
+        var target = FreeWater.FindNear(map, start);
+        var end = map.GetNearestValidPoint(map.GetServerWorldPosByClientWorldPos(start), map.GetServerWorldPosByClientWorldPos(target));
+        _game.Touch(target);
         _game.Until(() => map.GetCellPosByServerWorldPos(map.GetServerWorldPosByClientWorldPos(own.data.worldPos)) == map.GetCellPosByServerWorldPos(end), "the way there");
 
         _game.Press("Btn_Back");
@@ -57,12 +57,12 @@ public sealed class BorderlandTests : IDisposable
     }
 
     [Fact]
-    public void Beaten_player_leaves_the_borderland()
+    public void Defeated_player_leaves_the_borderland()
     {
         Enter();
-        UnitData? loser = null;
-        _game.Until(() => (loser = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).FirstOrDefault(static home => home is HomeData { IsBattleState: false } && home.id != Self)) != null, "somebody who doesn't fight");
-        MainMapSys.GetInstance().RequestAttackPlayer(loser!.id);
+        UnitData? opponent = null;
+        _game.Until(() => (opponent = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).FirstOrDefault(static home => home is HomeData { IsBattleState: false } && home.id != Self)) != null, "a player who isn't in a battle");
+        MainMapSys.GetInstance().RequestAttackPlayer(opponent!.id);
         _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
         _game.Pass(3);
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, 2, 0);
@@ -71,10 +71,10 @@ public sealed class BorderlandTests : IDisposable
         EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
-        _game.Until(() => _game.IsShown("Button_Quit"), "the honour");
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         _game.Pass(1);
         _game.Press("Button_Quit");
-        _game.Until(() => SceneController.CurView == E_ViewStatus.BORDERLAND && Sys.map!.isEnter && WorldMapSystem.Instance.GetUnitData(EUnitType.Home, loser.id) == null, "the way back");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.BORDERLAND && Sys.map!.isEnter && WorldMapSystem.Instance.GetUnitData(EUnitType.Home, opponent.id) == null, "the way back");
     }
 
     private void Enter()

@@ -32,9 +32,9 @@ public sealed class DungeonTests : IDisposable
         _game.Pass(3);
 
         var home = (HomeLogic)Map!.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
-        var goal = Monsters[0].cellPos + (2, 0);
-        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByHomePos(goal), 0);
-        _game.Until(() => home.data.cellPos == goal && home.data.state == EUnitState.Idle, "the arrival");
+        var target = Monsters[0].cellPos + (2, 0);
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByHomePos(target), 0);
+        _game.Until(() => home.data.cellPos == target && home.data.state == EUnitState.Idle, "the arrival");
 
         UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
         _game.Pass(1);
@@ -44,12 +44,12 @@ public sealed class DungeonTests : IDisposable
         Assert.True(_game.IsShown("Btn_GO"));
         UIMgr.instance.CloseAll();
 
-        for (var left = 3; left > 0; left--)
+        for (var remaining = 3; remaining > 0; remaining--)
         {
-            Beat(Monsters[0]);
+            Defeat(Monsters[0]);
         }
         _game.Until(static () => Monsters.Count == 1, "their leader");
-        Beat(Monsters[0]);
+        Defeat(Monsters[0]);
         Assert.Empty(Monsters);
 
         MultiDungeonSys.GetInstance().RequestExit();
@@ -60,7 +60,7 @@ public sealed class DungeonTests : IDisposable
         Assert.True(TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()));
     }
 
-    private void Beat(MonsterData monster)
+    private void Defeat(MonsterData monster)
     {
         const int left = 2;
         MultiDungeonSys.GetInstance().RequestChallenge(monster.id);

@@ -37,10 +37,10 @@ public sealed class FogTests
     {
         using var stage = new Stage();
         var map = new SceneObject("map");
-        var air = map.AddComponent<MultyiPlayerDynamicEnv>();
-        (air.ColorBase, air.FogHightValueBase, air.Player) = (new Color(0.5f, 0, 0), 500, new SceneObject("home").Transform);
-        (air.Colors[2], air.FogHightValues[2]) = (new Color(0.25f, 0, 0), 100);
-        air.Player.Position = new Vector3(x, 0, z);
+        var environment = map.AddComponent<MultyiPlayerDynamicEnv>();
+        (environment.ColorBase, environment.FogHightValueBase, environment.Player) = (new Color(0.5f, 0, 0), 500, new SceneObject("home").Transform);
+        (environment.Colors[2], environment.FogHightValues[2]) = (new Color(0.25f, 0, 0), 100);
+        environment.Player.Position = new Vector3(x, 0, z);
         stage.Pass(0.1);
         Assert.Equal((red, high), (Shader.Globals.GetColor("_FogColor").R, Shader.Globals.GetFloat("_FogHigh")));
     }

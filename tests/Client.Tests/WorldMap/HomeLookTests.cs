@@ -10,6 +10,6 @@ public sealed class HomeLookTests
     [InlineData(10, 1030, 1035)]
     [InlineData(14, 1031, 1036)]
     [InlineData(18, 1031, 1037)]
-    public void Home_model_depends_on_the_castle_level(int level, int island, int building) =>
+    public void Island_models_depend_on_the_core_level(int level, int island, int building) =>
         Assert.Equal((island, building), HomeView.GetModels(level, null));
 }

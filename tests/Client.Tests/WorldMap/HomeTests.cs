@@ -5,7 +5,7 @@ using static MapMsg.EM_PLAYER_CASTLE_STATUS;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests how homes react to messages of the server. The world map exists but isn't shown.</summary>
+/// <summary>Tests how players' islands react to messages of the server. The world map exists but isn't shown.</summary>
 public sealed class HomeTests : IDisposable
 {
     private const ulong _own = 0;
@@ -31,33 +31,33 @@ public sealed class HomeTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Theory]
-    [InlineData(500, 2500, 250)]
-    [InlineData(501, 0, 501)]
-    public void Home_sails_short_distances_and_jumps_long_ones(int way, int milliseconds, int half)
+    [InlineData(500, 250, 1)]
+    [InlineData(501, 501, 0)] // a jump, which doesn't count as the arrival of a march
+    public void Island_sails_short_distances_and_jumps_long_ones(int distance, int distanceAfterHalfTheTime, int arrivals)
     {
         Receive(Record(_other, _start));
-        var home = Receive(Record(_other, _start + (way, 0)))!;
+        var home = Receive(Record(_other, _start + (distance, 0)))!;
         _stage.Pass(1.25);
-        AssertAt(_start + (half, 0), home, 10);
+        AssertAt(_start + (distanceAfterHalfTheTime, 0), home, 10);
         _stage.Pass(1.4);
-        AssertAt(_start + (way, 0), home);
+        AssertAt(_start + (distance, 0), home);
         Assert.Equal(EUnitState.Idle, home.data.state);
-        Assert.Equal(milliseconds > 0 ? 1 : 0, _arrivals);
+        Assert.Equal(arrivals, _arrivals);
     }
 
     [Theory]
     [InlineData(10, 20, 0.5f)]
     [InlineData(1, 20, 0)] // has only just started
     [InlineData(21, 20, 1)] // should have arrived already
-    public void Home_appears_at_the_current_point_of_its_march(int spent, int all, float part)
+    public void Island_appears_at_the_current_point_of_its_march(int elapsed, int duration, float part)
     {
-        var home = Receive(March(_other, spent, all, _start, _start + (1000, 0), _start + (1000, 1000)))!;
+        var home = Receive(March(_other, elapsed, duration, _start, _start + (1000, 0), _start + (1000, 1000)))!;
         _stage.Pass(0.05);
         AssertAt(part switch { 0 => _start, 0.5f => _start + (1000, 0), _ => _start + (1000, 1000) }, home, 12);
     }
 
     [Fact]
-    public void Own_home_ignores_repeated_messages_about_its_march()
+    public void Own_island_ignores_repeated_messages_about_its_march()
     {
         var first = March(_own, 5, 10, _start, _start + (1000, 0));
         first.MoveSeqId = 3;
@@ -88,7 +88,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void Home_sails_to_its_battle_before_fighting()
+    public void Island_sails_to_its_battle_before_fighting()
     {
         Receive(Record(_other, _start));
         var record = Record(_other, _start + (100, 0));
@@ -106,11 +106,11 @@ public sealed class HomeTests : IDisposable
         var jumps = 0;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, _, _) => ++jumps > 0);
         Receive(Record(_own, _start));
-        var there = Record(_own, _start + (0, 2000));
-        there.ClientRetArg = new PathData.ArrivedAttachment(EPathSource.ToTransferNpc, 801).Pack();
-        var home = Receive(there)!;
+        var record = Record(_own, _start + (0, 2000));
+        record.ClientRetArg = new PathData.ArrivedAttachment(EPathSource.ToTransferNpc, 801).Pack();
+        var home = Receive(record)!;
         _stage.Pass(0.5);
-        Receive(Record(_own, _start + (0, 2000))); // again, in the list of visible homes
+        Receive(Record(_own, _start + (0, 2000))); // again, in the list of visible islands
         _stage.Pass(0.5);
         Assert.Equal((EUnitState.Transfer, 0), (home.data.state, jumps));
         _stage.Pass(1);
@@ -147,9 +147,9 @@ public sealed class HomeTests : IDisposable
     [Theory]
     [InlineData(10, 0, 10, 0)] // sea: that cell
     [InlineData(6, 0, 4, -2)] // land: a cell in front of it
-    [InlineData(1, 0, 0, 0)] // land next to the home: stays there
+    [InlineData(1, 0, 0, 0)] // land next to the island: stays there
     [InlineData(400, 0, 58, 9)] // outside the map: a cell at its edge
-    public void Home_stops_at_the_nearest_free_cell(int x, int y, int foundX, int foundY)
+    public void Island_stops_at_the_nearest_free_cell(int x, int y, int foundX, int foundY)
     {
         var middle = Map.GetCellPosByServerWorldPos(_start);
         Map.data.allRegions[2] = [middle + (1, 0), middle + (5, 0), middle + (6, 0), middle + (7, 0), middle + (5, 1), middle + (5, -1), middle + (6, 1), middle + (6, -1)];
@@ -166,13 +166,13 @@ public sealed class HomeTests : IDisposable
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector2Int place) =>
         new() { Info = new() { BaseInfo = new() { UserId = id }, StayPoint = new() { X = place.x, Y = place.y } } };
 
-    /// <param name="spent">Seconds since the march has begun.</param>
-    /// <param name="all">Duration of the whole march in seconds.</param>
-    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE March(ulong id, int spent, int all, params ReadOnlySpan<Vector2Int> way)
+    /// <param name="elapsed">Seconds since the march has begun.</param>
+    /// <param name="duration">Duration of the whole march in seconds.</param>
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE March(ulong id, int elapsed, int duration, params ReadOnlySpan<Vector2Int> way)
     {
         var record = Record(id, way[0]);
-        var begin = (long)SysMgr.GetInstance().ServerTime_Millisecond - (spent * 1000);
-        (record.Status, record.MarchStartTm, record.MarchEndTm) = (EMove, begin, begin + (all * 1000));
+        var begin = (long)SysMgr.GetInstance().ServerTime_Millisecond - (elapsed * 1000);
+        (record.Status, record.MarchStartTm, record.MarchEndTm) = (EMove, begin, begin + (duration * 1000));
         foreach (var (x, y) in way)
         {
             record.PathList.Add(new ST_MAP_PATH_INFO { Point = new() { X = x, Y = y } });
@@ -180,9 +180,9 @@ public sealed class HomeTests : IDisposable
         return record;
     }
 
-    private static void AssertAt(Vector2Int expected, HomeLogic home, int most = 1)
+    private static void AssertAt(Vector2Int expected, HomeLogic home, int tolerance = 1)
     {
         var place = Map.GetServerWorldPosByClientWorldPos(home.data.worldPos);
-        Assert.True(Math.Abs(place.x - expected.x) <= most && Math.Abs(place.y - expected.y) <= most, $"{place}, not {expected}");
+        Assert.True(Math.Abs(place.x - expected.x) <= tolerance && Math.Abs(place.y - expected.y) <= tolerance, $"{place}, not {expected}");
     }
 }

@@ -11,9 +11,9 @@ public sealed class InstanceMapTests : IDisposable
     private const int _dungeon = 1001;
 
     private readonly TestGame _game = TestGame.Playing();
-    private readonly ConcurrentQueue<(MsgTypes Type, byte[] Payload)> _asked = []; // filled by the server's thread
+    private readonly ConcurrentQueue<(MsgTypes Type, byte[] Payload)> _requests = []; // filled by the server's thread
 
-    public InstanceMapTests() => _game.Server!.Game.Received += (type, payload) => _asked.Enqueue((type, payload.ToArray()));
+    public InstanceMapTests() => _game.Server!.Game.Received += (type, payload) => _requests.Enqueue((type, payload.ToArray()));
 
     private static SceneController Scenes => SceneController.singleton;
 
@@ -25,20 +25,20 @@ public sealed class InstanceMapTests : IDisposable
     [InlineData(E_ViewStatus.GUILDHUNTING, true, true)]
     [InlineData(E_ViewStatus.NEWGUIDE_MAP, true, false)]
     [InlineData(E_ViewStatus.TEAM_DUNGEON, false, false)]
-    public void Each_place_loads_its_own_map(E_ViewStatus place, bool hasWays, bool asksWhoIsThere)
+    public void Each_map_loads_its_own_files(E_ViewStatus place, bool hasPathData, bool requestsUnits)
     {
         var (map, leave) = Enter(place);
         _game.Until(() => Enumerable.Range(0, map.Transform.ChildCount).Any(i => map.Transform.Child(i).Owner.Name is "World(Clone)" or "Lagoon(Clone)" or "BossSea(Clone)"));
-        Assert.Equal(hasWays, map.pathFinderMgr is { isReady: true });
+        Assert.Equal(hasPathData, map.pathFinderMgr is { isReady: true });
         _game.Pass(1);
-        Assert.Equal(asksWhoIsThere, _asked.Any(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_VIEW_DETAIL_INFO));
+        Assert.Equal(requestsUnits, _requests.Any(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_VIEW_DETAIL_INFO));
 
         leave();
         _game.Until(() => map == null && SceneController.CurView != place);
     }
 
     [Fact]
-    public void Dungeon_can_be_left_behind_a_full_screen()
+    public void Dungeon_can_be_left_while_a_full_screen_panel_is_open()
     {
         var (_, leave) = Enter(E_ViewStatus.TEAM_DUNGEON);
         UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList();
@@ -53,16 +53,16 @@ public sealed class InstanceMapTests : IDisposable
     public void Server_is_told_when_the_player_leaves_the_world_map()
     {
         Scenes.EnterWorldMap();
-        Await(static () => MainMapSys.GetInstance().map);
-        Assert.DoesNotContain(MsgTypes._MSG_REQUEST_MAP_QUIT, _asked.Select(static message => message.Type));
+        WaitFor(static () => MainMapSys.GetInstance().map);
+        Assert.DoesNotContain(MsgTypes._MSG_REQUEST_MAP_QUIT, _requests.Select(static message => message.Type));
         var (boss, _) = Enter(E_ViewStatus.GUILD_BOSS);
-        _game.Until(() => _asked.Any(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_QUIT));
+        _game.Until(() => _requests.Any(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_QUIT));
         _game.Pass(2);
         Assert.Empty(boss.data.homeLayerData.GetUnitDatas(EUnitType.Monster));
     }
 
     [Fact]
-    public void Tutorial_map_shows_the_home_without_a_server()
+    public void Tutorial_map_shows_the_island_without_a_server()
     {
         var (map, _) = Enter(E_ViewStatus.NEWGUIDE_MAP);
         var own = (HomeData)Assert.Single(map.data.homeLayerData.GetUnitDatas(EUnitType.Home));
@@ -87,10 +87,10 @@ public sealed class InstanceMapTests : IDisposable
         [
             new() { ActionId = 1, ActionType = 3, Action1 = 71 }, new() { ActionId = 2, ActionType = 1 }, new() { ActionId = 3, ActionType = 3, Action1 = 73 },
         ];
-        List<int> said = [];
+        List<int> dialogues = [];
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_OpenNpcDialoguePanel, (_, dialogue, onOver) =>
         {
-            said.Add(dialogue);
+            dialogues.Add(dialogue);
             ((Action<int, bool>)onOver!)(dialogue, false);
             return true;
         });
@@ -100,18 +100,18 @@ public sealed class InstanceMapTests : IDisposable
         events.Receive(1, [2, 1]);
         events.TryDispatch();
         _game.Pass(0.2);
-        Assert.Equal([73, 71], said);
+        Assert.Equal([73, 71], dialogues);
         events.TryDispatch();
         events.TryDispatch();
         _game.Pass(0.5);
-        Assert.Equal([73, 71, 71], said);
-        var told = _asked.Where(static message => message.Type == MsgTypes._MSG_REQUEST_NPC_INTERACTION).ToArray();
-        Assert.Equal(3, told.Length);
-        Assert.Equal(new MSG_REQUEST_NPC_INTERACTION { NpcId = 2001 }, MSG_REQUEST_NPC_INTERACTION.Parser.ParseFrom(told[0].Payload));
+        Assert.Equal([73, 71, 71], dialogues);
+        var answers = _requests.Where(static message => message.Type == MsgTypes._MSG_REQUEST_NPC_INTERACTION).ToArray();
+        Assert.Equal(3, answers.Length);
+        Assert.Equal(new MSG_REQUEST_NPC_INTERACTION { NpcId = 2001 }, MSG_REQUEST_NPC_INTERACTION.Parser.ParseFrom(answers[0].Payload));
     }
 
     [Fact]
-    public void Homes_received_before_the_map_loads_are_added_in_order()
+    public void Islands_received_before_the_map_loads_are_added_in_order()
     {
         GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300, 9));
         GuildHuntingSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2900));
@@ -123,18 +123,18 @@ public sealed class InstanceMapTests : IDisposable
     [Theory]
     [InlineData(E_ViewStatus.BORDERLAND)]
     [InlineData(E_ViewStatus.TEAM_DUNGEON)]
-    public void Homes_of_an_earlier_visit_are_forgotten(E_ViewStatus place)
+    public void Islands_of_an_earlier_visit_are_removed(E_ViewStatus place)
     {
         var isDungeon = place == E_ViewStatus.TEAM_DUNGEON;
         Enter(place);
         Scenes.EnterHome();
-        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> tell = isDungeon ? MultiDungeonSys.GetInstance().OnReceiveCastleMsg : BorderlandSys.GetInstance().OnReceiveCastleMsg;
-        tell(HomeOf(8, 2300));
+        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> receive = isDungeon ? MultiDungeonSys.GetInstance().OnReceiveCastleMsg : BorderlandSys.GetInstance().OnReceiveCastleMsg;
+        receive(HomeOf(8, 2300));
         if (isDungeon)
         {
             _game.Server!.Game.Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = PlayerSys.GetInstance().GetUserId() });
         }
-        _game.Until(() => (isDungeon ? MultiDungeonSys.GetInstance().GetPlayerCacheMsg(8) : BorderlandSys.GetInstance().GetPlayerCacheMsg(8)) == null, "the server's last word");
+        _game.Until(() => (isDungeon ? MultiDungeonSys.GetInstance().GetPlayerCacheMsg(8) : BorderlandSys.GetInstance().GetPlayerCacheMsg(8)) == null, "the removal of the stored island");
         _game.Pass(5);
         var (map, _) = Enter(place);
         Assert.Null(map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 8));
@@ -146,11 +146,11 @@ public sealed class InstanceMapTests : IDisposable
     public void Followers_remain_only_in_dungeons_when_their_captain_leaves(E_ViewStatus place, bool isFollowerLeft)
     {
         var (map, _) = Enter(place);
-        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> tell = place == E_ViewStatus.TEAM_DUNGEON ? MultiDungeonSys.GetInstance().OnReceiveCastleMsg : GuildHuntingSys.GetInstance().OnReceiveCastleMsg;
-        tell(HomeOf(8, 2300, 9));
+        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> receive = place == E_ViewStatus.TEAM_DUNGEON ? MultiDungeonSys.GetInstance().OnReceiveCastleMsg : GuildHuntingSys.GetInstance().OnReceiveCastleMsg;
+        receive(HomeOf(8, 2300, 9));
         var gone = HomeOf(8, -1, 9);
         gone.Info.StayPoint.Y = -1;
-        tell(gone);
+        receive(gone);
         Assert.Equal((false, isFollowerLeft), (IsThere(8), IsThere(9)));
 
         bool IsThere(ulong user) => map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, user) != null;
@@ -179,19 +179,19 @@ public sealed class InstanceMapTests : IDisposable
     {
         TeamController.singleton.JoinSnakeTeam(8, 9);
         var (map, _) = Enter(place);
-        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> tell = place == E_ViewStatus.BORDERLAND ? BorderlandSys.GetInstance().OnReceiveCastleMsg
+        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> receive = place == E_ViewStatus.BORDERLAND ? BorderlandSys.GetInstance().OnReceiveCastleMsg
             : place == E_ViewStatus.GUILD_BOSS ? GuildBossSys.GetInstance().OnReceiveCastleMsg : GuildHuntingSys.GetInstance().OnReceiveCastleMsg;
-        tell(HomeOf(8, 2300));
-        tell(HomeOf(9, 2900));
+        receive(HomeOf(8, 2300));
+        receive(HomeOf(9, 2900));
         _game.Pass(3);
         Assert.Equal(map.GetCellPosByServerWorldPos((2900, 2000)), map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, 9)!.data.cellPos);
         Assert.False(TeamController.singleton.IsTeamFollowState(9));
     }
 
     [Theory]
-    [InlineData(2000, 0)] // the beaten monster
+    [InlineData(2000, 0)] // the defeated monster
     [InlineData(2600, 1)] // a new monster with the same id
-    public void Only_the_beaten_monster_disappears_after_a_victory(int x, int left)
+    public void Only_the_defeated_monster_disappears_after_a_victory(int x, int left)
     {
         const ulong id = 77;
         var (map, _) = Enter(E_ViewStatus.GUILDHUNTING);
@@ -212,18 +212,18 @@ public sealed class InstanceMapTests : IDisposable
     [Theory]
     [InlineData(E_ViewStatus.BORDERLAND, EUnitState.Move)]
     [InlineData(E_ViewStatus.GUILDHUNTING, EUnitState.Idle)]
-    public void Only_borderland_homes_move_until_the_server_stops_them(E_ViewStatus place, EUnitState state)
+    public void Only_borderland_islands_move_until_the_server_stops_them(E_ViewStatus place, EUnitState state)
     {
         const int toTarget = 2;
         var (map, _) = Enter(place);
-        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> tell = place == E_ViewStatus.BORDERLAND ? BorderlandSys.GetInstance().OnReceiveCastleMsg : GuildHuntingSys.GetInstance().OnReceiveCastleMsg;
-        tell(HomeOf(8, 2300));
+        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> receive = place == E_ViewStatus.BORDERLAND ? BorderlandSys.GetInstance().OnReceiveCastleMsg : GuildHuntingSys.GetInstance().OnReceiveCastleMsg;
+        receive(HomeOf(8, 2300));
         var aside = HomeOf(8, 2400);
         aside.ClientRetArg = toTarget;
-        tell(aside);
+        receive(aside);
         _game.Pass(2);
         Assert.Equal(state, Home().data.state);
-        tell(aside);
+        receive(aside);
         _game.Pass(1);
         Assert.Equal(EUnitState.Idle, Home().data.state);
 
@@ -244,7 +244,7 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
-    public void Home_at_the_guild_boss_follows_its_given_path()
+    public void Island_at_the_guild_boss_follows_its_given_path()
     {
         var (map, _) = Enter(E_ViewStatus.GUILD_BOSS);
         GuildBossSys.GetInstance().OnReceiveCastleMsg(HomeOf(8, 2300));
@@ -254,11 +254,11 @@ public sealed class InstanceMapTests : IDisposable
         Assert.Same(map.view, WorldMapView.GetInstance());
         map.logic.Init(map, new WorldMapData());
         Assert.Same(map.view, WorldMapView.GetInstance()); // the map keeps its view
-        Vector2Int? told = null;
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_ChunkStateChange, (_, shown, chunk) => (told = shown == 1 ? (Vector2Int)chunk! : null) != null);
+        Vector2Int? answers = null;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_ChunkStateChange, (_, shown, chunk) => (answers = shown == 1 ? (Vector2Int)chunk! : null) != null);
         WorldMapLogic.SetChunkState((3, 4), true);
         _game.Pass(0.1);
-        Assert.Equal(new Vector2Int(3, 4), told);
+        Assert.Equal(new Vector2Int(3, 4), answers);
     }
 
     [Fact]
@@ -315,26 +315,26 @@ public sealed class InstanceMapTests : IDisposable
             case E_ViewStatus.BORDERLAND:
                 BorderlandSys.GetInstance().OnReceiveCastleMsg(record);
                 Scenes.EnterBorderland();
-                return (Await(static () => BorderlandSys.GetInstance().map), Scenes.LeaveBorderLand);
+                return (WaitFor(static () => BorderlandSys.GetInstance().map), Scenes.LeaveBorderLand);
             case E_ViewStatus.GUILD_BOSS:
                 GuildBossSys.GetInstance().OnReceiveCastleMsg(record);
                 Scenes.EnterGuildBoss();
-                return (Await(static () => GuildBossSys.GetInstance().map), Scenes.LeaveGuildBoss);
+                return (WaitFor(static () => GuildBossSys.GetInstance().map), Scenes.LeaveGuildBoss);
             case E_ViewStatus.GUILDHUNTING:
                 GuildHuntingSys.GetInstance().OnReceiveCastleMsg(record);
                 Scenes.EnterGuildHunting();
-                return (Await(static () => GuildHuntingSys.GetInstance().map), Scenes.LeaveGuildHunting);
+                return (WaitFor(static () => GuildHuntingSys.GetInstance().map), Scenes.LeaveGuildHunting);
             case E_ViewStatus.NEWGUIDE_MAP:
                 Scenes.EnterNewGuideMap();
-                return (Await(static () => NewGuideMapSys.GetInstance().map), Scenes.LeaveNewGuideMap);
+                return (WaitFor(static () => NewGuideMapSys.GetInstance().map), Scenes.LeaveNewGuideMap);
             default:
                 MultiDungeonSys.GetInstance().OnReceiveCastleMsg(record);
                 Scenes.EnterMultiDungeon(_dungeon);
-                return (Await(static () => MultiDungeonSys.GetInstance().map), Scenes.LeaveMultiDungeon);
+                return (WaitFor(static () => MultiDungeonSys.GetInstance().map), Scenes.LeaveMultiDungeon);
         }
     }
 
-    private MapBase Await(Func<MapBase?> find)
+    private MapBase WaitFor(Func<MapBase?> find)
     {
         _game.Until(() => find() is var map && map != null && map.isEnter);
         return find()!;

@@ -52,7 +52,7 @@ public sealed class LabelTests : IDisposable
     [InlineData(1.2f, 0.5f, 1, 0)]
     [InlineData(-3, 0.5f, -1, 0)]
     [InlineData(0.5f, 1.5f, 0, 1)]
-    public void Edge_sign_points_to_a_place_out_of_sight(float x, float y, float right, float up)
+    public void Edge_sign_points_to_a_place_outside_the_screen(float x, float y, float right, float up)
     {
         const float border = 60;
         _game.Pass(1);
@@ -105,7 +105,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
-    public void Treasure_guard_shows_his_remaining_time()
+    public void Treasure_guard_shows_the_remaining_time()
     {
         var skin = ABResourcesFolder.GetInstance().UI.WorldHUD.Prefab.HUD_3D_Time_prefab;
         var label = ResourcesManager.Instance.Instantiate(skin, Own.view!.Transform, false)!.AddComponent<HUD_3D_Time>();

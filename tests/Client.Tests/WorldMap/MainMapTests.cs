@@ -9,7 +9,7 @@ public sealed class MainMapTests : IDisposable
     private static readonly Vector3 _aside = new(400, 0, 0);
 
     private readonly TestGame _game = TestGame.Playing();
-    private readonly List<ST_MAP_POINT> _asked = [];
+    private readonly List<ST_MAP_POINT> _requestedCells = [];
 
     public MainMapTests()
     {
@@ -17,7 +17,7 @@ public sealed class MainMapTests : IDisposable
         {
             if (type == MsgTypes._MSG_REQUEST_MAP_VIEW_DETAIL_INFO)
             {
-                _asked.Add(MSG_REQUEST_MAP_VIEW_DETAIL_INFO.Parser.ParseFrom(payload).ViewPoint);
+                _requestedCells.Add(MSG_REQUEST_MAP_VIEW_DETAIL_INFO.Parser.ParseFrom(payload).ViewPoint);
             }
         };
         Assert.True(LoadingController.EnterWorldMap());
@@ -35,7 +35,7 @@ public sealed class MainMapTests : IDisposable
     public void Sea_fills_the_screen_while_the_map_is_dragged()
     {
         AssertSeaEverywhere();
-        var (before, asked) = (CameraTarget, _asked.Count);
+        var (before, requestCount) = (CameraTarget, _requestedCells.Count);
         for (var i = 0; i < 4; i++)
         {
             _game.Touch(CameraTarget - _aside, CameraTarget + _aside);
@@ -43,13 +43,13 @@ public sealed class MainMapTests : IDisposable
         }
         Assert.InRange(before.X - CameraTarget.X, 3000, 3300);
         AssertSeaEverywhere();
-        Assert.True(_asked.Count > asked);
+        Assert.True(_requestedCells.Count > requestCount);
         var cell = Map.GetCellPosByCurretnViewPos();
-        Assert.Equal((cell.x, cell.y), (_asked[^1].X, _asked[^1].Y));
+        Assert.Equal((cell.x, cell.y), (_requestedCells[^1].X, _requestedCells[^1].Y));
     }
 
     [Fact]
-    public void Home_outside_the_map_moves_to_its_corner()
+    public void Island_outside_the_map_moves_to_its_corner()
     {
         var (player, home) = (PlayerSys.GetInstance(), PlayerSys.GetInstance().GetUserPos());
         MainMapSys.GetInstance().KeepHomeOnMap();
@@ -60,7 +60,7 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void Guild_building_knows_its_remaining_construction_time()
+    public void Guild_building_has_its_remaining_construction_time()
     {
         var now = SysMgr.GetInstance().ServerTime_Second;
         Map.data.GuildLayerData.AddUnitData(new GuildData { id = 9, buildingDatas = new() { [1] = new(1, 2, 0, 0, 1, now + 60), [2] = new(1, 2, 0, 0, 2, now - 60) } });
@@ -107,7 +107,7 @@ public sealed class MainMapTests : IDisposable
     [InlineData(-3000, 0)]
     [InlineData(0, 3000)]
     [InlineData(0, -3000)]
-    public void Arrow_points_to_the_home_when_out_of_sight(float x, float z)
+    public void Arrow_points_to_the_own_island_outside_the_screen(float x, float z)
     {
         var home = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.data.worldPos;
         Assert.False(_game.IsShown("WorldIndicator(Clone)"));
@@ -118,9 +118,9 @@ public sealed class MainMapTests : IDisposable
         Assert.True(Vector2.Dot(Vector2.Normalize(place), new Vector2(-x, -z) / 3000) > 0.8f, $"{place}");
     }
 
-    /// <summary>Shows the player's base on the world map.</summary>
+    /// <summary>Shows the buildings of the player's island on the world map.</summary>
     [Fact]
-    public void Distant_base_hides_details_and_enlarges_its_core()
+    public void Distant_island_hides_details_and_enlarges_its_core()
     {
         var far = WorldMapCameraImpl.GetInstance().currentCameraDistance;
         var home = new SceneObject("home").AddComponent<ScaleLodManager>();
@@ -169,16 +169,16 @@ public sealed class MainMapTests : IDisposable
         const float step = 6;
         LookAt(-away);
         _game.Pass(0.5);
-        _game.HasStuckServers = true; // the server's news of the place would show the territory, too
-        Assert.False(IsSeen());
+        _game.HasStuckServers = true; // the server's answer about this place would show the territory, too
+        Assert.False(IsLoaded());
         for (var z = -away; z < 0; z += step)
         {
             LookAt(z);
             _game.Pass(0.03);
         }
-        Assert.True(IsSeen());
+        Assert.True(IsLoaded());
 
-        bool IsSeen() => Map.logic.guildLayerLogic.GetUnitLogic(EUnitType.Guild, territory.id)!.view is var view && view != null && view.visiable;
+        bool IsLoaded() => Map.logic.guildLayerLogic.GetUnitLogic(EUnitType.Guild, territory.id)!.view is var view && view != null && view.visiable;
 
         void LookAt(float z)
         {
@@ -203,7 +203,7 @@ public sealed class MainMapTests : IDisposable
     public void Siege_area_is_dark_while_monsters_attack()
     {
         var home = Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
-        Map.logic.UnLockCameraLookAtTarget(); // otherwise the camera follows, and the server's news of that place moves the home back
+        Map.logic.UnLockCameraLookAtTarget(); // otherwise the camera follows, and the server's answer about that place moves the island back
         var (siege, between, safe) = (new Vector3(5000, 0, 16000), new Vector3(7780, 0, 16000), new Vector3(14000, 0, 10000));
         MainMapSys.GetInstance().siegeState = SiegeState.None;
         home.SetPosition(siege);
@@ -231,7 +231,7 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
-    public void Background_characters_join_the_map_until_the_player_leaves()
+    public void Npcs_of_the_background_are_on_the_map_until_the_player_leaves()
     {
         var row = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).OfType<NormalNpcData>().First().npcId;
         var background = new SceneObject("background", new Transform(), Map.Transform);
@@ -257,22 +257,22 @@ public sealed class MainMapTests : IDisposable
         var (x, y) = PlayerSys.GetInstance().GetUserPos();
         Assert.True(WorldMapSystem.Instance.RequestMoveToTargetPos((x + 900, y), 2));
         WorldMapSystem.Instance.RequestMoveToTargetPos((x, y + 900), 2);
-        List<ST_WORLD_POINT> wishes = [];
+        List<ST_WORLD_POINT> targets = [];
         _game.Server!.Game.Received += (type, payload) =>
         {
             if (type == MsgTypes._MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE)
             {
-                wishes.Add(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE.Parser.ParseFrom(payload).TargetPoint);
+                targets.Add(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE.Parser.ParseFrom(payload).TargetPoint);
             }
         };
         _game.Until(() => Map.isEnter);
         _game.Pass(1);
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
-        Assert.True(Assert.Single(wishes) is var wish && wish.Y - y > wish.X - x, $"{wishes[0]}");
+        Assert.True(Assert.Single(targets) is var target && target.Y - y > target.X - x, $"{targets[0]}");
     }
 
     [Fact]
-    public void Fog_lifts_around_the_home()
+    public void Fog_disappears_around_the_own_island()
     {
         var home = Map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.worldPos;
         var fog = Map.logic.fogOfWarLogic = new FogOfWarLogic(Map.logic);
@@ -292,11 +292,11 @@ public sealed class MainMapTests : IDisposable
     {
         SceneController.singleton.EnterHome();
         _game.Pass(2);
-        _asked.Clear();
+        _requestedCells.Clear();
         Assert.Equal((false, false), (Map.isEnter, Map.view.Transform.Child(0).Owner.ActiveSelf));
         _game.Touch(Vector3.Zero, new Vector3(2, 0, 0));
         _game.Pass(2);
-        Assert.Empty(_asked);
+        Assert.Empty(_requestedCells);
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
     }
 

@@ -3,14 +3,14 @@ using Vantor.Render;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests how the homes of the player and of others sail on the world map.</summary>
+/// <summary>Tests how the islands of the player and of others sail on the world map.</summary>
 public sealed class MarchTests : IDisposable
 {
-    /// <summary>A distance that takes the home some time, but stays within the visible area.</summary>
+    /// <summary>A distance that takes the island some time, but stays within the visible area.</summary>
     private static readonly Vector3 _away = new(400, 0, -150);
 
     private static readonly Vector3 _far = new(-2500, 0, 1500);
-    private static readonly TimeSpan _wayTime = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan _marchTime = TimeSpan.FromSeconds(10);
 
     private readonly TestGame _game = TestGame.Playing();
     private readonly List<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE> _requests = [];
@@ -26,14 +26,14 @@ public sealed class MarchTests : IDisposable
 
     private static HomeLogic Home => (HomeLogic)Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
 
-    private static Vector3 Place => Home.data.worldPos;
+    private static Vector3 Position => Home.data.worldPos;
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Tap_on_the_water_sends_the_home_there()
+    public void Tap_on_the_water_sends_the_island_there()
     {
-        var (start, target) = (Place, Place + _away);
+        var (start, target) = (Position, Position + _away);
         _game.Touch(target);
         _game.Pass(0.7);
         Assert.Equal(EUnitState.Move, Home.data.state);
@@ -41,19 +41,19 @@ public sealed class MarchTests : IDisposable
 
         _game.Pass(2);
         Assert.Equal((EUnitState.Idle, 1, 1), (Home.data.state, _arrivals, _requests.Count));
-        AssertNear(target, Place);
+        AssertNear(target, Position);
 
         EnterHome();
         EnterMap();
-        AssertNear(target, Place);
+        AssertNear(target, Position);
         Assert.Equal(1, _arrivals);
     }
 
     [Fact]
-    public void March_effects_are_hidden_while_the_player_is_home()
+    public void March_effects_are_hidden_while_the_map_is_not_shown()
     {
         const int end = 227;
-        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Place + _far), 2);
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position + _far), 2);
         _game.Pass(0.5);
         Assert.True(IsMarked());
         EnterHome();
@@ -68,13 +68,13 @@ public sealed class MarchTests : IDisposable
     [InlineData("the connection is lost with the servers")]
     [InlineData("the game loads anew")]
     [InlineData("the game is started anew")]
-    public void Home_arrives_once_despite_interruptions(string what)
+    public void Island_arrives_once_despite_interruptions(string interruption)
     {
-        var (start, begun) = (Place, _game.Clock.GetUtcNow());
+        var (start, startTime) = (Position, _game.Clock.GetUtcNow());
         var target = Map.GetServerWorldPosByClientWorldPos(start + _far);
         Map.RequestMoveToTargetPos(target, 2);
         _game.Pass(2);
-        switch (what)
+        switch (interruption)
         {
             case "the connection is lost with the servers":
                 _game.StopServer();
@@ -94,66 +94,66 @@ public sealed class MarchTests : IDisposable
         Listen();
         EnterMap();
         Assert.Equal(EUnitState.Move, Home.data.state);
-        AssertNear(start + (_far * (float)((_game.Clock.GetUtcNow() - begun) / _wayTime)), Place, 40);
+        AssertNear(start + (_far * (float)((_game.Clock.GetUtcNow() - startTime) / _marchTime)), Position, 40);
 
         _game.Pass(12);
         Assert.Equal((EUnitState.Idle, 1, 1), (Home.data.state, _arrivals, _requests.Count));
-        Assert.Equal(target, Map.GetServerWorldPosByClientWorldPos(Place));
+        Assert.Equal(target, Map.GetServerWorldPosByClientWorldPos(Position));
     }
 
     [Fact]
     public void New_destination_replaces_the_old_one_despite_outdated_messages()
     {
-        var target = Place - _away;
-        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Place + _away), 2);
+        var target = Position - _away;
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Position + _away), 2);
         _game.Pass(0.6);
         _game.HasStuckServers = true;
         Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(target), 2);
-        MainMapSys.GetInstance().OnReceiveCastleMsg(Record(PlayerSys.GetInstance().GetUserId(), Place, 1));
+        MainMapSys.GetInstance().OnReceiveCastleMsg(Record(PlayerSys.GetInstance().GetUserId(), Position, 1));
         _game.HasStuckServers = false;
         _game.Pass(3);
         Assert.Equal((EUnitState.Idle, 1), (Home.data.state, _arrivals));
-        AssertNear(target, Place);
+        AssertNear(target, Position);
     }
 
     [Fact]
-    public void Neighbours_sail_and_are_removed_when_out_of_sight()
+    public void Other_islands_sail_and_are_removed_when_far_away()
     {
         const ulong id = 77;
-        var (start, target) = (Place + new Vector3(200, 0, 0), Place + new Vector3(200, 0, 450));
+        var (start, target) = (Position + new Vector3(200, 0, 0), Position + new Vector3(200, 0, 450));
         var record = Record(id, start, 0);
         Receive(record);
-        AssertNear(start, Neighbour()!.data.worldPos);
+        AssertNear(start, Other()!.data.worldPos);
 
         record.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         (record.MarchStartTm, record.MarchEndTm) = (Now(), Now() + 1500);
         record.PathList.Add(new[] { start, target }.Select(place => new ST_MAP_PATH_INFO { Point = PointOf(place) }));
         Receive(record);
         _game.Pass(0.65);
-        AssertNear((start + target) / 2, Neighbour()!.data.worldPos, 30);
+        AssertNear((start + target) / 2, Other()!.data.worldPos, 30);
         _game.Pass(1);
-        Assert.Equal(EUnitState.Idle, Neighbour()!.data.state);
-        AssertNear(target, Neighbour()!.data.worldPos);
+        Assert.Equal(EUnitState.Idle, Other()!.data.state);
+        AssertNear(target, Other()!.data.worldPos);
 
-        Receive(record); // sails again, and out of sight
+        Receive(record); // sails again, and out of the visible area
         _game.Server!.Game.Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { id, PlayerSys.GetInstance().GetUserId() } });
         _game.Pass(0.1);
-        Assert.Null(Neighbour());
+        Assert.Null(Other());
         Assert.NotNull(Home);
 
-        HomeLogic? Neighbour() => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;
+        HomeLogic? Other() => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;
         static long Now() => (long)Sys.SysMgr.GetInstance().ServerTime_Millisecond;
     }
 
     [Fact]
-    public void Home_that_reappears_has_only_one_wake()
+    public void Island_that_reappears_has_only_one_wake()
     {
         const ulong id = 77;
-        var record = Record(id, Place + new Vector3(-200, 0, 0), 0);
+        var record = Record(id, Position + new Vector3(-200, 0, 0), 0);
         record.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         var now = (long)Sys.SysMgr.GetInstance().ServerTime_Millisecond;
         (record.MarchStartTm, record.MarchEndTm) = (now, now + 9000);
-        record.PathList.Add(new[] { -200, -1200 }.Select(way => new ST_MAP_PATH_INFO { Point = PointOf(Place + new Vector3(way, 0, 0)) }));
+        record.PathList.Add(new[] { -200, -1200 }.Select(way => new ST_MAP_PATH_INFO { Point = PointOf(Position + new Vector3(way, 0, 0)) }));
         Receive(record);
         _game.Until(static () => Wakes() == 1, "foam");
         _game.Server!.Game.Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { id } });
@@ -164,7 +164,7 @@ public sealed class MarchTests : IDisposable
         static int Wakes() => GameEffectMgr.Instance.Playing.Count(static effect => effect.effectId == 3102);
     }
 
-    /// <summary>Returns the server's message about a home that isn't moving.</summary>
+    /// <summary>Returns the server's message about an island that isn't moving.</summary>
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector3 place, int request) => new()
     {
         MapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeMain,
@@ -178,14 +178,14 @@ public sealed class MarchTests : IDisposable
         return new ST_WORLD_POINT { X = x, Y = y };
     }
 
-    private static void AssertNear(Vector3 expected, Vector3 actual, float most = 12) =>
-        Assert.True(Vector3.Distance(expected, actual) < most, $"{actual}, not {expected}");
+    private static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 12) =>
+        Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual}, not {expected}");
 
     private static void AssertBetween(Vector3 start, Vector3 end)
     {
-        var part = Vector3.Dot(Place - start, end - start) / (end - start).LengthSquared();
+        var part = Vector3.Dot(Position - start, end - start) / (end - start).LengthSquared();
         Assert.InRange(part, 0.1f, 0.95f);
-        AssertNear(Vector3.Lerp(start, end, part), Place);
+        AssertNear(Vector3.Lerp(start, end, part), Position);
     }
 
     private void Receive(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record)

@@ -10,7 +10,7 @@ using Vantor.UI.WorldMap;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests the menus that open when something on the world map is touched.</summary>
+/// <summary>Tests the menus that open when a unit on the world map is tapped.</summary>
 public sealed class MenuTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -31,10 +31,10 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Duel_starts_in_the_menu_and_returns_to_the_map()
     {
-        Touch(Nearest(isOpen: false));
+        Tap(Nearest(isOpen: false));
         Assert.False(_game.IsShown("FuncBtn_Attack"));
 
-        Touch(Nearest(isOpen: true));
+        Tap(Nearest(isOpen: true));
         _game.Press("FuncBtn_Attack");
         _game.Press("Btn_Ok"); // a duel must be confirmed because it begins at once
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the duel");
@@ -42,7 +42,7 @@ public sealed class MenuTests : IDisposable
         _game.Press("Button_Quit");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the map");
         _game.Pass(2); // until the clouds have opened
-        Touch(Nearest(isOpen: true));
+        Tap(Nearest(isOpen: true));
         Assert.True(_game.IsShown("FuncBtn_Attack"));
 
         _game.Press(Key.Escape); // closes the menu without a question
@@ -52,26 +52,26 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Player_open_for_duels_cannot_touch_other_islands()
+    public void Player_open_for_duels_cannot_open_menus_of_other_islands()
     {
-        Touch(Own);
+        Tap(Own);
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
         _game.Until(static () => Own.role.isPVP);
         _game.Pass(1);
-        Touch(Nearest(isOpen: true));
+        Tap(Nearest(isOpen: true));
         Assert.False(_game.IsShown("FuncBtn_View"));
         _game.Press("Btn_Cancel");
         _game.Until(static () => !Own.role.isPVP);
         _game.Pass(1);
-        Touch(Nearest(isOpen: true));
+        Tap(Nearest(isOpen: true));
         Assert.True(_game.IsShown("FuncBtn_View"));
     }
 
     [Fact]
     public void Duels_can_be_switched_off_at_home()
     {
-        PlayerSys.GetInstance().GetPlayerData().Level = 6; // opens the way to the world map
+        PlayerSys.GetInstance().GetPlayerData().Level = 6; // from this level on, the world map is open
         MainMapSys.GetInstance().RequestMapPVP(true);
         _game.Until(static () => Own.role.isPVP);
         SceneController.singleton.EnterHome();
@@ -87,12 +87,12 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void Player_open_for_duels_is_challenged()
     {
-        Touch(Own);
+        Tap(Own);
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
         _game.Server!.Game.IsLively = true;
         _game.Pass(45);
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "somebody who comes for one");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "a challenger");
         _game.Until(() => _game.IsShown("Button_Quit"), "its end");
         for (var i = 0; i < 10; i++) // challengers wait until the result is closed
         {
@@ -102,27 +102,27 @@ public sealed class MenuTests : IDisposable
         _game.Press("Button_Quit");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD, "the map");
         _game.Pass(45);
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the next one");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "the next challenger");
     }
 
     [Fact]
-    public void Neighbours_are_absent_on_another_server()
+    public void Simulated_players_are_absent_on_another_server()
     {
         var server = _game.Server!.Game;
         server.IsLively = true;
-        Assert.Equal((true, true), HasNeighbours());
+        Assert.Equal((true, true), HasSimulatedPlayers());
         NetManager.GetInstance().SendMessage_ProtoBuf(new LoginMsg.MSG_REQUEST_CHANGE_SERVER { ServerId = 2 });
         _game.Pass(1);
-        Assert.Equal((false, false), HasNeighbours());
+        Assert.Equal((false, false), HasSimulatedPlayers());
 
-        (bool Listeners, bool Challengers) HasNeighbours() => (server.Map.FindNear(Own.id).Any(), server.Map.LetVisit(server.Find(Own.id)!) != null);
+        (bool Listeners, bool Challengers) HasSimulatedPlayers() => (server.Map.FindNear(Own.id).Any(), server.Map.LetVisit(server.Find(Own.id)!) != null);
     }
 
     [Fact]
     public void Player_choosing_a_raid_target_is_not_challenged()
     {
         var battle = BattleScheduler.singleton;
-        Touch(Own);
+        Tap(Own);
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
         _game.Server!.Game.IsLively = true;
@@ -137,10 +137,10 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Neighbours_can_be_visited_messaged_and_sent_stickers()
+    public void Other_players_can_be_visited_messaged_and_sent_stickers()
     {
-        GrowUp();
-        Touch(Nearest(isOpen: false));
+        ReachLevelEight();
+        Tap(Nearest(isOpen: false));
         _game.Press("FuncBtn_View");
         _game.Until(static () => UIMgr.instance.PanelOpened<SimplePlayerInfoPanel>());
         _game.Press("Btn_Home");
@@ -149,28 +149,28 @@ public sealed class MenuTests : IDisposable
         _game.Press("VisitorPanel(Clone)/Btn_Close");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter, "the sea");
         _game.Pass(3);
-        Assert.False(Scene.Find("innerCity") is var ground && ground != null && ground.ActiveInHierarchy); // the visited base would cover the map
-        Touch(Nearest(isOpen: true));
+        Assert.False(Scene.Find("innerCity") is var ground && ground != null && ground.ActiveInHierarchy); // the visited island would cover the map
+        Tap(Nearest(isOpen: true));
         _game.Press("FuncBtn_Conversation");
         _game.Until(static () => UIMgr.instance.PanelOpened<ChatFriendPanel>());
         UIMgr.instance.CloseAll();
 
-        Touch(Own);
+        Tap(Own);
         _game.Press("FuncBtn_Expression");
         _game.Press("WorldSelectEmojiItem(Clone)/Emoji");
-        _game.Until(static () => BubbleOf(Own) != null, "the own bubble");
-        Assert.True(_game.IsShown("GO_BR"), "the bars are back");
+        _game.Until(static () => BubbleOf(Own) != null, "the player's speech bubble");
+        Assert.True(_game.IsShown("GO_BR"), "the bars are shown again");
         _game.Until(static () => Homes.Any(static home => home.id != Own.id && BubbleOf(home) != null), "an answer");
         _game.Until(static () => BubbleOf(Own) == null, "its end");
     }
 
     [Fact]
-    public void Buttons_stay_under_the_finger_while_the_home_sails()
+    public void Buttons_stay_under_the_finger_while_the_island_sails()
     {
-        var wayOfTenSeconds = new Vector3(-2500, 0, 1500);
-        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + wayOfTenSeconds), 0);
+        var distanceOfTenSeconds = new Vector3(-2500, 0, 1500);
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), 0);
         var other = Nearest(isOpen: true);
-        Map.LocatePosByClientPos(other.worldPos - new Vector3(500, 0, 0)); // the other home is near the edge, so the camera moves towards it
+        Map.LocatePosByClientPos(other.worldPos - new Vector3(500, 0, 0)); // the other island is near the edge, so the camera moves towards it
         _game.Pass(2);
         _game.Touch(other.worldPos);
         _game.Pass(0.1);
@@ -195,13 +195,13 @@ public sealed class MenuTests : IDisposable
     {
         const float island = 75;
         const float button = 62;
-        GrowUp();
+        ReachLevelEight();
         _game.Until(() => Map.data.homeLayerData.GetUnitDatas(kind).Any());
         var other = kind == EUnitType.Home ? Nearest(isOpen: true) : Map.data.homeLayerData.GetUnitDatas(kind).First();
         var place = Map.GetServerWorldPosByHomePos(other.cellPos + (x, y));
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new() { X = place.x, Y = place.y } });
         _game.Pass(3);
-        Touch(other); // the player's home sails there
+        Tap(other); // the player's island sails there
         _game.Pass(5);
         var own = UIMgr.instance.GetUIPosition(Own.worldPos);
         var buttons = Scene.FindAll<WorldFunctionBtn>().ConvertAll(static shown => (RectTransform)shown.Transform).ConvertAll(static shown => UIMgr.instance.GetUIPositionByScreenPos(shown.ToScreen(shown.Rect.Center)));
@@ -220,21 +220,21 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void World_map_releases_the_camera_when_left()
     {
-        var wayOfTenSeconds = new Vector3(-2500, 0, 1500);
-        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + wayOfTenSeconds), 0);
-        Touch(Nearest(isOpen: true));
+        var distanceOfTenSeconds = new Vector3(-2500, 0, 1500);
+        WorldMapSystem.Instance.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Own.worldPos + distanceOfTenSeconds), 0);
+        Tap(Nearest(isOpen: true));
         SceneController.singleton.Back();
         _game.Until(static () => !Map.isEnter, "the base");
-        var (aim, home) = (WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position, Own.worldPos);
+        var (cameraTarget, home) = (WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position, Own.worldPos);
         _game.Pass(1);
         Assert.NotEqual(home, Own.worldPos);
-        Assert.Equal(aim, WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position);
+        Assert.Equal(cameraTarget, WorldMapCameraImpl.GetInstance().cameraCtrl.targetAiming.Position);
     }
 
     [Fact]
     public void Camera_follows_a_jump_from_an_open_menu()
     {
-        Touch(Nearest(isOpen: true));
+        Tap(Nearest(isOpen: true));
         _game.Pass(2);
         var person = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).MaxBy(static person => Vector3.Distance(person.worldPos, Own.worldPos))!;
         WorldMapSystem.Instance.RequestTransfer(Map.GetServerWorldPosByClientWorldPos(person.worldPos), EPathSource.ToTransferNpc, ((NormalNpcData)person).npcId);
@@ -257,7 +257,7 @@ public sealed class MenuTests : IDisposable
         _game.Pass(0.5);
         Assert.Contains(other.role.name, _game.TextOf("GO_Name"));
         Assert.True(_game.IsShown("Item0"), "the list stays");
-        Touch(Own);
+        Tap(Own);
         Assert.False(_game.IsShown("Item0"));
     }
 
@@ -281,33 +281,33 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Character_opens_its_shop_when_the_home_arrives()
+    public void Npc_opens_the_shop_when_the_island_arrives()
     {
         const int shop = 2007;
         _game.Reach(6); // the shop's own feature opens at a higher level
-        Touch(FindPerson(shop));
+        Tap(FindNpc(shop));
         _game.Press("FuncBtn_Buy");
         _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
     }
 
     [Fact]
-    public void Character_without_other_functions_can_talk()
+    public void Npc_without_a_feature_can_talk()
     {
         const int skyGate = 801;
-        Touch(FindPerson(skyGate));
+        Tap(FindNpc(skyGate));
         _game.Press("FuncBtn_Conversation");
         _game.Until(() => _game.IsShown("Text_Dialogue") && _game.TextOf("Text_Dialogue") != "");
     }
 
     [Fact]
-    public void Home_does_not_sail_to_decorations()
+    public void Island_does_not_sail_to_decorations()
     {
         var rocks = Scene.FindAll<Vantor.Game.WorldMap.OpenWater>().Select(static sea => sea.Transform).SelectMany(static sea => Enumerable.Range(0, sea.ChildCount).Select(sea.Child))
-            .Where(static thing => thing.Name == "Rocks").OrderBy(static thing => Vector3.Distance(thing.Position, Own.worldPos)).First(thing =>
+            .Where(static decoration => decoration.Name == "Rocks").OrderBy(static decoration => Vector3.Distance(decoration.Position, Own.worldPos)).First(decoration =>
             {
-                Map.LocatePosByClientPos(thing.Position);
+                Map.LocatePosByClientPos(decoration.Position);
                 _game.Pass(2);
-                return thing.LocalScale.X == 1; // hidden rocks have the scale 0
+                return decoration.LocalScale.X == 1; // hidden rocks have the scale 0
             });
         _game.Touch(rocks.Position);
         _game.Pass(1);
@@ -330,7 +330,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Guild_buttons_stay_in_place_while_the_home_sails()
+    public void Guild_buttons_stay_in_place_while_the_island_sails()
     {
         var site = _game.Server!.Game.Map.Territories.First().GuildPoint;
         Map.LocateHomePosByTruePos(new(site.X, site.Y));
@@ -351,7 +351,7 @@ public sealed class MenuTests : IDisposable
         static Vector2 Place() => ((RectTransform)Scene.Find("Btn_Upgrade")!.Transform).ToScreen(default);
     }
 
-    private static UnitData FindPerson(int npc) => Map.logic.homeLayerLogic.GetUnitDataByNpcId(npc)!;
+    private static UnitData FindNpc(int npc) => Map.logic.homeLayerLogic.GetUnitDataByNpcId(npc)!;
 
     private static IEnumerable<HomeData> Homes => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();
 
@@ -364,7 +364,7 @@ public sealed class MenuTests : IDisposable
         .MinBy(static home => System.Numerics.Vector3.Distance(home.worldPos, Own.worldPos))!;
 
     /// <summary>Raises the player to level 8, which the chat and the shops need.</summary>
-    private void GrowUp()
+    private void ReachLevelEight()
     {
         _game.Server!.Game.Give(Own.id, -(int)ResourceType.RT_AccountExp, 1_600);
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
@@ -373,7 +373,7 @@ public sealed class MenuTests : IDisposable
         _game.Pass(1);
     }
 
-    private void Touch(UnitData home)
+    private void Tap(UnitData home)
     {
         Map.LocatePosByClientPos(home.worldPos);
         _game.Pass(2);

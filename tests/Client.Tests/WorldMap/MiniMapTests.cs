@@ -20,12 +20,12 @@ public sealed class MiniMapTests : IDisposable
 
     private static HomeLogic Home => (HomeLogic)Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
 
-    private static int Strangers => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count - 1;
+    private static int OtherIslandCount => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count - 1;
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Mini_map_sends_the_home_to_places_and_characters()
+    public void Mini_map_sends_the_island_to_places_and_npcs()
     {
         Open();
         _game.Press("Toggle_ShowName"); // hides the name of a lord in the middle, which would receive the touch
@@ -50,7 +50,7 @@ public sealed class MiniMapTests : IDisposable
         var arena = Map.logic.homeLayerLogic.GetUnitDataByNpcId(_arena)!;
         Assert.InRange(Vector3.Distance(arena.worldPos, Home.data.worldPos), 1, 700);
         var ((x, y), width) = (Home.data.cellPos - arena.cellPos, SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(_arena)!.PlotWidth);
-        Assert.True(Math.Max(Math.Abs(x), Math.Abs(y)) > width / 2, "one island lies in the other");
+        Assert.True(Math.Max(Math.Abs(x), Math.Abs(y)) > width / 2, "the islands overlap");
     }
 
     [Fact]
@@ -69,10 +69,10 @@ public sealed class MiniMapTests : IDisposable
     }
 
     [Fact]
-    public void Home_keeps_its_position_on_another_server()
+    public void Island_keeps_its_position_on_another_server()
     {
         var place = Home.data.cellPos;
-        Assert.True(Strangers > 0);
+        Assert.True(OtherIslandCount > 0);
         ChangeServer(4); // refused: server 4 is full
         Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().MapId);
         ChangeServer(2);
@@ -85,13 +85,13 @@ public sealed class MiniMapTests : IDisposable
 
         void AssertOnServer(int server)
         {
-            Assert.Equal((server, 0, place), (PlayerSys.GetInstance().GetPlayerData().MapId, Strangers, Home.data.cellPos));
+            Assert.Equal((server, 0, place), (PlayerSys.GetInstance().GetPlayerData().MapId, OtherIslandCount, Home.data.cellPos));
             Assert.NotEmpty(MainMapSys.GetInstance().siegeLordDic);
         }
     }
 
     [Fact]
-    public void Player_moves_automatically_when_his_server_closes()
+    public void Player_moves_automatically_when_the_server_closes()
     {
         Sys.SysMgr.GetInstance().SendGMCommand("close");
         _game.Until(() => _game.IsShown("ServerCloseTips(Clone)"));

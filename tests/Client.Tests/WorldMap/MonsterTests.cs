@@ -30,7 +30,7 @@ public sealed class MonsterTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Beaten_monster_dies_when_the_player_returns_to_the_map()
+    public void Defeated_monster_dies_when_the_player_returns_to_the_map()
     {
         var guard = Find<LordGuardMonsterData>()!;
         Attack(guard, _victory);
@@ -50,7 +50,7 @@ public sealed class MonsterTests : IDisposable
     {
         var guard = Find<LordGuardMonsterData>()!;
         Attack(guard, _defeat);
-        _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id)?.state == EUnitState.Idle, "its rest");
+        _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id)?.state == EUnitState.Idle, "the idle monster");
         Attack(guard, _victory);
         _game.Until(() => IsDying(guard), "its death");
     }
@@ -70,13 +70,13 @@ public sealed class MonsterTests : IDisposable
     public void Monster_battle_continues_after_a_restart()
     {
         var guard = Find<LordGuardMonsterData>()!;
-        BeginFight(guard);
+        BeginBattle(guard);
         _game.Restart();
         _game.Until(() => _game.IsShown("Button_Exit"), "the way back");
         _game.Pass(3);
         Assert.Equal(EM_PLAYER_CASTLE_STATUS.EAtkMonster, _game.Server!.Game.Map.Find(PlayerSys.GetInstance().GetUserId())!.Status);
 
-        EndFight(_victory);
+        EndBattle(_victory);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
         _game.Pass(2);
         Assert.True(SceneController.singleton.EnterWorldMap());
@@ -86,24 +86,24 @@ public sealed class MonsterTests : IDisposable
     }
 
     [Fact]
-    public void Result_explains_missing_prizes_after_the_daily_limit()
+    public void Result_explains_missing_rewards_after_the_daily_limit()
     {
         Array.Fill(_game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege.Rewarded, int.MaxValue);
-        BeginFight(Find<LordGuardMonsterData>()!);
+        BeginBattle(Find<LordGuardMonsterData>()!);
         EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = _victory });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Text_Exp") && _game.TextOf("Text_Exp") == "You have won all of today's prizes here.", "the reason");
     }
 
-    /// <summary>The servers have ended the fight because time ran out. The damage until then still counts.</summary>
+    /// <summary>The servers have ended the battle because time ran out. The damage until then still counts.</summary>
     [Fact]
     public void Battle_is_lost_when_its_time_runs_out()
     {
         var ends = 0;
         _game.Server!.Game.Received += (type, _) => ends += type == MsgTypes._MSG_REQUEST_BATTLE_END ? 1 : 0;
         var guard = Find<LordGuardMonsterData>()!;
-        BeginFight(guard);
+        BeginBattle(guard);
         _game.Clock.Pass(300);
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
         Assert.StartsWith("Time ran out", _game.TextOf("Text_Exp"));
@@ -111,7 +111,7 @@ public sealed class MonsterTests : IDisposable
         Assert.Equal(1, ends);
         _game.Press("Button_Quit");
         _game.Until(() => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter && _game.IsShown("Btn_World"), "the way back");
-        _game.Until(static () => !Own.IsBattleState, "his freedom");
+        _game.Until(static () => !Own.IsBattleState, "the end of the battle");
         Attack(guard, _victory);
     }
 
@@ -126,7 +126,7 @@ public sealed class MonsterTests : IDisposable
 
         var panel = UIMgr.instance.OpenPanel<BossInfoPanel>();
         panel.Init(EUnitType.LordMonster, lord.id, static (_, _) => false, canAttack: true, static () => { });
-        _game.Until(() => info != null, "his state");
+        _game.Until(() => info != null, "the lord's state");
         Assert.Equal((damage, 1), (info!.damageSelf, info.rankSelf));
         Assert.Equal("93%", _game.TextOf("Text_HPValue"));
 
@@ -151,12 +151,12 @@ public sealed class MonsterTests : IDisposable
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y } });
         _game.Pass(2);
         _game.Clock.Pass(lords[1].LeavesAt - _game.Clock.Seconds + 1);
-        _game.Until(() => !lords[1].IsThere, "the next lord's leave");
+        _game.Until(() => !lords[1].IsThere, "the departure of the next lord");
         Assert.True(lords[0].IsThere);
     }
 
     [Fact]
-    public void Three_beaten_elites_open_a_box_of_the_siege_once()
+    public void Three_defeated_elites_open_a_box_of_the_siege_once()
     {
         const int elites = 3;
         const int isClaimed = 150006;
@@ -177,7 +177,7 @@ public sealed class MonsterTests : IDisposable
         }
         var before = ItemSys.GetInstance().GetItemCount(box);
         MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(elites);
-        _game.Until(() => ItemSys.GetInstance().GetItemCount(box) == before + 3, "what is in it");
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(box) == before + 3, "the contents of the box");
         messages.Clear();
         MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(elites);
         _game.Until(() => messages.Contains(isClaimed), "the refusal");
@@ -230,17 +230,17 @@ public sealed class MonsterTests : IDisposable
 
     private static bool IsDying(MonsterData monster) => View(monster) is var view && view != null && view.isFrozen;
 
-    /// <summary>Jumps to a monster, fights it, and returns to the map.</summary>
+    /// <summary>Jumps to a monster, attacks it, and returns to the map.</summary>
     /// <param name="damage">Damage to the monster's core that the client reports to the server.</param>
     /// <param name="health">Expected health of the monster's core; 0 if it doesn't matter.</param>
     private void Attack(MonsterData monster, short result, long damage = 0, long health = 0)
     {
-        BeginFight(monster, health);
-        EndFight(result, damage);
+        BeginBattle(monster, health);
+        EndBattle(result, damage);
         _game.Until(() => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter && _game.IsShown("Btn_World"), "the way back");
     }
 
-    private void BeginFight(MonsterData monster, long health = 0)
+    private void BeginBattle(MonsterData monster, long health = 0)
     {
         const int left = 2;
         var battle = BattleScheduler.singleton;
@@ -261,7 +261,7 @@ public sealed class MonsterTests : IDisposable
         _game.Pass(3);
     }
 
-    private void EndFight(short result, long damage = 0)
+    private void EndBattle(short result, long damage = 0)
     {
         var message = new BMSG_RESULT { result = result, dataLen = 1 };
         (message.playerId[0], message.defCoreDamage[0]) = (BattleScheduler.singleton.comp_DataMgr!.ownerUID, damage);

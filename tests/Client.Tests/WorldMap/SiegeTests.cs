@@ -30,7 +30,7 @@ public sealed class SiegeTests : IDisposable
         var opened = Sys.nextSiegeOpenTime;
         _game.Clock.Pass(opened - (long)SysMgr.GetInstance().ServerTime_Second + 5);
         _game.Until(() => Sys.curSiegeOpenTime == opened, "its beginning");
-        _game.Until(() => IsAnnounced("The monster siege has begun. Drive them back!"), "the call to arms");
+        _game.Until(() => IsAnnounced("The monster siege has begun. Drive them back!"), "the announcement");
 
         _game.Clock.Pass(day - shortlyBeforeEnd);
         _game.Pass(60);
@@ -38,7 +38,7 @@ public sealed class SiegeTests : IDisposable
         Assert.Equal((0, opened + day), (Sys.curPhase, Sys.nextSiegeOpenTime));
 
         _game.Clock.Pass(300);
-        _game.Until(() => IsAnnounced("Monsters are gathering. A siege is about to begin!"), "the last call before the next");
+        _game.Until(() => IsAnnounced("Monsters are gathering. A siege is about to begin!"), "the announcement of the next siege");
         Assert.Equal(SiegeState.Ready, Sys.siegeState);
 
         bool IsAnnounced(string text) => _game.IsShown("MonsterSiegeTips(Clone)") && _game.TextOf("Text_Tips") == text;
@@ -47,8 +47,8 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void Players_who_fight_are_ranked()
     {
-        MSG_RESP_RANK_SIEGE_PLAYER? told = null;
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_RankPlayer, (_, _, reply) => (told = (MSG_RESP_RANK_SIEGE_PLAYER)reply!) != null);
+        MSG_RESP_RANK_SIEGE_PLAYER? reply = null;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_RankPlayer, (_, _, reply) => (reply = (MSG_RESP_RANK_SIEGE_PLAYER)reply!) != null);
         Assert.Equal((0u, null), (RequestRanks().TotalCount, RequestRanks().OwnRank));
 
         var user = PlayerSys.GetInstance().GetUserId();
@@ -59,10 +59,10 @@ public sealed class SiegeTests : IDisposable
 
         MSG_RESP_RANK_SIEGE_PLAYER RequestRanks(int first = 1)
         {
-            told = null;
+            reply = null;
             Sys.RequestMonsterSiegeRank_Player(first, 10);
-            _game.Until(() => told != null, "the ranks");
-            return told!;
+            _game.Until(() => reply != null, "the ranks");
+            return reply!;
         }
     }
 
@@ -77,30 +77,30 @@ public sealed class SiegeTests : IDisposable
         monsters.Suffer(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
 
         _game.Clock.Pass(86_400);
-        _game.Until(() => Letter() != null, "the mail");
-        Assert.Equal([(151u, 2u)], Letter()!.ItemData.Select(static item => (item.ItemId, item.Count)));
-        Assert.Equal([1000L], Letter()!.ResourceData.Select(static resource => resource.Count));
+        _game.Until(() => FindMail() != null, "the mail");
+        Assert.Equal([(151u, 2u)], FindMail()!.ItemData.Select(static item => (item.ItemId, item.Count)));
+        Assert.Equal([1000L], FindMail()!.ResourceData.Select(static resource => resource.Count));
 
         _game.Clock.Pass(86_400);
         _game.Pass(2);
         Assert.Single(server.Find(user)!.Mailbox.MailData, static mail => mail.Desc == text);
 
-        MAIL_INFO? Letter() => server.Find(user)!.Mailbox.MailData.FirstOrDefault(static mail => mail.Desc == text);
+        MAIL_INFO? FindMail() => server.Find(user)!.Mailbox.MailData.FirstOrDefault(static mail => mail.Desc == text);
     }
 
-    /// <summary>Only the client is told of defeated monsters; the server knows of none.</summary>
+    /// <summary>The numbers of defeated monsters are only set in the client; on the server, there are none.</summary>
     [Theory]
     [InlineData(_hasFought, 5, 2, 0, true)]
     [InlineData(0, 5, 3, 1, false)]
     [InlineData(_hasFought | 1, 5, 2, 0, false)]
     [InlineData(_hasFought | 1, 5, 3, 0, true)]
     [InlineData(_hasFought | 3, 9, 9, 1, true)]
-    public void Reward_is_available_after_enough_victories_unless_already_claimed(int flag, int monsters, int leaders, int lords, bool waits)
+    public void Reward_is_available_after_enough_victories_unless_already_claimed(int flag, int monsters, int leaders, int lords, bool isAvailable)
     {
         SysMgr.GetInstance().SendGMCommand("give -10 1200");
         _game.Pass(1);
         Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = flag, CurKillCommonCnt = monsters, CurKillBossCnt = leaders, CurKillLordCnt = lords };
-        Assert.Equal(waits, Sys.hasAvailableReward);
+        Assert.Equal(isAvailable, Sys.hasAvailableReward);
     }
 
     [Fact]
@@ -113,17 +113,17 @@ public sealed class SiegeTests : IDisposable
         Assert.False(_game.IsShown("Btn_Activity6/Image_Flag")); // nothing can be claimed yet
         Assert.False(_game.IsShown("Dot_MiniRank"));
         Sys.siegeUIData = new() { CurPlayerScore = 100 };
-        _game.Until(() => _game.IsShown("Dot_MiniRank"), "a box for the score that waits");
+        _game.Until(() => _game.IsShown("Dot_MiniRank"), "the red dot for a box that can be opened");
         Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = _hasFought, CurKillCommonCnt = 5 };
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Refresh, 0, null);
-        _game.Until(() => _game.IsShown("Btn_Activity6/Image_Flag"), "a reward that waits");
+        _game.Until(() => _game.IsShown("Btn_Activity6/Image_Flag"), "the mark for a reward that can be claimed");
         _game.Press("Btn_MiniRank");
         _game.Until(() => _game.IsShown("Tips"), "the empty ranking");
         Assert.Equal("Your score: 0", _game.TextOf("Text_OwnScore"));
         Sys.RequestMonsterSiegeGetScoreReward(0);
         _game.Until(() => _game.IsShown("Text_Msg1"), "the refusal");
         UIMgr.instance.OpenPanel<MonsterSiegeMiniRankTips>();
-        _game.Until(() => _game.IsShown("Text_Tips"), "the short one");
+        _game.Until(() => _game.IsShown("Text_Tips"), "the short ranking");
     }
 
     [Fact]
@@ -136,7 +136,7 @@ public sealed class SiegeTests : IDisposable
         var monsters = _game.Server!.Game.Map.Monsters;
         _game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege = new() { Round = monsters.Round, ScoreFlag = 2 };
         SysMgr.GetInstance().Reload(true);
-        _game.Until(static () => Sys.siegeScoreFlag == 2, "the boxes that he has opened");
+        _game.Until(static () => Sys.siegeScoreFlag == 2, "the opened boxes");
         Assert.False(Sys.hasAvailableReward);
     }
 
@@ -174,20 +174,20 @@ public sealed class SiegeTests : IDisposable
     [Theory]
     [InlineData(DeathReason.AtkDeath, true)]
     [InlineData(DeathReason.NaturalDeath, false)]
-    public void Only_lords_killed_in_battle_are_announced_as_defeated(DeathReason reason, bool isTold)
+    public void Only_lords_killed_in_battle_are_announced_as_defeated(DeathReason reason, bool isAnnounced)
     {
-        var said = new List<string?>();
+        var messages = new List<string?>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, _, text) =>
         {
-            said.Add(text as string);
+            messages.Add(text as string);
             return true;
         });
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => Sys.map!.isEnter && Sys.siegeLordDic.Count > 0, "a lord");
         var death = new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = Sys.siegeLordDic.Keys.First(), DeathReason = reason };
         _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { death } });
-        _game.Until(() => !Sys.siegeLordDic.ContainsKey(death.MonsterId), "the news");
+        _game.Until(() => !Sys.siegeLordDic.ContainsKey(death.MonsterId), "the death of the lord");
         _game.Pass(0.2);
-        Assert.Equal(isTold, said.Exists(static text => text?.EndsWith("has been defeated!", StringComparison.Ordinal) == true));
+        Assert.Equal(isAnnounced, messages.Exists(static text => text?.EndsWith("has been defeated!", StringComparison.Ordinal) == true));
     }
 }

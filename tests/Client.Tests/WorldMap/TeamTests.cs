@@ -12,7 +12,7 @@ public sealed class TeamTests : IDisposable
     private const ulong _mirabel = 1005;
     private const ulong _rowan = 1001;
 
-    private static readonly ulong[] _neighbours = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008];
+    private static readonly ulong[] _simulatedPlayers = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008];
 
     private static readonly Vector3 _away = new(900, 0, -300);
 
@@ -36,7 +36,7 @@ public sealed class TeamTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Team_follows_its_captain_until_he_is_replaced()
+    public void Team_follows_its_captain_until_another_member_becomes_captain()
     {
         TeamMgr.instance!.TeamInvitePlayer(_rowan); // refused: Rowan's level is too low
         TeamMgr.instance.TeamInvitePlayer(_bjorn);
@@ -47,7 +47,7 @@ public sealed class TeamTests : IDisposable
         Assert.Equal(3, Teams.GetTeamFollowCount(Self));
         AssertLine(Self, _bjorn, _mirabel);
 
-        _game.Touch(PlaceOf(Self) + _away);
+        _game.Touch(PositionOf(Self) + _away);
         _game.Pass(8);
         AssertLine(Self, _bjorn, _mirabel);
 
@@ -72,24 +72,24 @@ public sealed class TeamTests : IDisposable
     [Fact]
     public void Player_can_join_follow_and_leave_another_team()
     {
-        _game.Server!.Game.IsLively = true; // neighbours (simulated players) form teams
+        _game.Server!.Game.IsLively = true; // simulated players form teams
         _game.Pass(45);
         _game.Server.Game.IsLively = false;
         _game.Pass(30); // until all have arrived: nobody can join a line that sails away
-        var captain = _neighbours.First(neighbour => Teams.GetSnakeCaptainId(neighbour) == neighbour);
+        var captain = _simulatedPlayers.First(player => Teams.GetSnakeCaptainId(player) == player);
         TeamMgr.instance!.TeamJoinPlayer(captain);
         _game.Pass(4);
         _game.Press("Btn_Ok"); // follows the captain
-        _game.Until(static () => Teams.GetSnakeTeamForwardId(Self) != 0, "his place in the line"); // takes longer if the captain is far away
+        _game.Until(static () => Teams.GetSnakeTeamForwardId(Self) != 0, "the player's place in the line"); // takes longer if the captain is far away
         _game.Pass(8);
-        AssertLine(captain, _neighbours.Single(neighbour => Teams.GetSnakeTeamForwardId(neighbour) == captain), Self);
+        AssertLine(captain, _simulatedPlayers.Single(player => Teams.GetSnakeTeamForwardId(player) == captain), Self);
 
         RestartAndEnterMap();
         AssertLine(captain, Teams.myTeamInfo!.members[1], Self);
-        var place = PlaceOf(Self);
-        _game.Touch(OpenWater.Near(Map, place));
+        var place = PositionOf(Self);
+        _game.Touch(FreeWater.FindNear(Map, place));
         _game.Pass(1);
-        Assert.Equal(place, PlaceOf(Self));
+        Assert.Equal(place, PositionOf(Self));
         Assert.StartsWith("You are following your captain.", _game.TextOf("Text_Msg1"));
         ChatSys.GetInstance().RequestSendMsg((int)ChannelType.Team, Teams.myTeamId, "Hello!", ChatMsgType.Text);
         _game.Pass(8);
@@ -98,13 +98,13 @@ public sealed class TeamTests : IDisposable
         TouchMember(3, "UnFollowing");
         _game.Pass(5);
         Assert.Equal((0ul, EUnitState.Idle), (Teams.GetSnakeCaptainId(Self), Home(Self)!.data.state));
-        Assert.True(Vector3.Distance(PlaceOf(captain), PlaceOf(Self)) > 150);
+        Assert.True(Vector3.Distance(PositionOf(captain), PositionOf(Self)) > 150);
 
         TouchMember(3, "Exit");
         _game.Press("Btn_Ok");
         _game.Pass(1);
         Assert.Null(Teams.myTeamInfo);
-        Assert.Null(Teams.GetSimpleMemberInfo(captain)); // the client hears no more of the captain's position
+        Assert.Null(Teams.GetSimpleMemberInfo(captain)); // the server no longer reports the captain's position
         Assert.Empty(TeamChat.Select(static talk => (talk.name, talk.msgContent)));
         Assert.False(_game.IsShown("GO_Team"));
     }
@@ -144,15 +144,15 @@ public sealed class TeamTests : IDisposable
 
     private static HomeLogic? Home(ulong user) => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, user) as HomeLogic;
 
-    private static Vector3 PlaceOf(ulong user) => Home(user)!.data.worldPos;
+    private static Vector3 PositionOf(ulong user) => Home(user)!.data.worldPos;
 
-    /// <summary>Checks that the homes follow each other in this order, each close behind the one before.</summary>
+    /// <summary>Checks that the islands follow each other in this order, with a small distance between them.</summary>
     private static void AssertLine(params ulong[] line)
     {
         for (var i = 1; i < line.Length; i++)
         {
             Assert.Equal(line[i - 1], Teams.GetSnakeTeamForwardId(line[i]));
-            Assert.InRange(Vector3.Distance(PlaceOf(line[i - 1]), PlaceOf(line[i])), 150, 190);
+            Assert.InRange(Vector3.Distance(PositionOf(line[i - 1]), PositionOf(line[i])), 150, 190);
         }
     }
 }

@@ -62,7 +62,7 @@ public sealed class TreasureTests : IDisposable
         WorldMapSystem.Instance.RequestTransfer(Sys.map.GetServerWorldPosByClientWorldPos(place), EPathSource.ToTransferNpc, hunter);
         _game.Until(() => _game.IsShown("FuncBtn_Conversation"), "the hunter");
         _game.Press("FuncBtn_Conversation");
-        _game.Until(() => _game.IsShown("Btn_Primary"), "his maps");
+        _game.Until(() => _game.IsShown("Btn_Primary"), "the treasure maps");
         _game.Press("Btn_Primary");
         _game.Until(() => _game.IsShown("Btn_Go"), "the island");
         _game.Press("Btn_Go");
@@ -87,7 +87,7 @@ public sealed class TreasureTests : IDisposable
     }
 
     [Fact]
-    public void Guard_of_a_team_treasure_must_be_beaten_first()
+    public void Guard_of_a_team_treasure_must_be_defeated_first()
     {
         const int left = 2;
         const int compass = 5403;
@@ -97,12 +97,12 @@ public sealed class TreasureTests : IDisposable
         _game.Until(static () => Island != null, "the island");
         UIMgr.instance.CloseAll();
         SailTo(Island!);
-        var words = new List<int>();
-        using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (word, _) => words.Add(word));
+        var messages = new List<int>();
+        using var toasts = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (message, _) => messages.Add(message));
         Sys.RequestOpenTreasure(Island!.id);
         _game.Until(static () => Guard != null && Island == null, "the guard");
         Assert.False(UIMgr.instance.PanelOpened<RewardInfo>());
-        Assert.Contains(guarded, words);
+        Assert.Contains(guarded, messages);
 
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
@@ -143,7 +143,7 @@ public sealed class TreasureTests : IDisposable
         _game.Until(static () => Sys.map!.isEnter, "the sea");
         _game.Pass(2);
 
-        // The guard disappears with his treasure.
+        // The guard disappears together with the treasure.
         SailTo(Island!);
         Sys.RequestOpenTreasure(Island!.id);
         _game.Until(static () => Guard != null, "the guard");
@@ -157,17 +157,17 @@ public sealed class TreasureTests : IDisposable
         Sys.RequestUseTreasure(TREASURE_TYPE.TtPersonal);
         _game.Until(static () => Island != null, "the island");
         _game.Pass(1);
-        var asked = 0;
-        _game.Server!.Game.Received += (kind, _) => asked += kind == MsgTypes._MSG_REQUEST_TREASURE_REFRESH ? 1 : 0;
+        var requestCount = 0;
+        _game.Server!.Game.Received += (kind, _) => requestCount += kind == MsgTypes._MSG_REQUEST_TREASURE_REFRESH ? 1 : 0;
         for (var i = 0; i < 2; i++)
         {
-            var before = asked;
+            var before = requestCount;
             Island!.disappear_at = 1; // the server's answer corrects it
             _game.Pass(1);
-            Assert.True(asked > before);
-            before = asked;
+            Assert.True(requestCount > before);
+            before = requestCount;
             _game.Pass(1);
-            Assert.Equal(before, asked);
+            Assert.Equal(before, requestCount);
         }
     }
 

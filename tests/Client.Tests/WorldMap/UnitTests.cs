@@ -29,7 +29,7 @@ public sealed class UnitTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Units_out_of_sight_are_unloaded_except_the_own_home()
+    public void Distant_units_are_unloaded_except_the_own_island()
     {
         Add(new HomeData { id = OwnId }, (0, 0));
         Add(new HomeData { id = 7 }, (2, 0));
@@ -41,7 +41,7 @@ public sealed class UnitTests : IDisposable
 
         Map.LocateHomePosByTruePos(_middle + (40, 40));
         _game.Pass(3);
-        Add(new HomeData { id = 8 }, (40, 40)); // added again, because the server's news of this place doesn't contain it
+        Add(new HomeData { id = 8 }, (40, 40)); // added again, because the server's answer about this place doesn't contain it
         _game.Until(() => HasIsland(EUnitType.Home, 8) && !HasIsland(EUnitType.Home, 7));
         Assert.False(HasIsland(EUnitType.Home, OwnId));
         Assert.True(Layer.view.GetUnitView(EUnitType.Home, OwnId) != null);
@@ -56,28 +56,28 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Number_of_drawn_homes_is_limited()
+    public void Number_of_drawn_islands_is_limited()
     {
-        var most = QualitySettingMgr.singleton.current.maxHomeCount;
-        for (var i = 0; i <= most; i++)
+        var maxCount = QualitySettingMgr.singleton.current.maxHomeCount;
+        for (var i = 0; i <= maxCount; i++)
         {
             Add(new HomeData { id = (ulong)(100 + i) }, ((i % 8) - 4, (i / 8) - 2));
         }
         Add(new HomeData { id = OwnId }, (0, -3));
-        _game.Until(() => CountShownHomes() == most && HasIsland(EUnitType.Home, OwnId));
+        _game.Until(() => CountShownIslands() == maxCount && HasIsland(EUnitType.Home, OwnId));
         _game.Pass(2);
-        Assert.Equal(most, CountShownHomes());
+        Assert.Equal(maxCount, CountShownIslands());
 
         Layer.RemoveUnitLogic(EUnitType.Home, 100);
         _game.Pass(2);
-        Assert.Equal(most, CountShownHomes());
+        Assert.Equal(maxCount, CountShownIslands());
 
-        // Includes neighbours (simulated players).
-        static int CountShownHomes() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && HasIsland(EUnitType.Home, home.id));
+        // Includes the islands of simulated players.
+        static int CountShownIslands() => Layer.data.GetUnitDatas(EUnitType.Home).Count(static home => home.id != OwnId && HasIsland(EUnitType.Home, home.id));
     }
 
     [Fact]
-    public void Monster_is_approached_from_the_side_of_the_home()
+    public void Monster_is_approached_from_the_side_of_the_own_island()
     {
         var lord = Add(new LordMonsterData { id = 1, npcId = 2004 }, (0, 0)).cellPos; // four cells wide
         var layout = Layer.unitLayoutInfo;
@@ -129,7 +129,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Monster_stops_striking_and_disappears_after_its_death()
+    public void Monster_stops_attacking_and_disappears_after_its_death()
     {
         Add(new HomeData { id = OwnId }, (0, 0));
         Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Attack, attackPlayers = [OwnId] }, (0, 2));
@@ -174,11 +174,11 @@ public sealed class UnitTests : IDisposable
             Connections = [new(1, 0, 2, 0), new(2, 0, 3, 0)],
         });
         var chain = UnitBehaviourManager.singleton.GetBevChain(5)!;
-        List<string> told = [];
-        chain.onStart += () => told.Add("begins");
-        chain.onFinish += () => told.Add("ends");
+        List<string> events = [];
+        chain.onStart += () => events.Add("begins");
+        chain.onFinish += () => events.Add("ends");
         chain.Run(view);
-        Assert.Equal(["begins", "ends"], told);
+        Assert.Equal(["begins", "ends"], events);
         Assert.Equal(turned, view.GetViewGo(EViewGo.Hero)!.Transform.EulerAngles);
     }
 
@@ -190,21 +190,21 @@ public sealed class UnitTests : IDisposable
         box.AddComponent<BoxCollider>().Size = new Vector3(10, 10, 10);
         var handler = box.AddComponent<ColliderTriggerHandler>();
         handler.LayerMask = 1 << layer;
-        HashSet<string> told = [];
-        handler.RegistTriggerHandle(other => told.Add($"{other.Name} comes"), other => told.Add($"{other.Name} stays"), other => told.Add($"{other.Name} goes"));
+        HashSet<string> events = [];
+        handler.RegistTriggerHandle(other => events.Add($"{other.Name} comes"), other => events.Add($"{other.Name} stays"), other => events.Add($"{other.Name} goes"));
         var ship = new SceneObject("ship") { Layer = layer };
         ship.AddComponent<BoxCollider>();
-        foreach (var (x, news) in new (float, string[])[] { (7, []), (5.4f, ["ship comes", "ship stays"]), (7, ["ship goes"]) })
+        foreach (var (x, expected) in new (float, string[])[] { (7, []), (5.4f, ["ship comes", "ship stays"]), (7, ["ship goes"]) })
         {
-            told.Clear();
+            events.Clear();
             ship.Transform.Position = new Vector3(x, 0, 0);
             _game.Pass(0.5);
-            Assert.Equal(news, told.Order());
+            Assert.Equal(expected, events.Order());
         }
     }
 
     [Fact]
-    public void Home_rotates_with_its_castle()
+    public void Island_can_rotate_with_its_core()
     {
         var data = Add(new HomeData { id = OwnId }, (0, 0));
         _game.Until(() => HasIsland(EUnitType.Home, OwnId) && Own().GetViewGo(EViewGo.Building) != null);
@@ -237,7 +237,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Home_sails_beside_the_character_it_approaches()
+    public void Island_stops_beside_the_npc_that_it_approaches()
     {
         MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE? march = null;
         _game.Server!.Game.Received += (type, payload) =>
@@ -275,9 +275,9 @@ public sealed class UnitTests : IDisposable
         Assert.Equal(1, art.ChildCount);
     }
 
-    /// <summary>When a march is announced at its beginning, the person starts from the present position, at the speed for the whole path.</summary>
+    /// <summary>If the server reports a march at its beginning, the NPC starts at its current position, with the speed for the whole path.</summary>
     [Fact]
-    public void Besieged_character_marches_to_the_position_from_the_server()
+    public void Besieged_npc_marches_to_the_position_from_the_server()
     {
         Add(new SiegeNpcData { id = 7, npcId = 2002, hp = 5 }, (0, 2));
         var npc = (SiegeNpcLogic)Layer.GetUnitLogic(EUnitType.SiegeNpc, 7)!;
@@ -298,7 +298,7 @@ public sealed class UnitTests : IDisposable
     [InlineData(-1, -1, 0)]
     [InlineData(0, 0, 1)]
     [InlineData(-50, -1_000_000, 1)]
-    public void Besieged_character_loses_health_over_time(int since, int until, double left)
+    public void Besieged_npc_loses_health_over_time(int since, int until, double left)
     {
         var now = SysMgr.Now;
         Assert.Equal(left, new SiegeNpcData { hp = 1, hpTime = now + since, deathTime = now + until }.currentHp, 3);
@@ -309,20 +309,20 @@ public sealed class UnitTests : IDisposable
     {
         var home = new HomeLogic();
         var machine = new StateMachine<UnitState>();
-        List<string> told = [];
+        List<string> events = [];
         foreach (var name in (string[])["first", "second"])
         {
             var state = new IdleState(home);
-            state.onEnter += () => told.Add($"{name} begins at {machine.currentStateTime}");
-            state.onUpdate += seconds => told.Add($"{name} goes on for {seconds}");
-            state.onFixedUpdate += seconds => told.Add($"{name} steps for {seconds}");
-            state.onExit += () => told.Add($"{name} ends at {machine.currentStateTime}");
+            state.onEnter += () => events.Add($"{name} begins at {machine.currentStateTime}");
+            state.onUpdate += seconds => events.Add($"{name} goes on for {seconds}");
+            state.onFixedUpdate += seconds => events.Add($"{name} steps for {seconds}");
+            state.onExit += () => events.Add($"{name} ends at {machine.currentStateTime}");
             machine.currentState = state;
             machine.OnUpdate(2);
             machine.OnFixedUpdate(3);
         }
         Assert.Equal(
-            ["first begins at 0", "first goes on for 2", "first steps for 3", "first ends at 2", "second begins at 0", "second goes on for 2", "second steps for 3"], told);
+            ["first begins at 0", "first goes on for 2", "first steps for 3", "first ends at 2", "second begins at 0", "second goes on for 2", "second steps for 3"], events);
     }
 
     [Theory]

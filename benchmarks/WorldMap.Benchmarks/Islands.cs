@@ -7,13 +7,13 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Benchmarks;
 
 /// <summary>
-/// Homes of other players around the middle of the picture, either on the game's map or as models in the sample scene that shows how
+/// Islands of other players around the centre of the screen, either on the game's map or as models in the sample scene that shows how
 /// the map should look.
 /// </summary>
-internal sealed class Homes
+internal sealed class Islands
 {
     private const ulong _firstId = 900_000;
-    private const int _inRow = 4;
+    private const int _islandsInRow = 4;
 
     /// <summary>Names of the parts of the sample scene that don't belong to an island.</summary>
     private static readonly HashSet<string> _surroundings = ["Sea", "Crests", "boat", "rocks", "cloud", "shade", "gull", "Glitter"];
@@ -22,10 +22,10 @@ internal sealed class Homes
     private readonly SceneObject[] _models;
     private readonly SceneObject _scene;
 
-    public Homes(int count)
+    public Islands(int count)
     {
         var middle = WorldMapCameraImpl.GetInstance().currentTargetPosition;
-        _places = [.. Enumerable.Range(0, count).Select(i => middle + new Vector3(((i % _inRow) - 1.5f) * 300, 0, ((i / _inRow) - 1) * 250))];
+        _places = [.. Enumerable.Range(0, count).Select(i => middle + new Vector3(((i % _islandsInRow) - 1.5f) * 300, 0, ((i / _islandsInRow) - 1) * 250))];
         var models = ModelReader.FromFolder(Path.Combine("content", "models"));
         _models = [.. _places.Select(place => models.Parse("Home", string.Create(CultureInfo.InvariantCulture, $"""
             <Model><Part name="Island" at="{place.X},0,{place.Z}" turn="0,135,0" scale="33.33">
@@ -51,14 +51,14 @@ internal sealed class Homes
         {
             _models[i].SetActive(isScene && i < count);
             var place = Map.GetServerWorldPosByClientWorldPos(_places[i]);
-            var isThere = !isScene && i < count;
+            var isOnMap = !isScene && i < count;
             MainMapSys.GetInstance().CommonAddRoleToWorldMap(new()
             {
                 Info = new()
                 {
                     BaseInfo = new() { UserId = _firstId + (ulong)i },
                     CoreLvl = 4,
-                    StayPoint = new ST_WORLD_POINT { X = isThere ? place.x : -1, Y = isThere ? place.y : -1 },
+                    StayPoint = new ST_WORLD_POINT { X = isOnMap ? place.x : -1, Y = isOnMap ? place.y : -1 },
                 },
             });
         }

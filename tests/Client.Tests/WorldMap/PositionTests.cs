@@ -2,7 +2,7 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Tests.WorldMap;
 
-public sealed class PlaceTests
+public sealed class PositionTests
 {
     private readonly DiamondLayoutGridData _grid = new(99, 200, 150);
 
@@ -43,7 +43,7 @@ public sealed class PlaceTests
     }
 
     [Fact]
-    public void Path_corners_are_cut_where_both_legs_are_long_enough()
+    public void Path_corners_are_rounded_between_two_long_segments()
     {
         List<Vector2> path = [new(0, 0), new(100, 0), new(100, 100), new(130, 100), new(130, 400)];
         Game.WorldMap.Common.SmoothLine(path, 20, 0, 0);

@@ -4,15 +4,15 @@ using Vantor.UI.Team;
 
 namespace Vantor.Tests.WorldMap;
 
-/// <summary>Tests battles that a captain and the players behind him fight together.</summary>
-public sealed class CompanyTests : IDisposable
+/// <summary>Tests battles in which a captain and the other members of the team fight together.</summary>
+public sealed class TeamBattleTests : IDisposable
 {
     private const ulong _bjorn = 1004;
     private const ulong _mirabel = 1005;
 
     private readonly TestGame _game = TestGame.Playing();
 
-    public CompanyTests()
+    public TeamBattleTests()
     {
         const int experience = -10;
         _game.Server!.Game.Give(Self, experience, 1_000_000);
@@ -43,7 +43,7 @@ public sealed class CompanyTests : IDisposable
         MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
         StartBattle();
         _game.Server!.Game.Send(new MSG_NOTIFY_PLAYER_QUIT_BATTLE { BattleId = Battle.battleID, PlayerId = _bjorn });
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("Bjorn", StringComparison.Ordinal), "who has left");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("Bjorn", StringComparison.Ordinal), "the message that Bjorn has left");
 
         _game.Until(() => _game.IsShown("Button_Quit"), "the victory of the others"); // the player has done nothing
         _game.Pass(1);
@@ -54,10 +54,10 @@ public sealed class CompanyTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Captain_can_leave_a_dungeon_after_his_team_changes(bool isHimself)
+    public void Captain_can_leave_a_dungeon_after_leaving_or_shrinking_the_team(bool isLeavingTeam)
     {
         EnterDungeon();
-        if (isHimself)
+        if (isLeavingTeam)
         {
             TeamSys.GetInstance().RequestTeamExit();
         }
@@ -69,11 +69,11 @@ public sealed class CompanyTests : IDisposable
             TeamMgr.instance!.ExitMultiDungeon();
         }
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the sea");
-        Assert.Equal(!isHimself, TeamController.singleton.HasTeam(Self));
+        Assert.Equal(!isLeavingTeam, TeamController.singleton.HasTeam(Self));
     }
 
     [Fact]
-    public void Follower_joins_the_battles_of_his_captain()
+    public void Follower_joins_the_battles_of_the_captain()
     {
         Follow();
         StartBattle();
@@ -90,7 +90,7 @@ public sealed class CompanyTests : IDisposable
         Assert.Equal(_bjorn, TeamController.singleton.GetSnakeCaptainId(Self));
     }
 
-    /// <summary>A sailing follower's cell must be up to date, even when news of the captain arrives. Otherwise it jumps to the captain.</summary>
+    /// <summary>A sailing follower's cell must be up to date, even if the server reports the captain again. Otherwise the follower would jump to the captain.</summary>
     [Fact]
     public void Sailing_followers_keep_their_cell_up_to_date()
     {
@@ -110,14 +110,14 @@ public sealed class CompanyTests : IDisposable
     public void Captain_cancels_an_attack_that_nobody_joins()
     {
         Follow();
-        _game.Until(() => _game.IsShown("Text_Captain"), "that he waits");
+        _game.Until(() => _game.IsShown("Text_Captain"), "the captain who waits for the team");
         _game.Clock.Pass(45);
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Your captain called off the attack.", "his word");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "Your captain called off the attack.", "the captain's message");
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the way back");
         _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: false }, "the captain's retreat");
 
         SysMgr.GetInstance().SendGMCommand("lead");
-        _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: true }, "his next attack");
+        _game.Until(static () => WorldMapSystem.Instance.GetUnitData(EUnitType.Home, _bjorn) is HomeData { IsBattleState: true }, "the captain's next attack");
         _game.Pass(3);
         Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView); // the captain doesn't ask again so soon
     }
