@@ -88,8 +88,8 @@ public sealed partial class SelfSceneController
     /// <summary>Returns 0 if resources can be collected, 1 or 2 if the stores are full, 3 if it is too early, 4 if there are no resources.</summary>
     public int CheckCanCollect(int IndexId) => ResourceBuildingSys.GetInstance().CheckCanCollect(IndexId);
 
-    /// <summary>Tells the player why nothing could be collected.</summary>
-    /// <param name="ShowType3">Whether to tell the player, too, that it is too early.</param>
+    /// <summary>Shows why nothing could be collected.</summary>
+    /// <param name="ShowType3">Whether to show this, too, if it is only too early.</param>
     public void ShowResourceCollectInfo(int ret, ResourceType ResType, bool ShowType3)
     {
         const int moreInText = 670205;
@@ -97,12 +97,18 @@ public sealed partial class SelfSceneController
         {
             1 => Text(_upgradeStorageText),
             2 => Text(_storageIsFullText),
-            3 when ShowType3 => $"{Text(_nothingToCollectText)} {Text(moreInText, UITools.GetInstance().FormateTime2(Math.Max(1, ResourceBuildingSys.GetInstance().GetRest(ResType)), false))}",
+            3 when ShowType3 => $"{Text(_nothingToCollectText)} {DescribeWaitingTime()}",
             _ => "",
         };
         if (text != "")
         {
             Toast(text);
+        }
+
+        string DescribeWaitingTime()
+        {
+            var seconds = Math.Max(1, ResourceBuildingSys.GetInstance().GetRest(ResType));
+            return Text(moreInText, UITools.GetInstance().FormateTime2(seconds, false));
         }
     }
 

@@ -61,7 +61,11 @@ public sealed class BorderlandTests : IDisposable
     {
         Enter();
         UnitData? opponent = null;
-        _game.Until(() => (opponent = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).FirstOrDefault(static home => home is HomeData { IsBattleState: false } && home.id != Self)) != null, "a player who isn't in a battle");
+        _game.Until(() =>
+        {
+            opponent = Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).FirstOrDefault(static home => home is HomeData { IsBattleState: false } && home.id != Self);
+            return opponent != null;
+        }, "a player who isn't in a battle");
         MainMapSys.GetInstance().RequestAttackPlayer(opponent!.id);
         _game.Until(() => _game.IsShown("SelectOpponentPanel(Clone)"), "the preparation");
         _game.Pass(3);

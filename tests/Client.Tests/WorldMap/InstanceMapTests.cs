@@ -128,7 +128,7 @@ public sealed class InstanceMapTests : IDisposable
         var isDungeon = place == E_ViewStatus.TEAM_DUNGEON;
         Enter(place);
         Scenes.EnterHome();
-        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> receive = isDungeon ? MultiDungeonSys.GetInstance().OnReceiveCastleMsg : BorderlandSys.GetInstance().OnReceiveCastleMsg;
+        var receive = GetReceiver(place);
         receive(HomeOf(8, 2300));
         if (isDungeon)
         {
@@ -146,7 +146,7 @@ public sealed class InstanceMapTests : IDisposable
     public void Followers_remain_only_in_dungeons_when_their_captain_leaves(E_ViewStatus place, bool isFollowerLeft)
     {
         var (map, _) = Enter(place);
-        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> receive = place == E_ViewStatus.TEAM_DUNGEON ? MultiDungeonSys.GetInstance().OnReceiveCastleMsg : GuildHuntingSys.GetInstance().OnReceiveCastleMsg;
+        var receive = GetReceiver(place);
         receive(HomeOf(8, 2300, 9));
         var gone = HomeOf(8, -1, 9);
         gone.Info.StayPoint.Y = -1;
@@ -179,8 +179,7 @@ public sealed class InstanceMapTests : IDisposable
     {
         TeamController.singleton.JoinSnakeTeam(8, 9);
         var (map, _) = Enter(place);
-        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> receive = place == E_ViewStatus.BORDERLAND ? BorderlandSys.GetInstance().OnReceiveCastleMsg
-            : place == E_ViewStatus.GUILD_BOSS ? GuildBossSys.GetInstance().OnReceiveCastleMsg : GuildHuntingSys.GetInstance().OnReceiveCastleMsg;
+        var receive = GetReceiver(place);
         receive(HomeOf(8, 2300));
         receive(HomeOf(9, 2900));
         _game.Pass(3);
@@ -216,7 +215,7 @@ public sealed class InstanceMapTests : IDisposable
     {
         const int toTarget = 2;
         var (map, _) = Enter(place);
-        Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> receive = place == E_ViewStatus.BORDERLAND ? BorderlandSys.GetInstance().OnReceiveCastleMsg : GuildHuntingSys.GetInstance().OnReceiveCastleMsg;
+        var receive = GetReceiver(place);
         receive(HomeOf(8, 2300));
         var aside = HomeOf(8, 2400);
         aside.ClientRetArg = toTarget;
@@ -299,6 +298,15 @@ public sealed class InstanceMapTests : IDisposable
         Enter(E_ViewStatus.GUILD_BOSS);
         Assert.True(camera.cameraCtrl.Enabled);
     }
+
+    /// <summary>Returns the method that handles the server's records of islands on a map.</summary>
+    private static Action<MSG_PUSH_MAP_PLAYER_CASTLE_STATE> GetReceiver(E_ViewStatus map) => map switch
+    {
+        E_ViewStatus.BORDERLAND => BorderlandSys.GetInstance().OnReceiveCastleMsg,
+        E_ViewStatus.GUILD_BOSS => GuildBossSys.GetInstance().OnReceiveCastleMsg,
+        E_ViewStatus.GUILDHUNTING => GuildHuntingSys.GetInstance().OnReceiveCastleMsg,
+        _ => MultiDungeonSys.GetInstance().OnReceiveCastleMsg,
+    };
 
     private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE HomeOf(ulong user, int x, params ulong[] followers)
     {

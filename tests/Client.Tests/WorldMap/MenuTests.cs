@@ -204,7 +204,8 @@ public sealed class MenuTests : IDisposable
         Tap(other); // the player's island sails there
         _game.Pass(5);
         var own = UIMgr.instance.GetUIPosition(Own.worldPos);
-        var buttons = Scene.FindAll<WorldFunctionBtn>().ConvertAll(static shown => (RectTransform)shown.Transform).ConvertAll(static shown => UIMgr.instance.GetUIPositionByScreenPos(shown.ToScreen(shown.Rect.Center)));
+        var buttons = Scene.FindAll<WorldFunctionBtn>().ConvertAll(static element => (RectTransform)element.Transform)
+            .ConvertAll(static element => UIMgr.instance.GetUIPositionByScreenPos(element.ToScreen(element.Rect.Center)));
         Assert.Equal(3, buttons.Count);
         Assert.All(buttons, place => Assert.True(Vector2.Distance(place, own) > island, $"{place} lies over {own}"));
         Assert.All(buttons, place => Assert.Single(buttons, near => Vector2.Distance(near, place) < button));

@@ -2,7 +2,7 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The base class of all maps except the main one. The server opens them for certain players. Each has its own background model.</summary>
+/// <summary>The base class of all maps except the main one. Only certain players can enter them. Each has its own background model.</summary>
 public abstract class InstanceMap : MapBase
 {
     private const float _artScale = 33.33f;

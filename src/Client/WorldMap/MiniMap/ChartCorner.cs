@@ -55,7 +55,8 @@ public sealed class ChartCorner : MainCorner
         {
             _shownPosition = position;
             _positionText.Text = $"X {position.x}   Y {position.y}";
-            _chart.AnchoredPosition = (new Vector2(0.5f) - (new Vector2(position.x, position.y) / new Vector2(map.data.cellWidth, map.data.cellHeight))) * MiniMapBase.ChartPart * _chart.SizeDelta;
+            var fraction = new Vector2(position.x, position.y) / new Vector2(map.data.cellWidth, map.data.cellHeight);
+            _chart.AnchoredPosition = (new Vector2(0.5f) - fraction) * MiniMapBase.ChartPart * _chart.SizeDelta;
         }
     }
 }

@@ -107,7 +107,9 @@ public sealed class MiniMapTips : SkinPart
         const int readyText = 90;
         const int notYetText = 93;
         var arena = ArenaSys.GetInstance();
-        return $"{Text(fightsLeftText)}{Colon}{arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}\n{Text(dailyBoxText)}{Colon}{Text(arena.RewardBoxState == 1 ? readyText : notYetText)}";
+        var fights = $"{Text(fightsLeftText)}{Colon}{arena.GetFightCount()}/{SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo.MaxNum}";
+        var box = $"{Text(dailyBoxText)}{Colon}{Text(arena.RewardBoxState == 1 ? readyText : notYetText)}";
+        return $"{fights}\n{box}";
     }
 
     /// <summary>Shows how long the expedition's heroes have been collecting, and whether the quick reward is available.</summary>

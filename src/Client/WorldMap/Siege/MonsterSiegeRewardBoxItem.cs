@@ -42,6 +42,7 @@ public sealed class MonsterSiegeRewardBoxItem : SkinPart
             return;
         }
         UIMgr.instance.MakeRoom(UILayer.Info); // otherwise the ranking would hide it
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(curRewardInfo.Rewards), Text(SharedTexts.RewardPreview), isOpened ? Text(SharedTexts.Claimed) : "");
+        var rewards = MonsterSiegeKillRewardItem.ListOf(curRewardInfo.Rewards);
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(rewards, Text(SharedTexts.RewardPreview), isOpened ? Text(SharedTexts.Claimed) : "");
     }
 }

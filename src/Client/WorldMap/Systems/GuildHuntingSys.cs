@@ -98,7 +98,8 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     private void ON_MSG_GUILD_HUNT_BOOKING_CLOSE(MSG_GUILD_HUNT_BOOKING_CLOSE message) => SetState(GUILD_HUNT_STATE_TYPE.ENone);
 
-    private static void ON_MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK reply) => PostIf(reply.RetCode == 0, SysMessageTypes.SMT_GuildHunt_HistoryRank, reply);
+    private static void ON_MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK reply) =>
+        PostIf(reply.RetCode == 0, SysMessageTypes.SMT_GuildHunt_HistoryRank, reply);
 
     private static void ON_MSG_RESP_GUILD_HUNT_BOOKING_INFOS(MSG_RESP_GUILD_HUNT_BOOKING_INFOS reply) => Post(SysMessageTypes.SMT_GuildHunt_GetBookingInfo, 0, reply);
 

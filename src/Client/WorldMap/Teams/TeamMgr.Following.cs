@@ -23,7 +23,8 @@ public sealed partial class TeamMgr
     {
         get
         {
-            if (UIMgr.instance.PanelOpened<ArenaViewPanel>() || UIMgr.instance.PanelOpened<ArenaPeakViewPanel>() || UIMgr.instance.PanelOpened<BattleInletPanel>() || WorldUIUtil.singleton.IsBorderlandMatching(showTips: false))
+            if (UIMgr.instance.PanelOpened<ArenaViewPanel>() || UIMgr.instance.PanelOpened<ArenaPeakViewPanel>() || UIMgr.instance.PanelOpened<BattleInletPanel>()
+                || WorldUIUtil.singleton.IsBorderlandMatching(showTips: false))
             {
                 return false;
             }

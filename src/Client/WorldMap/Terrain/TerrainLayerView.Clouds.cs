@@ -67,7 +67,8 @@ public sealed partial class TerrainLayerView
     {
         var size = logic.data.chunkSize;
         var position = new Vector3((chunk.x + Random.Shared.NextSingle()) * size, _cloudHeight, (chunk.y + Random.Shared.NextSingle()) * size);
-        ResourcesManager.Instance.InstantiateAsyncSlowly(ResourcesMgr.GetInstance().GetNodeInfo(Random.Shared.GetItems(cloudIds, 1)[0]), (cloud, _) => OnCloudCreated(cloud, position), null);
+        var asset = ResourcesMgr.GetInstance().GetNodeInfo(Random.Shared.GetItems(cloudIds, 1)[0]);
+        ResourcesManager.Instance.InstantiateAsyncSlowly(asset, (cloud, _) => OnCloudCreated(cloud, position), null);
     }
 
     private void OnCloudCreated(SceneObject? cloud, Vector3 position)

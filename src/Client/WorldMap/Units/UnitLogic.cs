@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The logic of a unit: its state and its position on the map. Also works while the unit isn't loaded.</summary>
+/// <summary>The logic of a unit: its state and its position on the map. Also works while the unit's models aren't loaded.</summary>
 public abstract class UnitLogic
 {
     public UnitData data { get; private set; } = null!;
