@@ -47,8 +47,8 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void Players_who_fight_are_ranked()
     {
-        MSG_RESP_RANK_SIEGE_PLAYER? reply = null;
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_RankPlayer, (_, _, reply) => (reply = (MSG_RESP_RANK_SIEGE_PLAYER)reply!) != null);
+        MSG_RESP_RANK_SIEGE_PLAYER? answer = null;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_RankPlayer, (_, _, reply) => (answer = (MSG_RESP_RANK_SIEGE_PLAYER)reply!) != null);
         Assert.Equal((0u, null), (RequestRanks().TotalCount, RequestRanks().OwnRank));
 
         var user = PlayerSys.GetInstance().GetUserId();
@@ -59,10 +59,10 @@ public sealed class SiegeTests : IDisposable
 
         MSG_RESP_RANK_SIEGE_PLAYER RequestRanks(int first = 1)
         {
-            reply = null;
+            answer = null;
             Sys.RequestMonsterSiegeRank_Player(first, 10);
-            _game.Until(() => reply != null, "the ranks");
-            return reply!;
+            _game.Until(() => answer != null, "the ranks");
+            return answer!;
         }
     }
 
