@@ -9,12 +9,13 @@ public sealed class ButtonCtrl : Component
     /// <summary>Id in the table of interface animations.</summary>
     public int AnimationId = -1;
 
+    /// <summary>Id of the animation that was started last; -1 for none.</summary>
     private int RunningId = -1;
 
     /// <summary>Plays the animation, from the beginning if it is still running.</summary>
     public void OnClick()
     {
-        Rest();
+        ResetAnimation();
         RunningId = UIAnimationPlayer.GetInstance().Play(Owner, AnimationId)?.RunningId ?? -1;
     }
 
@@ -38,9 +39,9 @@ public sealed class ButtonCtrl : Component
     }
 
     /// <summary>Resets the animation, so that the button looks normal when it is shown again.</summary>
-    protected override void Deactivated() => Rest();
+    protected override void Deactivated() => ResetAnimation();
 
-    private void Rest()
+    private void ResetAnimation()
     {
         if (RunningId >= 0)
         {

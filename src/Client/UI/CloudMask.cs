@@ -5,11 +5,16 @@ public static class CloudMask
 {
     public const string Name = "CloudMask_UI";
 
+    /// <summary>Returns the animator of the clouds, and creates them if necessary. Null while the assets aren't ready.</summary>
     public static Animator? Find()
     {
         var canvas = Scene.Find(BaseCanvas.Name);
         var clouds = canvas == null ? null : canvas.Transform.Find(Name);
-        return clouds != null ? clouds.GetComponent<Animator>() : canvas == null ? null : CreateMask(canvas);
+        if (clouds != null)
+        {
+            return clouds.GetComponent<Animator>();
+        }
+        return canvas == null ? null : CreateMask(canvas);
     }
 
     /// <summary>Whether the clouds hide everything behind them.</summary>

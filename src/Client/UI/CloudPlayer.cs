@@ -3,13 +3,15 @@ using Vantor.Game.Map;
 
 namespace Vantor.UI;
 
-/// <summary>Covers the screen with clouds while a battle is prepared, for at least a second, so that they don't just flicker.</summary>
+/// <summary>Covers the screen with clouds while a battle is prepared. They stay closed for at least a second.</summary>
 public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
 {
     private const float _minClosedSeconds = 1;
 
     private Action? cloudOverEvent;
+    /// <summary>Whether everything behind the clouds is ready, so that they may open.</summary>
     private bool ClourOutEnabled;
+    /// <summary>Whether the clouds have been closed for long enough.</summary>
     private bool TimeOut;
 
     /// <summary>Increased with every change. A callback that was started with an older number is ignored.</summary>
@@ -77,6 +79,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         listeners?.Invoke();
     }
 
+    /// <summary>Starts to measure how long the clouds have been closed.</summary>
     private void StartTimeOut()
     {
         TimeOut = false;
@@ -93,6 +96,7 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         }
     }
 
+    /// <summary>Opens the clouds if everything is ready and they have been closed for long enough.</summary>
     private void DoSearchCloudOut()
     {
         if (ClourOutEnabled && TimeOut && Status == CloudStatus.InOver)

@@ -33,15 +33,15 @@ public sealed class ControlIndex : Component
     }
 
     /// <summary>Returns a component of the control with this name. Throws an exception if the skin doesn't have it.</summary>
-    public T Get<T>(string name) where T : class => GetObjectComponent<T>(name) ?? throw Missing($"no {typeof(T).Name} {name}");
+    public T Get<T>(string name) where T : class => GetObjectComponent<T>(name) ?? throw CreateError($"no {typeof(T).Name} {name}");
 
     /// <summary>Returns the control with this name. Throws an exception if the skin doesn't have it.</summary>
-    public SceneObject Get(string name) => GetObject(name) is var found && found != null ? found : throw Missing($"nothing named {name}");
+    public SceneObject Get(string name) => GetObject(name) is var found && found != null ? found : throw CreateError($"no element {name}");
 
     public void OnClick(string button, Action action) => Get<Button>(button).Clicked.Add(action);
 
     /// <summary>Shows a red dot while a rule returns true. See <see cref="RedDots"/>.</summary>
-    public void ShowWhile(string dot, Func<bool> isWaiting) => Owner.GetOrAddComponent<RedDots>().Add(Get(dot), isWaiting);
+    public void ShowWhile(string dot, Func<bool> isVisible) => Owner.GetOrAddComponent<RedDots>().Add(Get(dot), isVisible);
 
-    private InvalidOperationException Missing(string problem) => new($"The skin {Owner.Name} has {problem}");
+    private InvalidOperationException CreateError(string problem) => new($"The skin {Owner.Name} has {problem}");
 }

@@ -15,7 +15,7 @@ public sealed class SingleSelectionController<TSource, TProperty> : IDisposable 
         {
             if (element.GetFieldByReflect(_propertyName) is ReactiveProperty<TProperty> property)
             {
-                Disposables.Add(property.Subscribe(value => TellOthers(_elements, element, value)));
+                Disposables.Add(property.Subscribe(value => NotifyOthers(_elements, element, value)));
             }
         }
     }
@@ -26,7 +26,7 @@ public sealed class SingleSelectionController<TSource, TProperty> : IDisposable 
         Disposables.Clear();
     }
 
-    private static void TellOthers(TSource[] elements, TSource changed, TProperty value)
+    private static void NotifyOthers(TSource[] elements, TSource changed, TProperty value)
     {
         foreach (var other in elements)
         {

@@ -24,12 +24,12 @@ public static class SkinExtension
     /// Makes the sheet around a scroll view as high as the content, within these limits, and returns its new height. Content
     /// that is higher scrolls.
     /// </summary>
-    public static float FitSheet(this ControlIndex controls, string scrollView, float least, float most)
+    public static float FitSheet(this ControlIndex controls, string scrollView, float minHeight, float maxHeight)
     {
         var view = controls.Get<ScrollView>(scrollView);
         Layout.Rebuild((RectTransform)controls.Transform);
         var sheet = view.Transform.Parent!.Owner.GetComponent<LayoutElement>()!;
-        sheet.Min = sheet.Preferred = sheet.Preferred with { Y = Math.Clamp(view.Content!.Size.Y, least, most) };
+        sheet.Min = sheet.Preferred = sheet.Preferred with { Y = Math.Clamp(view.Content!.Size.Y, minHeight, maxHeight) };
         view.Content.AnchoredPosition = view.Content.AnchoredPosition with { Y = 0 };
         return sheet.Preferred.Y;
     }

@@ -16,8 +16,11 @@ public sealed partial class UITools
     public string FormateTime_With_Day(float t, bool isHideHour)
     {
         var time = Split(t);
-        return time.Days > 0 ? $@"{time.Days}{GameStringMgr.GetInstance().GetTime_D()} {time:hh\:mm\:ss}"
-            : time.ToString(isHideHour && time.Hours == 0 ? @"mm\:ss" : @"hh\:mm\:ss");
+        if (time.Days > 0)
+        {
+            return $@"{time.Days}{GameStringMgr.GetInstance().GetTime_D()} {time:hh\:mm\:ss}";
+        }
+        return time.ToString(isHideHour && time.Hours == 0 ? @"mm\:ss" : @"hh\:mm\:ss");
     }
 
     /// <summary>Returns a duration as "1d2h3m4s", without the parts that are 0.</summary>
@@ -74,7 +77,12 @@ public sealed partial class UITools
         const int hoursAgoText = 80120;
         const int daysAgoText = 80121;
         var time = TimeSpan.FromSeconds(Math.Max(seconds, 60));
-        var (text, count) = time.Days > 0 ? (daysAgoText, time.Days) : time.Hours > 0 ? (hoursAgoText, time.Hours) : (minutesAgoText, time.Minutes);
+        var (text, count) = time switch
+        {
+            { Days: > 0 } => (daysAgoText, time.Days),
+            { Hours: > 0 } => (hoursAgoText, time.Hours),
+            _ => (minutesAgoText, time.Minutes),
+        };
         return Text(text, count.ToString());
     }
 

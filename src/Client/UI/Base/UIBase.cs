@@ -124,7 +124,7 @@ public abstract partial class UIBase : Component
 
     public bool GetClearCameraCullingMask() => _ClearCameraCullingMask;
 
-    /// <summary>Shows the scene again, even if full screens are still open.</summary>
+    /// <summary>Shows the scene again, even if full screens that hide it are still open.</summary>
     public void ResetCullingMask() => UIMgr.instance.Curtain.OpenAll();
 
     /// <summary>Registers a callback for a kind of bus message, until the panel closes.</summary>

@@ -81,6 +81,7 @@ public sealed class CommonInputPanel : UIBase_Input
         Text_Limit.Text = $"0/{Limit}";
     }
 
+    /// <summary>Shows or hides the text field and its limit.</summary>
     public void SetInputFieldHide(bool isShow)
     {
         _InputField.Owner.SetActive(isShow);

@@ -62,8 +62,8 @@ public sealed class ConfirmPanel : UIBase_Input
     public void SetText(string titleText, string text, int textSize, Alignment anchor)
     {
         Text_Title.Text = titleText == "" ? Text(SharedTexts.Notice) : titleText;
-        Text_Message.Text = text.Contains("{0}") && text.Split('+') is [var form, var figure, ..]
-            ? form.Replace("{0}", $"<size=42>{figure.InRed()}</size>") : text;
+        Text_Message.Text = text.Contains("{0}") && text.Split('+') is [var sentence, var number, ..]
+            ? sentence.Replace("{0}", $"<size=42>{number.InRed()}</size>") : text;
         Text_Message.FontSize = textSize;
         Text_Message.Alignment = anchor;
     }

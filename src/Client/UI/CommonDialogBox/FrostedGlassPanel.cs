@@ -46,12 +46,13 @@ public sealed class FrostedGlassPanel : Component
 
     protected override void Destroyed() => Destroy(_picture);
 
-    private void MakePicture(int smaller, bool hasDepth)
+    /// <summary>Creates the texture for the picture. Its resolution is that of the window, divided by the scale.</summary>
+    private void MakePicture(int scale, bool hasDepth)
     {
         if (_picture != null)
         {
             RenderTexture.GiveBack(_picture);
         }
-        Picture.Texture = _picture = RenderTexture.OfWindow(smaller, hasDepth);
+        Picture.Texture = _picture = RenderTexture.OfWindow(scale, hasDepth);
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         panel.Ask(aCallback, SrcObj);
     }
 
-    /// <param name="agreed">Called if the player says yes.</param>
+    /// <summary>Asks a question, and calls <paramref name="agreed"/> if the player says yes.</summary>
     public void Ask(string question, Action agreed, bool isSingle = false, bool showCloseBtn = true) => ShowConfirmPanel(question, (answer, _, _) =>
     {
         if (answer == ConfirmPanelResult.OK)
@@ -115,7 +115,9 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     /// <param name="text">Id of the text for this code; 0 if there is none.</param>
     public static string Refusal(int code, int text = 0) => text > 0 ? Text(text) : Text(_didNotWorkText, code.ToString());
 
+    /// <summary>Tells the player why the server refused a request.</summary>
     /// <param name="log">What is written to the log for developers.</param>
+    /// <param name="text">Id of the text for this code; 0 if there is none.</param>
     public void ShowRefusal(int code, string log, int text = 0)
     {
         Log.Warning(log);
@@ -157,7 +159,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     public void ShowBuyResourcePanel(string Msg, int GemNum, BuyResourcePanel.BuyResourcePanelCallback? Callback, string? ToggleText = null) =>
         ShowBuyResourcePanel(Msg, ResourceType.RT_Gem, GemNum, Callback, ToggleText);
 
-    /// <param name="agreed">Called if the player agrees to pay these gems and has enough of them.</param>
+    /// <summary>Asks whether to pay gems, and calls <paramref name="agreed"/> if the player agrees and has enough of them.</summary>
     public void AskToPay(string question, int gems, Action agreed) => ShowBuyResourcePanel(question, gems, (isAgreed, _) =>
     {
         if (isAgreed)

@@ -71,7 +71,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <param name="info">The item in the player's bag; null if the cell shows anything else.</param>
     public void InitItem(int index, int ItemId, int Num, ITEM_INFO? info = null)
     {
-        Find();
+        FindControls();
         this.index = index;
         itemId = ItemId;
         itemCount = Num;
@@ -90,7 +90,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Shows a picture that doesn't belong to an item.</summary>
     public void InitWithSprite(int aSpriteId)
     {
-        Find();
+        FindControls();
         image_Icon.Sprite = UIResourcesMgr.GetInstance().GetItemIcon(aSpriteId);
         ShowQuality(5);
         ShowSingleCount("");
@@ -100,7 +100,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Scales the icon and the count to the width of the cell, for lists whose cells differ from the template.</summary>
     public void FitTo(float width)
     {
-        Find();
+        FindControls();
         var content = (RectTransform)image_Icon.Transform.Parent!;
         content.LocalScale = new Vector3(width / content.Size.X);
     }
@@ -108,7 +108,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Shows the item's name below the cell, in a copy of <paramref name="template"/>.</summary>
     public void ShowName(SceneObject template)
     {
-        Find();
+        FindControls();
         var items = SchemeMgr.singleton.GetItemInfoMgr();
         if (itemId > 0 && items.GetItemInfo(itemId) == null)
         {
@@ -162,7 +162,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         Show("Image_Grid", v);
     }
 
-    /// <summary>Shows only the picture, without the tile and its tag, and the count only if it is above 1. For a large picture on a stage.</summary>
+    /// <summary>Shows only the picture, without the tile and its tag, and the count only if it is above 1. For large pictures.</summary>
     public void StandOnStage()
     {
         SetQualityVisible(false);
@@ -173,7 +173,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <summary>Sets the size of the icon. The usual width is 120.</summary>
     public void ResetIconSize(float iconWidth, float iconHeight)
     {
-        Find();
+        FindControls();
         image_Icon.RectTransform.SizeDelta = _iconSize * new Vector2(iconWidth, iconHeight) / _iconWidth;
     }
 
@@ -181,7 +181,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 
     public void SetItemGray()
     {
-        Find();
+        FindControls();
         image_Icon.SetGrey(true);
         if (Control<Image>("Img_Quality") is var quality && quality != null)
         {
@@ -191,7 +191,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 
     public void SetScale(float v)
     {
-        Find();
+        FindControls();
         _controls!.Get("GO_Content").Transform.LocalScale = new Vector3(v);
     }
 
@@ -201,7 +201,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <param name="Duration">Seconds until the cell appears.</param>
     public void PlayEffect(float Duration)
     {
-        Find();
+        FindControls();
         if (_controls!.Get("GO_Content").ActiveInHierarchy)
         {
             StartRoutine(Appear(Duration));
@@ -217,6 +217,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         AnimationId = -1;
     }
 
+    /// <summary>Starts or stops the effect of a marked cell, or of a reward that can be claimed.</summary>
     /// <param name="MarskType">True for the effect of a marked cell, false for that of a reward that can be claimed.</param>
     public void PlayeSelectedEffect(bool v, bool MarskType)
     {
@@ -235,11 +236,13 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     /// <param name="balances">The panel with the balances; null if it isn't visible.</param>
     public void PlayRewardEffect(PlayerResourcesPanel? balances, bool PlaySound)
     {
-        Find();
+        FindControls();
         var screen = UIMgr.instance._UICanvasScaler.GetSize();
-        var target = itemId >= 0 ? new Vector2(screen.X - 300, 70)
-            : balances != null ? balances.GetResPositon((ResourceType)(-itemId))
-            : new Vector2(screen.X - 200, screen.Y);
+        var target = new Vector2(screen.X - 300, 70);
+        if (itemId < 0)
+        {
+            target = balances != null ? balances.GetResPositon((ResourceType)(-itemId)) : new Vector2(screen.X - 200, screen.Y);
+        }
         image_Icon.Owner.GetOrAddComponent<UIGameSourceCollect>().InstancContainer(target, _flyingIcons);
         if (PlaySound)
         {
@@ -247,7 +250,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         }
     }
 
-    protected override void Created() => Find();
+    protected override void Created() => FindControls();
 
     protected override void Destroyed() => StopAnimaton();
 
@@ -270,7 +273,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     }
 
     /// <summary>Finds the controls on first use, since cells are filled before they are shown for the first time.</summary>
-    private void Find()
+    private void FindControls()
     {
         if (_controls == null)
         {
@@ -346,7 +349,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 
     private void Show(string name, bool isShown)
     {
-        Find();
+        FindControls();
         var control = _controls!.GetObject(name);
         if (control != null)
         {
@@ -356,7 +359,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
 
     private T? Control<T>(string name) where T : Component
     {
-        Find();
+        FindControls();
         return _controls!.GetObjectComponent<T>(name);
     }
 }

@@ -18,8 +18,12 @@ public sealed class UICloudMaskCtrl : Component
     public int CloudState = 1;
     public float SpeedVal = 1;
     public float TilingVal = 1;
+    /// <summary>Whether the values above are passed to the material in every frame.</summary>
     public bool isTurn = true;
 
+    /// <summary>Passes these values to the material.</summary>
+    /// <param name="a">How far the clouds are closed, from 0 to 1.</param>
+    /// <param name="state">Their colour, see <see cref="CloudState"/>.</param>
     public void CloudStateChange(float a, int state, float speed, float tiling)
     {
         var material = myImage.Material;

@@ -10,6 +10,7 @@ internal sealed class SceneCurtain
     private Camera? _camera;
     private int _RawCullingMask;
 
+    /// <summary>Hides the scene until this panel, and all others that hide it, have closed.</summary>
     public void Close(UIBase panel)
     {
         if (_panels.Count == 0)
@@ -19,27 +20,29 @@ internal sealed class SceneCurtain
         }
         _panels.Remove(panel);
         _panels.Add(panel);
-        Show(0);
+        SetMask(0);
     }
 
+    /// <summary>Called when a panel no longer hides the scene. Shows the scene if no other panel hides it.</summary>
     public void Open(UIBase panel)
     {
         if (_panels.Remove(panel) && _panels.Count == 0)
         {
-            Show(_RawCullingMask);
+            SetMask(_RawCullingMask);
         }
     }
 
+    /// <summary>Shows the scene, even if there are panels that hide it.</summary>
     public void OpenAll()
     {
         if (_panels.Count > 0)
         {
             _panels.Clear();
-            Show(_RawCullingMask);
+            SetMask(_RawCullingMask);
         }
     }
 
-    private void Show(int mask)
+    private void SetMask(int mask)
     {
         if (_camera != null)
         {

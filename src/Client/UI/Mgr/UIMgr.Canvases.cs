@@ -81,7 +81,7 @@ public sealed partial class UIMgr
 
     /// <summary>
     /// Blocks clicks while a panel opens or closes, and returns whether there is a block to end. Doesn't block if clicks are
-    /// already blocked. Doesn't block for a panel that lets clicks pass either, because it mustn't interrupt the player.
+    /// already blocked, or if the panel lets clicks pass, because such a panel mustn't interrupt the player.
     /// </summary>
     private bool Block(UIBase panel)
     {
@@ -111,7 +111,7 @@ public sealed partial class UIMgr
     {
         if (BlocksRaycastsNum < 0 && Time.RealNow - _lastBlock > _maxBlockSeconds)
         {
-            Log.Warning("Touches were blocked for too long");
+            Log.Warning($"Clicks were blocked for more than {_maxBlockSeconds} seconds. A call of SetBlocksRaycasts(true) is missing");
             UnblockAll();
         }
     }

@@ -85,7 +85,7 @@ public sealed partial class UIMgr : Component
         UnblockAll();
     }
 
-    /// <summary>Closes windows, dialogs and tips above a layer, to show a panel on it. Dialogs that wait for an answer stay open.</summary>
+    /// <summary>Closes the windows, dialogs and tips above a layer, so that a panel on it can be seen. Dialogs that wait for an answer stay open.</summary>
     public void MakeRoom(UILayer layer)
     {
         foreach (var (name, panel) in AllDic.Reverse().ToArray())
@@ -116,7 +116,7 @@ public sealed partial class UIMgr : Component
     }
 
     /// <summary>Handles the back key: the topmost layer that uses it closes its newest panel. Returns false if no layer does.</summary>
-    /// <param name="IgnorGuide">Whether to skip the tutorial, whose panels can use up the key.</param>
+    /// <param name="IgnorGuide">Whether to skip the tutorial, whose panels can handle the key.</param>
     public bool CloseFirstPanel(bool IgnorGuide = false)
     {
         for (var layer = IgnorGuide ? UILayer.Msg : UILayer.Guide; layer >= UILayer.Main; layer--)
@@ -179,7 +179,7 @@ public sealed partial class UIMgr : Component
             panel.SkinObject = ResourcesManager.Instance.Instantiate(panel.GetSkinAssetInfo(), layerDict[layer], false)!;
             if (panel.SkinObject == null)
             {
-                throw new InvalidOperationException("There is no skin");
+                throw new InvalidOperationException($"there is no skin {panel.GetSkinAssetInfo().path}");
             }
             panel.OnCreate();
         }

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>Manages the tutorial's panels. They close by themselves, and use up the back key while they show something.</summary>
+/// <summary>Manages the tutorial's panels. They close by themselves. While they show something, the back key does nothing.</summary>
 public sealed class UIMgr_Guide(Transform canvas) : UIMgr_Base(canvas)
 {
     private readonly LayerBase _PanelBase = new(canvas);

@@ -47,7 +47,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         {
             Log.Info($"当前处于panel层,本层逻辑只允许关闭当前窗口,{panel.GetType().Name}");
             // The closed panel may have shown the scene again, which the top screen still has to hide.
-            RenewFullPanel(_CurUI!);
+            HideSceneAgain(_CurUI!);
             ShowScreens(_CurUI!);
             return;
         }
@@ -108,10 +108,11 @@ public sealed class UIMgr_Panel : UIMgr_Base
         ShowScreens(panel);
         PanelMusic.Play(panel);
         panel.Call(panel.OnReshowed);
-        RenewFullPanel(panel);
+        HideSceneAgain(panel);
     }
 
-    private static void RenewFullPanel(UIBase_Panel panel)
+    /// <summary>If this is a full screen, hides the main interface and the scene again.</summary>
+    private static void HideSceneAgain(UIBase_Panel panel)
     {
         if (panel.GetIsFullPanel())
         {

@@ -26,7 +26,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
         ShowBase();
     }
 
-    /// <summary>Does nothing while a conversation hides the layer to make room for a question, which the back key then answers.</summary>
+    /// <summary>Closes the newest tip. Does nothing while a conversation hides the layer, because the back key then answers its question.</summary>
     public override bool CloseFirstPanel() => UIMgr.instance.GetLayer(UILayer.Tips).Owner.ActiveSelf && CloseNewest();
 
     public override void SetPanelBaseVisible(bool v)

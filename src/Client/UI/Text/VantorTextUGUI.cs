@@ -61,15 +61,15 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         VisibleCharacters = int.MaxValue;
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent pointer) => Touch(PointerType.CLICK, pointer);
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => HandlePointer(PointerType.CLICK, pointer);
 
-    void IPointerEnter.OnPointerEnter(PointerEvent pointer) => Touch(PointerType.ENTER, pointer);
+    void IPointerEnter.OnPointerEnter(PointerEvent pointer) => HandlePointer(PointerType.ENTER, pointer);
 
-    void IPointerExit.OnPointerExit(PointerEvent pointer) => Touch(PointerType.EXIT, pointer);
+    void IPointerExit.OnPointerExit(PointerEvent pointer) => HandlePointer(PointerType.EXIT, pointer);
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        Touch(PointerType.DOWN, pointer);
+        HandlePointer(PointerType.DOWN, pointer);
         if (longPress)
         {
             _pressing?.Stop();
@@ -79,7 +79,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        Touch(PointerType.UP, pointer);
+        HandlePointer(PointerType.UP, pointer);
         _pressing?.Stop();
     }
 
@@ -122,7 +122,7 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
         onLongPress.Invoke(Text);
     }
 
-    private void Touch(PointerType action, PointerEvent pointer)
+    private void HandlePointer(PointerType action, PointerEvent pointer)
     {
         var point = RectTransform.FromScreen(pointer.Position);
         if (!RectTransform.Rect.Contains(point))

@@ -21,7 +21,7 @@ public sealed partial class UIAnimationCtrl : Component
     private float Duration;
 
     /// <summary>Seconds until the callback is called; counted only if there is one.</summary>
-    private float _left;
+    private float _secondsLeft;
     private UIAnimationOver? OnUIAnimationOver;
     private object? CallbackObj;
 
@@ -64,7 +64,7 @@ public sealed partial class UIAnimationCtrl : Component
             {
                 _RunningId = played.RunningId;
                 Duration = played.Duraton;
-                _left = played.Duraton;
+                _secondsLeft = played.Duraton;
                 OnUIAnimationOver = callback;
             }
         }
@@ -107,16 +107,16 @@ public sealed partial class UIAnimationCtrl : Component
         }
     }
 
-    public void Rewind() => Steer(UIAnimationPlayer.GetInstance().Rewind, toStart: true);
+    public void Rewind() => ControlPlayer(UIAnimationPlayer.GetInstance().Rewind, toStart: true);
 
-    public void PlayBackwards() => Steer(UIAnimationPlayer.GetInstance().PlayBackwards, toStart: true);
+    public void PlayBackwards() => ControlPlayer(UIAnimationPlayer.GetInstance().PlayBackwards, toStart: true);
 
-    public void PlayForward() => Steer(UIAnimationPlayer.GetInstance().PlayForward);
+    public void PlayForward() => ControlPlayer(UIAnimationPlayer.GetInstance().PlayForward);
 
-    public void Complete() => Steer(UIAnimationPlayer.GetInstance().Complete);
+    public void Complete() => ControlPlayer(UIAnimationPlayer.GetInstance().Complete);
 
     /// <summary>Restarts the time until the callback is called.</summary>
-    public void ResetDuration() => _left = Duration;
+    public void ResetDuration() => _secondsLeft = Duration;
 
     protected override void Created()
     {
@@ -142,8 +142,8 @@ public sealed partial class UIAnimationCtrl : Component
         {
             return;
         }
-        _left -= Time.Delta;
-        if (_left <= 0)
+        _secondsLeft -= Time.Delta;
+        if (_secondsLeft <= 0)
         {
             var call = OnUIAnimationOver;
             OnUIAnimationOver = null;
@@ -170,7 +170,9 @@ public sealed partial class UIAnimationCtrl : Component
 
     protected override void Destroyed() => Stop();
 
-    private void Steer(Action<int> control, bool toStart = false)
+    /// <param name="control">Method of the player that is called with the running id.</param>
+    /// <param name="toStart">Whether the animation then ends where it began.</param>
+    private void ControlPlayer(Action<int> control, bool toStart = false)
     {
         _endsAtStart = toStart;
         control(_RunningId);

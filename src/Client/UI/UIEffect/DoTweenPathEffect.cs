@@ -20,14 +20,14 @@ internal sealed class DoTweenPathEffect : IUIEffect
         // The container turns and stretches the path, which was drawn from the origin, so that it ends on the target.
         var container = new SceneObject(effectObject.Name, new Transform(), source.Transform) { Layer = source.Layer };
         var local = source.Transform.InverseTransformPoint(target!.Transform.Position);
-        var way = new Vector2(local.X, local.Y);
-        container.Transform.LocalScale = new Vector3(way.Length() / path.End.Length());
-        container.Transform.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X) - MathF.Atan2(path.End.Y, path.End.X)));
+        var distance = new Vector2(local.X, local.Y);
+        container.Transform.LocalScale = new Vector3(distance.Length() / path.End.Length());
+        container.Transform.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(distance.Y, distance.X) - MathF.Atan2(path.End.Y, path.End.X)));
         effectObject.Transform.SetParent(container.Transform, keepWorld: false);
         effectObject.Transform.LocalPosition = GeneralEffect._EffectPosition;
-        var end = container.AddComponent<DoTweenPathEffectBehaviour>();
-        (end.EffectIndexId, end.SubId) = (EffectId, SubId);
-        path.Fly(end.OnPlayCompleted);
+        var reporter = container.AddComponent<DoTweenPathEffectBehaviour>();
+        (reporter.EffectIndexId, reporter.SubId) = (EffectId, SubId);
+        path.Fly(reporter.OnPlayCompleted);
         return container;
     }
 

@@ -10,7 +10,8 @@ public sealed class EffectPath : Component
     public float Seconds = 0.6f;
     public Ease Ease = Ease.InOutQuad;
 
-    internal void Fly(Action whenThere)
+    /// <summary>Moves the object along the path, then calls <paramref name="arrived"/>.</summary>
+    internal void Fly(Action arrived)
     {
         var start = Transform.LocalPosition;
         var side = new Vector2(-End.Y, End.X) * (Bend * 4);
@@ -20,6 +21,6 @@ public sealed class EffectPath : Component
             time = value;
             var point = (End * time) + (side * (time * (1 - time)));
             Transform.LocalPosition = start + new Vector3(point, 0);
-        }, 1, Seconds).SetEase(Ease).SetTarget(this).OnComplete(whenThere);
+        }, 1, Seconds).SetEase(Ease).SetTarget(this).OnComplete(arrived);
     }
 }

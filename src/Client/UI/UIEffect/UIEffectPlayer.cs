@@ -45,15 +45,15 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     /// <summary>Starts the effect that marks a control, or stops it when the control isn't marked any more.</summary>
     /// <param name="place">The control; null if the skin doesn't have it.</param>
     /// <param name="running">The running id, which the caller keeps; below 0 if the effect isn't running.</param>
-    public void Mark(SceneObject? place, bool isMarked, int effect, ref int running)
+    public void Mark(SceneObject? control, bool isMarked, int effect, ref int running)
     {
-        if (place == null || isMarked == running >= 0)
+        if (control == null || isMarked == running >= 0)
         {
             return;
         }
         if (isMarked)
         {
-            running = PlayUIEffect(place, effect, AutoRelease: false);
+            running = PlayUIEffect(control, effect, AutoRelease: false);
             return;
         }
         Stop(running);
@@ -82,13 +82,21 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     /// <summary>Sorts an effect's renderers above a control, but below the next layer. Sprites are above the other renderers.</summary>
     public void ResetEffectTransform(SceneObject effect, SceneObject source)
     {
-        var order = source.TryGetComponent<Renderer>(out var own) ? own.SortingOrder
-            : source.GetComponentInParent<Canvas>() is var canvas && canvas != null ? canvas.SortingOrder
-            : 0;
+        var order = GetSortingOrder(source);
         foreach (var renderer in effect.GetComponentsInChildren<Renderer>())
         {
             renderer.SortingOrder = order + Math.Min(renderer is SpriteRenderer ? order + renderer.SortingOrder : renderer.SortingOrder, _highestOrder);
         }
+    }
+
+    private static int GetSortingOrder(SceneObject control)
+    {
+        if (control.TryGetComponent<Renderer>(out var renderer))
+        {
+            return renderer.SortingOrder;
+        }
+        var canvas = control.GetComponentInParent<Canvas>();
+        return canvas == null ? 0 : canvas.SortingOrder;
     }
 
     /// <summary>Hides an effect's particles outside the list that contains them.</summary>

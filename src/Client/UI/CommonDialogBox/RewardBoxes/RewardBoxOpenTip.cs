@@ -101,7 +101,7 @@ public sealed class RewardBoxOpenTip : UIBase_Info
                 ShowNextReward();
                 break;
             case Step.All:
-                MakeRoom();
+                FitOverview();
                 _curStep = Step.Over;
                 break;
             default:
@@ -128,12 +128,12 @@ public sealed class RewardBoxOpenTip : UIBase_Info
     }
 
     /// <summary>Makes the overview as high as its cards. More than two lines scroll.</summary>
-    private void MakeRoom()
+    private void FitOverview()
     {
-        var room = Controls.Get<LayoutElement>("SV_Rewards");
+        var overview = Controls.Get<LayoutElement>("SV_Rewards");
         var cards = Controls.Get("GO_Rewards").Transform.ChildCount;
-        room.Owner.SetActive(cards > 0);
-        room.Min = room.Preferred = room.Preferred with { Y = _lastLineExtraHeight + (cards > _cardsPerLine ? 2 * _lineHeight : _lineHeight) };
+        overview.Owner.SetActive(cards > 0);
+        overview.Min = overview.Preferred = overview.Preferred with { Y = _lastLineExtraHeight + (cards > _cardsPerLine ? 2 * _lineHeight : _lineHeight) };
     }
 
     private void ShowRemainingCount() => Controls.Get<Label>("Text_RewardNum").Text = (_showList.Count - _curShowItemIdx).ToString();

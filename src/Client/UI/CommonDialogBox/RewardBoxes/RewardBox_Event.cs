@@ -8,14 +8,14 @@ public sealed class RewardBox_Event : Component
 {
     private const int _openAnimation = 241;
 
-    private Action? _toDo;
+    private Action? _opened;
 
-    public void Init(Action toDo) => _toDo = toDo;
+    public void Init(Action opened) => _opened = opened;
 
     public void BoxOpenOver()
     {
         Log.Info("BoxOpenOver  BoxOpenOver");
-        _toDo?.Invoke();
+        _opened?.Invoke();
     }
 
     protected override void Activated() => StartRoutine(Open());

@@ -3,7 +3,7 @@ namespace Vantor.UI.Compents;
 /// <summary>One cost of an <see cref="UpgradeButton"/> and the line that shows it.</summary>
 public sealed class CondtionInfo
 {
-    private static readonly Color _ink = Color.Parse("#32302A");
+    private static readonly Color _darkInk = Color.Parse("#32302A");
 
     private TextLook? _look;
     private Color _color;
@@ -45,6 +45,6 @@ public sealed class CondtionInfo
         }
         light.Owner.SetActive(!CondtionStatus);
         aText.Look = CondtionStatus ? _look : TextLook.Plain;
-        aText.Color = CondtionStatus ? _color : _ink;
+        aText.Color = CondtionStatus ? _color : _darkInk;
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class UpgradeButton
     /// <summary>Sets whether the player can click a cost to see what it is.</summary>
     public void SetCondtionClickEnable(bool v)
     {
-        SetUp();
+        FindControls();
         foreach (var cost in Costs)
         {
             if (cost.obj.TryGetComponent<Image>(out var image))

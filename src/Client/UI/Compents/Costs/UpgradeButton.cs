@@ -17,7 +17,10 @@ public sealed partial class UpgradeButton : SkinPart
     private Label? Text_Name;
     private SceneObject? GO_Condition;
     private bool GemstoneMode;
+
+    /// <summary>Seconds between two clicks while the player holds the button down.</summary>
     private float DownDuration;
+    /// <summary>Seconds until the next click while the player holds the button down; 0 if the player doesn't.</summary>
     private float LastDown;
 
     public delegate void OnUpgradeButtonClick();
@@ -41,7 +44,7 @@ public sealed partial class UpgradeButton : SkinPart
     /// <param name="CustomNum">How much the player has of a custom cost.</param>
     public bool SetCondtion(int IndexId, UpdateButton_ItemType Type, int ItemId, int ItemNum, bool ShowNum = false, int CustomNum = 0)
     {
-        SetUp();
+        FindControls();
         SetActive(GO_Condition, true);
         var cost = CondtionInfoList[IndexId]!;
         var isShown = ItemNum != 0 && Type != UpdateButton_ItemType.None;
@@ -69,13 +72,13 @@ public sealed partial class UpgradeButton : SkinPart
 
     public void SetConditonVisible(int IndexId, bool v)
     {
-        SetUp();
+        FindControls();
         CondtionInfoList[IndexId]!.obj.SetActive(v);
     }
 
     public void SetText_Name(string aName)
     {
-        SetUp();
+        FindControls();
         if (Text_Name == null)
         {
             return;
@@ -87,10 +90,10 @@ public sealed partial class UpgradeButton : SkinPart
         Text_Name.Text = aName;
     }
 
-    /// <summary>Sets whether the button is never grey and, when clicked, shows where to get what the player lacks.</summary>
+    /// <summary>Sets whether the button is never grey. A click then shows where to get what the player lacks.</summary>
     public void SetGemstoneMode(bool v)
     {
-        SetUp();
+        FindControls();
         GemstoneMode = v;
         SetEnable(GetCondtion());
     }
@@ -107,7 +110,7 @@ public sealed partial class UpgradeButton : SkinPart
     /// </summary>
     public void SetButtonEnable(bool v)
     {
-        SetUp();
+        FindControls();
         if (_Button != null)
         {
             _Button.Enabled = v || GemstoneMode || (AutoToMall && Costs.Any(static cost => cost.ItemId == _gemItemId));
@@ -116,14 +119,14 @@ public sealed partial class UpgradeButton : SkinPart
 
     public bool GetButtonEnable()
     {
-        SetUp();
+        FindControls();
         return _Button != null && _Button.Enabled;
     }
 
-    /// <param name="v">Whether the button is grey and has no costs, because there is no further upgrade.</param>
+    /// <summary>Sets whether the button is grey and has no costs, because there is no further upgrade.</summary>
     public void SetMaterial(bool v)
     {
-        SetUp();
+        FindControls();
         SetGrey(v);
         if (v)
         {
@@ -135,7 +138,7 @@ public sealed partial class UpgradeButton : SkinPart
     /// <param name="DownDuration">Seconds between two clicks.</param>
     public void InitLongPress(float DownDuration)
     {
-        SetUp();
+        FindControls();
         this.DownDuration = DownDuration;
         if (_Button == null)
         {
@@ -147,7 +150,7 @@ public sealed partial class UpgradeButton : SkinPart
 
     public void StopLongPress() => LastDown = 0;
 
-    protected override void Created() => SetUp();
+    protected override void Created() => FindControls();
 
     protected override void Frame()
     {
@@ -168,7 +171,7 @@ public sealed partial class UpgradeButton : SkinPart
     protected override void Deactivated() => StopLongPress();
 
     /// <summary>Finds the controls on first use, since screens fill the button before it is shown for the first time.</summary>
-    private void SetUp()
+    private void FindControls()
     {
         if (CondtionInfoList.Count > 0)
         {
@@ -183,11 +186,11 @@ public sealed partial class UpgradeButton : SkinPart
         GO_Condition = Controls.GetObject("GO_Condition");
         for (var i = 1; i <= 3; i++)
         {
-            CondtionInfoList.Add(Find(Controls.GetObject($"Condition{i}")));
+            CondtionInfoList.Add(FindCost(Controls.GetObject($"Condition{i}")));
         }
     }
 
-    private static CondtionInfo? Find(SceneObject? line)
+    private static CondtionInfo? FindCost(SceneObject? line)
     {
         if (line == null)
         {
@@ -233,7 +236,14 @@ public sealed partial class UpgradeButton : SkinPart
         }
         return cost.ItemType == UpdateButton_ItemType.Resource ? needed : $"{Mark(tools.ShowNumber(cost.ItemNum))}/{needed}";
 
-        string Mark(string text) => cost.CondtionStatus ? text : cost.Light == null ? text.InRed() : text.InDarkRed();
+        string Mark(string text)
+        {
+            if (cost.CondtionStatus)
+            {
+                return text;
+            }
+            return cost.Light == null ? text.InRed() : text.InDarkRed();
+        }
     }
 
     private static void SetActive(SceneObject? target, bool isActive)
@@ -260,9 +270,9 @@ public sealed partial class UpgradeButton : SkinPart
             OnUpgradeButtonClickEvent?.Invoke();
             return _Button != null && _Button.IsActive;
         }
-        if (GemstoneMode && Lacking() is { Count: > 0 } lacking)
+        if (GemstoneMode && GetMissingItems() is { Count: > 0 } missing)
         {
-            UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(lacking, 0);
+            UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, 0);
             return false;
         }
         if (!GemstoneMode && AutoToMall && Costs.Any(static cost => !cost.CondtionStatus && cost.ItemId == _gemItemId))
@@ -273,7 +283,7 @@ public sealed partial class UpgradeButton : SkinPart
         return false;
     }
 
-    private List<AcquisitionMode_ItemInfo> Lacking() =>
+    private List<AcquisitionMode_ItemInfo> GetMissingItems() =>
     [
         .. Costs.Where(static cost => cost.obj.ActiveInHierarchy && !cost.CondtionStatus && cost.ItemType != UpdateButton_ItemType.Custom)
             .Select(static cost => new AcquisitionMode_ItemInfo { GameItemId = cost.ItemId, Count = cost.NeedCount, Num = (int)cost.ItemNum }),

@@ -24,16 +24,19 @@ public sealed class IconFly : Component
     /// <summary>The speed from start to end. It drops in between, so that the icons seem to hang in the air for a moment.</summary>
     public Curve FlyCruve = new(new CurveKey(0, 1.9f), new CurveKey(0.4f, 0.6f), new CurveKey(1, 2));
 
+    /// <summary>End of the burst.</summary>
     private Vector2 pA;
+    /// <summary>The destination.</summary>
     private Vector2 pB;
+    /// <summary>The point that bends the path.</summary>
     private Vector2 pC;
     private float curTime;
 
     protected override void Started()
     {
-        pA = PointWithin(paRange);
+        pA = GetRandomPoint(paRange);
         pB = TargetPos - ParentOffset;
-        pC = PointWithin(pcRange);
+        pC = GetRandomPoint(pcRange);
     }
 
     protected override void Frame()
@@ -44,14 +47,14 @@ public sealed class IconFly : Component
             Destroy(Owner);
             return;
         }
-        ((RectTransform)Transform).AnchoredPosition = curTime <= stepTime ? pA * (curTime / stepTime) : PointOnCurve((curTime - stepTime) / flyTime);
+        ((RectTransform)Transform).AnchoredPosition = curTime <= stepTime ? pA * (curTime / stepTime) : GetPointOnCurve((curTime - stepTime) / flyTime);
     }
 
-    private static Vector2 PointWithin(float range)
+    private static Vector2 GetRandomPoint(float range)
     {
         var point = RandomPoints.InBox() * (2 * range);
         return new Vector2(point.X, point.Y);
     }
 
-    private Vector2 PointOnCurve(float progress) => Vector2.Lerp(Vector2.Lerp(pA, pB, progress), Vector2.Lerp(pC, pB, progress), progress);
+    private Vector2 GetPointOnCurve(float progress) => Vector2.Lerp(Vector2.Lerp(pA, pB, progress), Vector2.Lerp(pC, pB, progress), progress);
 }

@@ -9,13 +9,14 @@ namespace Vantor.UI.Compents;
 public sealed class UIGameSourceCollect : Component
 {
     /// <summary>Seconds after which the last copies have arrived.</summary>
-    private const float _wholeFlight = 2;
+    private const float _flightSeconds = 2;
     private const float _copySize = 0.65f;
     private const float _copyScale = 0.7f;
 
     /// <summary>Seconds within which all copies start.</summary>
     private const float InsDelayRange = 0.3f;
 
+    /// <summary>Creates the copies and lets them fly.</summary>
     /// <param name="targetPosition">Destination in the base canvas, measured from its lower left corner.</param>
     public void InstancContainer(Vector2 targetPosition, int iconCount)
     {
@@ -52,7 +53,7 @@ public sealed class UIGameSourceCollect : Component
 
     private static IEnumerator DestroyWhenDone(SceneObject container)
     {
-        yield return Wait.Seconds(_wholeFlight);
+        yield return Wait.Seconds(_flightSeconds);
         Destroy(container);
     }
 }

@@ -2,7 +2,7 @@ namespace Vantor.UI.Compents;
 
 /// <summary>
 /// A list of any length that only has cells for the visible items, and for one more line. It belongs on the content of a scroll
-/// view. Cells that leave the view are reused for the items that enter it, and filled through <see cref="_OnItemShow"/>.
+    /// view. Cells that are scrolled out of sight are reused for other items, and filled through <see cref="_OnItemShow"/>.
 /// <code>
 /// list._OnItemShow += (cell, index) => cell.GetComponent&lt;MailRow&gt;()!.Show(mails[index]);
 /// list.Init(mails.Count, template);
@@ -22,14 +22,15 @@ public partial class InfiniteScrollView2 : Component
     public InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedRowCount;
     public int constraintCount = 1;
 
-    /// <summary>Whether items that don't fill the view are in its middle, not at its beginning.</summary>
+    /// <summary>Whether a list that is too short to scroll is in the middle, not at the beginning.</summary>
     public bool isCentred;
 
     private ScrollView? _scrollView;
-    private Vector2 _measuredView;
+    /// <summary>The size of the scroll view at the last measurement.</summary>
+    private Vector2 _measuredSize;
 
     /// <summary>The template's size, and the available width or height for which it was measured.</summary>
-    private (float Room, Vector2 Size)? _templateSize;
+    private (float Available, Vector2 Size)? _templateSize;
 
     /// <summary>Index of the item in the first cell at the last update; null if all cells have to be filled again.</summary>
     private int? LastItemId;
@@ -79,7 +80,7 @@ public partial class InfiniteScrollView2 : Component
     protected bool IsHorizontal => constraint is InfiniteScrollViewConstraint.FixedRowCount or InfiniteScrollViewConstraint.FixedHeight;
 
     /// <summary>The axis along which the list scrolls: 0 horizontal, 1 vertical.</summary>
-    protected int Way => IsHorizontal ? 0 : 1;
+    protected int ScrollAxis => IsHorizontal ? 0 : 1;
 
     /// <summary>Number of items side by side: the columns, or the rows if the list scrolls horizontally.</summary>
     protected int Lanes { get; private set; } = 1;
@@ -161,12 +162,12 @@ public partial class InfiniteScrollView2 : Component
     public virtual void SetContentPosByItemId(int id)
     {
         var step = Math.Max(id, 0) / Lanes;
-        ScrollTo(step == 0 ? 0 : (step * ItemSize[Way]) + PaddingBefore(Way));
+        ScrollTo(step == 0 ? 0 : (step * ItemSize[ScrollAxis]) + PaddingBefore(ScrollAxis));
     }
 
     /// <summary>Finds the first visible item.</summary>
     protected virtual void CalculationContentItem() =>
-        CurItemId = Math.Max(0, (int)MathF.Floor((ContentPos - PaddingBefore(Way)) / ItemSize[Way])) * Lanes;
+        CurItemId = Math.Max(0, (int)MathF.Floor((ContentPos - PaddingBefore(ScrollAxis)) / ItemSize[ScrollAxis])) * Lanes;
 
     /// <summary>Called before the items are measured again.</summary>
     protected virtual void ClearSize()
@@ -235,10 +236,10 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
-    /// <summary>Arranges the list again when the view's size has changed, also for a page that was filled while it was hidden.</summary>
+    /// <summary>Arranges the list again when the size of the scroll view has changed. A page that was filled while hidden gets its size later.</summary>
     protected override void LateFrame()
     {
-        if (_ItemPrefab != null && View.RectTransform.Size != _measuredView)
+        if (_ItemPrefab != null && View.RectTransform.Size != _measuredSize)
         {
             InitItemSize(_ItemPrefab);
             Arrange();
@@ -247,7 +248,7 @@ public partial class InfiniteScrollView2 : Component
         }
     }
 
-    protected void SetContentLength(float length) => _Content.SetSize(Way, length + PaddingBefore(Way) + PaddingAfter(Way));
+    protected void SetContentLength(float length) => _Content.SetSize(ScrollAxis, length + PaddingBefore(ScrollAxis) + PaddingAfter(ScrollAxis));
 
     protected float PaddingBefore(int axis) => axis == 0 ? padding.Left : padding.Top;
 
@@ -271,40 +272,53 @@ public partial class InfiniteScrollView2 : Component
     private void InitItemSize(SceneObject template)
     {
         ClearSize();
-        _measuredView = View.RectTransform.Size;
-        var way = Way;
-        var lane = 1 - Way;
-        var room = _measuredView[lane] - PaddingBefore(lane) - PaddingAfter(lane);
-        if (_measuredView.X <= 0 || _measuredView.Y <= 0)
+        _measuredSize = View.RectTransform.Size;
+        var across = 1 - ScrollAxis; // the other axis
+        var available = _measuredSize[across] - PaddingBefore(across) - PaddingAfter(across);
+        if (_measuredSize.X <= 0 || _measuredSize.Y <= 0)
         {
-            ViewCount = 0; // the view has no size yet
+            ViewCount = 0; // the scroll view has no size yet
             return;
         }
-        var size = cellSize.X > 0 ? cellSize : constraint == InfiniteScrollViewConstraint.Flexible
-            ? throw new InvalidOperationException("未初始化ItemSize") : MeasureTemplate(template, room);
+        var size = cellSize.X > 0 ? cellSize : MeasureTemplate(template, available);
         var pitch = size + (2 * spacing);
-        var lanes = room / Math.Max(pitch[lane], 1);
-        Lanes = Math.Max(1, constraint is not (InfiniteScrollViewConstraint.FixedWidth or InfiniteScrollViewConstraint.FixedHeight) ? constraintCount
-            : (int)(cellSize.X > 0 ? MathF.Floor(lanes) : MathF.Round(lanes))); // cells of a given size don't shrink to fit
+        Lanes = Math.Max(1, CountLanes(available / Math.Max(pitch[across], 1)));
         _ItemScale = 1;
         if (cellSize.X <= 0)
         {
-            pitch[lane] = room / Lanes;
-            _ItemScale = Stretches(template) || size[lane] <= 0 ? 1 : Math.Max(pitch[lane] - (2 * spacing[lane]), 1) / size[lane];
-            pitch[way] = (size[way] * _ItemScale) + (2 * spacing[way]);
+            pitch[across] = available / Lanes;
+            _ItemScale = Stretches(template) || size[across] <= 0 ? 1 : Math.Max(pitch[across] - (2 * spacing[across]), 1) / size[across];
+            pitch[ScrollAxis] = (size[ScrollAxis] * _ItemScale) + (2 * spacing[ScrollAxis]);
         }
         ItemSize = Vector2.Max(pitch, Vector2.One);
-        ViewCount = ((int)MathF.Ceiling(_measuredView[way] / ItemSize[way]) + 1) * Lanes;
+        ViewCount = ((int)MathF.Ceiling(_measuredSize[ScrollAxis] / ItemSize[ScrollAxis]) + 1) * Lanes;
     }
 
-    private Vector2 MeasureTemplate(SceneObject template, float room)
+    /// <param name="fitting">How many unscaled cells fit side by side.</param>
+    private int CountLanes(float fitting)
     {
-        if (_templateSize is not { } known || known.Room != room)
+        if (constraint is not (InfiniteScrollViewConstraint.FixedWidth or InfiniteScrollViewConstraint.FixedHeight))
+        {
+            return constraintCount;
+        }
+        return (int)(cellSize.X > 0 ? MathF.Floor(fitting) : MathF.Round(fitting)); // cells of a given size don't shrink to fit
+    }
+
+    /// <summary>Returns the size of a cell that isn't scaled yet.</summary>
+    /// <exception cref="InvalidOperationException">The list needs a <see cref="cellSize"/>, but has none.</exception>
+
+    private Vector2 MeasureTemplate(SceneObject template, float available)
+    {
+        if (constraint == InfiniteScrollViewConstraint.Flexible)
+        {
+            throw new InvalidOperationException("未初始化ItemSize");
+        }
+        if (_templateSize is not { } known || known.Available != available)
         {
             var probe = SceneObject.Instantiate(template, Transform);
             probe.SetActive(true);
-            FitCell(probe, room / Math.Max(1, constraintCount));
-            _templateSize = known = (room, ((RectTransform)probe.Transform).Size);
+            FitCell(probe, available / Math.Max(1, constraintCount));
+            _templateSize = known = (available, ((RectTransform)probe.Transform).Size);
             DestroyNow(probe);
         }
         return known.Size;
@@ -315,12 +329,12 @@ public partial class InfiniteScrollView2 : Component
     {
         var lines = (_ItemCount + Lanes - 1) / Lanes;
         (Col_Count, Row_Count) = IsHorizontal ? (lines, Lanes) : (Lanes, lines);
-        _Content.SetSize(1 - Way, _measuredView[1 - Way]);
-        var length = lines * ItemSize[Way];
+        _Content.SetSize(1 - ScrollAxis, _measuredSize[1 - ScrollAxis]);
+        var length = lines * ItemSize[ScrollAxis];
         if (isCentred)
         {
-            length -= 2 * spacing[Way]; // without the space after the last cell
-            var rest = Math.Max(0, (_measuredView[Way] - length) / 2);
+            length -= 2 * spacing[ScrollAxis]; // without the space after the last cell
+            var rest = Math.Max(0, (_measuredSize[ScrollAxis] - length) / 2);
             padding = IsHorizontal ? padding with { Left = rest } : padding with { Top = rest };
         }
         SetContentLength(length);
@@ -334,7 +348,7 @@ public partial class InfiniteScrollView2 : Component
                 ItemList[slot].Name = $"Item{slot}";
                 ItemList[slot].AddComponent<KeptPicture>();
             }
-            FitCell(ItemList[slot], ItemSize[1 - Way]);
+            FitCell(ItemList[slot], ItemSize[1 - ScrollAxis]);
         }
     }
 
@@ -350,13 +364,13 @@ public partial class InfiniteScrollView2 : Component
     }
 
     /// <summary>Anchors a cell at the upper left, and sets its scale and size. A cell that stretches gets the size of its column or row.</summary>
-    private void FitCell(SceneObject cell, float lane)
+    private void FitCell(SceneObject cell, float available)
     {
         var transform = (RectTransform)cell.Transform;
         var size = transform.Size;
         if (Stretches(_ItemPrefab!))
         {
-            size[1 - Way] = lane - (2 * spacing[1 - Way]);
+            size[1 - ScrollAxis] = available - (2 * spacing[1 - ScrollAxis]);
         }
         transform.AnchorMin = transform.AnchorMax = transform.Pivot = new Vector2(0, 1);
         transform.LocalScale = _ItemPrefab!.Transform.LocalScale * _ItemScale;
@@ -367,45 +381,46 @@ public partial class InfiniteScrollView2 : Component
     private bool Stretches(SceneObject template)
     {
         var transform = (RectTransform)template.Transform;
-        return transform.AnchorMin[1 - Way] != transform.AnchorMax[1 - Way];
+        return transform.AnchorMin[1 - ScrollAxis] != transform.AnchorMax[1 - ScrollAxis];
     }
 
-    /// <summary>Reuses the cells of items that have left the view for those that have entered it.</summary>
+    /// <summary>Reuses the cells of items that are no longer visible for those that have become visible.</summary>
     private void ShowItem()
     {
         if (LastItemId == CurItemId)
         {
             return;
         }
-        var entered = LastItemId is { } last ? CurItemId - last : int.MaxValue;
+        var moved = LastItemId is { } last ? CurItemId - last : int.MaxValue;
         LastItemId = CurItemId;
-        if (entered >= ItemList.Count || entered <= -ItemList.Count)
+        if (moved >= ItemList.Count || moved <= -ItemList.Count)
         {
             Show(0, ItemList.Count);
             return;
         }
-        for (var i = 0; i < entered; i++)
+        for (var i = 0; i < moved; i++)
         {
             var first = ItemList[0];
             ItemList.RemoveAt(0);
             ItemList.Add(first);
         }
-        for (var i = 0; i > entered; i--)
+        for (var i = 0; i > moved; i--)
         {
             var end = ItemList[^1];
             ItemList.RemoveAt(ItemList.Count - 1);
             ItemList.Insert(0, end);
         }
-        if (entered > 0)
+        if (moved > 0)
         {
-            Show(ItemList.Count - entered, ItemList.Count);
+            Show(ItemList.Count - moved, ItemList.Count);
         }
         else
         {
-            Show(0, -entered);
+            Show(0, -moved);
         }
     }
 
+    /// <summary>Fills the cells of a range; the last one is left out.</summary>
     private void Show(int from, int to)
     {
         for (var slot = from; slot < to; slot++)
@@ -426,7 +441,7 @@ public partial class InfiniteScrollView2 : Component
 
     private void Scroll(float position) => _Content.AnchoredPosition = IsHorizontal ? new Vector2(-position, 0) : new Vector2(0, position);
 
-    private float FarthestPos() => Math.Max(0, _Content.Size[Way] - View.RectTransform.Size[Way]);
+    private float FarthestPos() => Math.Max(0, _Content.Size[ScrollAxis] - View.RectTransform.Size[ScrollAxis]);
 
     private float PaddingAfter(int axis) => axis == 0 ? padding.Right : padding.Bottom;
 }

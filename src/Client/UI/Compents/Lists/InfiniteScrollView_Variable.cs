@@ -14,12 +14,12 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
 
     public void SetItemSize(int index, Vector2 size)
     {
-        if (index < 0 || index >= _ItemCount || (_lengths.TryGetValue(index, out var former) && former == size[Way]))
+        if (index < 0 || index >= _ItemCount || (_lengths.TryGetValue(index, out var former) && former == size[ScrollAxis]))
         {
             return;
         }
-        _lengths[index] = size[Way];
-        FindEnds(index % Lanes);
+        _lengths[index] = size[ScrollAxis];
+        CalculateEnds(index % Lanes);
         for (var slot = 0; slot < ItemList.Count; slot++)
         {
             var shown = CurItemId + slot;
@@ -32,8 +32,8 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
 
     public override void SetContentPosByItemId(int id)
     {
-        EnsureEnds();
-        ScrollTo(id < Lanes || id >= _ItemCount ? 0 : _ends[id - Lanes] + PaddingBefore(Way));
+        EnsureCalculated();
+        ScrollTo(id < Lanes || id >= _ItemCount ? 0 : _ends[id - Lanes] + PaddingBefore(ScrollAxis));
     }
 
     protected override void ClearSize()
@@ -45,28 +45,30 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
     protected override void ResetItemTransform(int x, int y, RectTransform cell)
     {
         base.ResetItemTransform(x, y, cell);
-        EnsureEnds();
+        EnsureCalculated();
         var before = IsHorizontal ? ((x - 1) * Lanes) + y : ((y - 1) * Lanes) + x;
         if (before >= 0)
         {
-            var start = _ends[before] + PaddingBefore(Way);
+            var start = _ends[before] + PaddingBefore(ScrollAxis);
             cell.AnchoredPosition = IsHorizontal ? cell.AnchoredPosition with { X = start } : cell.AnchoredPosition with { Y = -start };
         }
     }
 
     protected override void CalculationContentItem()
     {
-        EnsureEnds();
-        var position = ContentPos - PaddingBefore(Way);
+        EnsureCalculated();
+        var position = ContentPos - PaddingBefore(ScrollAxis);
         var first = 0;
-        while (first < _ends.Length && EndOfLine(first) <= position)
+        while (first < _ends.Length && GetEndOfLine(first) <= position)
         {
             first += Lanes;
         }
         CurItemId = first < _ends.Length ? first : 0;
     }
 
-    private float EndOfLine(int first)
+    /// <summary>Returns the end of the longest cell in a line.</summary>
+    /// <param name="first">Index of the first item in the line.</param>
+    private float GetEndOfLine(int first)
     {
         var end = 0f;
         for (var i = first; i < Math.Min(first + Lanes, _ends.Length); i++)
@@ -76,27 +78,28 @@ public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
         return end;
     }
 
-    private void EnsureEnds()
+    private void EnsureCalculated()
     {
         if (_ends.Length != _ItemCount)
         {
             _ends = new float[_ItemCount];
             for (var lane = 0; lane < Lanes; lane++)
             {
-                FindEnds(lane);
+                CalculateEnds(lane);
             }
         }
     }
 
-    private void FindEnds(int lane)
+    /// <summary>Adds up the lengths of the cells in a column, or in a row if the list scrolls horizontally.</summary>
+    private void CalculateEnds(int lane)
     {
-        EnsureEnds();
+        EnsureCalculated();
         var end = 0f;
         for (var i = lane; i < _ends.Length; i += Lanes)
         {
-            end += _lengths.GetValueOrDefault(i, ItemSize[Way]);
+            end += _lengths.GetValueOrDefault(i, ItemSize[ScrollAxis]);
             _ends[i] = end;
         }
-        SetContentLength(EndOfLine(Math.Max(0, _ends.Length - Lanes)));
+        SetContentLength(GetEndOfLine(Math.Max(0, _ends.Length - Lanes)));
     }
 }

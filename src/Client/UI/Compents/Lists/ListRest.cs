@@ -6,7 +6,7 @@ public sealed class ListRest : Component
     private const float _minHeight = 250;
 
     /// <summary>Whether the child is also shown for an empty list. Most lists have another message then.</summary>
-    public bool speaksAlone;
+    public bool showsForEmptyList;
 
     private InfiniteScrollView2? _list;
 
@@ -20,7 +20,7 @@ public sealed class ListRest : Component
         }
         var filler = Transform.Find("Rest")!;
         var used = ((RectTransform)_list.Transform).Size.Y;
-        filler.Owner.SetActive((speaksAlone || _list._ItemCount > 0) && ((RectTransform)Transform).Size.Y - used >= _minHeight);
+        filler.Owner.SetActive((showsForEmptyList || _list._ItemCount > 0) && ((RectTransform)Transform).Size.Y - used >= _minHeight);
         filler.LocalPosition = filler.LocalPosition with { Y = -used / 2 };
     }
 }

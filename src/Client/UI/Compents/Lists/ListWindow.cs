@@ -28,8 +28,8 @@ public sealed class ListWindow : Component
             return;
         }
         var window = (RectTransform)Transform;
-        var others = window.Size.Y - ((RectTransform)list.Transform.Parent!).Size.Y;
-        _height = Math.Max(_height, Math.Min(others + Math.Max(((RectTransform)list.Transform).Size.Y, _minListHeight), _maxHeight));
+        var otherHeight = window.Size.Y - ((RectTransform)list.Transform.Parent!).Size.Y;
+        _height = Math.Max(_height, Math.Min(otherHeight + Math.Max(((RectTransform)list.Transform).Size.Y, _minListHeight), _maxHeight));
         window.SetSize(1, _height);
     }
 }

@@ -19,7 +19,7 @@ public sealed class NestPanel
         var panel = FindNestPanel(PanelId);
         if (panel == null)
         {
-            panel = Make<T>(PanelId, skin, parent);
+            panel = Create<T>(PanelId, skin, parent);
         }
         if (CurPanel != null)
         {
@@ -32,7 +32,7 @@ public sealed class NestPanel
 
     public NestPanelBase? FindNestPanel(int PanelId) => _PanelList.Find(panel => panel.GetPanelId() == PanelId);
 
-    /// <summary>Shows the page that was first opened before this one. If there is none, hides this page and returns false.</summary>
+    /// <summary>Shows the page that was first opened previous this one. If there is none, hides this page and returns false.</summary>
     public bool Back()
     {
         if (CurPanel == null)
@@ -40,8 +40,8 @@ public sealed class NestPanel
             return false;
         }
         CurPanel.Hide();
-        var before = _PanelList.IndexOf(CurPanel) - 1;
-        CurPanel = before < 0 ? null : _PanelList[before];
+        var previous = _PanelList.IndexOf(CurPanel) - 1;
+        CurPanel = previous < 0 ? null : _PanelList[previous];
         if (CurPanel != null)
         {
             CurPanel.Show();
@@ -57,7 +57,7 @@ public sealed class NestPanel
         CurPanel = null;
     }
 
-    private T Make<T>(int PanelId, AssetInfo skin, Transform parent) where T : NestPanelBase, new()
+    private T Create<T>(int PanelId, AssetInfo skin, Transform parent) where T : NestPanelBase, new()
     {
         var skinObject = ResourcesManager.Instance.Instantiate(skin, parent, false);
         if (skinObject == null)

@@ -11,12 +11,12 @@ public sealed class NumberComponent : Component
 
     private static readonly Dictionary<char, int> _digits = "0123456789-+".Index().ToDictionary(static pair => pair.Item, static pair => pair.Index);
 
-    private static readonly Color _ink = Color.Parse("#1B233D");
+    private static readonly Color _darkInk = Color.Parse("#1B233D");
 
     private static readonly Dictionary<ShowType, NumberColor> _colors = new()
     {
-        [ShowType.Common] = new(new(1, 0.9f, 0.66f), new(1, 1, 1), _ink, _ink),
-        [ShowType.Loss] = new(new(1, 0.2f, 0.16f), new(1, 0.6f, 0.5f), _ink, _ink),
+        [ShowType.Common] = new(new(1, 0.9f, 0.66f), new(1, 1, 1), _darkInk, _darkInk),
+        [ShowType.Loss] = new(new(1, 0.2f, 0.16f), new(1, 0.6f, 0.5f), _darkInk, _darkInk),
         [ShowType.Skill] = new(new(1, 0.66f, 0.08f), new(1, 0.95f, 0.4f), new(0.25f, 0.08f, 0), new(0.25f, 0.08f, 0)),
         [ShowType.Treatment] = new(new(0.24f, 0.8f, 0.26f), new(0.8f, 1, 0.56f), new(0, 0.2f, 0.06f), new(0, 0.2f, 0.06f)),
         [ShowType.Crit] = new(new(1, 0.22f, 0.06f), new(1, 0.86f, 0.2f), new(0.3f, 0.02f, 0), new(0.3f, 0.02f, 0)),
@@ -37,6 +37,7 @@ public sealed class NumberComponent : Component
 
     private PropertyBlock? matBlock;
     private Renderer? render;
+    /// <summary>Index of the last character, which the shader needs.</summary>
     private int numLength;
 
     /// <param name="matBlock">Any property block. All numbers can share one, because it only passes the values on.</param>

@@ -8,13 +8,13 @@ public sealed class RedDots : Component
 {
     public const float Pause = 0.5f;
 
-    private readonly List<(SceneObject Dot, Func<bool> IsWaiting)> _rules = [];
+    private readonly List<(SceneObject Dot, Func<bool> IsVisible)> _rules = [];
     private double _nextCheck;
 
-    public void Add(SceneObject dot, Func<bool> isWaiting)
+    public void Add(SceneObject dot, Func<bool> isVisible)
     {
-        _rules.Add((dot, isWaiting));
-        dot.SetActive(isWaiting());
+        _rules.Add((dot, isVisible));
+        dot.SetActive(isVisible());
     }
 
     protected override void Frame()
@@ -24,9 +24,9 @@ public sealed class RedDots : Component
             return;
         }
         _nextCheck = Time.Now + Pause;
-        foreach (var (dot, isWaiting) in _rules)
+        foreach (var (dot, isVisible) in _rules)
         {
-            dot.SetActive(isWaiting());
+            dot.SetActive(isVisible());
         }
     }
 }

@@ -26,12 +26,12 @@ public sealed class TabCtrl : Component
         TabList.Clear();
         while (Transform.Find($"{TabName}{TabList.Count + 1}") is var tab && tab != null)
         {
-            var pressed = ChildName == "" ? tab : tab.Find(ChildName);
-            if (pressed == null)
+            var clickable = ChildName == "" ? tab : tab.Find(ChildName);
+            if (clickable == null)
             {
                 throw new InvalidOperationException($"{tab.Owner.Path} has no {ChildName}.");
             }
-            var button = pressed.Owner.GetOrAddComponent<TabCtrl_Button>();
+            var button = clickable.Owner.GetOrAddComponent<TabCtrl_Button>();
             button.ItemClickEvent -= TabClick;
             button.ItemClickEvent += TabClick;
             button.PlayAnimation = PlayAnimation;

@@ -8,7 +8,9 @@ public sealed class TimeTextCtrl : Component
     private const double _lastHalfHour = 1800;
 
     private Label? _Text;
+    /// <summary>1 if the label counts down, -1 if it counts up.</summary>
     private int iCountDown;
+    /// <summary>Whether <see cref="TimeOverEvent"/> has been raised.</summary>
     private bool CallTimeOverEvent;
     private bool isLimit;
     private double limitTime;

@@ -35,10 +35,10 @@ public static class EdgeSign
     }
 
     /// <param name="isShown">Whether the sign was already visible. A new one doesn't glide.</param>
-    public static void GlideTo(this RectTransform sign, Vector2 place, bool isShown)
+    public static void GlideTo(this RectTransform sign, Vector2 position, bool isShown)
     {
-        var way = place - sign.AnchoredPosition;
-        sign.AnchoredPosition = isShown && way.Length() <= _maxGlideDistance ? sign.AnchoredPosition + (way * _glideFraction) : place;
+        var offset = position - sign.AnchoredPosition;
+        sign.AnchoredPosition = isShown && offset.Length() <= _maxGlideDistance ? sign.AnchoredPosition + (offset * _glideFraction) : position;
     }
 
     /// <summary>Returns the rotation with which the arrow points in a direction.</summary>

@@ -87,9 +87,9 @@ public sealed partial class SelectionScrollerController<D, V> : ScrollerControll
             rows[index].Selected = selected;
         }
         var cell = scroller.CellOf(index);
-        if (cell != null && cell.TryGetComponent<V>(out var view))
+        if (cell != null && cell.TryGetComponent<V>(out var selectable))
         {
-            view.SetSelectedQuietly(selected);
+            selectable.SetSelectedQuietly(selected);
         }
     }
 }

@@ -7,8 +7,10 @@ public sealed class CurveAnimationCtrl : Component
 {
     private readonly List<ICurveAnimation> CurveAnimationList = [];
     private CurveAnimationDataCollection _Data = null!;
+    /// <summary>Seconds since the animation began.</summary>
     private float _ETime;
     private bool isPlaying;
+    /// <summary>1 if the animation plays forwards, -1 if it plays backwards.</summary>
     private int ForwardOrBackward = 1;
 
     internal int RunningId { get; set; } = -1;

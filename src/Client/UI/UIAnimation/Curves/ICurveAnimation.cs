@@ -14,7 +14,14 @@ public readonly record struct CurveTime(float Seconds, bool IsEnd = false)
 {
     public static readonly CurveTime End = new(0, IsEnd: true);
 
+    /// <summary>Returns the value of a curve at this time.</summary>
     /// <param name="otherwise">The value if there is no curve.</param>
-    public float On(Curve? curve, float otherwise) =>
-        curve == null || (IsEnd && curve.Keys.Count == 0) ? otherwise : IsEnd ? curve.Keys[^1].Value : curve.At(Seconds);
+    public float On(Curve? curve, float otherwise)
+    {
+        if (curve == null || (IsEnd && curve.Keys.Count == 0))
+        {
+            return otherwise;
+        }
+        return IsEnd ? curve.Keys[^1].Value : curve.At(Seconds);
+    }
 }

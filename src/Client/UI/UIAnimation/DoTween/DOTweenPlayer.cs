@@ -20,7 +20,7 @@ public sealed class DOTweenPlayer : IPlayer
             list.Duration = list._List.Select(static step => step.StartTime + step.time).DefaultIfEmpty(0).Max();
         }
         var id = UIAnimationPlayer.GetInstance().UIAnimationIndex();
-        var sequence = Build(target, list, IndexId, new Queue<float>(args));
+        var sequence = CreateSequence(target, list, IndexId, new Queue<float>(args));
         sequence.Keep(!AutoKill).OnKill(() => SequenceList.Remove(id));
         SequenceList[id] = sequence;
         return new(list.Duration, id);
@@ -48,7 +48,7 @@ public sealed class DOTweenPlayer : IPlayer
 
     private Sequence? Find(int id) => SequenceList.GetValueOrDefault(id);
 
-    private static Sequence Build(SceneObject target, UIAnimationInfo_DoTween_List list, int index, Queue<float> args)
+    private static Sequence CreateSequence(SceneObject target, UIAnimationInfo_DoTween_List list, int index, Queue<float> args)
     {
         var sequence = new Sequence();
         foreach (var info in list._List)
@@ -59,7 +59,8 @@ public sealed class DOTweenPlayer : IPlayer
             }
             else if (!TweenSteps.UIAnimationList.TryGetValue(info.Type, out var step))
             {
-                Log.Warning($"{target.Name}: there is no step {info.Type}, but {string.Join(", ", TweenSteps.UIAnimationList.Keys.Select(static type => $"{type} {TweenSteps.GetAnimationName(type)}"))}");
+                var types = TweenSteps.UIAnimationList.Keys.Select(static type => $"{type} {TweenSteps.GetAnimationName(type)}");
+                Log.Warning($"Animation of {target.Name}: there is no step of type {info.Type}. These exist: {string.Join(", ", types)}");
             }
             else if (step.Play(target, info, args) is { } tween)
             {

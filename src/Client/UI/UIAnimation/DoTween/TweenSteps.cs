@@ -71,8 +71,8 @@ internal static class TweenSteps
     private static Tween Animation_Move_Absolutely(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args)
     {
         var end = Vector(info);
-        var way = end - target.Transform.LocalPosition;
-        var seconds = info.time < 0 ? new Vector2(way.X, way.Y).Length() / -info.time : info.time;
+        var distance = end - target.Transform.LocalPosition;
+        var seconds = info.time < 0 ? new Vector2(distance.X, distance.Y).Length() / -info.time : info.time;
         return target.Transform.TweenLocalPosition(end, seconds).SetEase(Ease(info.p4));
     }
 
