@@ -8,17 +8,17 @@ public sealed partial class AssemblyManager
     /// <param name="typeName">Name of the type including its namespace, as in the other methods. An unknown name throws an exception.</param>
     public object CreateInstance(string typeName) => Activator.CreateInstance(Find(typeName))!;
 
-    public Component AddComponent(SceneObject place, string typeName)
+    public Component AddComponent(SceneObject owner, string typeName)
     {
         Log.Info($"Type: {typeName}");
-        return place.AddComponent(Find(typeName));
+        return owner.AddComponent(Find(typeName));
     }
 
     /// <summary>Returns the object's component of this type, or null if there is none.</summary>
-    public Component? GetComponent(SceneObject place, string typeName)
+    public Component? GetComponent(SceneObject owner, string typeName)
     {
         Log.Info($"Type: {typeName}");
-        return place.Components.FirstOrDefault(Find(typeName).IsInstanceOfType);
+        return owner.Components.FirstOrDefault(Find(typeName).IsInstanceOfType);
     }
 
     private static Type Find(string typeName) => typeof(AssemblyManager).Assembly.GetType(typeName, throwOnError: true)!;

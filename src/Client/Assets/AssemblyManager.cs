@@ -3,7 +3,7 @@ using System.Collections;
 namespace Vantor.ABManager;
 
 /// <summary>
-/// Takes the place of a loader for code in bundles. Such code is ignored on purpose: whatever a server sends, only the game's own code runs.
+/// Stands for a loader of code from bundles, but loads nothing: only the game's own code may run, whatever a server sends.
 /// </summary>
 public sealed partial class AssemblyManager : AssetBundle_Singleton<AssemblyManager>
 {

@@ -12,6 +12,9 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
     public const string ABExtention = "vantor_ab";
     public const string ABResourcesManagerSerializ = "ABResourcesManagerSerializ_v2";
 
+    /// <summary>Index of the folder for downloads in <see cref="ABResourcesPath"/>.</summary>
+    internal const int DownloadFolder = 1;
+
     private const string _testKey = "HotFix_Test";
     private const string _platform = "/desktop/";
 

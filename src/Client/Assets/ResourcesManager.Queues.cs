@@ -13,7 +13,7 @@ public sealed partial class ResourcesManager
     public delegate void CallBackDelegate(EngineObject? asset);
 
     /// <summary>Called with the new object, or with null if there is none, and with the caller's parameter.</summary>
-    public delegate void InstantiateAsyncObjectAsParamCallBackHandler(SceneObject? made, object? param);
+    public delegate void InstantiateAsyncObjectAsParamCallBackHandler(SceneObject? newObject, object? param);
 
     /// <summary>Whether the next frame loads all requested assets, however long that takes.</summary>
     public bool executeAllAsyncRequestNow { get; set; }

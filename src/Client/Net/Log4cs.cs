@@ -19,7 +19,7 @@ public sealed class Log4cs : Component
 
     public static bool IsWanted => BuildSettings.Get("LogIP") != "";
 
-    /// <summary>Tells the log server which player's log begins, and lets it clear the player's earlier entries.</summary>
+    /// <summary>Sends the player's id to the log server, and makes it delete the player's earlier entries.</summary>
     public void Init(ulong user)
     {
         Add(LogMessageType.LMT_INIT, "", 0, (int)user);
@@ -64,17 +64,17 @@ public sealed class Log4cs : Component
     /// <summary>Called for each warning and error, on any thread.</summary>
     private void OnTroubled(LogLevel level, string message) => AddLog(0, (int)level, LogFile.WithoutSecrets(message));
 
-    private void Add(LogMessageType type, string text, int room, params ReadOnlySpan<int> ids)
+    private void Add(LogMessageType type, string text, int textLength, params ReadOnlySpan<int> ids)
     {
         const int headSize = 4;
-        var record = new byte[headSize + (ids.Length * sizeof(int)) + room];
+        var record = new byte[headSize + (ids.Length * sizeof(int)) + textLength];
         BinaryPrimitives.WriteInt16LittleEndian(record, (short)record.Length);
         BinaryPrimitives.WriteInt16LittleEndian(record.AsSpan(2), (short)type);
         for (var i = 0; i < ids.Length; i++)
         {
             BinaryPrimitives.WriteInt32LittleEndian(record.AsSpan(headSize + (i * sizeof(int))), ids[i]);
         }
-        Encoding.ASCII.GetBytes(text.AsSpan(0, Math.Min(text.Length, room)), record.AsSpan(record.Length - room));
+        Encoding.ASCII.GetBytes(text.AsSpan(0, Math.Min(text.Length, textLength)), record.AsSpan(record.Length - textLength));
         _records.Enqueue(record);
     }
 }

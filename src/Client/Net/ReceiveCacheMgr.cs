@@ -17,7 +17,9 @@ namespace Vantor.Net;
 /// </remarks>
 public sealed partial class ReceiveCacheMgr
 {
+    /// <summary>Bit 15 of a message id, which marks a compressed payload.</summary>
     private const ushort LZMsgType = 32768;
+    /// <summary>Bit 31 of a sequence number, which marks an encrypted payload.</summary>
     private const uint LZMsgType2 = 2147483648;
     private const int _firstBufferSize = 1 << 20;
 
@@ -116,7 +118,7 @@ public sealed partial class ReceiveCacheMgr
             BufferTools.ReadBuffer(buffer, ref next, ref type);
             if (size < ProtobufContainer.ProtobufHeadSize || size > buffer.Length)
             {
-                Log.Error($"a packet of {size} bytes can't be");
+                Log.Error($"A packet has an invalid size: {size} bytes");
                 return -1;
             }
             if (size > RecevieBuffLen - position)
@@ -153,7 +155,7 @@ public sealed partial class ReceiveCacheMgr
             }
             catch (Exception error)
             {
-                Log.Error(error, $"message {Id(message)}");
+                Log.Error(error, $"message {GetId(message)}");
             }
         }
         _RespMsgCache2.Clear();
@@ -246,7 +248,7 @@ public sealed partial class ReceiveCacheMgr
             }
             if (packet.uiPureDataSize > ConstValues.MAX_MSG_PROBUF_BAG_SIZE)
             {
-                Log.Error($"message {Id(packet)} claims {packet.uiPureDataSize} bytes");
+                Log.Error($"message {GetId(packet)} is too long: {packet.uiPureDataSize} bytes");
                 return null;
             }
             _assembledBytes = packet.Protobuf.Length;
@@ -256,7 +258,7 @@ public sealed partial class ReceiveCacheMgr
         }
         if (packet.Protobuf.Length > message.Protobuf.Length - _assembledBytes)
         {
-            Log.Error($"message {Id(message)} is longer than it said");
+            Log.Error($"message {GetId(message)} is longer than its first packet says");
             _ProtobufContainer = null;
             return null;
         }
@@ -278,7 +280,7 @@ public sealed partial class ReceiveCacheMgr
         {
             return true;
         }
-        Log.Error("the server sends more than the game can take in");
+        Log.Error($"The server sends too much at once: {_queuedBytes} bytes are waiting");
         return false;
     }
 
@@ -292,12 +294,12 @@ public sealed partial class ReceiveCacheMgr
             return true;
         }
         ReadOnlySpan<byte> payload = message.Protobuf;
-        var isEnciphered = message.uiSeqId > LZMsgType2;
-        if (isEnciphered)
+        var isEncrypted = message.uiSeqId > LZMsgType2;
+        if (isEncrypted)
         {
             if (message.uiSeqId - LZMsgType2 > AESHelper.WholeBlocks(payload.Length))
             {
-                Log.Error($"message {Id(message)} is shorter than its plain length");
+                Log.Error($"message {GetId(message)} is shorter than its plain length");
                 return false;
             }
             EnsureLength(ref AESDecodeBuffer, payload.Length);
@@ -315,7 +317,7 @@ public sealed partial class ReceiveCacheMgr
             payload = LZ4DecodeBuffer.AsSpan(0, length);
             message.usType -= LZMsgType;
         }
-        else if (!isEnciphered)
+        else if (!isEncrypted)
         {
             return true;
         }
@@ -339,7 +341,7 @@ public sealed partial class ReceiveCacheMgr
         return length;
     }
 
-    private static int Id(MsgHead message) => message.usType & ~LZMsgType;
+    private static int GetId(MsgHead message) => message.usType & ~LZMsgType;
 
     private static void EnsureLength(ref byte[] buffer, int length)
     {

@@ -13,6 +13,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     /// <summary>Id of the activity pass in the tables, and of the feature that opens it.</summary>
     public const int bpType = 101;
 
+    /// <summary>Flag for the free reward of a step, for claims. <see cref="Premium"/> is that for the premium reward.</summary>
     public const int Free = 1;
     public const int Premium = 2;
     public const int Both = 3;
@@ -56,7 +57,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
             }
             var points = (int)battlePassInfo.CurValue;
             return SchemeMgr.singleton.GetBattlePassInfoMgr().GetNextPointInfo(bpType, points) is { } next
-                && HasUntaken(next.PointId, points >= next.Point, battlePassInfo.FreeRewardFlag, battlePassInfo.PayRewardFlag);
+                && HasUnclaimed(next.PointId, points >= next.Point, battlePassInfo.FreeRewardFlag, battlePassInfo.PayRewardFlag);
         }
     }
 
@@ -70,7 +71,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
             }
             var points = PlunderArenaSys.GetInstance().MaxSeasonPoint;
             return SchemeMgr.singleton.GetBattlePassInfoMgr().GetNextArenaRankPointInfo(points) is { } next
-                && HasUntaken(next.PointId, points >= next.ArenaPoint, arenaRankPassInfo.FreeRewardFlag, arenaRankPassInfo.PayRewardFlag);
+                && HasUnclaimed(next.PointId, points >= next.ArenaPoint, arenaRankPassInfo.FreeRewardFlag, arenaRankPassInfo.PayRewardFlag);
         }
     }
 
@@ -83,7 +84,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
                 return false;
             }
             return SchemeMgr.singleton.GetBattlePassInfoMgr().GetNextTopArenaPointInfo(pass.StartTm, pass.WinCnt) is { } next
-                && HasUntaken(next.PointId, pass.WinCnt >= next.Point && pass.StartTm + next.Countdown <= SysMgr.Now, pass.FreeRewardFlag, pass.PayRewardFlag);
+                && HasUnclaimed(next.PointId, pass.WinCnt >= next.Point && pass.StartTm + next.Countdown <= SysMgr.Now, pass.FreeRewardFlag, pass.PayRewardFlag);
         }
     }
 
@@ -153,9 +154,10 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
 
     private static bool IsOpen(ulong? payRewardFlag) => (payRewardFlag & _premiumBit) == _premiumBit;
 
+    /// <summary>Whether the player hasn't claimed all rewards of the steps that are reached.</summary>
     /// <param name="next">Number of the player's next step, from 1.</param>
     /// <param name="isReached">Whether the player has reached this step, which is only possible for the last one.</param>
-    private static bool HasUntaken(int next, bool isReached, ulong free, ulong premium)
+    private static bool HasUnclaimed(int next, bool isReached, ulong free, ulong premium)
     {
         var all = (1UL << (isReached ? next : next - 1)) - 1;
         return free != all || (premium != 0 && (premium & all) != all);
@@ -168,7 +170,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     {
         if (reply.RetCode != 0)
         {
-            Log.Warning($"No news of the pass for activity: {reply.RetCode}");
+            Log.Warning($"The activity pass can't be loaded: {reply.RetCode}");
         }
         Refresh(reply.Info, reply.RetCode);
     }
@@ -203,7 +205,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     {
         if (retCode != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(retCode, $"A pass refuses: {retCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(retCode, $"The server has refused a request for a pass: {retCode}");
         }
         return retCode == 0;
     }
@@ -222,7 +224,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void HandleClaim(ST_REWARD_TOKEN? pass, int retCode, MSG_REQUEST_REWARD_TOKEN_GET_REWARD? request = null)
     {
         battlePassInfo = pass;
-        Log.Info($"The pass for activity: {retCode}, {pass}");
+        Log.Info($"The activity pass: {retCode}, {pass}");
         if (CheckSuccess(retCode))
         {
             PostChange(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.Normal, request);
@@ -232,7 +234,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void ON_MSG_PUSH_ARENA_REWARD_TOKEN_INFO(MSG_PUSH_ARENA_REWARD_TOKEN_INFO push)
     {
         arenaRankPassInfo = push.Info;
-        Log.Info($"The pass for the plunder arena: {push.Info}");
+        Log.Info($"The raid pass: {push.Info}");
         if (!_isArenaRankGetReward)
         {
             PostChange(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.ArenaRank);
@@ -242,7 +244,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private void ON_MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD(MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD reply)
     {
         _isArenaRankGetReward = false;
-        Log.Info($"A reward of the plunder arena's pass: {reply}");
+        Log.Info($"A reward of the raid pass: {reply}");
         if (CheckSuccess(reply.RetCode))
         {
             PostChange(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.ArenaRank, reply.ReqData);

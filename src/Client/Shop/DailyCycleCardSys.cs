@@ -67,16 +67,18 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     public void Clear() => _DailyCycleCardData = null;
 
+    /// <summary>Removes the expired cards.</summary>
     private void RefreshData()
     {
         RefreshTime = SysMgr.Now;
-        foreach (var card in _DailyCycleCardData?.CardDatas.Where(card => SysMgr.DayOf(RefreshTime) - SysMgr.DayOf(card.BuyTime) >= DaysOf(card.MallId).Count).ToList() ?? [])
+        var expired = _DailyCycleCardData?.CardDatas.Where(card => SysMgr.DayOf(RefreshTime) - SysMgr.DayOf(card.BuyTime) >= DaysOf(card.MallId).Count).ToList();
+        foreach (var card in expired ?? [])
         {
             _DailyCycleCardData!.CardDatas.Remove(card);
         }
     }
 
-    /// <summary>Takes over the player's cards. Even if all of them have expired, the player counts as someone who has had them.</summary>
+    /// <summary>Stores the player's cards. If all of them have expired, the player still counts as having had a card.</summary>
     private void ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO push)
     {
         if (push.CardDatas.Count > 0 || push.IsBuyWeekCard || push.IsBuyMonthCard)
@@ -104,7 +106,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     {
         if (reply.RetCode != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"A card refuses: {(ActivityRetCode)reply.RetCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The reward of card {reply.MallId} is refused: {(ActivityRetCode)reply.RetCode}");
             return;
         }
         if (_DailyCycleCardData?.CardDatas.FirstOrDefault(card => card.MallId == reply.MallId) is { } card)

@@ -2,10 +2,10 @@ using AccountMsg;
 
 namespace Vantor.Sys.Mall;
 
-/// <summary>The system of the gifts for player levels. In the flags of claimed gifts, a gift's number is its bit.</summary>
+/// <summary>The system of the gifts for player levels. A gift's id is its bit in the flags of claimed gifts.</summary>
 public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 {
-    /// <summary>Which rewards of each gift were claimed: free, premium or both. Stored because the server's answer doesn't tell.</summary>
+    /// <summary>Which rewards of each gift were claimed: free, premium or both. Stored because the server's answer doesn't contain it.</summary>
     private readonly Dictionary<int, int> _getRewardOpt = [];
 
     public ST_LORD_LV_GIFT? lordLvGiftInfo { get; set; }
@@ -53,14 +53,14 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
 
     private void ON_MSG_RESP_LORD_GIFT_GET_REWARD(MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
-        Log.Info($"The gift of level {reply.ListId}: {reply.RetCode}");
-        var isAsked = _getRewardOpt.Remove(reply.ListId, out var opt);
+        Log.Info($"Level gift {reply.ListId}: {reply.RetCode}");
+        var isRequested = _getRewardOpt.Remove(reply.ListId, out var opt);
         if (reply.RetCode != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The gift of level {reply.ListId} is refused: {reply.RetCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Level gift {reply.ListId} is refused: {reply.RetCode}");
             return;
         }
-        if (!isAsked || lordLvGiftInfo == null)
+        if (!isRequested || lordLvGiftInfo == null)
         {
             return;
         }

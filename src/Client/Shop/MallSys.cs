@@ -6,8 +6,10 @@ namespace Vantor.Sys.Mall;
 /// <summary>The system of the mall. Sells resources for gems, and records which top-ups the player has bought.</summary>
 public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 {
+    /// <summary>The share in an offer that brings as much as fits into the storage.</summary>
     private const int _fillStorage = -1;
-    private const float _whole = 10_000;
+    /// <summary>The share in an offer that brings as much as an empty storage holds. Shares are in hundredths of a per cent.</summary>
+    private const float _wholeStorage = 10_000;
 
     /// <summary>Ids of the top-ups that the player has bought.</summary>
     public List<int> PurchaseHistory { get; private set; } = [];
@@ -21,7 +23,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
     {
         var stores = ResourceBuildingSys.GetInstance();
         var type = (ResourceType)offer.ResId;
-        return offer.ResPre == _fillStorage ? stores.GetResourceStoreRemainder(type) : (long)MathF.Ceiling(offer.ResPre / _whole * stores.GetResourceStore(type));
+        return offer.ResPre == _fillStorage ? stores.GetResourceStoreRemainder(type) : (long)MathF.Ceiling(offer.ResPre / _wholeStorage * stores.GetResourceStore(type));
     }
 
     /// <summary>Returns the price of an offer in gems.</summary>

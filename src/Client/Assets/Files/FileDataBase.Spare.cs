@@ -4,7 +4,7 @@ namespace Vantor.FileHelper;
 public abstract partial class FileDataBase
 {
     /// <summary>Writes the record as text. No class of records supports this yet.</summary>
-    public virtual void SerializeData(TextWriter writer) => throw new NotImplementedException($"{GetType().Name} has no form as text");
+    public virtual void SerializeData(TextWriter writer) => throw new NotImplementedException($"{GetType().Name} can't be written as text");
 
-    public virtual void DeserializeData(TextReader reader) => throw new NotImplementedException($"{GetType().Name} has no form as text");
+    public virtual void DeserializeData(TextReader reader) => throw new NotImplementedException($"{GetType().Name} can't be read from text");
 }

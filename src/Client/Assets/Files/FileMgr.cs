@@ -41,10 +41,10 @@ public sealed class FileMgr : Singleton<FileMgr>
                 return;
             }
             _threadStart = true;
-            var earlier = _thread;
+            var previous = _thread;
             _thread = new Thread(() =>
             {
-                earlier?.Join();
+                previous?.Join();
                 ThreadAsync();
             })
             { IsBackground = true, Name = "files" };
@@ -80,12 +80,12 @@ public sealed class FileMgr : Singleton<FileMgr>
 
     private void ThreadAsync()
     {
-        bool goesOn;
+        bool isRunning;
         do
         {
             lock (_lock)
             {
-                goesOn = _threadStart;
+                isRunning = _threadStart;
             }
             RunActions(_readThreadQueue);
             RunActions(_writeThreadQueue);
@@ -97,7 +97,7 @@ public sealed class FileMgr : Singleton<FileMgr>
                 }
             }
         }
-        while (goesOn);
+        while (isRunning);
     }
 
     private void RunActions(Queue<Action> queue)

@@ -83,7 +83,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     private SceneObject ReadPrefab(AssetSource source)
     {
-        var outerBundle = _bundle;
+        var previousBundle = _bundle;
         _bundle = source.Bundle;
         try
         {
@@ -93,7 +93,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         }
         finally
         {
-            _bundle = outerBundle;
+            _bundle = previousBundle;
         }
     }
 
@@ -114,6 +114,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         return text == null ? null : text.Text;
     }
 
+    /// <summary>Finds the file of a part in the bundle that is being read, or in one that it depends on.</summary>
     private TextAsset? FindPart(string file)
     {
         var found = _bundle?.Load<TextAsset>(file);
@@ -121,10 +122,17 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         {
             return found;
         }
+        return ListOtherBundles().Select(bundle => AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(bundle, file)).FirstOrDefault(static text => text != null);
+    }
+
+    /// <summary>Returns the names of the bundles that can contain parts. A scene that shows samples can use all bundles.</summary>
+    private IEnumerable<string> ListOtherBundles()
+    {
         var bundles = AssetBundleObjInfoManager.GetInstance();
-        var places = ShowsSamples ? bundles.ForeachAssetBundle.Select(static bundle => bundle.BundleInfo.bundleName)
-            : _bundle == null ? []
-            : bundles.GetAssetBundleObjInfo(_bundle.Name)?.BundleInfo.DependentBundleList ?? [];
-        return places.Select(bundle => AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(bundle, file)).FirstOrDefault(static text => text != null);
+        if (ShowsSamples)
+        {
+            return bundles.ForeachAssetBundle.Select(static bundle => bundle.BundleInfo.bundleName);
+        }
+        return _bundle == null ? [] : bundles.GetAssetBundleObjInfo(_bundle.Name)?.BundleInfo.DependentBundleList ?? [];
     }
 }

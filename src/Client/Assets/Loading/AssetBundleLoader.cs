@@ -195,7 +195,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
         {
             return true;
         }
-        Log.Error($"The downloaded bundle {entry.BundleInfo.bundleName} isn't what it was.");
+        Log.Error($"The downloaded bundle {entry.BundleInfo.bundleName} has been damaged or changed since its download.");
         return false;
     }
 }

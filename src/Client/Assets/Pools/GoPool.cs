@@ -55,9 +55,9 @@ public sealed class GoPool
     }
 
     /// <summary>Counts an object as created by this pool.</summary>
-    public void AddSpawn(AssetInfo item, SceneObject made)
+    public void AddSpawn(AssetInfo item, SceneObject newObject)
     {
-        var poolItem = made.GetComponent<GoPoolItem>()!;
+        var poolItem = newObject.GetComponent<GoPoolItem>()!;
         poolItem.SetPoolName(item.path);
         poolItem.Generation = _generation;
         poolItem.OnObjectSpawn();

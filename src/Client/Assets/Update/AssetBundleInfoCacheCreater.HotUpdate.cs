@@ -30,9 +30,9 @@ public sealed partial class AssetBundleInfoCacheCreater
         {
             yield break;
         }
-        var served = new Fetched<List<AssetBundleInfo>>();
-        yield return LoadMainifestFile(AssetBundlePath.GetInstance().WebServerPathUrl, served);
-        _AssetBundleInfoList = served.Value!;
+        var onServer = new RoutineResult<List<AssetBundleInfo>>();
+        yield return LoadMainifestFile(AssetBundlePath.GetInstance().WebServerPathUrl, onServer);
+        _AssetBundleInfoList = onServer.Value!;
         aAssetBundleUpdater = new AssetBundleUpdater();
         yield return aAssetBundleUpdater.InitUpdate([.. _AssetBundleInfoCache.AssetBundleInfoList.Except(Damaged)], _AssetBundleInfoList);
     }
@@ -95,11 +95,11 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The update isn't in place yet: {error.Message}");
+            Log.Warning($"The update can't be completed yet, the next start tries again: {error.Message}");
         }
         catch (Exception error) when (error is IndexOutOfRangeException or ArgumentException)
         {
-            Log.Warning($"The update is dropped, its list is damaged: {error.Message}");
+            Log.Warning($"The update is dropped because its list of bundles is damaged: {error.Message}");
             File.Delete(CacheFile + _committedSuffix);
         }
         return false;

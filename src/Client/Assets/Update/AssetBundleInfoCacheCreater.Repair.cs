@@ -32,11 +32,11 @@ public sealed partial class AssetBundleInfoCacheCreater
         Log.Warning($"Missing or damaged: {string.Join(", ", Damaged.Select(static info => info.bundleName))}");
         if (WebVersionId >= 0)
         {
-            yield return Replace();
+            yield return DownloadDamaged();
         }
         if (Damaged.Count > 0 && shipped != null)
         {
-            var own = new Fetched<List<AssetBundleInfo>>();
+            var own = new RoutineResult<List<AssetBundleInfo>>();
             yield return LoadMainifestFile(AssetBundlePath.GetInstance().StreamingAssetPathUrl, own);
             var checking = FindDamaged(own.Value!);
             yield return Wait.Until(() => checking.IsCompleted);
@@ -83,25 +83,25 @@ public sealed partial class AssetBundleInfoCacheCreater
     }
 
     /// <summary>Downloads the damaged bundles again, if the server still has the same versions of them.</summary>
-    private IEnumerator Replace()
+    private IEnumerator DownloadDamaged()
     {
-        var served = new Fetched<List<AssetBundleInfo>>();
-        yield return LoadMainifestFile(AssetBundlePath.GetInstance().WebServerPathUrl, served);
+        var onServer = new RoutineResult<List<AssetBundleInfo>>();
+        yield return LoadMainifestFile(AssetBundlePath.GetInstance().WebServerPathUrl, onServer);
         var updater = new AssetBundleUpdater();
-        yield return updater.InitUpdate([], served.Value!.FindAll(info => Damaged.Exists(lost => lost.bundleName == info.bundleName && lost.GUID == info.GUID)));
+        yield return updater.InitUpdate([], onServer.Value!.FindAll(info => Damaged.Exists(damaged => damaged.bundleName == info.bundleName && damaged.GUID == info.GUID)));
         yield return updater.DownLoadAssetBundle();
         try
         {
             foreach (var info in Damaged.FindAll(AssetBundleUpdater.TryPutInUse))
             {
-                info.ABResourcesPathIndex = 1;
+                info.ABResourcesPathIndex = AssetBundlePath.DownloadFolder;
                 Damaged.Remove(info);
             }
             SaveAssetBundleInfoCacheSerializ(_AssetBundleInfoCache, CacheFile);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The new bundles can't be kept: {error.Message}"); // the next start fetches them again
+            Log.Warning($"The downloaded bundles can't be stored: {error.Message}"); // the next start downloads them again
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     private readonly WwiseHotUpdater aWwiseHotUpdater = new();
 
     /// <summary>The set of bundles in use.</summary>
-    public AssetBundleInfoCache _AssetBundleInfoCache { get; private set; } = Empty();
+    public AssetBundleInfoCache _AssetBundleInfoCache { get; private set; } = CreateEmpty();
 
     /// <summary>Version of the set in use; -1 if there is none.</summary>
     public int CurVersionId { get; private set; } = -1;
@@ -50,11 +50,11 @@ public sealed partial class AssetBundleInfoCacheCreater
             CurVersionId = _AssetBundleInfoCache._ConfigInfo.ABVersion;
         }
         var checking = FindDamaged(_AssetBundleInfoCache.AssetBundleInfoList); // runs in the background during the following requests
-        var shipped = new Fetched<ConfigInfo>();
+        var shipped = new RoutineResult<ConfigInfo>();
         yield return LoadConfig(path.StreamingAssetPathUrl, shipped);
         if (shipped.Value is { } config && CurVersionId != config.ABVersion)
         {
-            var list = new Fetched<List<AssetBundleInfo>>();
+            var list = new RoutineResult<List<AssetBundleInfo>>();
             yield return LoadMainifestFile(path.StreamingAssetPathUrl, list);
             if (list.Value is { Count: > 0 } bundles && (CurVersionId < config.ABVersion || !IsBasedOn(bundles)))
             {
@@ -64,10 +64,10 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         if (path.WebServerPathUrl != "")
         {
-            var served = new Fetched<ConfigInfo>();
-            yield return LoadConfig(path.WebServerPathUrl, served, _updateCheckTimeout);
-            WebConfigInfo = served.Value;
-            WebVersionId = served.Value?.ABVersion ?? -1;
+            var onServer = new RoutineResult<ConfigInfo>();
+            yield return LoadConfig(path.WebServerPathUrl, onServer, _updateCheckTimeout);
+            WebConfigInfo = onServer.Value;
+            WebVersionId = onServer.Value?.ABVersion ?? -1;
         }
         while (!checking.IsCompleted)
         {
@@ -92,7 +92,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         return config;
     }
 
-    private static AssetBundleInfoCache Empty() => new() { _ConfigInfo = new ConfigInfo(), AssetBundleInfoList = [] };
+    private static AssetBundleInfoCache CreateEmpty() => new() { _ConfigInfo = new ConfigInfo(), AssetBundleInfoList = [] };
 
     /// <summary>
     /// Whether the program's own bundles are still those on which the set in use is based. A newer set reuses some of them, but
@@ -120,7 +120,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The list of bundles isn't stored: {error.Message}"); // the next start makes it again
+            Log.Warning($"The list of bundles isn't stored: {error.Message}"); // the next start creates it again
         }
     }
 
@@ -173,15 +173,15 @@ public sealed partial class AssetBundleInfoCacheCreater
         SerializeClass.GetInstance().Read_AssetBundleInfoCache(File.ReadAllBytes(file), cache);
         return cache.AssetBundleInfoList.TrueForAll(static info => info.ABResourcesPathIndex is 0 or 1)
             ? cache
-            : throw new ArgumentException("a bundle is nowhere");
+            : throw new ArgumentException("the folder of a bundle is unknown");
     }
 
     /// <summary>Loads the configuration at an address. The result is null if that fails.</summary>
-    private static IEnumerator LoadConfig(string address, Fetched<ConfigInfo> into, double timeLimit = _usualTimeout)
+    private static IEnumerator LoadConfig(string address, RoutineResult<ConfigInfo> into, double timeLimit = _usualTimeout)
     {
         address += "/" + AssetBundlePath.ConfigBundleName;
         Log.Info($"LoadConfig:{address}");
-        var text = new Fetched<TextAsset>();
+        var text = new RoutineResult<TextAsset>();
         yield return LoadFromBundle(address, AssetBundlePath.versionConfigAssetName + ".txt", text, timeLimit);
         if (text.Value != null)
         {
@@ -190,9 +190,9 @@ public sealed partial class AssetBundleInfoCacheCreater
     }
 
     /// <summary>Loads the list of bundles from the manifest at an address. The result is empty if that fails.</summary>
-    private static IEnumerator LoadMainifestFile(string address, Fetched<List<AssetBundleInfo>> into)
+    private static IEnumerator LoadMainifestFile(string address, RoutineResult<List<AssetBundleInfo>> into)
     {
-        var manifest = new Fetched<BundleManifest>();
+        var manifest = new RoutineResult<BundleManifest>();
         yield return LoadFromBundle($"{address}/{AssetBundlePath.AssetDependentFileBundleName}", AssetBundlePath.AssetDependentFileAssetName, manifest);
         var found = manifest.Value;
         into.Value = found == null ? [] : [.. found.Bundles.Select(name => new AssetBundleInfo(name, found.HashOf(name), [.. found.AllDependencies(name)]))];
@@ -203,7 +203,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     }
 
     /// <summary>Loads one asset from a bundle that isn't needed for anything else.</summary>
-    private static IEnumerator LoadFromBundle<T>(string address, string asset, Fetched<T> into, double timeLimit = _usualTimeout) where T : EngineObject
+    private static IEnumerator LoadFromBundle<T>(string address, string asset, RoutineResult<T> into, double timeLimit = _usualTimeout) where T : EngineObject
     {
         using var request = new WebRequest(address) { ReadsFiles = true, TimeLimit = timeLimit }.Send();
         yield return request;
@@ -221,7 +221,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     internal static void LogFailure(WebRequest request) => Log.Warning($"WebRequest {request.Address} Load Error:{request.Error}");
 
     /// <summary>The result of a routine.</summary>
-    private sealed class Fetched<T> where T : class
+    private sealed class RoutineResult<T> where T : class
     {
         public T? Value { get; set; }
     }

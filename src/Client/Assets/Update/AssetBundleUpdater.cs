@@ -28,18 +28,18 @@ public sealed class AssetBundleUpdater
     /// <summary>Whether the bundle with code is among those that this device doesn't have.</summary>
     public bool UpdateAssembly { get; private set; }
 
-    /// <summary>Determines the bundles to download, and stores in the server's list in which folder each bundle is or will be.</summary>
+    /// <summary>Lists the bundles to download, and sets the folder of each bundle in <paramref name="server"/>.</summary>
     public IEnumerator InitUpdate(List<AssetBundleInfo> local, List<AssetBundleInfo> server)
     {
-        var known = local.ToDictionary(static info => info.bundleName);
+        var localBundles = local.ToDictionary(static info => info.bundleName);
         foreach (var info in server)
         {
-            if (known.TryGetValue(info.bundleName, out var same) && same.GUID == info.GUID)
+            if (localBundles.TryGetValue(info.bundleName, out var present) && present.GUID == info.GUID)
             {
-                info.ABResourcesPathIndex = same.ABResourcesPathIndex;
+                info.ABResourcesPathIndex = present.ABResourcesPathIndex;
                 continue;
             }
-            info.ABResourcesPathIndex = 1;
+            info.ABResourcesPathIndex = AssetBundlePath.DownloadFolder;
             UpdateAssembly |= info.bundleName == ABResourcesFolder.GetInstance().Assembly.mtest_txt.BundleName;
             if (IsWaiting(info))
             {
@@ -133,7 +133,7 @@ public sealed class AssetBundleUpdater
     {
         if (!IsPlainName(name))
         {
-            Log.Warning($"The server names a bundle \"{name}\", which is no name for a file.");
+            Log.Warning($"The server's list has a bundle \"{name}\", which isn't a valid file name.");
             DownLoadFailCount++;
             yield break;
         }
@@ -147,7 +147,7 @@ public sealed class AssetBundleUpdater
         }
         else if (BundleHash.Of(request.Bytes) != hash)
         {
-            Log.Warning($"{name} has arrived damaged.");
+            Log.Warning($"The downloaded bundle {name} is damaged.");
             DownLoadFailCount++;
         }
         else

@@ -10,8 +10,8 @@ namespace Vantor.ABManager;
 public sealed class WwiseHotUpdater
 {
     private const string _pack = "/Audio_HotUpdate.pak";
-    private const string _unfinished = ".part";
-    private const string _waiting = ".waiting";
+    private const string _unfinishedSuffix = ".part";
+    private const string _waitingSuffix = ".waiting";
 
     private static string Folder => SoundController.singleton.GetHotUpdaterPath();
 
@@ -26,8 +26,8 @@ public sealed class WwiseHotUpdater
         yield return request;
         try
         {
-            Delete(Folder + _waiting);
-            Directory.CreateDirectory(Folder + _waiting);
+            Delete(Folder + _waitingSuffix);
+            Directory.CreateDirectory(Folder + _waitingSuffix);
             if (request.IsSuccess)
             {
                 UnpackFile(request.Bytes);
@@ -40,52 +40,52 @@ public sealed class WwiseHotUpdater
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
             Log.Warning($"The new sounds can't be used: {error.Message}");
-            Delete(Folder + _unfinished);
+            Delete(Folder + _unfinishedSuffix);
         }
     }
 
     /// <summary>Replaces the current banks with the downloaded package, if there is one.</summary>
     public void UseDownLoaded()
     {
-        if (Directory.Exists(Folder + _waiting))
+        if (Directory.Exists(Folder + _waitingSuffix))
         {
             Delete(Folder);
-            Directory.Move(Folder + _waiting, Folder);
+            Directory.Move(Folder + _waitingSuffix, Folder);
         }
     }
 
     /// <summary>Deletes all downloaded banks, so that the program's own are used.</summary>
     public void ClearHotUpdateFiles()
     {
-        Delete(Folder + _waiting);
+        Delete(Folder + _waitingSuffix);
         Delete(Folder);
     }
 
     private static void UnpackFile(byte[] pack)
     {
-        Delete(Folder + _unfinished);
-        Directory.CreateDirectory(Folder + _unfinished);
-        var at = 0;
+        Delete(Folder + _unfinishedSuffix);
+        Directory.CreateDirectory(Folder + _unfinishedSuffix);
+        var position = 0;
         while (TakeBytes(1)[0] is var length && length != 0)
         {
             var name = Encoding.UTF8.GetString(TakeBytes(length));
             var bank = TakeBytes(BitConverter.ToInt32(TakeBytes(4)));
             if (name is not ("." or "..") && name.IndexOfAny(['/', '\\', ':', '\0']) < 0)
             {
-                File.WriteAllBytes(Path.Combine(Folder + _unfinished, name), bank);
+                File.WriteAllBytes(Path.Combine(Folder + _unfinishedSuffix, name), bank);
             }
         }
-        Delete(Folder + _waiting);
-        Directory.Move(Folder + _unfinished, Folder + _waiting);
+        Delete(Folder + _waitingSuffix);
+        Directory.Move(Folder + _unfinishedSuffix, Folder + _waitingSuffix);
 
         ReadOnlySpan<byte> TakeBytes(int count)
         {
-            if (count < 0 || count > pack.Length - at)
+            if (count < 0 || count > pack.Length - position)
             {
-                throw new InvalidDataException("the pack ends too early");
+                throw new InvalidDataException("Audio_HotUpdate.pak ends too early");
             }
-            at += count;
-            return pack.AsSpan(at - count, count);
+            position += count;
+            return pack.AsSpan(position - count, count);
         }
     }
 

@@ -32,9 +32,9 @@ public sealed partial class BusListeners : Sys_Singleton<BusListeners>
     /// <summary>Removes all handlers of a component, for example when a panel closes but isn't destroyed.</summary>
     public void End(Component listener)
     {
-        if (_handlers.Remove(listener, out var heard))
+        if (_handlers.Remove(listener, out var handlers))
         {
-            heard.ForEach(static heard => SysMessageMgr.GetInstance().UnRegiesterMessage(heard.Kind, heard.Callback));
+            handlers.ForEach(static handler => SysMessageMgr.GetInstance().UnRegiesterMessage(handler.Kind, handler.Callback));
         }
     }
 }

@@ -17,7 +17,7 @@ public static class Hearing
 
     public static void Hear(this Component listener, SysMessageTypes kind, Action handler) => listener.Hear(kind, (_, _) => handler());
 
-    /// <summary>Adds a handler that needs only the result: <c>this.HearResult(SysMessageTypes.SMT_Mail_Action, TellWhetherDone)</c>.</summary>
+    /// <summary>Adds a handler that needs only the result: <c>this.HearResult(SysMessageTypes.SMT_Mail_Action, ShowResult)</c>.</summary>
     public static void HearResult(this Component listener, SysMessageTypes kind, Action<int> handler) => listener.Hear(kind, (result, _) => handler(result));
 
     /// <summary>Adds a handler that receives the payload as the type that this kind of message carries.</summary>
@@ -36,6 +36,6 @@ public static class Hearing
             handler(result, (T)data!);
             return;
         }
-        Log.Error($"{kind} came with {data?.GetType().Name ?? "nothing"}, not with {typeof(T).Name}");
+        Log.Error($"The payload of {kind} is {data?.GetType().Name ?? "missing"}, but the handler expects {typeof(T).Name}");
     };
 }

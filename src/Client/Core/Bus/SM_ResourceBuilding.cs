@@ -1,7 +1,7 @@
 namespace Vantor.Sys.SysMessage.Msg;
 
 /// <summary>
-/// What the sign at a resource building shows: the resource, and how full the building is in per cent. A status of 0 hides the sign for a while.
+/// What the sign at a resource building shows: the resource, and how full the building is, in per cent. A status of 0 hides the sign for a while.
 /// </summary>
 public class SM_ResourceBuilding
 {

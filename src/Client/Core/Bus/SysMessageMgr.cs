@@ -54,11 +54,11 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
 
     /// <summary>Adds a handler after all others. A handler that is already registered moves to the end.</summary>
     public void RegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback) =>
-        CallbackDic[MessageId] = [.. Others(MessageId, aCallback), aCallback];
+        CallbackDic[MessageId] = [.. GetOtherHandlers(MessageId, aCallback), aCallback];
 
     public void UnRegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback)
     {
-        CallbackDic[MessageId] = [.. Others(MessageId, aCallback)];
+        CallbackDic[MessageId] = [.. GetOtherHandlers(MessageId, aCallback)];
         if (CallbackDic[MessageId].Length == 0)
         {
             CallbackDic.Remove(MessageId);
@@ -74,6 +74,6 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
         }
     }
 
-    private IEnumerable<MessageCallback> Others(SysMessageTypes kind, MessageCallback callback) =>
+    private IEnumerable<MessageCallback> GetOtherHandlers(SysMessageTypes kind, MessageCallback callback) =>
         CallbackDic.GetValueOrDefault(kind, []).Where(other => other != callback);
 }

@@ -33,89 +33,90 @@ namespace Vantor.Sys.SysMessage;
 
 /// <summary>
 /// The kinds of messages on the local bus. Logs contain their numbers, so a number never changes; 350 and 351 are reserved. The
-/// <see cref="CarriesAttribute"/> of a kind says what its listeners receive.
+/// <see cref="CarriesAttribute"/> of a kind says what its listeners receive. There, a "table id" is the id of a row in a design
+/// table, and a "server id" is that of a single building.
 /// </summary>
 public enum SysMessageTypes
 {
     SMT_NONE = 0,
     [Carries(typeof(Controller.Loading.Data.SM_UpdateLoadingProgress))]
     SMT_UpdateLoadingProgress = 1,
-    [Carries(Result = "what has loaded")]
+    [Carries(Result = "what has been loaded; 2 is the login data")]
     SMT_UpdateLoadOver = 2,
     SMT_LoadGame = 3,
     SMT_AddBuilding = 4,
-    [Carries(typeof(SM_AddBuilding), MayBeNull = true, Result = "0 when it fits there")]
+    [Carries(typeof(SM_AddBuilding), MayBeNull = true, Result = "0 if the building fits there")]
     SMT_CreateMoveBuilding = 5,
     SMT_UnCreateBuilding = 6,
     SMT_ConfirmBuilding = 7,
     SMT_CompleteBuilding = 8,
-    [Carries(typeof(int), As = "the building's own id")]
+    [Carries(typeof(int), As = "the building's server id")]
     SMT_StartMoveBuilding = 9,
-    [Carries(typeof(SM_AddBuilding), Result = "0 when it fits there")]
+    [Carries(typeof(SM_AddBuilding), Result = "0 if the building fits there")]
     SMT_MoveBuilding = 10,
     SMT_ModifyBuilding = 11,
     SMT_DelBuilding = 12,
     [Carries(typeof(SM_AddBuilding))]
     SMT_Selected = 13,
-    [Carries(typeof(int), As = "the building's own id")]
+    [Carries(typeof(int), As = "the building's server id")]
     SMT_UnCheck = 14,
-    [Carries(typeof(Vector3), As = "where it is", Result = "the touch")]
+    [Carries(typeof(Vector3), As = "the spell's position", Result = "the number of the click")]
     [Carries(typeof(bool))]
     SMT_magicPos = 15,
-    [Carries(typeof(int), As = "the building's own id", Result = "0 while a finger rests on it")]
+    [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
     SMT_MobileProgress = 16,
     SMT_OverMoveBuilding = 17,
     [Carries(typeof(int), As = "always 0")]
     SMT_BuildingButtonClosed = 18,
-    [Carries(Result = "1 to dim the screen, 0 to end that")]
+    [Carries(Result = "1 to dim the screen, 0 to show it normally")]
     SMT_SetMainShadeBaseVisible = 19,
-    [Carries(typeof(int), As = "the result once more", MayBeNull = true, Result = "1 to hide the buttons, 0 to show them")]
+    [Carries(typeof(int), As = "the same number as the result", MayBeNull = true, Result = "1 to hide the buttons, 0 to show them")]
     SMT_PlayMoveBuildingUIAnimation = 20,
     SMT_Building_BeginUpgrade = 21,
-    [Carries(typeof(int), As = "the building's own id")]
+    [Carries(typeof(int), As = "the building's server id")]
     SMT_BuildingMoveOver = 22,
-    [Carries(typeof(int), As = "the building's own id")]
+    [Carries(typeof(int), As = "the building's server id")]
     SMT_SelectMove = 23,
     SMT_MoveCameraOver = 24,
-    [Carries(typeof(int), As = "what was touched, a SpecialCheck")]
+    [Carries(typeof(int), As = "what was tapped, as an E_SpecialCheck")]
     SMT_SpecialCheck = 25,
     [Carries(typeof(int), As = "always 0")]
     SMT_LodingOver = 26,
     SMT_OpenSoliderPanel = 27,
-    [Carries(Result = "the barracks' own id, -1 without any")]
+    [Carries(Result = "the barracks' server id; -1 if there are none")]
     SMT_OpenSoliderGarrisonPanel = 28,
-    [Carries(Result = "the building's own id")]
+    [Carries(Result = "the building's server id")]
     SMT_OpenGarrisonPanel = 29,
-    [Carries(typeof(Action<int, bool>), Result = "the dialogue's row")]
+    [Carries(typeof(Action<int, bool>), Result = "the dialogue's table id")]
     SMT_OpenNpcDialoguePanel = 30,
-    [Carries(typeof(GuideInfo), Result = "1 when the player had left in the middle of it")]
+    [Carries(typeof(GuideInfo), Result = "1 if the player left the game during this guide")]
     SMT_OpenGuide = 31,
-    [Carries(typeof(int), As = "the page that opens first", MayBeNull = true, Result = "the feature, a FunctionOpenType")]
+    [Carries(typeof(int), As = "the page to open", MayBeNull = true, Result = "the feature, a FunctionOpenType")]
     SMT_OpenFunction = 32,
     SMT_OpenQuest = 33,
     SMT_CloseBuildingButton = 34,
     [Carries(typeof(InletType))]
     SMT_CloseBattleInletPanel = 35,
-    [Carries(Result = "1 to show it")]
+    [Carries(Result = "1 to show the panel")]
     SMT_Building_ShowCreateBuildingPanel = 36,
     [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_Building_RefreshBuildingInfo = 37,
-    [Carries(typeof(int), As = "the building's row", Result = "the building's own id")]
+    [Carries(typeof(int), As = "the building's table id", Result = "the building's server id")]
     SMT_Building_DeleteBuildingOver = 38,
-    [Carries(Result = "the building's own id")]
+    [Carries(Result = "the building's server id")]
     SMT_Builidng_HeroBaseStatus = 39,
     SMT_Building_RefreshBuildingProccess = 40,
-    [Carries(Result = "the building's row")]
+    [Carries(Result = "the building's table id")]
     SMT_Building_UpgradeBuildingAaccelerate = 41,
     SMT_Building_RefreshQueue = 42,
-    [Carries(typeof(short), As = "the new level", Result = "the building's row")]
+    [Carries(typeof(short), As = "the new level", Result = "the building's table id")]
     SMT_Building_UpgradeOver = 43,
-    [Carries(Result = "1 when a building can rise")]
+    [Carries(Result = "1 if a building can be upgraded")]
     SMT_Builidng_RefreshBuildinStatus = 44,
     SMT_Builidng_CloseResourceTip = 45,
     SMT_Building_UpgradeRank = 46,
     SMT_Building_LevelUp = 47,
-    [Carries(Result = "the building's row, 0 when the server has answered")]
+    [Carries(Result = "the building's table id; 0 when the server has answered")]
     SMT_Builidng_DelBuilding = 48,
     [Carries(typeof(MSG_RESP_NEW_UNLOCK_BUILD))]
     SMT_Building_NewUnLock = 49,
@@ -123,11 +124,11 @@ public enum SysMessageTypes
     SMT_ShowPlayerResource = 51,
     SMT_CreateCorpsCallback = 52,
     SMT_ChagneCorpsCallback = 53,
-    [Carries(typeof(SM_ResourceBuilding), Result = "the building's own id")]
+    [Carries(typeof(SM_ResourceBuilding), Result = "the building's server id")]
     SMT_ShowBuildingResource = 54,
-    [Carries(typeof(short), As = "the new level", Result = "the building's row")]
+    [Carries(typeof(short), As = "the new level", Result = "the building's table id")]
     SMT_ShowBuildingCreateOverTip = 55,
-    [Carries(typeof(uint), As = "the new amount", Result = "the resource")]
+    [Carries(typeof(uint), As = "the new amount", Result = "the type of the resource")]
     SMT_PlayerResourceUpdate = 56,
     SMT_PlayerPowerUpdate = 57,
     [Carries(Result = "the new level")]
@@ -147,65 +148,65 @@ public enum SysMessageTypes
     SMT_QueryPlayerInfo = 66,
     SMT_LootDefenseTime = 67,
     SMT_CancelLootDefenseTime = 68,
-    [Carries(Result = "the skin's row, 0 when it has run out")]
+    [Carries(Result = "the skin's table id; 0 if the skin has expired")]
     SMT_PlayerSkinIdUpdate = 69,
     [Carries(typeof(ST_ACCOUNT_ATTR))]
     SMT_PlayerActiveSkin = 70,
     [Carries(typeof(ST_ACCOUNT_ATTR))]
     SMT_PlayerActiveFace = 71,
-    [Carries(typeof(long), As = "the server's milliseconds")]
+    [Carries(typeof(long), As = "the server's time in milliseconds")]
     SMT_RefreshServerTime = 72,
     SMT_ADWelfareReturn = 73,
     [Carries(typeof(int), As = "always 0")]
     SMT_GMCommand_Return = 74,
-    [Carries(typeof(string), As = "the text itself", MayBeNull = true, Result = "the text's number, 0 or -1 when the text itself comes")]
+    [Carries(typeof(string), As = "the text itself", MayBeNull = true, Result = "the text's id; 0 or -1 if the payload is the text")]
     SMT_ShowMessage = 75,
-    [Carries(Result = "1 to hold the lines back, 0 to let them go on")]
+    [Carries(Result = "1 to hold the texts back, 0 to show them again")]
     SMT_ShowMessage_Block = 76,
-    [Carries(Result = "the view that was left")]
+    [Carries(Result = "the previous view, as an E_ViewStatus")]
     SMT_ViewStatusExchange = 77,
     SMT_GuildViewReturnMailList = 78,
     SMT_GuildViewReturnRankPanel = 79,
     SMT_ConfirmCloseMatchPanel = 80,
-    [Carries(typeof(bool), As = "whether the dot may stay")]
+    [Carries(typeof(bool), As = "whether the red dot stays")]
     SMT_GuildView_HideUpdateRedPoint = 81,
     [Carries(typeof(int), As = "always 0")]
     SMT_WorldMap_Enter = 82,
-    [Carries(typeof(int), As = "always 0", Result = "the map that follows")]
+    [Carries(typeof(int), As = "always 0", Result = "the next map")]
     SMT_WorldMap_Exit = 83,
     SMT_WorldMap_CameraPositionChanged = 84,
     SMT_WorldMap_CameraDistanceChanged = 85,
-    [Carries(typeof(Vector2Int), Result = "1 when it has come into sight")]
+    [Carries(typeof(Vector2Int), Result = "1 if the chunk has become visible")]
     SMT_WorldMap_ChunkStateChange = 86,
     SMT_WorldMap_ChunkExploredDirty = 87,
     [Carries(typeof(Vector2Int))]
     SMT_WorldMap_Chunk_RefreshUnits = 88,
-    [Carries(typeof(GestureInfo), Result = "the OpenSource")]
+    [Carries(typeof(GestureInfo), Result = "what the player has done, as an OpenSource")]
     SMT_WorldMap_Gesture_Event = 89,
     [Carries(typeof(int), As = "always 0")]
     SMT_WorldMap_SelfPlayer_Refreh = 90,
     [Carries(typeof(LordMonsterInfoData))]
     SMT_WorldMap_GetLordMonsterInfoResp = 91,
-    [Carries(typeof(int), As = "the row of the monster or person to whom a jump has led, else 0", Result = "1 when it is shown")]
+    [Carries(typeof(int), As = "table id of the monster or character to whom the player has jumped; 0 for none", Result = "1 if it is shown, 0 if it is hidden")]
     SMT_WorldMap_ShowFunctionUI = 92,
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0)]
-    [Carries(typeof(ulong), When = 1, As = "who takes his invitation back, none for all", MayBeNull = true)]
+    [Carries(typeof(ulong), When = 1, As = "id of the player whose invitation has ended; null for all invitations", MayBeNull = true)]
     SMT_WorldMap_TeamInviter = 93,
-    [Carries(typeof(MSG_MAP_TEAM_REASON), Result = "0 when the player has founded it, 1 when the server tells who is in it")]
+    [Carries(typeof(MSG_MAP_TEAM_REASON), Result = "0 if the player has founded the team, 1 if the server has sent its members")]
     SMT_WorldMap_TeamCreate = 94,
-    [Carries(typeof(SimpleMemberInfo), Result = "the reason times 1,000, and the event")]
+    [Carries(typeof(SimpleMemberInfo), Result = "1000 times the reason, plus the kind of change")]
     SMT_WorldMap_TeamChangeEvent = 95,
-    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0, Result = "2 when nobody applies any more")]
-    [Carries(typeof(ulong), When = 1, As = "who applies no more")]
-    [Carries(typeof(ulong), When = 3, As = "who has a team by now")]
+    [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO), When = 0, Result = "2 when there are no applicants any more")]
+    [Carries(typeof(ulong), When = 1, As = "id of an applicant who has left")]
+    [Carries(typeof(ulong), When = 3, As = "id of an applicant who is in another team now")]
     SMT_WorldMap_TeamApplication = 96,
     SMT_WorldMap_TeamInviteFollow = 97,
     SMT_WorldMap_TeamExit = 98,
-    [Carries(typeof(ulong), As = "the member's id", Result = "0 when he joins the line, 1 when he leaves it")]
+    [Carries(typeof(ulong), As = "the member's id", Result = "0 if the member starts to follow the captain, 1 if the member stops")]
     SMT_WorldMap_TeamSnakeEvent = 99,
     [Carries(typeof(ST_MAP_PLAYER_SIMPLE_INFO))]
     SMT_WorldMap_GetPlayerInfoResp = 100,
-    [Carries(Result = "1 when duels are open")]
+    [Carries(Result = "1 if duels are open")]
     SMT_WorldMap_SetPvpState = 101,
     [Carries(typeof(ulong), As = "the lord's id")]
     SMT_WorldMap_LordMonsterDeath = 102,
@@ -224,52 +225,52 @@ public enum SysMessageTypes
     SMT_Magic_UpgradeImmediate = 111,
     SMT_Magic_Cast = 112,
     SMT_Magic_Cancel = 113,
-    [Carries(typeof(int), As = "the hero's row")]
+    [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_Bind = 114,
-    [Carries(typeof(int), As = "the hero's row")]
+    [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_UnBind = 115,
-    [Carries(typeof(int), As = "the building's own id", Result = "the hero's row")]
+    [Carries(typeof(int), As = "the building's server id", Result = "the hero's table id")]
     SMT_Hero_Bind2 = 116,
-    [Carries(typeof(int), As = "the building's own id", Result = "the hero's row")]
+    [Carries(typeof(int), As = "the building's server id", Result = "the hero's table id")]
     SMT_Hero_UnBind2 = 117,
     [Carries(typeof(MSG_NOTICE_ADD_HERO), When = 0, MayBeNull = true)]
-    [Carries(typeof(int), When = 1, As = "who has left, none for several", MayBeNull = true)]
+    [Carries(typeof(int), When = 1, As = "table id of the removed hero; null for several heroes", MayBeNull = true)]
     SMT_Hero_Refresh = 118,
     SMT_Hero_New = 119,
-    [Carries(typeof(int), As = "the hero's row")]
+    [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_UpgradeLevel = 120,
-    [Carries(typeof(int), As = "the hero's row")]
+    [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_UpgradeStar = 121,
-    [Carries(typeof(int), As = "the hero's row")]
+    [Carries(typeof(int), As = "the hero's table id")]
     SMT_Hero_ResetLevel = 122,
     SMT_Hero_SOUL = 123,
     [Carries(typeof(MSG_RESP_BREAK_LEVEL))]
     SMT_Hero_Break = 124,
-    [Carries(Result = "the hero's row")]
+    [Carries(Result = "the hero's table id")]
     SMT_Hero_Reward = 125,
-    [Carries(typeof(int), As = "the hero's row")]
+    [Carries(typeof(int), As = "the hero's table id")]
     SMT_HeroSync_Put = 126,
     SMT_HeroSync_Remove = 127,
     SMT_HeroSync_Reset = 128,
     SMT_HeroSync_Unlock = 129,
     SMT_HeroSync_Refresh = 130,
-    [Carries(typeof(int), As = "the hero's row")]
+    [Carries(typeof(int), As = "the hero's table id")]
     SMT_HeroMap_Activate = 131,
-    [Carries(typeof(int), As = "the hero's row")]
+    [Carries(typeof(int), As = "the hero's table id")]
     SMT_HeroMap_Upgrade = 132,
-    [Carries(Result = "1 when a level has risen")]
+    [Carries(Result = "1 if a level has risen")]
     SMT_HeroMap_Refresh = 133,
     SMT_HeroMap_ALL_Upgrade = 134,
-    [Carries(typeof(int), As = "the hero's row")]
+    [Carries(typeof(int), As = "the hero's table id")]
     SMT_Rune_Refresh = 135,
     SMT_Rune_Draw = 136,
     SMT_HeroEquip_Load = 137,
     SMT_HeroEquip_Change = 138,
-    [Carries(Result = "the slot, or the reply's code below 0")]
+    [Carries(Result = "the slot; below 0, the server's result code")]
     SMT_HeroEquip_Dress = 139,
-    [Carries(Result = "the slot, or the reply's code below 0")]
+    [Carries(Result = "the slot; below 0, the server's result code")]
     SMT_HeroEquip_UnDress = 140,
-    [Carries(Result = "the slot, or the reply's code below 0")]
+    [Carries(Result = "the slot; below 0, the server's result code")]
     SMT_HeroEquip_Enhance = 141,
     SMT_Battle_InitialReady = 142,
     [Carries(typeof(BattleMessageEnum.OnCardCDOver))]
@@ -278,7 +279,7 @@ public enum SysMessageTypes
     SMT_Battle_Open_Pnl_SelectOpponent = 144,
     [Carries(typeof(int), As = "always 0")]
     SMT_Battle_Open_Pnl_BattleUI = 145,
-    [Carries(typeof(int), As = "the result once more", Result = "1 for a victory")]
+    [Carries(typeof(int), As = "the same number as the result", Result = "1 for a victory")]
     SMT_Battle_ShowBattleResult = 146,
     SMT_PlunderBattleEnd = 147,
     SMT_HomeLandDefenseBack = 148,
@@ -303,15 +304,15 @@ public enum SysMessageTypes
     SMT_RealTimeArena_LoadOver = 164,
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_CREATE = 165,
-    [Carries(typeof(int), As = "always 0", Result = "0 when more can be loaded")]
+    [Carries(typeof(int), As = "always 0", Result = "0 if more can be loaded")]
     SMT_Guild_List = 166,
     [Carries(typeof(MSG_RESP_APPLY_JOIN_GUILD))]
     SMT_Guild_Join = 167,
-    [Carries(typeof(string), As = "who applies")]
+    [Carries(typeof(string), As = "the applicant's name")]
     SMT_Guild_Join_Notice = 168,
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Verify = 169,
-    [Carries(typeof(int), As = "always 0", Result = "0 when accepted")]
+    [Carries(typeof(int), As = "always 0", Result = "0 if the player was accepted")]
     SMT_Guild_Verify_Notice = 170,
     [Carries(typeof(int), As = "always 0")]
     SMT_Guild_Invite = 171,
@@ -360,34 +361,34 @@ public enum SysMessageTypes
     SMT_GuildBuilding_UseLayout = 193,
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_SaveLayout = 194,
-    [Carries(typeof(int), As = "the building's own id")]
+    [Carries(typeof(int), As = "the building's server id")]
     SMT_GuildBuilding_UpgradeCancel = 195,
-    [Carries(typeof(SM_AddBuilding), Result = "0 when it fits there")]
+    [Carries(typeof(SM_AddBuilding), Result = "0 if the building fits there")]
     SMT_GuildBuilding_CreateMove = 196,
-    [Carries(typeof(int), As = "the building's own id")]
+    [Carries(typeof(int), As = "the building's server id")]
     SMT_GuildBuilding_StartMove = 197,
-    [Carries(typeof(SM_AddBuilding), Result = "0 when it fits there")]
+    [Carries(typeof(SM_AddBuilding), Result = "0 if the building fits there")]
     SMT_GuildBuilding_Move = 198,
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_CreateTerritory = 199,
     SMT_GuildBuilding_UnCreate = 200,
-    [Carries(typeof(int), As = "the building's own id", Result = "0 while a finger rests on it")]
+    [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
     SMT_GuildBuilding_MobileProgress = 201,
-    [Carries(typeof(int), As = "the building's own id")]
+    [Carries(typeof(int), As = "the building's server id")]
     SMT_GuildBuilding_UnCheck = 202,
     [Carries(typeof(SM_AddBuilding))]
     SMT_GuildBuilding_Selected = 203,
-    [Carries(Result = "1 to show it")]
+    [Carries(Result = "1 to show the panel")]
     SMT_GuildBuilding_ShowCreateBuildingPanel = 204,
     [Carries(typeof(BuildingData), MayBeNull = true)]
     SMT_GuildBuilding_RefreshBuildingInfo = 205,
     [Carries(typeof(int), As = "always 0")]
     SMT_GuildBuilding_LockEdit = 206,
-    [Carries(typeof(int), As = "always 0", Result = "the layout")]
+    [Carries(typeof(int), As = "always 0", Result = "the layout's id")]
     SMT_GuildBuilding_ShowLayout = 207,
     SMT_GuildTech_Load = 208,
     SMT_GuildTech_Notice = 209,
-    [Carries(typeof(int), As = "the technology's row")]
+    [Carries(typeof(int), As = "the technology's table id")]
     SMT_GuildTech_Operator = 210,
     [Carries(typeof(int), As = "the slot's id")]
     SMT_GuildTech_SlotsUpGrade = 211,
@@ -407,9 +408,9 @@ public enum SysMessageTypes
     SMT_GuildQuest_BossRank = 219,
     [Carries(typeof(MSG_RESP_GBOSS_REWARDS))]
     SMT_GuildQuest_GBossReward = 220,
-    [Carries(typeof(bool), As = "whether a boss or a reward waits")]
+    [Carries(typeof(bool), As = "whether a boss can be fought or a reward claimed")]
     SMT_GuildQuest_GBossState = 221,
-    [Carries(typeof(bool), As = "whether another card waits")]
+    [Carries(typeof(bool), As = "whether another card can be opened")]
     SMT_GuildQuest_DivinationState = 222,
     [Carries(typeof(MSG_RESP_GHOME_LOAD))]
     SMT_GuildQuest_HomeLoad = 223,
@@ -440,7 +441,7 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_NOTICE_CARD_TO_SHARD))]
     SMT_Item_Decompose = 242,
     SMT_Item_Activation = 243,
-    [Carries(typeof(int), As = "always 0", Result = "the hero's row")]
+    [Carries(typeof(int), As = "always 0", Result = "the hero's table id")]
     SMT_Item_SHARD_TO_HERO = 244,
     SMT_Item_SHARD_TO_CARD = 245,
     [Carries(typeof(MSG_RESP_SELL_ITEM))]
@@ -463,13 +464,13 @@ public enum SysMessageTypes
     SMT_KingExpedtion_ClosePanel = 256,
     SMT_KingExpedtion_BattleId = 257,
     SMT_KingExpedtion_CreateChallengeUI = 258,
-    [Carries(typeof(int), As = "the stage, -1 for none")]
+    [Carries(typeof(int), As = "the stage; -1 for none")]
     SMT_KingExpedtion_GetBossClick = 259,
-    [Carries(typeof(bool), As = "whether it is shown")]
+    [Carries(typeof(bool), As = "whether the buttons are shown")]
     SMT_KingExpedtion_UIShowControl = 260,
     [Carries(typeof(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT))]
     SMT_BossRuch_Result = 261,
-    [Carries(Result = "the boss's row")]
+    [Carries(Result = "the boss's table id")]
     SMT_BossRuch_Close = 262,
     SMT_Boss_TipsSet = 263,
     [Carries(typeof(MSG_RESP_LOAD_NOOB))]
@@ -480,41 +481,41 @@ public enum SysMessageTypes
     SMT_KingExpedtion_NoobReward = 266,
     SMT_KingExpedtion_NoobOpen = 267,
     SMT_KingExpedtion_TurnToNoobRank = 268,
-    [Carries(typeof(int), As = "the building's own id")]
+    [Carries(typeof(int), As = "the building's server id")]
     SMT_MapLayoutBuilding_UnCheck = 269,
     [Carries(typeof(SM_AddBuilding))]
     SMT_MapLayoutBuilding_Selected = 270,
     SMT_MapLayoutBuilding_Verify = 271,
-    [Carries(typeof(int), As = "the building's own id", Result = "0 while a finger rests on it")]
+    [Carries(typeof(int), As = "the building's server id", Result = "0 while a finger rests on the building")]
     SMT_MapLayoutBuilding_MobileProgress = 272,
-    [Carries(typeof(int), As = "the building's own id", MayBeNull = true)]
+    [Carries(typeof(int), As = "the building's server id", MayBeNull = true)]
     SMT_MapObserve_UnCheck = 273,
     [Carries(typeof(SM_AddBuilding))]
     SMT_MapObserve_Selected = 274,
     SMT_LayoutManager_Enter = 275,
-    [Carries(typeof(uint), As = "the layout")]
+    [Carries(typeof(uint), As = "the layout's id")]
     SMT_LayoutManager_Use = 276,
-    [Carries(typeof(int), As = "the layout")]
+    [Carries(typeof(int), As = "the layout's id")]
     SMT_LayoutManager_Save = 277,
     SMT_LayoutManager_Copy = 278,
-    [Carries(Result = "the building's own id")]
+    [Carries(Result = "the building's server id")]
     SMT_LayoutManager_Remove = 279,
-    [Carries(Result = "the layout")]
+    [Carries(Result = "the layout's id")]
     SMT_LayoutManager_RefreshShot = 280,
-    [Carries(Result = "the building's own id")]
+    [Carries(Result = "the building's server id")]
     SMT_LayoutManager_Garrision = 281,
     [Carries(typeof(MSG_RESP_RECEIVE_REWARD))]
     SMT_Quest_Reward = 282,
-    [Carries(typeof(int), As = "always 0", MayBeNull = true, Result = "the quest that is finished, -1 on a new day")]
+    [Carries(typeof(int), As = "always 0", MayBeNull = true, Result = "table id of the finished quest; -1 on a new day")]
     SMT_Quset_Refresh = 283,
     SMT_Quset_New = 284,
-    [Carries(Result = "the quest's row")]
+    [Carries(Result = "the quest's table id")]
     SMT_Quset_FinishMsg = 285,
-    [Carries(Result = "the achievements' type")]
+    [Carries(Result = "the type of achievement")]
     SMT_Achievement_RefreshType = 286,
     [Carries(typeof(MSG_RESP_TAKE_REWARD))]
     SMT_Quest_Order_Reward = 287,
-    [Carries(Result = "1 when the prestige has risen")]
+    [Carries(Result = "1 if the prestige has risen")]
     SMT_Quest_Order_Refresh = 288,
     SMT_Quest_Order_Dispatch = 289,
     SMT_Feats_Reward = 290,
@@ -524,23 +525,23 @@ public enum SysMessageTypes
     [Carries(typeof(ChatMessageData), Result = "1 for an old message that was loaded")]
     SMT_Chat_MsgRecevied = 293,
     SMT_Chat_GetHistory = 294,
-    [Carries(typeof(ChannelData_UI), MayBeNull = true, Result = "-1 when a channel has gone")]
+    [Carries(typeof(ChannelData_UI), MayBeNull = true, Result = "-1 if a channel was removed")]
     SMT_Chat_ChannelListChanged = 295,
     SMT_Friend_OnLoad = 296,
     [Carries(typeof(Friend_Data[]), When = 0)]
     [Carries(typeof(ulong[]), When = 1)]
     SMT_Friend_ListChanged = 297,
-    [Carries(Result = "0 added, 1 removed")]
+    [Carries(Result = "0 for added, 1 for removed")]
     SMT_Friend_BlacklistChanged = 298,
-    [Carries(Result = "0 added, 1 removed, -1 cleared")]
+    [Carries(Result = "0 for added, 1 for removed, -1 for cleared")]
     SMT_Friend_ApplyChanged = 299,
     SMT_Friend_SearchResult = 300,
     SMT_Friend_PointStateChanged = 301,
     [Carries(typeof(ulong), As = "the friend's id")]
     SMT_Friend_OnDonate = 302,
-    [Carries(typeof(ulong), As = "the friend's id, 0 for all of them")]
+    [Carries(typeof(ulong), As = "the friend's id; 0 for all friends")]
     SMT_Friend_OnReceive = 303,
-    [Carries(typeof(ulong), As = "the friend's id, 0 for all of them")]
+    [Carries(typeof(ulong), As = "the friend's id; 0 for all friends")]
     SMT_Friend_OnHandleHelp = 304,
     SMT_Friend_HelpStateChanged = 305,
     SMT_Arena_BattleResult = 306,
@@ -564,14 +565,14 @@ public enum SysMessageTypes
     SMT_Arena_RefreshUIView = 317,
     [Carries(typeof(MSG_RESP_REFRESH_MATCH_DATA))]
     SMT_Arena_RefreshMatchData = 318,
-    [Carries(Result = "1 when the reward box is full")]
+    [Carries(Result = "1 if the reward box is full")]
     SMT_Arena_ShowFlag = 319,
     [Carries(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD))]
     SMT_Arena_GetGradeReward = 320,
     SMT_Arena_DBServerPeakInfoReady = 321,
     SMT_Arena_NoticePeakArenaOpen = 322,
     SMT_Arena_CloseUnLockPanel = 323,
-    [Carries(typeof(ulong), As = "the seconds that looking may take")]
+    [Carries(typeof(ulong), As = "the longest duration of the search, in seconds")]
     SMT_Arena_MatchFind = 324,
     SMT_Arena_MatchAbandon = 325,
     SMT_Arena_MatchReady_Before = 326,
@@ -581,19 +582,19 @@ public enum SysMessageTypes
     SMT_HeroCard_Refresh = 329,
     [Carries(typeof(MSG_RESP_DRAW_HERO))]
     SMT_HeroCard_Draw = 330,
-    [Carries(typeof(uint), As = "the reward's place")]
+    [Carries(typeof(uint), As = "the reward's position in the list")]
     SMT_HeroCard_Reward = 331,
     SMT_HeroCard_ResultContinue = 332,
     SMT_HeroCard_ShowResult = 333,
     SMT_Visitor_Show = 334,
-    [Carries(typeof(int), As = "the soldier's row")]
+    [Carries(typeof(int), As = "the soldier's table id")]
     SMT_Solider_UpgradeStar = 335,
     SMT_Solider_Refresh = 336,
-    [Carries(typeof(int), As = "the soldier's row")]
+    [Carries(typeof(int), As = "the soldier's table id")]
     SMT_Solider_Bind = 337,
-    [Carries(Result = "the soldier's row")]
+    [Carries(Result = "the soldier's table id")]
     SMT_Solider_UpgradeOver = 338,
-    [Carries(Result = "how many letters are unread")]
+    [Carries(Result = "the number of unread mails")]
     SMT_Mail_Unread = 339,
     SMT_Mail_List = 340,
     SMT_Mail_Action = 341,
@@ -604,29 +605,29 @@ public enum SysMessageTypes
     SMT_Mail_NoticeGlobalMail = 345,
     SMT_Mail_HasNewGuildInvite = 346,
     SMT_LOADING_ERROR = 347,
-    [Carries(Result = "0 when it was read, 1 when it is missing, 2 when nobody can read it")]
+    [Carries(Result = "0 if the configuration was read, 1 if it is missing, 2 if it can't be read")]
     SMT_LOADING_APPConfig = 348,
     SMT_LOADING_GETUSERID_ERROR = 349,
-    [Carries(typeof(string), As = "the account's name, or the failure's code", MayBeNull = true, Result = "1 when an account is bound, -1 when asking failed")]
+    [Carries(typeof(string), As = "the account's name, or the error code", MayBeNull = true, Result = "1 if an account is linked, -1 if the request has failed")]
     SMT_PLATE_BindStatus_Vantor = 352,
-    [Carries(typeof(string), As = "the account's name", MayBeNull = true, Result = "1 when an account is bound")]
+    [Carries(typeof(string), As = "the account's name", MayBeNull = true, Result = "1 if an account is linked")]
     SMT_PLATE_BindStatus_FB = 353,
-    [Carries(Result = "the SDK's answer")]
+    [Carries(Result = "the SDK's result code")]
     SMT_PLATE_BindVantor_Callback = 354,
-    [Carries(Result = "the SDK's answer")]
+    [Carries(Result = "the SDK's result code")]
     SMT_PLATE_BindFB_Callback = 355,
-    [Carries(Result = "the SDK's answer")]
+    [Carries(Result = "the SDK's result code")]
     SMT_PLATE_SwitchVantor_Callback = 356,
-    [Carries(Result = "the SDK's answer")]
+    [Carries(Result = "the SDK's result code")]
     SMT_PLATE_SwitchFB_Callback = 357,
-    [Carries(Result = "the SDK's answer")]
+    [Carries(Result = "the SDK's result code")]
     SMT_PLATE_SwitchDevice_Callback = 358,
     [Carries(typeof(VantorAgreementSigningFile), When = 0, MayBeNull = true)]
     [Carries(typeof(TerminationInfo), When = 1, MayBeNull = true)]
     SMT_PLATE_GetAgreement = 359,
-    [Carries(Result = "0 when it is signed")]
+    [Carries(Result = "0 if the agreement is signed")]
     SMT_PLATE_SignAgreementCallback = 360,
-    [Carries(typeof(string), As = "the failure's code", MayBeNull = true, Result = "the SDK's answer")]
+    [Carries(typeof(string), As = "the error code", MayBeNull = true, Result = "the SDK's result code")]
     SMT_PLATE_Relogin_Callback = 361,
     SMT_PLATE_DoRating = 362,
     SMT_PLATE_SignAgrement = 363,
@@ -639,11 +640,11 @@ public enum SysMessageTypes
     SMT_RankList_GroupList = 367,
     SMT_RankList_Reward = 368,
     SMT_Rank_Group_Refresh = 369,
-    [Carries(typeof(uint), As = "the guide's row")]
+    [Carries(typeof(uint), As = "the guide's table id")]
     SMT_Guide_Over = 370,
-    [Carries(typeof(int), As = "the step", Result = "the guide's row")]
+    [Carries(typeof(int), As = "the step", Result = "the guide's table id")]
     SMT_Guide_Step_Over = 371,
-    [Carries(typeof(string), As = "the panel's name", Result = "the panel's layer")]
+    [Carries(typeof(string), As = "the panel's name", Result = "the panel's layer, as a UILayer")]
     SMT_Guide_OpenPanel = 372,
     [Carries(typeof(string), As = "the panel's name")]
     SMT_Guide_ClosePanel = 373,
@@ -651,29 +652,29 @@ public enum SysMessageTypes
     SMT_Enter_Battle_InitialOver = 374,
     SMT_Guide_LinkReward = 375,
     SMT_Guide_RatingReward = 376,
-    [Carries(Result = "the reply's code, -1 when the server only tells what the player has had")]
+    [Carries(Result = "the server's result code; -1 if the server only reports whether the reward was claimed")]
     SMT_Guide_BindReward = 377,
-    [Carries(Result = "the feature's row")]
+    [Carries(Result = "the feature's number")]
     SMT_Guide_FunctionOpenReward = 378,
     [Carries(typeof(int), As = "always 0")]
     SMT_Guide_OpenPanel_HeroList = 379,
-    [Carries(Result = "the guide's row")]
+    [Carries(Result = "the guide's table id")]
     SMT_Guide_StartGuide = 380,
-    [Carries(typeof(bool), As = "whether the step has just begun", Result = "the menu's icon")]
+    [Carries(typeof(bool), As = "whether the step has just begun", Result = "the id of the menu's icon")]
     SMT_Guide_OpenMenu = 381,
     [Carries(typeof(BattleMessageEnum.BattleFieldStart))]
     SMT_Battle_BattleFieldStart = 382,
     [Carries(typeof(BattleMessageEnum.BattleStart))]
     SMT_Battle_BattleStart = 383,
-    [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "the E_EndType")]
+    [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "how the battle has ended, as an E_EndType")]
     SMT_Battle_BattleEnd = 384,
-    [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "the E_EndType")]
+    [Carries(typeof(BattleMessageEnum.BattleEnd), Result = "how the battle has ended, as an E_EndType")]
     SMT_Battle_BattleExit = 385,
-    [Carries(Result = "how many events there are")]
+    [Carries(Result = "the number of events")]
     SMT_Activity_LoadList = 386,
     [Carries(typeof(ACTIVITY_INFO))]
     SMT_Activity_LoadActivity = 387,
-    [Carries(Result = "how many rewards wait")]
+    [Carries(Result = "the number of rewards that can be claimed")]
     SMT_Activity_NoticeRefresh = 388,
     [Carries(typeof(ACTIVITY_TYPE), Result = "the event's id")]
     SMT_Activity_GetRewards = 389,
@@ -693,10 +694,10 @@ public enum SysMessageTypes
     [Carries(typeof(MSG_RESP_ACTIVITY_BUY_GIFT))]
     SMT_Activity_Buy = 399,
     SMT_Activity_Buy_Daily = 400,
-    [Carries(typeof(int), As = "the good's row")]
+    [Carries(typeof(int), As = "the product's table id")]
     SMT_Activity_Buy_Cycle = 401,
     SMT_Activity_Buy_Triger = 402,
-    [Carries(Result = "the reward's place in the list")]
+    [Carries(Result = "the reward's position in the list")]
     SMT_Activity_OnLineReward = 403,
     SMT_Activity_Bulletin_Load = 404,
     [Carries(Result = "the notice's id")]
@@ -704,7 +705,7 @@ public enum SysMessageTypes
     SMT_Activity_ClosePanel = 406,
     SMT_Activity_Operating_Load = 407,
     SMT_Activity_Operating_Reload = 408,
-    [Carries(typeof(int), As = "the event's place in its list", Result = "the event's id")]
+    [Carries(typeof(int), As = "position of the changed entry in the event", Result = "the event's id")]
     SMT_Activity_Operating_Refresh = 409,
     SMT_Activity_Operating_RedPoint = 410,
     [Carries(Result = "the event's id")]
@@ -725,7 +726,7 @@ public enum SysMessageTypes
     SMT_Activity_Stored_GetReward_Return = 421,
     [Carries(typeof(MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO))]
     SMT_MonsterSiege_LoginInfo = 422,
-    [Carries(typeof(long), As = "when it opens, in the server's seconds")]
+    [Carries(typeof(long), As = "when the siege opens, in seconds of the server's clock")]
     SMT_MonsterSiege_Ready = 423,
     [Carries(Result = "the siege's id")]
     SMT_MonsterSiege_Opened = 424,
@@ -735,7 +736,7 @@ public enum SysMessageTypes
     SMT_MonsterSiege_Ended = 426,
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI))]
     SMT_MonsterSiege_GetUIInfo = 427,
-    [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD), Result = "the rewards that were fetched, a bit each")]
+    [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD), Result = "flags of the rewards that have been claimed")]
     [Carries(typeof(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD))]
     SMT_MonsterSiege_GetReward = 428,
     [Carries(typeof(MSG_RESP_RANK_SIEGE_PLAYER))]
@@ -750,10 +751,10 @@ public enum SysMessageTypes
     SMT_Shop_Refresh = 433,
     [Carries(typeof(MSG_RESP_SHOP_ITEM_BUY))]
     SMT_Shop_Buy = 434,
-    [Carries(typeof(uint), As = "the good's row")]
+    [Carries(typeof(uint), As = "the product's table id")]
     SMT_Mall_Buy = 435,
     SMT_Mall_ClosePanel = 436,
-    [Carries(typeof(MSG_RESP_SERVER_LIST), Result = "the list's kind")]
+    [Carries(typeof(MSG_RESP_SERVER_LIST), Result = "the kind of list")]
     SMT_ChangeServer_GetServerList = 437,
     [Carries(typeof(MSG_RESP_GET_SERVER_INFO))]
     SMT_ChangeServer_GetServerInfo = 438,
@@ -780,7 +781,7 @@ public enum SysMessageTypes
     SMT_BattlePass_GetReward = 448,
     SMT_BattlePass_BuyPoints = 449,
     SMT_LordLvGift_Refresh = 450,
-    [Carries(typeof(MSG_RESP_LORD_GIFT_GET_REWARD), Result = "what was asked for")]
+    [Carries(typeof(MSG_RESP_LORD_GIFT_GET_REWARD), Result = "the rewards that were requested, as flags of BattlePassSys")]
     SMT_LordLvGift_GetReward = 451,
     SMT_UI_HomeLandDefRewardClose = 452,
     SMT_GuildHunt_StateChange = 453,
@@ -788,7 +789,7 @@ public enum SysMessageTypes
     SMT_GuildHunt_OnBooking = 454,
     [Carries(typeof(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK))]
     SMT_GuildHunt_HistoryRank = 455,
-    [Carries(typeof(List<ST_GUILD_HUNT_GUILD_INFO>), Result = "how many attacks remain")]
+    [Carries(typeof(List<ST_GUILD_HUNT_GUILD_INFO>), Result = "the number of attacks that are left")]
     SMT_GuildHunt_Rank = 456,
     [Carries(typeof(MSG_RESP_GUILD_HUNT_BOOKING_INFOS))]
     SMT_GuildHunt_GetBookingInfo = 457,
@@ -798,14 +799,14 @@ public enum SysMessageTypes
     SMT_GuildHunt_GetHuntInfo = 459,
     SMT_GuildHunt_EnterScene = 460,
     SMT_GuildHunt_ExitScene = 461,
-    [Carries(Result = "the second of the day")]
+    [Carries(Result = "SysMgr.NewDayBegins or SysMgr.NewDayIsLoaded")]
     SMT_CrossDay = 462,
     SMT_RewardBar_Load = 463,
-    [Carries(Result = "1 when it was asked for")]
+    [Carries(Result = "1 if the server has answered a request")]
     SMT_RewardBar_Refresh = 464,
-    [Carries(typeof(MSG_RESP_REWARD_BAR_GAINS), Result = "the box")]
+    [Carries(typeof(MSG_RESP_REWARD_BAR_GAINS), Result = "the box's id")]
     SMT_RewardBar_Gains = 465,
-    [Carries(Result = "the way it was paid for")]
+    [Carries(Result = "how the player has paid")]
     SMT_RewardBar_SpeedUp = 466,
     SMT_RewardBar_Opened = 467,
 }

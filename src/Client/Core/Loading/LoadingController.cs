@@ -21,7 +21,7 @@ public sealed class LoadingController : Component
     private string _message = "";
 
     /// <summary>
-    /// Real time of the latest progress. Time in which no server is involved, or the player is asked something, counts as progress.
+    /// Real time of the latest progress. While no server is involved, or the player is asked something, this time is updated too.
     /// </summary>
     private double _lastProgressTime;
     private int LoadingListId;
@@ -38,7 +38,7 @@ public sealed class LoadingController : Component
     /// <summary>Restarts loading from the first step.</summary>
     public void Reload()
     {
-        LeaveStep();
+        EndStep();
         _LoginLoader = UIMgr.instance.OpenPanel<LoginLoader>();
         _CurRat = -1;
         _ProgressRat = 0;
@@ -69,7 +69,7 @@ public sealed class LoadingController : Component
         {
             _ProgressRat += _CurLoadingInfo.Rat;
             Post_UpdateLoaderProgress_Msg(_ProgressRat, null);
-            LeaveStep();
+            EndStep();
             LoadingListId++;
             BeginLoad();
         }
@@ -80,7 +80,7 @@ public sealed class LoadingController : Component
 
     protected override void Destroyed()
     {
-        LeaveStep();
+        EndStep();
         Log.Info("LoadingController Destroy");
     }
 
@@ -124,7 +124,7 @@ public sealed class LoadingController : Component
         }
     }
 
-    private void LeaveStep()
+    private void EndStep()
     {
         foreach (var task in _tasks)
         {

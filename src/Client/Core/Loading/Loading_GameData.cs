@@ -85,50 +85,50 @@ public sealed class Loading_GameData : ILoadingStatus
         var texts = GameStringMgr.GetInstance();
         return
         [
-            Table<BuildingInfoList>(_scheme, scheme.SetBuildingInfoList),
-            Table<HeroInfoList>(_scheme, scheme.SetHeroInfoList),
-            Table<GameString>($"data_language_{texts.CurLanguage}.vantor_ab", texts.SetGameString),
-            Table<BuildingRes>(_game, table => resources.BuildingRes = table),
-            Table<BuildingRes>(_game, table => resources.BuildingRes_Race = table, 1),
-            Table<HeroRes>(_game, table => resources.HeroRes = table),
-            Table<SkillInfoList>(_scheme, scheme.SetSkillInfoList),
-            Table<SummonerList>(_scheme, scheme.SetSummonerInfoList),
-            Table<BevFile>(_scheme, scheme.SetBevFileList),
-            Table<AnimationModuleRes>(_scheme, scheme.SetAnimModuleInfoList),
-            Font("MSYH.TTC", "msyh"),
-            Font("MSYHBD.TTC", "msyh_b"),
-            Font("num_156.fontsettings", "num_156"),
-            Font("num_157.fontsettings", "num_157"),
-            Font("num_158.fontsettings", "num_158"),
-            Table<MapInfoList>(_scheme, scheme.SetMapInfoList),
-            Table<MapRes>(_game, table => resources.MapRes = table),
-            Table<ExpStageRes>(_game, table => resources.ExpStageRes = table),
-            Table<DungeonInfoList>(_scheme, scheme.SetDungeonInfoList),
-            Table<BattleEventFile>(_scheme, scheme.SetBattleEvents),
-            Table<PlayInfoList>(_scheme, scheme.SetPlayInfoList),
-            Table<UIAnimationInfoALL>(_ui, UIAnimationPlayer.GetInstance().SetUIAnimationDataALL),
-            Table<MagicInfoList>(_scheme, scheme.SetMagicInfoList),
-            Table<NodeRes>(_game, table => resources.NodeRes = table),
-            Table<WorldMapRes>(_game, table => resources.WorldMapRes = table),
-            Table<UIEffectRes>(_ui, UIEffectResMgr.GetInstance().SetUIEffectRes),
-            Table<UIEffectDic>(_ui, UIEffectPlayer.GetInstance().SetUIEffectDic),
-            Table<BuffInfoList>(_scheme, scheme.SetaBuffInfoList),
-            Table<GuildInfo>(_scheme, scheme.SetGuildInfo),
-            Table<GuildBuildingInfoList>(_scheme, scheme.SetGuildBuildingInfo),
-            Table<GuildBuildingRes>(_game, table => resources.GuildBuildingRes = table),
-            Table<NPCInfoList>(_scheme, scheme.SetNpcInfoList),
-            Table<ItemInfoList>(_scheme, scheme.SetItemInfoList),
-            Table<LordMonsterInfoList>(_scheme, scheme.SetLordMonsterInfoList),
-            Table<DungeonSceneInfoList>(_scheme, scheme.SetDungeonSceneInfoList),
-            Table<MapAreaInfoList>(_scheme, scheme.SetMapAreaInfoList),
-            Table<MapEventInfoList>(_scheme, scheme.SetMapEventInfoList),
+            LoadTable<BuildingInfoList>(_scheme, scheme.SetBuildingInfoList),
+            LoadTable<HeroInfoList>(_scheme, scheme.SetHeroInfoList),
+            LoadTable<GameString>($"data_language_{texts.CurLanguage}.vantor_ab", texts.SetGameString),
+            LoadTable<BuildingRes>(_game, table => resources.BuildingRes = table),
+            LoadTable<BuildingRes>(_game, table => resources.BuildingRes_Race = table, 1),
+            LoadTable<HeroRes>(_game, table => resources.HeroRes = table),
+            LoadTable<SkillInfoList>(_scheme, scheme.SetSkillInfoList),
+            LoadTable<SummonerList>(_scheme, scheme.SetSummonerInfoList),
+            LoadTable<BevFile>(_scheme, scheme.SetBevFileList),
+            LoadTable<AnimationModuleRes>(_scheme, scheme.SetAnimModuleInfoList),
+            LoadFont("MSYH.TTC", "msyh"),
+            LoadFont("MSYHBD.TTC", "msyh_b"),
+            LoadFont("num_156.fontsettings", "num_156"),
+            LoadFont("num_157.fontsettings", "num_157"),
+            LoadFont("num_158.fontsettings", "num_158"),
+            LoadTable<MapInfoList>(_scheme, scheme.SetMapInfoList),
+            LoadTable<MapRes>(_game, table => resources.MapRes = table),
+            LoadTable<ExpStageRes>(_game, table => resources.ExpStageRes = table),
+            LoadTable<DungeonInfoList>(_scheme, scheme.SetDungeonInfoList),
+            LoadTable<BattleEventFile>(_scheme, scheme.SetBattleEvents),
+            LoadTable<PlayInfoList>(_scheme, scheme.SetPlayInfoList),
+            LoadTable<UIAnimationInfoALL>(_ui, UIAnimationPlayer.GetInstance().SetUIAnimationDataALL),
+            LoadTable<MagicInfoList>(_scheme, scheme.SetMagicInfoList),
+            LoadTable<NodeRes>(_game, table => resources.NodeRes = table),
+            LoadTable<WorldMapRes>(_game, table => resources.WorldMapRes = table),
+            LoadTable<UIEffectRes>(_ui, UIEffectResMgr.GetInstance().SetUIEffectRes),
+            LoadTable<UIEffectDic>(_ui, UIEffectPlayer.GetInstance().SetUIEffectDic),
+            LoadTable<BuffInfoList>(_scheme, scheme.SetaBuffInfoList),
+            LoadTable<GuildInfo>(_scheme, scheme.SetGuildInfo),
+            LoadTable<GuildBuildingInfoList>(_scheme, scheme.SetGuildBuildingInfo),
+            LoadTable<GuildBuildingRes>(_game, table => resources.GuildBuildingRes = table),
+            LoadTable<NPCInfoList>(_scheme, scheme.SetNpcInfoList),
+            LoadTable<ItemInfoList>(_scheme, scheme.SetItemInfoList),
+            LoadTable<LordMonsterInfoList>(_scheme, scheme.SetLordMonsterInfoList),
+            LoadTable<DungeonSceneInfoList>(_scheme, scheme.SetDungeonSceneInfoList),
+            LoadTable<MapAreaInfoList>(_scheme, scheme.SetMapAreaInfoList),
+            LoadTable<MapEventInfoList>(_scheme, scheme.SetMapEventInfoList),
         ];
     }
 
     /// <summary>
     /// Loads a table and passes it to <paramref name="keep"/>. If the table is missing or damaged, the callback isn't called, and loading continues.
     /// </summary>
-    private static IEnumerator Table<T>(string bundle, Action<T> keep, int file = 0) where T : class, new()
+    private static IEnumerator LoadTable<T>(string bundle, Action<T> store, int file = 0) where T : class, new()
     {
         var asset = SchemeTable.AssetOf<T>(bundle, file);
         yield return AssetBundleLoader.GetInstance().AsyncLoadAsset(asset);
@@ -138,7 +138,7 @@ public sealed class Loading_GameData : ILoadingStatus
         }
         try
         {
-            keep(table);
+            store(table);
         }
         catch (Exception error) // some callbacks process the rows, and a bad row must not stop loading
         {
@@ -146,7 +146,7 @@ public sealed class Loading_GameData : ILoadingStatus
         }
     }
 
-    private static IEnumerator Font(string file, string name)
+    private static IEnumerator LoadFont(string file, string name)
     {
         var asset = new AssetInfo("fonts.vantor_ab", file);
         yield return AssetBundleLoader.GetInstance().AsyncLoadAsset(asset);

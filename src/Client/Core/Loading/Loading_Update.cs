@@ -41,7 +41,7 @@ public sealed class Loading_Update : ILoadingStatus
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         var config = platform.GetAppConfig();
         var maintenance = platform.GetMaintainInfo();
-        if (IsClosedBy(maintenance))
+        if (IsLockedOutBy(maintenance))
         {
             var period = config?.Update ?? new();
             OpenAnnouncementPanel().ShowAnnouncement(
@@ -76,7 +76,7 @@ public sealed class Loading_Update : ILoadingStatus
     }
 
     /// <summary>Whether maintenance keeps this player out. Players on the white list can enter.</summary>
-    private static bool IsClosedBy([NotNullWhen(true)] MaintainInfo? maintenance)
+    private static bool IsLockedOutBy([NotNullWhen(true)] MaintainInfo? maintenance)
     {
         if (maintenance == null)
         {

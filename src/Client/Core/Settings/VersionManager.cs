@@ -62,11 +62,11 @@ public static partial class VersionManager
         {
             return 0;
         }
-        var asked = version.Split('.');
+        var others = version.Split('.');
         var own = AppVersion.Split('.');
-        for (var i = 0; i < Math.Max(asked.Length, own.Length); i++)
+        for (var i = 0; i < Math.Max(others.Length, own.Length); i++)
         {
-            var order = GetPart(asked, i).CompareTo(GetPart(own, i));
+            var order = GetPart(others, i).CompareTo(GetPart(own, i));
             if (order != 0)
             {
                 return order;

@@ -4,5 +4,5 @@ namespace GameUtils;
 public abstract partial class MonoSingleton<T>
 {
     /// <summary>Adds the component to an object. Does nothing if there already is an instance.</summary>
-    public static void AddComponentToGameObject(SceneObject place) => MonoSingletonProperty<T>.AddTo(place);
+    public static void AddComponentToGameObject(SceneObject owner) => MonoSingletonProperty<T>.AddTo(owner);
 }

@@ -12,10 +12,10 @@ public static class MonoSingletonCreator
 
     public static T CreateMonoSingleton<T>() where T : Component, ISingleton, new()
     {
-        var standing = Scene.FindAll<T>().FirstOrDefault();
-        if (standing != null)
+        var existing = Scene.FindAll<T>().FirstOrDefault();
+        if (existing != null)
         {
-            return standing;
+            return existing;
         }
         var instance = typeof(T).GetCustomAttribute<MonoSingletonPath>() is { } attribute
             ? CreateComponentOnGameObject<T>(attribute.PathInHierarchy, true)
@@ -56,7 +56,14 @@ public static class MonoSingletonCreator
                 return null;
             }
             var child = current.Transform.Find(name);
-            current = child != null ? child.Owner : build ? new SceneObject(name, new Transform(), current.Transform) : null;
+            if (child != null)
+            {
+                current = child.Owner;
+            }
+            else
+            {
+                current = build ? new SceneObject(name, new Transform(), current.Transform) : null;
+            }
         }
         return current;
     }

@@ -49,11 +49,11 @@ public partial class Sys_Singleton<T> where T : class, new()
     /// server has answered. For data that must not be missing.
     /// </summary>
     /// <param name="told">Returns the server's day of the last answer.</param>
-    protected static void AskEachDay(Func<long> told, Action ask) => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
+    protected static void AskEachDay(Func<long> getAnsweredDay, Action request) => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
     {
-        if (told() != SysMgr.Today)
+        if (getAnsweredDay() != SysMgr.Today)
         {
-            ask();
+            request();
         }
     });
 

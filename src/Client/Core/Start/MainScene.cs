@@ -18,7 +18,7 @@ public static class MainScene
         var main = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         main.CullingMask = ~Layers.Mask("UI");
         Sys_Director.DefineGears();
-        main.AddComponent<Bloom>(); // the quality settings decide in which views it is on
+        main.AddComponent<Bloom>(); // the quality settings turn it on or off for each view
         CameraRig.Build(main);
         return BuildInterface();
     }
@@ -26,15 +26,15 @@ public static class MainScene
     /// <summary>Creates the interface's canvases and their camera, and returns the camera.</summary>
     public static Camera BuildInterface()
     {
-        var view = new SceneObject("UICamera").AddComponent<Camera>();
-        view.Depth = 100;
-        view.Clear = CameraClear.Depth;
-        view.CullingMask = Layers.Mask("UI");
+        var camera = new SceneObject("UICamera").AddComponent<Camera>();
+        camera.Depth = 100;
+        camera.Clear = CameraClear.Depth;
+        camera.CullingMask = Layers.Mask("UI");
         // A distant camera with a narrow angle suits the figures that stand in the interface.
-        view.FieldOfView = 15;
-        view.Far = 200;
-        BaseCanvas.Build(view);
-        return view;
+        camera.FieldOfView = 15;
+        camera.Far = 200;
+        BaseCanvas.Build(camera);
+        return camera;
     }
 
     /// <summary>Adds the light for everything that the main camera shows.</summary>

@@ -19,10 +19,10 @@ public abstract class SysTimer_Base
         var id = GetEventId(callback);
         if (id < 0)
         {
-            OneSecondTimerList.Add(new(callback) { Entered = Time.RealNow });
+            OneSecondTimerList.Add(new(callback) { AddedTime = Time.RealNow });
             return;
         }
-        OneSecondTimerList[id].Entered = Time.RealNow;
+        OneSecondTimerList[id].AddedTime = Time.RealNow;
     }
 
     public void RemoveOneSecondTimer(OnTimer callback)
@@ -78,7 +78,7 @@ public abstract class SysTimer_Base
     public void CatchUp(double seconds)
     {
         OneSecondLastTime -= seconds;
-        OneSecondTimerList.ForEach(timer => timer.Entered -= timer.Entered > 0 ? seconds : 0);
+        OneSecondTimerList.ForEach(timer => timer.AddedTime -= timer.AddedTime > 0 ? seconds : 0);
         CallTimers();
     }
 
@@ -112,8 +112,8 @@ public abstract class SysTimer_Base
         for (_next = 0; _next < OneSecondTimerList.Count;)
         {
             var timer = OneSecondTimerList[_next++];
-            var sinceLast = timer.Entered > 0 ? now - timer.Entered : elapsed;
-            timer.Entered = 0;
+            var sinceLast = timer.AddedTime > 0 ? now - timer.AddedTime : elapsed;
+            timer.AddedTime = 0;
             try
             {
                 timer.Callback((float)sinceLast);
@@ -130,6 +130,6 @@ public abstract class SysTimer_Base
         public readonly OnTimer Callback = callback;
 
         /// <summary>Real time at which the callback was added; 0 after its first call.</summary>
-        public double Entered;
+        public double AddedTime;
     }
 }

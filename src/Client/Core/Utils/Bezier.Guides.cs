@@ -35,9 +35,9 @@ public sealed partial class Bezier
             }
             for (var i = 0; points.Length > 2 && i < points.Length; i++)
             {
-                var (leaving, arriving) = Handles(i);
-                DebugLine.Draw(At(i), leaving, Color.Red, seconds);
-                DebugLine.Draw(arriving, At(i + 1), Color.Green, seconds);
+                var (leaving, arriving) = GetControlPoints(i);
+                DebugLine.Draw(GetPoint(i), leaving, Color.Red, seconds);
+                DebugLine.Draw(arriving, GetPoint(i + 1), Color.Green, seconds);
             }
             return;
         }
@@ -60,14 +60,14 @@ public sealed partial class Bezier
         }
     }
 
-    /// <summary>Places the second and third point at 40% and 90% of the way between the ends, and raises them by 30% of its length.</summary>
+    /// <summary>Places the second and third point at 40% and 90% of the line between the ends, and raises them by 30% of its length.</summary>
     private void PlaceMiddlePoints()
     {
         var (from, to) = (points[0].Position, points[3].Position);
-        var way = to - from;
-        var right = MathKit.Normalize(Vector3.Cross(Vector3.UnitY, way));
-        var rise = MathKit.Normalize(Vector3.Cross(way, right)) * (0.3f * way.Length());
-        points[1].Position = from + (0.4f * way) + rise;
-        points[2].Position = from + (0.9f * way) + rise;
+        var line = to - from;
+        var right = MathKit.Normalize(Vector3.Cross(Vector3.UnitY, line));
+        var rise = MathKit.Normalize(Vector3.Cross(line, right)) * (0.3f * line.Length());
+        points[1].Position = from + (0.4f * line) + rise;
+        points[2].Position = from + (0.9f * line) + rise;
     }
 }

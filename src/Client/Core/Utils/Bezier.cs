@@ -41,8 +41,8 @@ public sealed partial class Bezier : Component
     public Vector3 Plot(float t)
     {
         var segment = (int)t;
-        var (leaving, arriving) = Handles(segment);
-        return CubicBezier(At(segment), leaving, arriving, At(segment + 1), t - segment);
+        var (leaving, arriving) = GetControlPoints(segment);
+        return CubicBezier(GetPoint(segment), leaving, arriving, GetPoint(segment + 1), t - segment);
     }
 
     /// <summary>Moves this object along the loop for one frame, facing forward. It moves by one segment at most.</summary>
@@ -83,13 +83,13 @@ public sealed partial class Bezier : Component
     }
 
     /// <summary>Returns the control points of a segment, which lie on the tangents at its two ends.</summary>
-    private (Vector3 Leaving, Vector3 Arriving) Handles(int segment)
+    private (Vector3 Leaving, Vector3 Arriving) GetControlPoints(int segment)
     {
-        var (before, from, to, after) = (At(segment - 1), At(segment), At(segment + 1), At(segment + 2));
+        var (before, from, to, after) = (GetPoint(segment - 1), GetPoint(segment), GetPoint(segment + 1), GetPoint(segment + 2));
         var leaving = MathKit.Normalize(MathKit.Normalize(to - from) - MathKit.Normalize(before - from));
         var arriving = MathKit.Normalize(MathKit.Normalize(after - to) - MathKit.Normalize(from - to));
         return (from + (leaving * tangentLengths), to - (arriving * tangentLengths));
     }
 
-    private Vector3 At(int index) => points[(index + points.Length) % points.Length].Position;
+    private Vector3 GetPoint(int index) => points[(index + points.Length) % points.Length].Position;
 }

@@ -51,20 +51,20 @@ public static class TransformExtension
     }
 
     /// <summary>Resets the local position, rotation and scale, so that the object is placed exactly like its parent.</summary>
-    public static void Reset(this Transform place)
+    public static void Reset(this Transform transform)
     {
-        place.LocalPosition = Vector3.Zero;
-        place.LocalScale = Vector3.One;
-        place.LocalRotation = Quaternion.Identity;
+        transform.LocalPosition = Vector3.Zero;
+        transform.LocalScale = Vector3.One;
+        transform.LocalRotation = Quaternion.Identity;
     }
 
     /// <summary>Returns the child indices that lead from an ancestor down to this object.</summary>
-    public static List<int> GetPathRelativeToParent(this Transform place, Transform? ancestor)
+    public static List<int> GetPathRelativeToParent(this Transform transform, Transform? ancestor)
     {
         var path = new List<int>();
-        for (var at = place; at != null && at != ancestor; at = at.Parent)
+        for (var current = transform; current != null && current != ancestor; current = current.Parent)
         {
-            path.Insert(0, at.SiblingIndex);
+            path.Insert(0, current.SiblingIndex);
         }
         return path;
     }

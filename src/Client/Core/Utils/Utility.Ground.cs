@@ -51,16 +51,16 @@ public static partial class Utility
     /// <summary>Adds the corners of a square, each followed by points on the way to the next corner.</summary>
     private static void AddRing(Vector3 center, float half, float pointsBetween)
     {
-        ReadOnlySpan<(Vector3 Corner, Vector3 Way)> edges =
+        ReadOnlySpan<(Vector3 Corner, Vector3 Direction)> edges =
         [
             (new(-half, 0, half), Vector3.UnitX), (new(-half, 0, -half), Vector3.UnitZ),
             (new(half, 0, -half), -Vector3.UnitX), (new(half, 0, half), -Vector3.UnitZ),
         ];
-        foreach (var (corner, way) in edges)
+        foreach (var (corner, direction) in edges)
         {
             for (var i = 0; i - 1 < pointsBetween || i == 0; i++)
             {
-                points.Add(new Vector3(center.X, 0, center.Z) + corner + (way * _spacing * i));
+                points.Add(new Vector3(center.X, 0, center.Z) + corner + (direction * _spacing * i));
             }
         }
     }

@@ -22,5 +22,5 @@ public sealed class IO_ProtobufContainer : MsgOpt_Singleton<IO_ProtobufContainer
         BufferTools.WriteBuffer(buf, ref Offset, container.Protobuf, (int)container.uiPureDataSize);
     }
 
-    public MsgHead CloneMsg(MsgHead msg) => throw new NotImplementedException("a message is sent as it is, never copied");
+    public MsgHead CloneMsg(MsgHead msg) => throw new NotImplementedException("packets with a payload can't be copied");
 }

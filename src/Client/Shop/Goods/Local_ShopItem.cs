@@ -20,7 +20,17 @@ public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId,
     public bool IsShownSingly => Shop is SHOP_TYPE.StArena or SHOP_TYPE.StDiamond;
 
     /// <summary>Number of items that the shelf shows. For a sold-out item, the number that was for sale.</summary>
-    public uint Lot => IsShownSingly ? 1 : Left > 0 ? Left : Good.Item.Count;
+    public uint Lot
+    {
+        get
+        {
+            if (IsShownSingly)
+            {
+                return 1;
+            }
+            return Left > 0 ? Left : Good.Item.Count;
+        }
+    }
 
     /// <summary>Discount in percent. Only daily items have one.</summary>
     public uint Discount => Menu == MENU_TYPE.MtDaily ? Good.Discount : 0;

@@ -55,9 +55,9 @@ public sealed class MallPanel_Shop : MallPage
             time.TimeOverEvent += () => OnTimeOver(menu);
             _times.Add(time);
         }
-        this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Load, On_SMT_Shop_Load);
-        this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Refresh, On_SMT_Shop_Refresh);
-        this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
+        this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Load, ShowShop);
+        this.Hear<MSG_RESP_SHOP_LOAD>(SysMessageTypes.SMT_Shop_Refresh, FinishRefresh);
+        this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, ReportPurchase);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, RefreshShopView);
         ClearShopData();
     }
@@ -73,7 +73,7 @@ public sealed class MallPanel_Shop : MallPage
     private void ShowFreeGood() => Controls.Get("Image_Free").SetActive(HasFreeGood);
 
     /// <summary>Whether a shop is open to the player. If it isn't, tells the player what is missing.</summary>
-    private static bool AskForShop(SHOP_TYPE shop)
+    private static bool CheckShopOpened(SHOP_TYPE shop)
     {
         if (shop == SHOP_TYPE.StGuild && !GuildSys.GetInstance().hasGuild)
         {
@@ -91,7 +91,7 @@ public sealed class MallPanel_Shop : MallPage
 
     private bool OnFuncTabClickEvent(SceneObject tab, int shop)
     {
-        if (!AskForShop(_shops[shop]))
+        if (!CheckShopOpened(_shops[shop]))
         {
             return false;
         }
@@ -139,7 +139,7 @@ public sealed class MallPanel_Shop : MallPage
         for (var i = 0; i < _shelves.Length; i++)
         {
             var (menu, name, text, gemText) = _shelves[i];
-            var (items, locked, expires) = Shelf(menu);
+            var (items, locked, expires) = GetShelf(menu);
             Controls.Get($"GO_{name}").SetActive(items != null);
             if (items == null)
             {
@@ -161,12 +161,12 @@ public sealed class MallPanel_Shop : MallPage
         const int minColumns = 4;
         const float width = 1108;
         const float gap = 8;
-        var most = _shelves.Max(shelf => Shelf(shelf.Menu) is ({ } items, var locked, _) ? items.Count + locked : 0);
-        var inRow = most == 0 ? maxColumns : Math.Clamp(most, minColumns, maxColumns);
+        var maxItems = _shelves.Max(shelf => GetShelf(shelf.Menu) is ({ } items, var locked, _) ? items.Count + locked : 0);
+        var inRow = maxItems == 0 ? maxColumns : Math.Clamp(maxItems, minColumns, maxColumns);
         return MathF.Floor((width + gap) / inRow) - gap;
     }
 
-    private (MapField<uint, SHOP_ITEM>? Items, int Locked, ulong Expires) Shelf(MENU_TYPE menu) => menu switch
+    private (MapField<uint, SHOP_ITEM>? Items, int Locked, ulong Expires) GetShelf(MENU_TYPE menu) => menu switch
     {
         MENU_TYPE.MtDaily when _stock is { DailyAvailable: true, DailyShop: { } shelf } => (shelf.ShopItem, shelf.MaxNumber - shelf.Number, shelf.ExpireAt),
         MENU_TYPE.MtWeekly when _stock is { WeeklyAvailable: true, WeeklyShop: { } shelf } => (shelf.ShopItem, shelf.MaxNumber - shelf.Number, shelf.ExpireAt),
@@ -199,7 +199,7 @@ public sealed class MallPanel_Shop : MallPage
     }
 
     /// <summary>Shows the loaded shop. Ignores the answer if the player has switched to another shop.</summary>
-    private void On_SMT_Shop_Load(MSG_RESP_SHOP_LOAD reply)
+    private void ShowShop(MSG_RESP_SHOP_LOAD reply)
     {
         ShowFreeGood();
         if (reply.ShopInfo is not { } stock)
@@ -232,7 +232,7 @@ public sealed class MallPanel_Shop : MallPage
         }
     }
 
-    private void On_SMT_Shop_Refresh(int Result, MSG_RESP_SHOP_LOAD reply)
+    private void FinishRefresh(int Result, MSG_RESP_SHOP_LOAD reply)
     {
         _refresh.Finish(Result);
         if (Result == 0 && reply.Type == curShopType)
@@ -242,13 +242,13 @@ public sealed class MallPanel_Shop : MallPage
     }
 
     /// <summary>Reports a purchase. Then updates the shop, even after a refusal, because the items may be out of date.</summary>
-    private void On_SMT_Shop_Buy(int Result, MSG_RESP_SHOP_ITEM_BUY reply)
+    private void ReportPurchase(int Result, MSG_RESP_SHOP_ITEM_BUY reply)
     {
         if (Result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"{reply.Type} sells nothing: {(ShopRetCode)Result}", ReasonOf((ShopRetCode)Result));
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"The shop {reply.Type} refuses a purchase: {(ShopRetCode)Result}", GetRefusalText((ShopRetCode)Result));
         }
-        else if (reply.Type == curShopType && Shelf(reply.Menu).Items is { } items && items.TryGetValue(reply.SlotId, out var good))
+        else if (reply.Type == curShopType && GetShelf(reply.Menu).Items is { } items && items.TryGetValue(reply.SlotId, out var good))
         {
             var bought = UIMgr.instance.OpenPanel<RewardInfo>();
             bought.ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(_thanksText), "");
@@ -257,12 +257,13 @@ public sealed class MallPanel_Shop : MallPage
         RefreshShopView();
     }
 
-    private static int ReasonOf(ShopRetCode code) => code switch
+    /// <summary>Returns the id of the text for a refused purchase; 0 for none.</summary>
+    private static int GetRefusalText(ShopRetCode code) => code switch
     {
         ShopRetCode.Msg_Error_Shop_Sell_Out => _soldOutText,
         ShopRetCode.Msg_Error_Shop_Not_Enough_Res => SharedTexts.TooExpensive,
         ShopRetCode.Msg_Error_Shop_Bag_Full => _bagFullText,
-        ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id or ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count => _hasChangedText, // new goods at midnight, or bought elsewhere
+        ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id or ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count => _hasChangedText, // new items since midnight, or the item was bought on another device
         _ => 0,
     };
 

@@ -25,11 +25,11 @@ public sealed class ShopItemTip : UIBase_Input
         CloseWith("Button_Close");
         _count = Controls.Get<InputField>("InputField");
         _count.Changed.Add(OnInputValueChange);
-        EquipStep("Button_Add", 1, _isMaximumText);
-        EquipStep("Button_Reduce", -1, _isMinimumText);
-        Controls.OnClick("Button_Max", ChooseMost);
+        SetUpStepButton("Button_Add", 1, _isMaximumText);
+        SetUpStepButton("Button_Reduce", -1, _isMinimumText);
+        Controls.OnClick("Button_Max", EnterMaximum);
         Controls.OnClick("Button_Purchase", Buy);
-        this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
+        this.Hear<MSG_RESP_SHOP_ITEM_BUY>(SysMessageTypes.SMT_Shop_Buy, CloseAfterPurchase);
     }
 
     public void ShowItemTip(Local_ShopItem good)
@@ -79,25 +79,26 @@ public sealed class ShopItemTip : UIBase_Input
         Controls.Get<Image>("Button_Purchase").SetGrey(!CanPay);
     }
 
+    /// <summary>Sets up a button that changes the number by 1, again and again while the player holds it down.</summary>
     /// <param name="limit">Text id of the message for the highest or lowest number.</param>
-    private void EquipStep(string button, int way, int limit)
+    private void SetUpStepButton(string button, int change, int limit)
     {
-        var held = Controls.Get(button).AddComponent<RepeatButton>();
-        held.onPress += Go;
+        var repeater = Controls.Get(button).AddComponent<RepeatButton>();
+        repeater.onPress += ChangeCount;
         Controls.OnClick(button, () =>
         {
-            if (!held.HasRepeated)
+            if (!repeater.HasRepeated)
             {
-                Go();
+                ChangeCount();
             }
         });
 
-        void Go()
+        void ChangeCount()
         {
-            var count = Count + way;
+            var count = Count + change;
             if (count < 1 || count > _good.Left)
             {
-                held.Release(); // otherwise the message would start again and again
+                repeater.Release(); // otherwise the message would appear again and again
                 Toast(limit);
                 return;
             }
@@ -106,15 +107,15 @@ public sealed class ShopItemTip : UIBase_Input
     }
 
     /// <summary>Enters the highest affordable number. If the player can't pay for any, enters all that are left, to show their price.</summary>
-    private void ChooseMost()
+    private void EnterMaximum()
     {
         if (Count == _good.Left && _good.Price > 0 && CanPay)
         {
             Toast(_isMaximumText);
         }
         var affordable = _good.Price == 0 ? _good.Left : Math.Min(_good.Left, _good.Balance / _good.Price);
-        var most = affordable < 1 ? _good.Left : affordable;
-        _count.Text = most.ToString(CultureInfo.InvariantCulture);
+        var maximum = affordable < 1 ? _good.Left : affordable;
+        _count.Text = maximum.ToString(CultureInfo.InvariantCulture);
     }
 
     private void Buy()
@@ -128,7 +129,7 @@ public sealed class ShopItemTip : UIBase_Input
     }
 
     /// <summary>Closes the dialog after the purchase; the shop shows the result. Ignores late answers about other items.</summary>
-    private void On_SMT_Shop_Buy(MSG_RESP_SHOP_ITEM_BUY reply)
+    private void CloseAfterPurchase(MSG_RESP_SHOP_ITEM_BUY reply)
     {
         if ((reply.Type, reply.Menu, reply.SlotId) == (_good.Shop, _good.Menu, _good.SoltId))
         {

@@ -24,9 +24,18 @@ internal sealed class ShopRefresh
         controls.OnClick("Button_Refresh", OnButtonRefreshClick);
     }
 
-    private REFRESH_TYPE curRefreshType => _shelf.DailyFreeUsed < _shelf.DailyFreeRefresh ? REFRESH_TYPE.RtFree
-        : _shelf.DailyPayUsed < _shelf.DailyPayRefresh ? REFRESH_TYPE.RtPay
-        : REFRESH_TYPE.RtNone;
+    /// <summary>How the next refresh is paid for; RtNone if there are none left today.</summary>
+    private REFRESH_TYPE curRefreshType
+    {
+        get
+        {
+            if (_shelf.DailyFreeUsed < _shelf.DailyFreeRefresh)
+            {
+                return REFRESH_TYPE.RtFree;
+            }
+            return _shelf.DailyPayUsed < _shelf.DailyPayRefresh ? REFRESH_TYPE.RtPay : REFRESH_TYPE.RtNone;
+        }
+    }
 
     public void ResetRefreshCount(DAILY_SHOP shelf)
     {
@@ -45,7 +54,7 @@ internal sealed class ShopRefresh
         }
         else if (isShowRefreshTip)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(result, $"New goods refused: {(ShopRetCode)result}");
+            MessagePanelMgr.GetInstance().ShowRefusal(result, $"The server refuses to refresh the shop: {(ShopRetCode)result}");
         }
         isShowRefreshTip = false;
     }

@@ -20,15 +20,15 @@ public sealed class DailyCycleCardItem : SkinPart
     /// <summary>Raised when the player claims today's reward; the argument is the day of the card.</summary>
     public event Action<int>? GetCardRewardEvent;
 
-    private bool IsHeld => _data.CurDay != -1;
+    private bool HasCard => _data.CurDay != -1;
 
-    private bool IsFree => _data is { MallId: DailyCycleCardSys.WeekMallId, IsFirstBuy: true } && !IsHeld;
+    private bool IsFree => _data is { MallId: DailyCycleCardSys.WeekMallId, IsFirstBuy: true } && !HasCard;
 
     public void InitCardItem(DailyCycleCardData data)
     {
         _data = data;
         var isWeekly = data.MallId == DailyCycleCardSys.WeekMallId;
-        var offer = OfferOf(data);
+        var offer = GetOffer(data);
         Controls.Get("GO_Monthly").SetActive(!isWeekly);
         Controls.Get<Image>("Image_Card").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Scenes", isWeekly ? "WeeklyCard.png" : "MonthlyCard.png");
         SetText("Text_Type", Text(isWeekly ? _firstCardNameText : _firstCardNameText + 1));
@@ -36,16 +36,39 @@ public sealed class DailyCycleCardItem : SkinPart
         SetText("Text_SuperValue", $"{offer.Icon}%");
         SetText("Text_ImmediatelyGet", offer.Desc.ToString());
         SetText("Text_ContinuityGet", offer.Token.ToString());
-        SetText("Text_Price", Text(data.HasReward ? SharedTexts.Claim : IsHeld ? SharedTexts.Claimed : IsFree ? _freeText : _priceText));
-        SetText("Text_LastDay", IsHeld ? Text(_daysLeftText, (DailyCycleCardSys.DaysOf(data.MallId).Count - data.CurDay).ToString()) : data.IsFirstBuy ? Text(_firstPurchaseText) : "");
-        Controls.Get("Image_Paid").SetActive(!IsHeld && !IsFree);
+        SetText("Text_Price", Text(GetButtonText()));
+        SetText("Text_LastDay", GetHint());
+        Controls.Get("Image_Paid").SetActive(!HasCard && !IsFree);
         Controls.Get("Image_Red").SetActive(data.HasReward || IsFree);
-        Controls.Get<Image>("Button_Buy").SetGrey(IsHeld && !data.HasReward);
+        Controls.Get<Image>("Button_Buy").SetGrey(HasCard && !data.HasReward);
     }
 
     protected override void Created() => Controls.OnClick("Button_Buy", OnButtonBuyClick);
 
-    private static Mall_DailyCycleCardInfo OfferOf(DailyCycleCardData data) =>
+    private int GetButtonText()
+    {
+        if (_data.HasReward)
+        {
+            return SharedTexts.Claim;
+        }
+        if (HasCard)
+        {
+            return SharedTexts.Claimed;
+        }
+        return IsFree ? _freeText : _priceText;
+    }
+
+    /// <summary>Returns how many days of the card are left or, before the player's first card, a text about the first purchase.</summary>
+    private string GetHint()
+    {
+        if (HasCard)
+        {
+            return Text(_daysLeftText, (DailyCycleCardSys.DaysOf(_data.MallId).Count - _data.CurDay).ToString());
+        }
+        return _data.IsFirstBuy ? Text(_firstPurchaseText) : "";
+    }
+
+    private static Mall_DailyCycleCardInfo GetOffer(DailyCycleCardData data) =>
         SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(DailyCycleCardSys.GetInstance().GetRealMallId(data.MallId, data.CurDay))!;
 
     private void SetText(string label, string text) => Controls.Get<Label>(label).Text = text;
@@ -57,13 +80,13 @@ public sealed class DailyCycleCardItem : SkinPart
             DailyCycleCardSys.GetInstance().RequestGetCardReward(_data.MallId);
             GetCardRewardEvent?.Invoke(_data.CurDay);
         }
-        else if (IsHeld)
+        else if (HasCard)
         {
             Toast(SharedTexts.Claimed);
         }
         else
         {
-            DailyCycleCardItemClickEvent?.Invoke(OfferOf(_data).pc_id, _data.MallId, _data.CurDay);
+            DailyCycleCardItemClickEvent?.Invoke(GetOffer(_data).pc_id, _data.MallId, _data.CurDay);
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed class GemGiftItem : SkinPart
     private const int _singlePurchase = 1;
     private const int _tierText = 116;
 
-    /// <summary>Seconds after a click in which further clicks are ignored, because they would request a box that has just been taken.</summary>
+    /// <summary>Seconds after a click in which further clicks are ignored, because they would request a box that has just been claimed.</summary>
     private const double _clickPauseSeconds = 1;
 
     /// <summary>Colours by the quality of the box.</summary>
@@ -21,9 +21,9 @@ public sealed class GemGiftItem : SkinPart
     private TimeTextCtrl _time = null!;
     private ST_GIFT_DATA _data = null!;
     private DailyGiftInfo _info = null!;
-    private double _ignoresClicksUntil;
+    private double _ignoreClicksUntil;
 
-    private bool IsTaken => _info.LimitNum == _singlePurchase && _data.BuyCount != 0;
+    private bool IsClaimed => _info.LimitNum == _singlePurchase && _data.BuyCount != 0;
 
     public void Init(ST_GIFT_DATA data, int index)
     {
@@ -33,7 +33,7 @@ public sealed class GemGiftItem : SkinPart
         var picture = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         picture.InitItem(index, box, _info.ItemLsit[0].Num);
         picture.SetSingleVisible(false); // the class is shown below
-        picture.StandOnStage(); // the stage shines in the colour of the box
+        picture.StandOnStage(); // the light behind it has the colour of the box
         var title = Controls.Get<Label>("Text_Title");
         title.Text = Text(_info.NameId);
         title.Color = _colors[Math.Min(picture._Quality, _colors.Length - 1)];
@@ -51,7 +51,7 @@ public sealed class GemGiftItem : SkinPart
         Controls.OnClick("Btn_Buy", RequestBox);
         Controls.OnClick("Btn_Free", () =>
         {
-            if (_info.LimitNum == _singlePurchase && !IsTaken)
+            if (_info.LimitNum == _singlePurchase && !IsClaimed)
             {
                 RequestBox();
             }
@@ -102,19 +102,19 @@ public sealed class GemGiftItem : SkinPart
         Controls.Get("Btn_Free").SetActive(isFree);
         Controls.Get("Btn_Buy").SetActive(_info.Price != 0);
         Controls.Get<Label>("Text_Cost").ShowPrice(_info.Price, PlayerSys.GetInstance().GetResource_Gemstone());
-        Controls.Get<Image>("Btn_Buy").SetGrey(IsTaken);
-        Controls.Get<Image>("Btn_Free").SetGrey(IsTaken);
-        Controls.Get("Text_Free").SetActive(!IsTaken);
-        Controls.Get("Text_Time").SetActive(isFree && IsTaken);
+        Controls.Get<Image>("Btn_Buy").SetGrey(IsClaimed);
+        Controls.Get<Image>("Btn_Free").SetGrey(IsClaimed);
+        Controls.Get("Text_Free").SetActive(!IsClaimed);
+        Controls.Get("Text_Time").SetActive(isFree && IsClaimed);
         _time.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
     }
 
     /// <summary>Requests the box. The server takes the price, or refuses if the player can't pay or has already bought today's box.</summary>
     private void RequestBox()
     {
-        if (Time.Now >= _ignoresClicksUntil)
+        if (Time.Now >= _ignoreClicksUntil)
         {
-            _ignoresClicksUntil = Time.Now + _clickPauseSeconds;
+            _ignoreClicksUntil = Time.Now + _clickPauseSeconds;
             ActivitySys.GetInstance().RequestBuyDailyGift(_data.GiftId);
         }
     }

@@ -24,7 +24,7 @@ public sealed class MallItemTip : UIBase_Input
         curPurchaseType = purchaseType;
         var name = Text(_firstResourceText + offer.ResId);
         Controls.Get<Label>("Text_Tip").Text = MallPanel_ResItem.Describe(offer);
-        Controls.Get<Label>("Text_Num").Text = $"{MallPanel_ResItem.WriteAmount(offer)} {name}";
+        Controls.Get<Label>("Text_Num").Text = $"{MallPanel_ResItem.FormatAmount(offer)} {name}";
         Controls.Get<Label>("Text_GemNum").ShowPrice(MallSys.GetInstance().GetGemNum(offer), PlayerSys.GetInstance().GetResource_Gemstone());
     }
 

@@ -91,7 +91,7 @@ public sealed class MallPanel : UIBase_Panel
         tabCtrl.InitTab("Button_Tab");
         tabCtrl.ItemClickEvent += (_, TabId) => OnTabClickEvent(TabId);
         tabCtrl.GetTabObj(_unusedTab)!.SetActive(false);
-        (go_GiftRedPoint, go_ShopRedPoint, go_CycleCardRedPoint, _redPointObj) = (FlagOf(Gifts), FlagOf(Shops), FlagOf(Cards), FlagOf(Passes));
+        (go_GiftRedPoint, go_ShopRedPoint, go_CycleCardRedPoint, _redPointObj) = (GetRedDot(Gifts), GetRedDot(Shops), GetRedDot(Cards), GetRedDot(Passes));
         tabCtrl.GetTabObj(Passes)!.SetActive(BattlePassSys.GetInstance().HasPass || PlayerSys.GetInstance().CheckFunctionOpened(Feature.LevelGifts));
         _passRedPoint = MallPanel_Passes.CreateRedPoint("BP", _redPointObj);
 
@@ -99,9 +99,9 @@ public sealed class MallPanel : UIBase_Panel
         CheckCycleCardTabRedPoint();
         CheckShopTabRedPoint();
         CheckPassTabRedPoint();
-        this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, On_SMT_Mall_ClosePanel);
-        this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
-        this.Hear(SysMessageTypes.SMT_CrossDay, On_SMT_CrossDay);
+        this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, CloseWithScreensAbove);
+        this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, ShowBoughtGift);
+        this.Hear(SysMessageTypes.SMT_CrossDay, ShowNewDay);
         this.Hear(SysMessageTypes.SMT_Shop_Load, CheckShopTabRedPoint);
         this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, CheckPassTabRedPoint);
         this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, CheckPassTabRedPoint);
@@ -166,7 +166,7 @@ public sealed class MallPanel : UIBase_Panel
         }
     }
 
-    private SceneObject FlagOf(int tab) => tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner;
+    private SceneObject GetRedDot(int tab) => tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner;
 
     private void OnButtonCloseClick()
     {
@@ -176,7 +176,7 @@ public sealed class MallPanel : UIBase_Panel
     }
 
     /// <summary>Closes the mall and all screens above it, which can only have been opened from the mall.</summary>
-    private void On_SMT_Mall_ClosePanel()
+    private void CloseWithScreensAbove()
     {
         UIMgr.instance.MakeRoom(UILayer.Panel);
         while (UIMgr.instance.GetCurPanel(UILayer.Panel) != this)
@@ -187,7 +187,7 @@ public sealed class MallPanel : UIBase_Panel
     }
 
     /// <summary>Shows what a daily gift contained. Triggered gifts are left to the main screen.</summary>
-    private void On_SMT_Activity_Buy(MSG_RESP_ACTIVITY_BUY_GIFT bought)
+    private void ShowBoughtGift(MSG_RESP_ACTIVITY_BUY_GIFT bought)
     {
         if (bought.GiftType == ACTIVITY_TYPE.AtDailyGift
             && SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(bought.GiftId) is { } gift)
@@ -198,7 +198,7 @@ public sealed class MallPanel : UIBase_Panel
     }
 
     /// <summary>Updates the gifts and red dots, because a new day brings new gifts.</summary>
-    private void On_SMT_CrossDay()
+    private void ShowNewDay()
     {
         RefreshGifts();
         CheckCycleCardTabRedPoint();

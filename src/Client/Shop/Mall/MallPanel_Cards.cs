@@ -36,7 +36,7 @@ public sealed class MallPanel_Cards : MallPage
             item.DailyCycleCardItemClickEvent += OnDailyCycleCardItemClickEvent;
             _items.Add(item);
         }
-        this.Hear<MSG_RESP_ACTIVITY_GET_CARD_REWARD?>(SysMessageTypes.SMT_DailyCycleCard_Refresh, On_SMT_DailyCycleCard_Refresh);
+        this.Hear<MSG_RESP_ACTIVITY_GET_CARD_REWARD?>(SysMessageTypes.SMT_DailyCycleCard_Refresh, ShowReward);
     }
 
     public void ShowDailyCycleCardView()
@@ -83,10 +83,14 @@ public sealed class MallPanel_Cards : MallPage
     }
 
     /// <summary>Shows the claimed reward, or the first reward of a new card. Shows nothing for a card whose purchase has failed.</summary>
-    private void On_SMT_DailyCycleCard_Refresh(MSG_RESP_ACTIVITY_GET_CARD_REWARD? aData)
+    private void ShowReward(MSG_RESP_ACTIVITY_GET_CARD_REWARD? aData)
     {
         var isNewCard = dailyCycleCardDataList.Exists(card => card.MallId == dailyCycleCardId && card.CurDay == -1) && GetCycleCardData(dailyCycleCardId).CurDay != -1;
-        var rewards = aData != null ? RewardsOf(aData.MallId, curCardDay) : isNewCard ? RewardsOf(dailyCycleCardId, 1) : [];
+        var rewards = isNewCard ? RewardsOf(dailyCycleCardId, 1) : [];
+        if (aData != null)
+        {
+            rewards = RewardsOf(aData.MallId, curCardDay);
+        }
         if (rewards.Count > 0)
         {
             MallPanel.ShowRewardTip(rewards);

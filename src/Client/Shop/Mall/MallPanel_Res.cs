@@ -34,7 +34,7 @@ public sealed class MallPanel_Res : MallPage
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"Resources refused: {(MallRetCode)Result}", (MallRetCode)Result switch
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"The server refuses to sell resources: {(MallRetCode)Result}", (MallRetCode)Result switch
             {
                 MallRetCode.Msg_Error_Mall_Storage_Full => _storageFullText,
                 MallRetCode.Msg_Error_Mall_Lack_Cost => SharedTexts.NeedsGems,

@@ -8,7 +8,7 @@ namespace Vantor.UI.Mall;
 public sealed class MallPanel_ResItem : SkinPart
 {
     private const int _fillStorage = -1;
-    private const double _whole = 10_000;
+    private const double _wholeStorage = 10_000;
     private const int _fillGoldText = 405029;
     private const int _fillCrystalText = 405030;
     private const int _shareOfStorageText = 405028;
@@ -23,11 +23,11 @@ public sealed class MallPanel_ResItem : SkinPart
         : Text((ResourceType)offer.ResId == ResourceType.RT_Gold ? _fillGoldText : _fillCrystalText);
 
     /// <summary>Returns the exact amount of an offer, which may have decimals: half of an odd storage isn't a whole number.</summary>
-    public static string WriteAmount(Mall_ResInfo offer)
+    public static string FormatAmount(Mall_ResInfo offer)
     {
         var stores = ResourceBuildingSys.GetInstance();
         var type = (ResourceType)offer.ResId;
-        var amount = offer.ResPre == _fillStorage ? stores.GetResourceStoreRemainder(type) : offer.ResPre / _whole * stores.GetResourceStore(type);
+        var amount = offer.ResPre == _fillStorage ? stores.GetResourceStoreRemainder(type) : offer.ResPre / _wholeStorage * stores.GetResourceStore(type);
         return amount.ToString("G15", CultureInfo.InvariantCulture);
     }
 
@@ -43,7 +43,7 @@ public sealed class MallPanel_ResItem : SkinPart
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(type);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
         Controls.Get<Label>("Text_Tip").Text = Describe(offer);
-        Controls.Get<Label>("Text_Num").Text = amount > 0 ? WriteAmount(offer) : shown.ToString(CultureInfo.InvariantCulture);
+        Controls.Get<Label>("Text_Num").Text = amount > 0 ? FormatAmount(offer) : shown.ToString(CultureInfo.InvariantCulture);
         Controls.Get<Label>("Text_GemNum").ShowPrice(UITools.GetInstance().GetGemNumForResource(type, (int)shown), PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get("Btn_Buy").SetActive(fits);
         Controls.Get("Text_Why").SetActive(!fits);

@@ -42,9 +42,9 @@ public sealed class BattlePassContent : ContentBase
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
-    private long End => _battlePassData.StartTm + _curBpInfo.TimeValue1;
+    private long EndTime => _battlePassData.StartTm + _curBpInfo.TimeValue1;
 
-    private int Missing => _curBpInfo.PointList[^1].Point - Progress;
+    private int MissingPoints => _curBpInfo.PointList[^1].Point - Progress;
 
     public override bool CheckOpened() => Passes.CheckOpened(BattlePassType.Normal);
 
@@ -94,16 +94,18 @@ public sealed class BattlePassContent : ContentBase
 
     private void RefreshBattlePassTime()
     {
-        var next = SysMgr.Now < _battlePassData.StartTm ? _battlePassData.StartTm : End + _curBpInfo.TimeValue2;
-        _time.ShowTime((IsRunning ? End : next) - SysMgr.Now, styleTxt: Text(IsRunning ? EndsIn : _startsInText), aType: TimeTextType.FullTime_Days);
+        var next = SysMgr.Now < _battlePassData.StartTm ? _battlePassData.StartTm : EndTime + _curBpInfo.TimeValue2;
+        _time.ShowTime((IsRunning ? EndTime : next) - SysMgr.Now, styleTxt: Text(IsRunning ? EndsIn : _startsInText), aType: TimeTextType.FullTime_Days);
         OneSecondTimer(0);
     }
 
     /// <summary>Updates the hint and the button for buying points, because the season may have ended or its last days may have begun.</summary>
     private void OneSecondTimer(float elapsed)
     {
-        Controls.Get<Label>("Text_Tips").Text = Text(!IsRunning ? _nextSeasonText : HasPremium && Missing < 1 ? _allReachedText : Collect);
-        Controls.Get("Btn_BuyPoint").SetActive(IsRunning && HasPremium && Missing > 0 && End - SysMgr.Now <= _curBpInfo.TimeValue3);
+        var isComplete = HasPremium && MissingPoints < 1;
+        var hint = isComplete ? _allReachedText : Collect;
+        Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : _nextSeasonText);
+        Controls.Get("Btn_BuyPoint").SetActive(IsRunning && HasPremium && MissingPoints > 0 && EndTime - SysMgr.Now <= _curBpInfo.TimeValue3);
     }
 
     private static void OnBtnOnCollectionClick()
@@ -117,7 +119,7 @@ public sealed class BattlePassContent : ContentBase
     /// <summary>Offers all points that are missing for the last step.</summary>
     private void OnBtnBuyPointClick()
     {
-        var points = Missing;
+        var points = MissingPoints;
         if (points < 1)
         {
             Toast(_allReachedText);

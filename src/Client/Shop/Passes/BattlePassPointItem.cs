@@ -14,8 +14,19 @@ public class BattlePassPointItem : SkinPart
     protected virtual int LockedTip => 520020;
 
     /// <summary>Which rewards can be claimed now: free, premium or both; 0 for none.</summary>
-    private int Option => !_pass.IsRunning ? 0
-        : (_stateFree == BPItemState.BP_Available ? BattlePassSys.Free : 0) | (_statePay == BPItemState.BP_Available ? BattlePassSys.Premium : 0);
+    private int Option
+    {
+        get
+        {
+            if (!_pass.IsRunning)
+            {
+                return 0;
+            }
+            var free = _stateFree == BPItemState.BP_Available ? BattlePassSys.Free : 0;
+            var premium = _statePay == BPItemState.BP_Available ? BattlePassSys.Premium : 0;
+            return free | premium;
+        }
+    }
 
     /// <param name="begin">The goal of the previous step.</param>
     public virtual void Init(ContentBase pass, PassStep step, int begin)
@@ -25,7 +36,7 @@ public class BattlePassPointItem : SkinPart
         _stateFree = pass.StateOf(step, isPremium: false);
         _statePay = pass.StateOf(step, isPremium: true);
         Controls.Get<Label>("Text_Lv").Text = NameOf(step);
-        Controls.Get<Image>("Progress").FillAmount = pass.Progress >= step.Goal ? 1 : pass.FillsGradually ? Math.Max(0, (pass.Progress - begin) / (float)(step.Goal - begin)) : 0;
+        Controls.Get<Image>("Progress").FillAmount = GetFillAmount(pass, step, begin);
         Controls.Get("GO_Way").SetActive(step.Goal > begin);
         Controls.Get("Image_Reached").SetActive(pass.Progress >= step.Goal);
         ShowRewards(step);
@@ -51,6 +62,16 @@ public class BattlePassPointItem : SkinPart
                 Claim(_info.Index, Option);
             }
         });
+    }
+
+    /// <summary>Returns how much of the bar from the previous step to this one is filled, from 0 to 1.</summary>
+    private static float GetFillAmount(ContentBase pass, PassStep step, int begin)
+    {
+        if (pass.Progress >= step.Goal)
+        {
+            return 1;
+        }
+        return pass.FillsGradually ? Math.Max(0, (pass.Progress - begin) / (float)(step.Goal - begin)) : 0;
     }
 
     private void ShowRewards(PassStep step)

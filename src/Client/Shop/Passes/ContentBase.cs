@@ -63,12 +63,16 @@ public abstract class ContentBase : SkinPart
         RefreshUI(isRefresh: true);
     }
 
+    /// <summary>Returns the state of a step's free or premium rewards.</summary>
     public BPItemState StateOf(PassStep step, bool isPremium)
     {
-        var taken = isPremium ? Taken.Premium : Taken.Free;
-        return (taken & (1UL << step.Index)) != 0 ? BPItemState.BP_Got
-            : Progress < step.Goal || step.OpensAt > SysMgr.Now || (isPremium && !HasPremium) ? BPItemState.BP_Lock
-            : BPItemState.BP_Available;
+        var claimed = isPremium ? Taken.Premium : Taken.Free;
+        if ((claimed & (1UL << step.Index)) != 0)
+        {
+            return BPItemState.BP_Got;
+        }
+        var isLocked = Progress < step.Goal || step.OpensAt > SysMgr.Now || (isPremium && !HasPremium);
+        return isLocked ? BPItemState.BP_Lock : BPItemState.BP_Available;
     }
 
     protected abstract BattlePassPointItem RowOf(SceneObject cell);
@@ -105,7 +109,7 @@ public abstract class ContentBase : SkinPart
 
     private IEnumerable<BPReward> AvailableOf(PassStep step) => step.Rewards.Where(reward => StateOf(step, isPremium: reward.Type != 0) == BPItemState.BP_Available);
 
-    private int GetAvailableRewardIdx() => _pointList.FindIndex(step => AvailableOf(step).Any()) is >= 0 and var waiting ? waiting : Next;
+    private int GetAvailableRewardIdx() => _pointList.FindIndex(step => AvailableOf(step).Any()) is >= 0 and var available ? available : Next;
 
     /// <summary>Scrolls to the first reward that can be claimed. Waits a frame, until the list has its size.</summary>
     private IEnumerator SetPos()

@@ -61,11 +61,11 @@ public sealed class MallPanel_Passes : MallPage
         Array.ForEach(_contents, static content => content.Show(false));
         _bp_Loading = Controls.Get("Loading");
         _bp_Loading.GetComponent<Image>()!.Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
-        this.HearResult(SysMessageTypes.SMT_BattlePass_Refresh, On_SMT_BattlePass_Refresh);
-        this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, On_SMT_BattlePass_GetReward);
-        this.Hear(SysMessageTypes.SMT_BattlePass_BuyPoints, On_SMT_BattlePass_BuyPoints);
-        this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, On_SMT_LordLvGift_Refresh);
-        this.Hear<MSG_RESP_LORD_GIFT_GET_REWARD>(SysMessageTypes.SMT_LordLvGift_GetReward, On_SMT_LordLvGift_GetReward);
+        this.HearResult(SysMessageTypes.SMT_BattlePass_Refresh, RefreshPass);
+        this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, ShowReward);
+        this.Hear(SysMessageTypes.SMT_BattlePass_BuyPoints, ShowBoughtPoints);
+        this.Hear(SysMessageTypes.SMT_LordLvGift_Refresh, RefreshLevelGifts);
+        this.Hear<MSG_RESP_LORD_GIFT_GET_REWARD>(SysMessageTypes.SMT_LordLvGift_GetReward, ShowLevelGift);
         _llgRedPoint = CreateOn("LordLvGift", BattlePassType.LordLevel);
         _bpRedPoint = CreateOn("BattlePass", BattlePassType.Normal);
         _arpRedPoint = CreateOn("ArenaRankPass", BattlePassType.ArenaRank);
@@ -129,7 +129,7 @@ public sealed class MallPanel_Passes : MallPage
             Show(_tapRedPoint, _tapContent, Passes.showRedPoint3);
         }
 
-        static void Show(RedPoint point, ContentBase content, bool isWaiting) => point.RefreshRedPointNum(content.CheckOpened() && isWaiting ? 1 : 0);
+        static void Show(RedPoint point, ContentBase content, bool hasReward) => point.RefreshRedPointNum(content.CheckOpened() && hasReward ? 1 : 0);
     }
 
     private void ShowTabs()
@@ -175,7 +175,7 @@ public sealed class MallPanel_Passes : MallPage
     private void ShowTopArenaContent() => curShowContent = _tapContent;
 
     /// <summary>Updates the page of a pass if it is visible, or shows it if the player is waiting for it.</summary>
-    private void On_SMT_BattlePass_Refresh(int Result)
+    private void RefreshPass(int Result)
     {
         var content = _contents[Result];
         ShowTabs(); // a season may have begun
@@ -190,7 +190,7 @@ public sealed class MallPanel_Passes : MallPage
         RefreshRedPoint(Result);
     }
 
-    private void On_SMT_BattlePass_GetReward(int Result, object? aData)
+    private void ShowReward(int Result, object? aData)
     {
         var (option, step) = aData switch
         {
@@ -203,13 +203,13 @@ public sealed class MallPanel_Passes : MallPage
         RefreshRedPoint(Result);
     }
 
-    private void On_SMT_BattlePass_BuyPoints()
+    private void ShowBoughtPoints()
     {
         _bpContent.OnBuyPoints();
         RefreshRedPoint((int)BattlePassType.Normal);
     }
 
-    private void On_SMT_LordLvGift_Refresh()
+    private void RefreshLevelGifts()
     {
         if (curShowContent == _llgContent)
         {
@@ -219,7 +219,7 @@ public sealed class MallPanel_Passes : MallPage
     }
 
     /// <param name="Result">Which rewards were claimed: free, premium or both.</param>
-    private void On_SMT_LordLvGift_GetReward(int Result, MSG_RESP_LORD_GIFT_GET_REWARD reply)
+    private void ShowLevelGift(int Result, MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
         _llgContent.OnGetReward(Result, reply.ListId);
         RefreshRedPoint((int)BattlePassType.LordLevel);

@@ -50,7 +50,8 @@ public sealed class TopArenaPassContent : ContentBase
 
     private void RefreshTime()
     {
-        Controls.Get<Label>("Text_Tips").Text = Text(!IsRunning ? _nextSeasonText : HasPremium ? Collect : _winsCountText);
+        var hint = HasPremium ? Collect : _winsCountText;
+        Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : _nextSeasonText);
         var left = RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime();
         Controls.Get("Text_Time").SetActive(IsRunning && left > 0);
         _time.ShowTime(left, styleTxt: Text(EndsIn), aType: TimeTextType.TwoTime);

@@ -35,8 +35,8 @@ public sealed class GiftOffers : MainCorner
 
     private void RegisterSysMsg_TrigerGift()
     {
-        this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
-        this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
+        this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, AddOffer);
+        this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, ShowBoughtGift);
         this.Hear(SysMessageTypes.SMT_Activity_Buy_Triger, RefreshTrigerGiftIcon);
         this.Hear(SysMessageTypes.SMT_UI_RewardClosed, static () => TrigerGiftBagPanel.Offer(ref QuestSys.GetInstance().taskTrigerGiftId));
     }
@@ -74,7 +74,7 @@ public sealed class GiftOffers : MainCorner
         }
     }
 
-    private void On_SMT_Activity_ReceiveGiftData(ST_GIFT_DATA gift)
+    private void AddOffer(ST_GIFT_DATA gift)
     {
         if (UIMgr.instance.IsGuideRunning() || gift.GiftType != ACTIVITY_TYPE.AtTrigerGift)
         {
@@ -100,7 +100,7 @@ public sealed class GiftOffers : MainCorner
     }
 
     /// <summary>Removes the icon of a bought gift, and shows what it contained.</summary>
-    private void On_SMT_Activity_Buy(MSG_RESP_ACTIVITY_BUY_GIFT bought)
+    private void ShowBoughtGift(MSG_RESP_ACTIVITY_BUY_GIFT bought)
     {
         if (bought.GiftType != ACTIVITY_TYPE.AtTrigerGift)
         {

@@ -65,7 +65,11 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(id)!;
         var bag = BagOf(id)!;
         var gift = ActivitySys.GetInstance().GetTrigerGiftData().FindLast(gift => gift.GiftId == id);
-        timeTextCtrl.ShowTime(seconds > 0 ? seconds : gift == null ? 0 : ActivitySys.GetTrigerGiftTime(gift), aType: TimeTextType.FullTime_Days);
+        if (seconds <= 0 && gift != null)
+        {
+            seconds = ActivitySys.GetTrigerGiftTime(gift);
+        }
+        timeTextCtrl.ShowTime(seconds, aType: TimeTextType.FullTime_Days);
         Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEndsInText);
         Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);
         Controls.Get<Label>("Text_Discount").Text = $"{Text(_valueText)} +{info.OffValue}%";

@@ -112,7 +112,7 @@ public sealed partial class NetManager
         if (!_Socket.IsClosed && silence > _silenceTimeout)
         {
             Log.Warning($"Close Socket:{Time.Now}-{_ReceiveCacheMgr.LastReceiveDataTime}");
-            Fail(ClientSocketErrorCode.READ_ERROR);
+            ReportFailure(ClientSocketErrorCode.READ_ERROR);
             return;
         }
         HandleError();
@@ -124,13 +124,13 @@ public sealed partial class NetManager
 
     private void Connect(string ip, int port, bool isLoginServer)
     {
-        Leave();
+        Disconnect();
         _MsgSeqId = isLoginServer ? _MsgSeqId : 1;
         _isLoginServer = isLoginServer;
         var socket = _Socket = new ClientSocket();
         socket.OnClientSocketReceiveCallback += length => _ReceiveCacheMgr.DecodeMessage(socket, length);
-        socket.OnClientSocketConnectedCallback += () => Report(socket, ClientSocketErrorCode.None);
-        socket.OnClientSocketErrorCallback += error => Report(socket, error);
+        socket.OnClientSocketConnectedCallback += () => SetConnectionState(socket, ClientSocketErrorCode.None);
+        socket.OnClientSocketErrorCallback += error => SetConnectionState(socket, error);
         _ReceiveCacheMgr.Begin(socket);
         lock (_Connectelock)
         {
@@ -140,7 +140,7 @@ public sealed partial class NetManager
     }
 
     /// <summary>Called on the socket's thread. Events of connections that have been closed or replaced are ignored.</summary>
-    private void Report(ClientSocket socket, ClientSocketErrorCode error)
+    private void SetConnectionState(ClientSocket socket, ClientSocketErrorCode error)
     {
         lock (_Connectelock)
         {
@@ -162,7 +162,7 @@ public sealed partial class NetManager
         // Messages that arrived before the server closed the connection come first: the last one can contain the address of the next server.
         if (error != ClientSocketErrorCode.None && _ReceiveCacheMgr.IsEmpty)
         {
-            Fail(error);
+            ReportFailure(error);
         }
     }
 
@@ -213,20 +213,20 @@ public sealed partial class NetManager
         _CheckOutText = answer.CheckOutText;
         var key = answer.EncryptKey.ToByteArray();
         AESHelper.SetKey(key, key);
-        Connect(PlainAddress(answer.Ip), answer.Port, false);
+        Connect(RemoveLeadingZeros(answer.Ip), answer.Port, false);
     }
 
     /// <summary>
     /// Removes leading zeros from the numbers of an IP address. The numbers are decimal, but an address parser would read them as octal.
     /// </summary>
-    private static string PlainAddress(string ip) =>
+    private static string RemoveLeadingZeros(string ip) =>
         string.Join('.', ip.Split('.').Select(part => int.TryParse(part, out var number) ? number.ToString() : part));
 
     private void On_MSG_CLIENT_LOGINTOLRESP(MsgHead head)
     {
         var reason = ParseProtobuf(head, MSG_CLIENT_LOGINTOLRESP.Parser).ErrCode;
         Log.Warning($"On_MSG_CLIENT_LOGINTOLRESP:{reason}");
-        Leave();
+        Disconnect();
         OnSessionValidateCallback?.Invoke(reason);
     }
 
@@ -251,14 +251,14 @@ public sealed partial class NetManager
         }
     }
 
-    private void Fail(ClientSocketErrorCode error)
+    private void ReportFailure(ClientSocketErrorCode error)
     {
-        Leave();
+        Disconnect();
         OnClientSocketErrorCallback?.Invoke(error);
     }
 
     /// <summary>Closes the connection. Messages that are sent from now on are kept for the next connection.</summary>
-    private void Leave()
+    private void Disconnect()
     {
         Close();
         _SocketConnected = false;
