@@ -152,5 +152,5 @@ public sealed partial class ActivitySys
     }
 
     private static void ON_MSG_RESP_ACTIVITY_TRIGGER_GIFT(MSG_RESP_ACTIVITY_TRIGGER_GIFT reply) =>
-        Log.Info($"a gift for what is short: {(ActivityRetCode)reply.RetCode}");
+        Log.Info($"The offer for a missing item or resource: {(ActivityRetCode)reply.RetCode}");
 }

@@ -32,11 +32,11 @@ public sealed class GemGifts : MainCorner
     {
         Controls.OnClick("Button_Investigate", OnInvestigateClick);
         Controls.OnClick("Btn_AccountBindReward", OnAccountBindRewardClick);
-        this.HearResult(SysMessageTypes.SMT_Guide_LinkReward, On_SMT_Guide_LinkReward);
+        this.HearResult(SysMessageTypes.SMT_Guide_LinkReward, ShowSurveyReward);
         this.HearResult(SysMessageTypes.SMT_Guide_RatingReward, static Result => ShowGems(Result, GlobalInfo.LinkReward2));
-        this.HearResult(SysMessageTypes.SMT_Guide_BindReward, On_SMT_Guide_BindReward);
-        this.HearResult(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus);
-        this.HearResult(SysMessageTypes.SMT_PLATE_BindStatus_FB, On_SMT_PLATE_BindStatus);
+        this.HearResult(SysMessageTypes.SMT_Guide_BindReward, ShowLinkReward);
+        this.HearResult(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, UpdateLinkStatus);
+        this.HearResult(SysMessageTypes.SMT_PLATE_BindStatus_FB, UpdateLinkStatus);
         PlateformInterface.GetInstance().GetPlateformInterface().RequestBindStatus();
     }
 
@@ -81,7 +81,7 @@ public sealed class GemGifts : MainCorner
         Controls.Get("Button_Investigate").SetActive(false);
     }
 
-    private void On_SMT_Guide_LinkReward(int Result)
+    private void ShowSurveyReward(int Result)
     {
         const uint claimedFlags = 3;
         Changed?.Invoke();
@@ -91,9 +91,9 @@ public sealed class GemGifts : MainCorner
         }
     }
 
-    /// <summary>Handles the message whether the account is linked. Only platforms with accounts send it; on others there is no reward.</summary>
+    /// <summary>Handles the message that tells whether the account is linked. Only platforms with accounts send it; on others there is no reward.</summary>
     /// <param name="Result">1 if the account is linked.</param>
-    private void On_SMT_PLATE_BindStatus(int Result)
+    private void UpdateLinkStatus(int Result)
     {
         HasBind |= Result == 1;
         CheckAccountBindReward();
@@ -119,7 +119,7 @@ public sealed class GemGifts : MainCorner
     }
 
     /// <summary>Hides the button until the server has sent again whether the account is linked, and shows the gems.</summary>
-    private void On_SMT_Guide_BindReward(int Result)
+    private void ShowLinkReward(int Result)
     {
         Controls.Get("Btn_AccountBindReward").SetActive(false);
         Changed?.Invoke();

@@ -72,7 +72,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
             var isForPlayer = page.FilterId.Count == 0 || page.FilterId.Contains(PlayerSys.OwnId);
             BulletinList = [.. page.Content.Values.Where(notice => IsShown(notice, isForPlayer)).OrderByDescending(static notice => notice.NumberId)];
         }
-        TellWhenComplete();
+        PostWhenComplete();
     }
 
     private void ON_MSG_RESP_NOTICE_LOAD(MSG_RESP_NOTICE_LOAD reply)
@@ -81,10 +81,10 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         {
             _BulletinRewardMsg = reply;
         }
-        TellWhenComplete();
+        PostWhenComplete();
     }
 
-    private void TellWhenComplete()
+    private void PostWhenComplete()
     {
         if (_BulletinMsg != null && _BulletinRewardMsg != null)
         {

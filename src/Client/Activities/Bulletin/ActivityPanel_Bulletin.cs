@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The view of the notice board: the list, and the selected notice. A notice can have a reward, or lead to a feature or web page.</summary>
+/// <summary>The page of the notice board: the list, and the selected notice. A notice can have a reward, or lead to a feature or web page.</summary>
 public sealed class ActivityPanel_Bulletin : ActivityBase
 {
     private const uint _featureButton = 2;
@@ -26,8 +26,8 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         Content_Tab._OnGetItem += static (tab, _) => tab.GetComponent<ActivityPanel_Bulletin_Tab>();
         Controls.OnClick("Button_Reward", OnClick);
         Controls.Get("GO_Content").SetActive(false);
-        this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, On_SMT_Activity_Bulletin_Load);
-        this.HearResult(SysMessageTypes.SMT_Activity_Bulletin_Reward, On_SMT_Activity_Bulletin_Reward);
+        this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, ShowLoaded);
+        this.HearResult(SysMessageTypes.SMT_Activity_Bulletin_Reward, ShowReward);
         Board.RequestLoad();
     }
 
@@ -94,7 +94,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         }
     }
 
-    private void On_SMT_Activity_Bulletin_Load()
+    private void ShowLoaded()
     {
         if (Board.BulletinList.Count > 0)
         {
@@ -105,7 +105,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
     }
 
     /// <param name="Result">Id of the notice.</param>
-    private void On_SMT_Activity_Bulletin_Reward(int Result)
+    private void ShowReward(int Result)
     {
         if (Board.GetBulletin((uint)Result) is { } claimed)
         {

@@ -1,8 +1,8 @@
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// The view of one activity in a panel with tabs. While its tab isn't selected, the view ignores messages; when the tab is selected again, the
-/// view updates itself.
+/// The page of one activity in a panel with tabs. While its tab isn't selected, the page ignores messages; when the tab is selected again, the
+/// page updates itself.
 /// </summary>
 public abstract class ActivityBase : SkinPart
 {
@@ -12,8 +12,8 @@ public abstract class ActivityBase : SkinPart
     public bool IsKingExpTurnTo { get; set; }
 
     /// <summary>
-    /// Callback that closes the panel, before the player is led elsewhere or because the activity is over. While another view is shown, it only
-    /// updates the tabs. The panel sets this and RefreshTab before the view starts.
+    /// Callback that closes the panel, before the player is led elsewhere or because the activity is over. If this page is hidden, it only
+    /// updates the tabs. The panel sets this and RefreshTab before the page starts.
     /// </summary>
     public Action CloseActivity
     {
@@ -24,7 +24,7 @@ public abstract class ActivityBase : SkinPart
     /// <summary>Callback that updates the tabs. Call it when something has changed that decides whether they are shown or have a red dot.</summary>
     public Action RefreshTab { get; set; } = static () => { };
 
-    /// <summary>Registers a handler that is called only while the view is shown. Use Hear for claims, so that the reward is always shown.</summary>
+    /// <summary>Registers a handler that is called only while the page is shown. Use Hear for claims, so that the reward is always shown.</summary>
     protected void HearWhileShown(SysMessageTypes kind, Action<int, object?> handler) => this.Hear(kind, (result, data) =>
     {
         if (Owner.ActiveInHierarchy)
@@ -48,7 +48,7 @@ public abstract class ActivityBase : SkinPart
     /// <summary>Finds the controls and registers the message handlers.</summary>
     protected abstract void Init();
 
-    /// <summary>Updates the view.</summary>
+    /// <summary>Updates the page.</summary>
     protected abstract void Show();
 
     /// <summary>Closes the panel and leads the player to a feature, if the feature is open to the player.</summary>

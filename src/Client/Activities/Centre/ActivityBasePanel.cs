@@ -10,7 +10,7 @@ using Vantor.UI.WorldMap;
 namespace Vantor.UI.Activity;
 
 /// <summary>
-/// The activity centre: a tab for each current activity, and the view of the selected one. A view is created when its tab is first selected.
+/// The activity centre: a tab for each current activity, and the page of the selected one. A page is created when its tab is first selected.
 /// Without any activity, the panel stays invisible and closes by itself.
 /// </summary>
 public sealed class ActivityBasePanel : UIBase_Panel
@@ -66,7 +66,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         _TabCtrl.ItemClickEvent += OnBtn_ActivityClick;
         _TabCtrl.ItemSelectEvent += OnBtn_ActivitySelect;
 
-        this.Hear(SysMessageTypes.SMT_Activity_Refresh, ShowTabs); // not RefreshTab, which would request the next week again and again
+        this.Hear(SysMessageTypes.SMT_Activity_Refresh, ShowTabs); // not RefreshTab, which would request the next week each time
         this.Hear(SysMessageTypes.SMT_Activity_LoadList, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, RefreshTab);
         this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, () =>
@@ -122,10 +122,10 @@ public sealed class ActivityBasePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Updates the tabs, and requests what only the server knows.</summary>
+    /// <summary>Updates the tabs, and requests their data from the server.</summary>
     public void RefreshTab()
     {
-        AskForNextWeek();
+        RequestNextWeek();
         if (IsOpen(Feature.ActivityCentre))
         {
             ActvityNoobRankSys.GetInstance().RequestNoobSummary();
@@ -171,7 +171,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     private void ShowTabFlag(int tab, bool hasReward) => _TabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(hasReward);
 
     /// <summary>Requests the next week of quests if the player's current one is over.</summary>
-    private static void AskForNextWeek()
+    private static void RequestNextWeek()
     {
         if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0)
         {
@@ -179,7 +179,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Whether the view of a tab closes the panel itself when its countdown ends.</summary>
+    /// <summary>Whether the page of a tab closes the panel itself when its countdown ends.</summary>
     private static bool ClosesWhenOver(UiActivityType tab) => tab is UiActivityType.NoobRank or UiActivityType.HeroSummon or UiActivityType.DiamondLegend or UiActivityType.IslandFund;
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
@@ -210,7 +210,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         (bool, bool) Checkin(ACTIVITY_TYPE type) => (activities.GetActivity(type) != null, activities.GetCurRewardCount(type) > 0);
     }
 
-    private static ActivityBase MakeView(UiActivityType tab, Transform parent)
+    private static ActivityBase CreatePage(UiActivityType tab, Transform parent)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity;
         return tab switch
@@ -244,25 +244,25 @@ public sealed class ActivityBasePanel : UIBase_Panel
 
     private void OnBtn_ActivitySelect(SceneObject tab, bool selected, int TabId)
     {
-        var view = GetActivityView(TabId, selected);
-        if (view != null)
+        var page = GetActivityView(TabId, selected);
+        if (page != null)
         {
-            view.Owner.SetActive(selected);
+            page.Owner.SetActive(selected);
         }
     }
 
-    /// <param name="selected">Whether to create the view if there is none yet.</param>
+    /// <param name="selected">Whether to create the page if there is none yet.</param>
     private ActivityBase? GetActivityView(int TabId, bool selected)
     {
-        if (!ActivityViewList.TryGetValue(TabId, out var view) && selected)
+        if (!ActivityViewList.TryGetValue(TabId, out var page) && selected)
         {
-            view = MakeView((UiActivityType)TabId, Controls.Get("ActivityContent").Transform);
-            view.IsKingExpTurnTo = IsKingExpTurnTo;
-            view.CloseActivity = () => Close();
-            view.RefreshTab = ShowTabs;
-            ActivityViewList.Add(TabId, view);
+            page = CreatePage((UiActivityType)TabId, Controls.Get("ActivityContent").Transform);
+            page.IsKingExpTurnTo = IsKingExpTurnTo;
+            page.CloseActivity = () => Close();
+            page.RefreshTab = ShowTabs;
+            ActivityViewList.Add(TabId, page);
         }
-        return view;
+        return page;
     }
 
     private void OnTimer(float elapsed)

@@ -9,7 +9,7 @@ public sealed class Checkin7DaysItem : CheckinItem
 
     protected override ACTIVITY_TYPE Type => ACTIVITY_TYPE.AtCheckin7Days;
 
-    /// <summary>Makes this the card of the last day, which shows its reward on a stage and as large as possible.</summary>
+    /// <summary>Makes this the card of the last day, which shows its reward as a large picture.</summary>
     public void ShowAsLast()
     {
         const float growth = 2.2f;

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>Base class of the check-in views, with a reward for each day on which the player logs in. The server decides which day it is.</summary>
+/// <summary>Base class of the check-in pages, with a reward for each day on which the player logs in. The server decides which day it is.</summary>
 public abstract class CheckinBoard : ActivityBase
 {
     private readonly List<CheckinItem> _items = [];
@@ -13,13 +13,13 @@ public abstract class CheckinBoard : ActivityBase
     /// <summary>Creates the card of a day, which is filled afterwards.</summary>
     protected abstract CheckinItem MakeItem(bool isLast);
 
-    protected static T Make<T>(AssetInfo skin, SceneObject place) where T : CheckinItem, new() => ResourcesManager.Instance.Instantiate(skin, place.Transform, false)!.AddComponent<T>();
+    protected static T Make<T>(AssetInfo skin, SceneObject parent) where T : CheckinItem, new() => ResourcesManager.Instance.Instantiate(skin, parent.Transform, false)!.AddComponent<T>();
 
     protected override void Init()
     {
         HearWhileShown(SysMessageTypes.SMT_Activity_NoticeRefresh, Show);
-        HearWhileShown<ACTIVITY_INFO>(SysMessageTypes.SMT_Activity_LoadActivity, On_SMT_Activity_LoadActivity);
-        this.Hear<ACTIVITY_TYPE>(SysMessageTypes.SMT_Activity_GetRewards, On_SMT_Activity_GetRewards);
+        HearWhileShown<ACTIVITY_INFO>(SysMessageTypes.SMT_Activity_LoadActivity, ShowLoaded);
+        this.Hear<ACTIVITY_TYPE>(SysMessageTypes.SMT_Activity_GetRewards, ShowReward);
     }
 
     protected override void Show() => ActivitySys.GetInstance().RequestLoadActivity(Type);
@@ -45,7 +45,7 @@ public abstract class CheckinBoard : ActivityBase
         _items.Clear();
     }
 
-    private void On_SMT_Activity_LoadActivity(ACTIVITY_INFO activity)
+    private void ShowLoaded(ACTIVITY_INFO activity)
     {
         if (activity.Type == Type)
         {
@@ -54,7 +54,7 @@ public abstract class CheckinBoard : ActivityBase
     }
 
     /// <param name="Result">Id of the element whose reward was claimed.</param>
-    private void On_SMT_Activity_GetRewards(int Result, ACTIVITY_TYPE type)
+    private void ShowReward(int Result, ACTIVITY_TYPE type)
     {
         var claimed = _items.Find(item => item.aItemInfo.Id == Result);
         if (type == Type && claimed != null)

@@ -4,7 +4,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The view of the monthly check-in: a reward for each day, and further gifts for the number of days.</summary>
+/// <summary>The page of the monthly check-in: a reward for each day, and further gifts for the number of days.</summary>
 public sealed class CheckinDays : CheckinBoard
 {
     private const int _daysToThisGiftText = 405243;
@@ -28,7 +28,7 @@ public sealed class CheckinDays : CheckinBoard
         Controls.OnClick("Btn_ExItem", ClaimAccumulateReward);
         Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
         HearWhileShown(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards, ShowAccumulateReward);
-        this.HearResult(SysMessageTypes.SMT_Activity_GetAccumulateRewards, On_SMT_Activity_GetAccumulateRewards);
+        this.HearResult(SysMessageTypes.SMT_Activity_GetAccumulateRewards, ShowGift);
     }
 
     protected override void Show()
@@ -77,7 +77,7 @@ public sealed class CheckinDays : CheckinBoard
     private void ClaimAccumulateReward() => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id);
 
     /// <param name="Result">Id of the gift.</param>
-    private void On_SMT_Activity_GetAccumulateRewards(int Result)
+    private void ShowGift(int Result)
     {
         if (FindGift((uint)Result) is { } gift)
         {

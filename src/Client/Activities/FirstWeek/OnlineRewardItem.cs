@@ -14,12 +14,12 @@ public sealed class OnlineRewardItem : SkinPart
         ItemId = index;
         var isClaimed = ActivitySys.GetInstance().GetTimeGiftRewardFlag(index + 1);
         var isReached = ActivitySys.OnlineTime >= reward.Time;
-        var isWaiting = isReached && !isClaimed;
-        Controls.Get("Btn_Claim").SetActive(isWaiting);
+        var canClaim = isReached && !isClaimed;
+        Controls.Get("Btn_Claim").SetActive(canClaim);
         _item.InitItem(index, reward.RewardList[0].ItemId, reward.RewardList[0].Num);
         _item.SetGotFlag(isClaimed);
         Controls.Get("Image_Wait").SetActive(!isReached);
-        _item.PlayeSelectedEffect(isWaiting, true);
+        _item.PlayeSelectedEffect(canClaim, true);
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(reward.Time);
     }
 

@@ -3,7 +3,7 @@ using Vantor.Sys.Quest;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The view of a newcomer's first week: quests that open day by day, and rewards for the time since the first login.</summary>
+/// <summary>The page of a newcomer's first week: quests that open day by day, and rewards for the time since the first login.</summary>
 public sealed class SevenAcitivity : ActivityBase
 {
     private const int _endsInText = 405154;
@@ -63,13 +63,13 @@ public sealed class SevenAcitivity : ActivityBase
 
         HearWhileShown(SysMessageTypes.SMT_Quset_Refresh, ShowQuests);
         HearWhileShown(SysMessageTypes.SMT_Activity_SevenQuestRefresh, Show);
-        this.HearResult(SysMessageTypes.SMT_Activity_SevenQuestGift, On_SMT_Activity_SevenQuestGift);
+        this.HearResult(SysMessageTypes.SMT_Activity_SevenQuestGift, ShowBoughtGift);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOnlineReward);
-        this.HearResult(SysMessageTypes.SMT_Activity_OnLineReward, On_SMT_Activity_OnLineReward);
+        this.HearResult(SysMessageTypes.SMT_Activity_OnLineReward, ShowClaimedReward);
     }
 
-    /// <summary>Updates the view and selects the current day.</summary>
+    /// <summary>Updates the page and selects the current day.</summary>
     protected override void Show()
     {
         var left = SysMgr.GetInstance().SecondsUntil(Event.GetEndTime());
@@ -82,7 +82,7 @@ public sealed class SevenAcitivity : ActivityBase
         }
         if (_days.GetTabId() == Event.GetDayId())
         {
-            ShowDay(Event.GetDayId(), keepsPosition: true); // otherwise, selecting the tab lists the quests
+            ShowDay(Event.GetDayId(), keepsPosition: true); // if another tab is selected, SetSelectedTab does this
         }
         _days.SetSelectedTab(Event.GetDayId());
         RefreshFlag();
@@ -151,7 +151,7 @@ public sealed class SevenAcitivity : ActivityBase
     }
 
     /// <param name="Result">The day, from 1.</param>
-    private void On_SMT_Activity_SevenQuestGift(int Result)
+    private void ShowBoughtGift(int Result)
     {
         const int thanksText = 405016;
         ShowDay(_days.GetTabId(), keepsPosition: true);
@@ -171,7 +171,7 @@ public sealed class SevenAcitivity : ActivityBase
         item.Show(SevenDayQuestInfo[index]);
     }
 
-    /// <summary>Updates the play-time rewards, every few seconds. Hides them if the player had claimed all of them before opening the view.</summary>
+    /// <summary>Updates the play-time rewards, every few seconds. Hides them if the player had claimed all of them before opening the page.</summary>
     private void ShowOnlineReward()
     {
         if (OnlineRewards.Exists(static reward => reward.Time > ActivitySys.OnlineTime))
@@ -193,7 +193,7 @@ public sealed class SevenAcitivity : ActivityBase
     }
 
     /// <param name="Result">Number of the reward, from 1.</param>
-    private void On_SMT_Activity_OnLineReward(int Result)
+    private void ShowClaimedReward(int Result)
     {
         RewardInfo.ShowGained(OnlineRewards[Result - 1].RewardList);
         ShowOnlineReward();

@@ -21,10 +21,11 @@ public sealed class SevenAcitivity_DayQuest : SkinPart
         var day = DayId - 1;
         _isLastBox = Event.HasReward(day) && DayId == table.GetSevenActivityDayCount(ActivityId);
         var hasReward = _isLastBox ? Event.BoxOpened() : Event.HasReward(day);
-        var canTake = _isLastBox ? Event.BoxCanOpen() : Event.CheckDayQuestOver(day) && !hasReward;
-        Controls.Get<Label>("Text_Box").Text = hasReward ? Text(SharedTexts.Claimed) : _isLastBox ? $"{Text(grandPrizeText)}{Colon}{Text(finishEveryDayText)}" : Text(dayQuestsText + DayId);
-        Controls.Get("Text_Box").SetActive(!canTake);
-        Controls.Get("Button_Box").SetActive(canTake);
+        var canClaim = _isLastBox ? Event.BoxCanOpen() : Event.CheckDayQuestOver(day) && !hasReward;
+        var caption = _isLastBox ? $"{Text(grandPrizeText)}{Colon}{Text(finishEveryDayText)}" : Text(dayQuestsText + DayId);
+        Controls.Get<Label>("Text_Box").Text = hasReward ? Text(SharedTexts.Claimed) : caption;
+        Controls.Get("Text_Box").SetActive(!canClaim);
+        Controls.Get("Button_Box").SetActive(canClaim);
         RewardCells.Show(Controls.Get("GO_Box"), table.GetQuestRewardList(ActivityId, _isLastBox ? DayId : day)?.RewardList ?? [], hasReward);
     }
 

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The view of the funds. They are on sale for some days; after that, the view stays until the player's own funds have paid.</summary>
+/// <summary>The page of the funds. They are on sale for some days; after that, the page stays until the player's own funds have paid.</summary>
 public sealed class IslandFund : ActivityBase
 {
     private const int _gemsInAllText = 405332;
@@ -34,7 +34,7 @@ public sealed class IslandFund : ActivityBase
         refreshTimeTextCtrl = Controls.Get("Text_DailyRefreshTime").AddComponent<TimeTextCtrl>();
         realyActivityTimeTextCtrl = Controls.Get("Text_RealyActivityTime").AddComponent<TimeTextCtrl>();
         realyActivityTimeTextCtrl.TimeOverEvent += ShowOrClose;
-        this.Hear<MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD?>(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, On_SMT_Activity_IsLandFund_Refresh);
+        this.Hear<MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD?>(SysMessageTypes.SMT_Activity_IsLandFund_Refresh, ShowResult);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, ShowOrClose);
     }
 
@@ -50,7 +50,7 @@ public sealed class IslandFund : ActivityBase
         var funds = IslandFundSys.GetInstance().GetIslandFundData();
         realyActivityTimeTextCtrl.Owner.SetActive(funds.Count > 0); // without a fund, this would repeat the end of the sale
         realyActivityTimeTextCtrl.ShowTime(clock.SecondsUntil(funds.Select(IslandFundSys.GetEndTime).DefaultIfEmpty(IslandFundSys.GetActivityUnBuyTime()).Max()), styleTxt: Text(_openForText), aType: TimeTextType.FullTime_Days);
-        islandFundDataList = [.. Funds.Keys.Order().Select(id => LookUp(id, funds.Find(fund => fund.ListId == id)))];
+        islandFundDataList = [.. Funds.Keys.Order().Select(id => GetState(id, funds.Find(fund => fund.ListId == id)))];
         foreach (var (i, item) in _items.Index())
         {
             item.InitItem(islandFundDataList[i]);
@@ -59,14 +59,14 @@ public sealed class IslandFund : ActivityBase
     }
 
     /// <param name="held">The player's fund with this id; null for none.</param>
-    private static IslandFundData LookUp(int id, ST_ISLAND_FUND_DATA? held)
+    private static IslandFundData GetState(int id, ST_ISLAND_FUND_DATA? own)
     {
-        if (held == null)
+        if (own == null)
         {
             return GetIslandFundData(id, 0, hasReward: false, isBought: false);
         }
-        var hasReward = IslandFundSys.CheckHasReward(held, out var day);
-        return GetIslandFundData(id, day < 0 ? Funds[id].ReturnDay : IslandFundSys.GetCurDay(held), hasReward, isBought: true);
+        var hasReward = IslandFundSys.CheckHasReward(own, out var day);
+        return GetIslandFundData(id, day < 0 ? Funds[id].ReturnDay : IslandFundSys.GetCurDay(own), hasReward, isBought: true);
     }
 
     private static IslandFundData GetIslandFundData(int id, int day, bool hasReward, bool isBought) => new() { ListId = id, CurDay = isBought ? day : -1, HasReward = hasReward };
@@ -103,12 +103,12 @@ public sealed class IslandFund : ActivityBase
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = -(int)ResourceType.RT_Gem, Num = fund.DailyReturnGem }], Text(SharedTexts.YourReward), "");
 
     /// <param name="aData">The answer to a claim; null for a purchase. Both bring today's gems.</param>
-    private void On_SMT_Activity_IsLandFund_Refresh(int Result, MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD? aData)
+    private void ShowResult(int Result, MSG_RESP_ACTIVITY_GET_ISLAND_FUND_REWARD? aData)
     {
         if (Result != 0)
         {
             var isOver = (ActivityRetCode)Result == ActivityRetCode.Msg_Error_Activity_Expire;
-            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"island fund: {Result}", isOver ? _notAvailableText : 0);
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"A request for an island fund is refused: {Result}", isOver ? _notAvailableText : 0);
             Show();
             return;
         }

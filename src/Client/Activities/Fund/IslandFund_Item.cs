@@ -44,24 +44,24 @@ public sealed class IslandFund_Item : SkinPart
     /// <param name="left">Days on which the fund still pays, after today.</param>
     private void ShowState(int left)
     {
-        var canPick = islandFundData.HasReward;
-        var isPaying = canPick || left > 0;
+        var canClaim = islandFundData.HasReward;
+        var isPaying = canClaim || left > 0;
         Controls.Get("GO_Buy").SetActive(!isPaying);
         Controls.Get("GO_Receive").SetActive(isPaying);
-        Controls.Get<Label>("Text_PendingReceive").Text = (Math.Max(left, canPick ? 1 : 0) * Fund.DailyReturnGem).ToString();
-        Controls.Get("GO_Daily").SetActive(canPick);
-        Controls.Get("Text_LastDay").SetActive(left > 0 && !canPick);
+        Controls.Get<Label>("Text_PendingReceive").Text = (Math.Max(left, canClaim ? 1 : 0) * Fund.DailyReturnGem).ToString();
+        Controls.Get("GO_Daily").SetActive(canClaim);
+        Controls.Get("Text_LastDay").SetActive(left > 0 && !canClaim);
         Controls.Get<Label>("Text_LastDay").Text = Text(_daysLeftText, left.ToString());
         Controls.Get("GO_BuyState").SetActive(IsOnSale);
-        Controls.Get<Image>("Button_Buy").SetGrey(!IsOnSale && !canPick);
+        Controls.Get<Image>("Button_Buy").SetGrey(!IsOnSale && !canClaim);
         btnBuyTimeCtrl.Stop();
-        if (isPaying && !canPick)
+        if (isPaying && !canClaim)
         {
             btnBuyTimeCtrl.ShowTime(SysMgr.GetInstance().GetTomorrowLeftTime());
             btnBuyTimeCtrl.Restart(static () => { }); // the view updates all funds when the new day begins
             return;
         }
-        Controls.Get<Label>("Text").Text = IsOnSale ? "" : Text(canPick ? SharedTexts.Claim : _notAvailableText);
+        Controls.Get<Label>("Text").Text = IsOnSale ? "" : Text(canClaim ? SharedTexts.Claim : _notAvailableText);
     }
 
     private void OnButtonBuyClick()

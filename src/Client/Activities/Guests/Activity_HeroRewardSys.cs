@@ -33,12 +33,21 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     public static bool CanReward(ST_HERO_REWARD_TOKEN token) => LevelsOf(token).TakeWhile(level => IsReached(token, level)).Any(level => OptionFor(token, level) != 0);
 
     /// <summary>Returns which gifts of a level can be claimed now, as BattlePassSys.Free and Premium; 0 for none.</summary>
-    public static int OptionFor(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level) => !IsReached(token, level) ? 0
-        : (HasReward(token, level, isPremium: false) ? 0 : BattlePassSys.Free) | (IsPayMode(token) && !HasReward(token, level, isPremium: true) ? BattlePassSys.Premium : 0);
+    public static int OptionFor(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level)
+    {
+        if (!IsReached(token, level))
+        {
+            return 0;
+        }
+        var free = HasReward(token, level, isPremium: false) ? 0 : BattlePassSys.Free;
+        var premium = IsPayMode(token) && !HasReward(token, level, isPremium: true) ? BattlePassSys.Premium : 0;
+        return free | premium;
+    }
 
     /// <summary>Whether the player has the hero, with enough stars for a level.</summary>
     public static bool IsReached(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level) => HeroSys.GetInstance().GetHeroDataByHeroId(token.HeroId)?.Star >= level.HeroRank;
 
+    /// <summary>Whether the gifts of a level have been claimed.</summary>
     public static bool HasReward(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, bool isPremium) =>
         IsSet(isPremium ? token.PayRewardFlag : token.FreeRewardFlag, level.ListId - 1);
 
@@ -83,7 +92,7 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     {
         if (reply.RetCode != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"A hero's gift is refused: {reply.RetCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"A gift for a hero's stars is refused: {reply.RetCode}");
             return;
         }
         var claim = reply.ReqData;

@@ -55,7 +55,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
 
     public bool IsLimitHero(int HeroId) => GetLimitHeroExpTime(HeroId) > 0;
 
-    /// <summary>Must be called for every new hero. Registers a guest hero, or removes the entry of a guest who has come to stay.</summary>
+    /// <summary>Must be called for every new hero. Registers a guest hero, or removes the entry of a guest who now stays for good.</summary>
     public void AddLimitHero(HERO_INFO hero)
     {
         if (hero.IsLimitHero)
@@ -101,7 +101,7 @@ public sealed class Activity_LimitHeroSys : Sys_Singleton<Activity_LimitHeroSys>
         Log.Info($"msg.RetCode:{reply.RetCode}");
         if (reply.RetCode != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"A guest doesn't come: {(ActivityRetCode)reply.RetCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guest hero of event {reply.Id} is refused: {(ActivityRetCode)reply.RetCode}");
         }
         else if (GetAcitivity(reply.Id) is { } row)
         {

@@ -32,8 +32,8 @@ public sealed class LimitActivityCtrl : ActivityStrip
         {
             return Make<LimitActivity_HeroReward>(skins.HeroReward.Prefab.LimitActivity_HeroReward_prefab);
         }
-        var view = Make<LimitActivity_Hero>(skins.LimitHero.Prefab.LimitActivity_Hero_prefab);
-        view.ActivityId = id;
-        return view;
+        var page = Make<LimitActivity_Hero>(skins.LimitHero.Prefab.LimitActivity_Hero_prefab);
+        page.ActivityId = id;
+        return page;
     }
 }

@@ -6,7 +6,7 @@ using Vantor.UI.Role;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The view of a guest hero. Its button accepts the hero and, while the hero stays, leads to the cards that bring heroes for good.</summary>
+/// <summary>The page of a guest hero. Its button accepts the hero and, while the hero stays, leads to the cards that bring heroes for good.</summary>
 public sealed class LimitActivity_Hero : ActivityBase
 {
     private const string _pictures = "UI/Activity/LimitActivity/LimitHero/Sprite/HeroIcon";
@@ -21,11 +21,11 @@ public sealed class LimitActivity_Hero : ActivityBase
 
     private int _race;
 
-    /// <summary>Whether the hero has been requested or accepted. After a refusal, the view must be shown again before the next request.</summary>
+    /// <summary>Whether the hero has been requested or accepted. After a refusal, the page must be shown again before the next request.</summary>
     private bool _HasGet;
 
     /// <summary>Time until which the button ignores clicks after a request. Otherwise, a double click would already lead to the cards.</summary>
-    private double _ignoresClicksUntil;
+    private double _ignoreClicksUntil;
 
     /// <summary>Whether the hero is with the player, so that the button leads to the cards.</summary>
     private bool DrawStatus;
@@ -78,7 +78,12 @@ public sealed class LimitActivity_Hero : ActivityBase
         var leaveTime = Event.GetLimitHeroExpTime(activity.MarkId);
         _HasGet = activity.BGet;
         DrawStatus = activity.BGet && leaveTime > SysMgr.Now;
-        Controls.Get<Label>("Text_ButtonName").Text = DrawStatus ? Text(_drawCardsText) : activity.BGet ? Text(_hasLeftText) : Text(_staysForText, (activity.HeroLimitTime / SysMgr.SecondsADay).ToString());
+        Controls.Get<Label>("Text_ButtonName").Text = (DrawStatus, activity.BGet) switch
+        {
+            (true, _) => Text(_drawCardsText),
+            (false, true) => Text(_hasLeftText),
+            _ => Text(_staysForText, (activity.HeroLimitTime / SysMgr.SecondsADay).ToString()),
+        };
         var hasTime = DrawStatus || (!activity.BGet && activity.ExpireAt != Activity_LimitHeroSys.Endless);
         Controls.Get("Text_ButtonTime").SetActive(hasTime);
         Controls.Get<Image>("Button_Open").SetGrey(activity.BGet && !DrawStatus);
@@ -98,10 +103,10 @@ public sealed class LimitActivity_Hero : ActivityBase
         if (!_HasGet)
         {
             _HasGet = true;
-            _ignoresClicksUntil = Time.Now + _clickPauseSeconds;
+            _ignoreClicksUntil = Time.Now + _clickPauseSeconds;
             Event.RequestGetLimitHero(ActivityId);
         }
-        else if (DrawStatus && Time.Now >= _ignoresClicksUntil)
+        else if (DrawStatus && Time.Now >= _ignoreClicksUntil)
         {
             Leave(Feature.CardDraw);
         }

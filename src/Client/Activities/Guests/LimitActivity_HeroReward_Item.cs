@@ -27,7 +27,8 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
         RewardCells.Show(Controls.Get("GO_Pay"), level.PayReward, hasPremium);
         Controls.Get("Image_Lock").SetActive(!isPaid);
         Controls.Get("Image_High").SetActive(option != 0);
-        Controls.Get<Label>("Text_Reward").Text = Text(option != 0 || !isReached ? SharedTexts.Claim : hasPremium ? SharedTexts.Claimed : _premiumText);
+        var state = hasPremium ? SharedTexts.Claimed : _premiumText;
+        Controls.Get<Label>("Text_Reward").Text = Text(option != 0 || !isReached ? SharedTexts.Claim : state);
         Controls.Get<Image>("Button_Reward").SetGrey(option == 0);
     }
 

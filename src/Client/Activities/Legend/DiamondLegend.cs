@@ -4,7 +4,7 @@ using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The view of the legends. The player visits one of five races, waits for the visit to end, and then gets a hero's offer to join.</summary>
+/// <summary>The page of the legends. The player visits one of five races, waits for the visit to end, and then gets a hero's offer to join.</summary>
 public sealed class DiamondLegend : ActivityBase
 {
     private const int _raceCount = 5;
@@ -61,9 +61,9 @@ public sealed class DiamondLegend : ActivityBase
         Controls.OnClick("Button_Exchange", OnButtonExchangeClick);
         Controls.OnClick("Button_Reset", OnButtonResetClick);
         HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOrClose); // the countdowns stop while the game sleeps
-        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, (result, _) => OnAnswer(result));
-        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, (result, _) => On_SMT_Activity_DiamondLegend_VisitResult(result));
-        this.HearResult(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, On_SMT_Activity_DiamondLegend_ExchangeResult);
+        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, (result, _) => ShowAnswer(result));
+        HearWhileShown(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, (result, _) => ShowMetHero(result));
+        this.HearResult(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, FinishExchange);
     }
 
     protected override void Show()
@@ -147,15 +147,15 @@ public sealed class DiamondLegend : ActivityBase
     }
 
     /// <summary>
-    /// Shows the hero whom the player has met. Ends a refused visit, or each update would request it again. In the first 5 seconds the visit stays,
-    /// because the client's clock may be ahead. An expired offer is ended by its countdown.
+    /// Shows the hero whom the player has met. If the server refuses, ends the visit, because each update would request its result again. A refusal
+    /// in the first 5 seconds doesn't end it: the client's clock may be ahead. An expired offer is ended by its countdown.
     /// </summary>
-    private void On_SMT_Activity_DiamondLegend_VisitResult(int Result)
+    private void ShowMetHero(int Result)
     {
         const int clockTolerance = 5;
         if (Result != 0)
         {
-            OnAnswer(Result);
+            ShowAnswer(Result);
             if (Event.GetDiamondLegendData().VisitWaitTime + clockTolerance <= SysMgr.Now)
             {
                 Event.ClearDiamonLegendData();
@@ -222,24 +222,25 @@ public sealed class DiamondLegend : ActivityBase
         Event.RequestExchange(EM_DIAMOND_LEGEND_OPERATE.EOpCancel);
     }
 
-    private void OnAnswer(int Result)
+    /// <summary>Updates the page after an answer of the server, or tells the player why it has refused.</summary>
+    private void ShowAnswer(int Result)
     {
         if (Result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"legend: {Result}");
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"A request for the legends is refused: {Result}");
             return;
         }
         Show();
     }
 
-    private void On_SMT_Activity_DiamondLegend_ExchangeResult(int Result)
+    private void FinishExchange(int Result)
     {
         if (Result == 0 && !isResetVisit)
         {
             Toast(_dealText);
         }
         isResetVisit = false;
-        OnAnswer(Result);
+        ShowAnswer(Result);
         if (!DiamondLegendSys.CheckActivityIsOpen())
         {
             CloseActivity();

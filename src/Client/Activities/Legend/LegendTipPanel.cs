@@ -21,7 +21,8 @@ public sealed class LegendTipPanel : UIBase_Tips
         {
             if (SchemeMgr.singleton.GetHeroInfoMgr().EnsureHero(legend.HeroId, out var hero))
             {
-                _heroes.Add((hero, legend.Value1, hero.Race != race ? 0 : race == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend));
+                var bonus = race == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
+                _heroes.Add((hero, legend.Value1, hero.Race == race ? bonus : 0));
             }
         }
         Controls.Get<InfiniteScrollView2>("Content").Init(_heroes.Count, ABResourcesFolder.GetInstance().UI.Activity.DiamondLegend.Prefab.LegendTip_HeroItem_prefab.LoadTemplate());

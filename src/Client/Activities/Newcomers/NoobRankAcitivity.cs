@@ -5,7 +5,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The view of the newcomers' race: the ranking, which is loaded page by page, and the rewards for the player's place.</summary>
+/// <summary>The page of the newcomers' race: the ranking, which is loaded in parts, and the rewards for the player's place.</summary>
 public sealed class NoobRankAcitivity : ActivityBase
 {
     private const int RequestCount = 20;
@@ -20,10 +20,10 @@ public sealed class NoobRankAcitivity : ActivityBase
     private TimeTextCtrl _time = null!;
     private MSG_RESP_LOAD_NOOB? RankData;
 
-    /// <summary>The panel that is open while a page is being loaded, else null.</summary>
+    /// <summary>The panel that is open while a part of the ranking is being loaded; otherwise null.</summary>
     private WaitingPanel? WaitingPanel;
 
-    /// <summary>Whether there may be more pages.</summary>
+    /// <summary>Whether the ranking may have more parts.</summary>
     private bool CanRequest = true;
 
     private static ActvityNoobRankSys Event => ActvityNoobRankSys.GetInstance();
@@ -54,12 +54,12 @@ public sealed class NoobRankAcitivity : ActivityBase
         Controls.OnClick("Button_ShowReward", () => UIMgr.instance.OpenPanel<NoobRankRewardTip>().Show(GroupId));
         Controls.OnClick("Button_Reward", OnButton_RewardClick);
         Controls.OnClick("Button_Battle", OnButton_BattleClick);
-        this.Hear<MSG_RESP_LOAD_NOOB>(SysMessageTypes.SMT_KingExpedtion_NoobRank, On_SMT_KingExpedtion_NoobRank);
-        this.Hear<MSG_RESP_QUERY_NOOB_SUMMARY>(SysMessageTypes.SMT_KingExpedtion_NoobSummary, On_SMT_KingExpedtion_NoobSummary);
-        this.Hear<MSG_RESP_NOOB_DAILY_REWARD>(SysMessageTypes.SMT_KingExpedtion_NoobReward, On_SMT_KingExpedtion_NoobReward);
+        this.Hear<MSG_RESP_LOAD_NOOB>(SysMessageTypes.SMT_KingExpedtion_NoobRank, AddPart);
+        this.Hear<MSG_RESP_QUERY_NOOB_SUMMARY>(SysMessageTypes.SMT_KingExpedtion_NoobSummary, UpdateDailyReward);
+        this.Hear<MSG_RESP_NOOB_DAILY_REWARD>(SysMessageTypes.SMT_KingExpedtion_NoobReward, ShowClaimedReward);
     }
 
-    /// <summary>Requests the next page. The list keeps those that are already loaded.</summary>
+    /// <summary>Requests the next part of the ranking. The list keeps those that are already loaded.</summary>
     protected override void Show() => RequestList();
 
     protected override void Destroyed() => StopWaiting();
@@ -82,7 +82,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         WaitingPanel = null;
     }
 
-    /// <summary>Fills a row. The empty row after the last newcomer requests the next page.</summary>
+    /// <summary>Fills a row. The empty row after the last newcomer requests the next part.</summary>
     private void OnRowShow(SceneObject cell, int index)
     {
         var row = cell.GetOrAddComponent<NoobRankItem>();
@@ -95,7 +95,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         RequestList();
     }
 
-    private void On_SMT_KingExpedtion_NoobRank(int Result, MSG_RESP_LOAD_NOOB page)
+    private void AddPart(int Result, MSG_RESP_LOAD_NOOB page)
     {
         StopWaiting();
         if (Result != 0)
@@ -162,7 +162,7 @@ public sealed class NoobRankAcitivity : ActivityBase
     }
 
     /// <summary>Updates the daily reward. At midnight, it changes to the reward for yesterday's place.</summary>
-    private void On_SMT_KingExpedtion_NoobSummary(int Result, MSG_RESP_QUERY_NOOB_SUMMARY summary)
+    private void UpdateDailyReward(int Result, MSG_RESP_QUERY_NOOB_SUMMARY summary)
     {
         if (Result == 0 && RankData != null)
         {
@@ -173,7 +173,7 @@ public sealed class NoobRankAcitivity : ActivityBase
         }
     }
 
-    private void On_SMT_KingExpedtion_NoobReward(int Result, MSG_RESP_NOOB_DAILY_REWARD reply)
+    private void ShowClaimedReward(int Result, MSG_RESP_NOOB_DAILY_REWARD reply)
     {
         if (Result != 0 || RankData == null)
         {

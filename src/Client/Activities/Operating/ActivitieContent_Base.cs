@@ -3,14 +3,14 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>Base class of the views for the publisher's events.</summary>
+/// <summary>Base class of the pages for the publisher's events.</summary>
 public abstract class ActivitieContent_Base : ActivityBase
 {
     public OPERATING_ACTIVITIES_ELEMS ActivitieData { get; set; } = new();
 
     protected static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();
 
-    /// <summary>Name of the picture at the top of the view.</summary>
+    /// <summary>Name of the picture at the top of the page.</summary>
     protected abstract string Banner { get; }
 
     /// <summary>Id of the text that explains the event.</summary>
@@ -28,7 +28,7 @@ public abstract class ActivitieContent_Base : ActivityBase
         var info = Controls.Get("Button_Info");
         Controls.Get<Image>("Image_Banner").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/OperatingActivities", $"{Banner}.png");
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(Rules), info));
-        HearWhileShown<int>(SysMessageTypes.SMT_Activity_Operating_Refresh, On_SMT_Activity_Operating_Refresh);
+        HearWhileShown<int>(SysMessageTypes.SMT_Activity_Operating_Refresh, ShowResult);
     }
 
     protected override void Show()
@@ -50,7 +50,7 @@ public abstract class ActivitieContent_Base : ActivityBase
     }
 
     /// <param name="Result">Id of the event.</param>
-    private void On_SMT_Activity_Operating_Refresh(int Result, int index)
+    private void ShowResult(int Result, int index)
     {
         if (Result == (int)ActivitieData.Id)
         {

@@ -2,7 +2,7 @@ using OperatingActivitiesMsg;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>The view of a check-in event, with a reward for each day. The player can make up for a missed day with gems.</summary>
+/// <summary>The page of a check-in event, with a reward for each day. The player can make up for a missed day with gems.</summary>
 public sealed class Activitie_CheckIn : ActivitieContent_Base
 {
     private readonly List<Activitie_CheckIn_Item> ItemList = [];

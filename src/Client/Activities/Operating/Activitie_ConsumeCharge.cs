@@ -1,6 +1,6 @@
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>The view of an event that rewards spent gems and, on a second page, topped-up gems.</summary>
+/// <summary>The page of an event that rewards spent gems and, on a second tab, topped-up gems.</summary>
 public sealed class Activitie_ConsumeCharge : ActivitieContent_Base
 {
     private Activitie_ConsumeCharge_Page _GO_Consume = null!;

@@ -35,7 +35,7 @@ public sealed class Activitie_ConsumeCharge_Page_Item : SkinPart
             Events.RequestQuest(_ActivitieId, _aQuestInfo.SlotId);
             return;
         }
-        var isTaken = Status == OA_QUESTS_STATUS.OaqsGot;
-        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(rewardsText), "", isTaken ? (int)BoxStatus.Taken : 0);
+        var isClaimed = Status == OA_QUESTS_STATUS.OaqsGot;
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_aQuestInfo.RewardsItem, _aQuestInfo.RewardsRes, Text(rewardsText), "", isClaimed ? (int)BoxStatus.Taken : 0);
     }
 }

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>The view of an event with trades, some of which can be made only a few times.</summary>
+/// <summary>The page of an event with trades, some of which can be made only a few times.</summary>
 public sealed class Activitie_Exchange : ActivitieContent_Base
 {
     private const int _tradeTimesText = 405320;
@@ -34,7 +34,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
     {
         const int soldOutOrder = 10_000_000;
         base.Show();
-        // The loaded trades may already be newer than the event in this view.
+        // The loaded trades may already be newer than the event in this page.
         var trades = Events.GetExchangeItemList(ActivitieData.Id).FindAll(trade => ActivitieData.Exchange.Slots.ContainsKey(trade.Id));
         trades.ForEach(trade => trade.OrderId = (int)trade.Seq + (Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, TradeOf(trade)) ? soldOutOrder : 0));
         ItemList = [.. trades.OrderByDescending(static trade => trade.OrderId)];

@@ -17,7 +17,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
     private IEnumerable<QuestReward> Price => RewardCells.Of(_ExchangeItem.RequiredItem, _ExchangeItem.RequiredRes);
 
     /// <summary>Whether the player can pay the price.</summary>
-    private bool RequiredRes => Price.All(Has);
+    private bool RequiredRes => Price.All(HasEnough);
 
     private IEnumerable<QuestReward> Gain => RewardCells.Of(_ExchangeItem.GainItem, _ExchangeItem.GainRes);
 
@@ -45,7 +45,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
         return $"{name} x{item.Num}";
     }));
 
-    private static bool Has(QuestReward item) => item.Num <= (item.ItemId > 0
+    private static bool HasEnough(QuestReward item) => item.Num <= (item.ItemId > 0
         ? ItemSys.GetInstance().GetItemCount(item.ItemId)
         : PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item.ItemId)]);
 

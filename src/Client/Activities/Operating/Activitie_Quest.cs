@@ -3,7 +3,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>The view of an event with rewards for the points that daily quests bring.</summary>
+/// <summary>The page of an event with rewards for the points that daily quests bring.</summary>
 public sealed class Activitie_Quest : ActivitieContent_Base
 {
     private const int _openDaysText = 405288;

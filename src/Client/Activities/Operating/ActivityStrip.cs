@@ -1,7 +1,7 @@
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>
-/// A group of tabs in the panel of limited-time events. The view of a tab is created when the tab is first selected, and kept until the events
+/// A group of tabs in the panel of limited-time events. The page of a tab is created when the tab is first selected, and kept until the events
 /// change.
 /// </summary>
 public abstract class ActivityStrip : Component
@@ -17,7 +17,7 @@ public abstract class ActivityStrip : Component
 
     public Action CloseActivity { get; set; } = static () => { };
 
-    /// <summary>The object to which the views are added.</summary>
+    /// <summary>The object to which the pages are added.</summary>
     public SceneObject GO_Content { get; set; } = null!;
 
     public AssetInfo TabSkin { get; set; } = null!;
@@ -40,7 +40,7 @@ public abstract class ActivityStrip : Component
     public void Choose(int? id) => _TabCtrl.SetSelectedTab(TabTypeList.FindIndex(tab => tab.Id == id));
 
     /// <summary>Updates the tabs to the current events. The selected event stays selected if it is still running.</summary>
-    /// <param name="isAnew">Whether to replace all tabs and views, because the data of the events has changed.</param>
+    /// <param name="isAnew">Whether to replace all tabs and pages, because the data of the events has changed.</param>
     public void RefreshTab(bool isAnew = false)
     {
         var events = LookUp().ToList();
@@ -62,7 +62,7 @@ public abstract class ActivityStrip : Component
 
     protected abstract bool HasReward(int id);
 
-    /// <summary>Creates the view of an event. Returns null for an unknown kind of event.</summary>
+    /// <summary>Creates the page of an event. Returns null for an unknown kind of event.</summary>
     protected abstract ActivityBase? MakeView(int id);
 
     protected T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, GO_Content.Transform, false)!.AddComponent<T>();
@@ -86,9 +86,9 @@ public abstract class ActivityStrip : Component
         _TabCtrl.UnSelected();
         TabTypeList.ForEach(static tab => DestroyNow(tab.Tab.Owner));
         TabTypeList.Clear();
-        foreach (var view in ActivityViewList.Values)
+        foreach (var page in ActivityViewList.Values)
         {
-            DestroyNow(view.Owner);
+            DestroyNow(page.Owner);
         }
         ActivityViewList.Clear();
     }

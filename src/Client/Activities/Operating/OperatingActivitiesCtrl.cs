@@ -30,7 +30,7 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab;
         var activity = _ActivitieList.Find(known => known.Id == id)!;
-        ActivitieContent_Base? view = activity switch
+        ActivitieContent_Base? page = activity switch
         {
             { CheckIn: not null } => Make<Activitie_CheckIn>(skins.Activitie_CheckIn_prefab),
             { Exchange: not null } => Make<Activitie_Exchange>(skins.Activitie_Exchange_prefab),
@@ -38,11 +38,11 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
             { Quests.TypeId: _questEvent } => Make<Activitie_Quest>(skins.Activitie_Quest_prefab),
             _ => null,
         };
-        if (view != null)
+        if (page != null)
         {
-            view.ActivitieData = activity;
+            page.ActivitieData = activity;
         }
-        return view;
+        return page;
     }
 
     private static string IconOf(OPERATING_ACTIVITIES_ELEMS activity) => activity switch

@@ -104,7 +104,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
     {
         if (Time.Now - CanRequest < _loadInterval)
         {
-            TellWhenLoaded();
+            PostWhenLoaded();
             return;
         }
         CanRequest = Time.Now;
@@ -138,7 +138,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         Hear(MSG_RESP_OA_EXCHANGE_OPERATION.Parser, ON_MSG_RESP_OA_EXCHANGE_OPERATION);
         Hear(MSG_RESP_QUESTS_GOT_REWARDS.Parser, ON_MSG_RESP_QUESTS_GOT_REWARDS);
         Hear(MSG_NOTICE_OA_STATUS.Parser, ON_MSG_NOTICE_OA_STATUS);
-        HearNewDay(Renew);
+        HearNewDay(RequestAll);
     }
 
     public void Clear()
@@ -165,7 +165,7 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
             return true;
         }
         var reason = (OperatingActivitiesRetCode)code;
-        MessagePanelMgr.GetInstance().ShowRefusal(code, $"An event refuses: {reason}", reason switch
+        MessagePanelMgr.GetInstance().ShowRefusal(code, $"A request for an event is refused: {reason}", reason switch
         {
             OperatingActivitiesRetCode.Msg_Error_OA_Ended or OperatingActivitiesRetCode.Msg_Error_OA_Id_Not_Exist => notAvailableText,
             OperatingActivitiesRetCode.Msg_Error_OA_BagFull => bagFullText,
@@ -190,13 +190,13 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         }
     }
 
-    private void Renew()
+    private void RequestAll()
     {
         RequestRefresh();
         RequestActivities();
     }
 
-    private void TellWhenLoaded()
+    private void PostWhenLoaded()
     {
         if (IsLoaded)
         {
@@ -214,13 +214,13 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
                 Activitie_Exchange_ItemDataList[market.Id] = [.. market.Exchange.Slots.Select(static trade => new Activitie_Exchange_ItemData { Id = trade.Key, Seq = trade.Value.Sequence })];
             }
         }
-        TellWhenLoaded();
+        PostWhenLoaded();
     }
 
     private void ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD(MSG_RESP_OPERATING_ACTIVITIES_LOAD reply)
     {
         ActivitiesData = reply.RetCode == 0 ? reply : ActivitiesData;
-        TellWhenLoaded();
+        PostWhenLoaded();
     }
 
     /// <summary>Clears the events, because the publisher has changed them. They are loaded again when they are needed.</summary>

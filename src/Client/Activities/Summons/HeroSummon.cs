@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The view of the gifts for drawing heroes: all steps, and a button that claims the gift that has been reached.</summary>
+/// <summary>The page of the gifts for drawing heroes: all steps, and a button that claims the gift that has been reached.</summary>
 public sealed class HeroSummon : ActivityBase
 {
     private const int _eventEndsInText = 405267;
@@ -33,7 +33,7 @@ public sealed class HeroSummon : ActivityBase
         Controls.OnClick("Button_GO", OnButtonGoClick);
         Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().TimeOverEvent += OnTimeOverEvent;
         HearWhileShown(SysMessageTypes.SMT_Activity_HeroSummon_Update, Show);
-        this.Hear<MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD>(SysMessageTypes.SMT_Activity_HeroSummon_GetReward, On_SMT_Activity_HeroSummon_GetReward);
+        this.Hear<MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD>(SysMessageTypes.SMT_Activity_HeroSummon_GetReward, ShowClaimedGift);
     }
 
     protected override void Show()
@@ -54,7 +54,8 @@ public sealed class HeroSummon : ActivityBase
         Controls.Get("Image_Claim").SetActive(_claimable != null);
         Controls.Get("Button_GO").SetCaption(Text(_claimable == null ? SharedTexts.Go : SharedTexts.Claim));
         var next = Steps.Find(static step => step.PumpCount > Event.Count);
-        Controls.Get<Label>("Text_Tip").Text = isOver ? Text(_eventOverText) : next == null ? Text(_allReachedText) : Text(_drawsToNextGiftText, (next.PumpCount - Event.Count).ToString());
+        var hint = next == null ? Text(_allReachedText) : Text(_drawsToNextGiftText, (next.PumpCount - Event.Count).ToString());
+        Controls.Get<Label>("Text_Tip").Text = isOver ? Text(_eventOverText) : hint;
         content.SetSelectedItem(_claimable == null ? -1 : Steps.IndexOf(_claimable));
         content.SetContentPosByItemId(Math.Max(0, Steps.IndexOf(_claimable ?? next ?? Steps[^1])));
     }
@@ -69,7 +70,7 @@ public sealed class HeroSummon : ActivityBase
         Leave(Feature.CardDraw);
     }
 
-    private void On_SMT_Activity_HeroSummon_GetReward(int Result, MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD reply)
+    private void ShowClaimedGift(int Result, MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD reply)
     {
         if (Result == 0 && Steps.Find(step => step.List == reply.ListId) is { } step)
         {
@@ -79,7 +80,7 @@ public sealed class HeroSummon : ActivityBase
         OnTimeOverEvent();
     }
 
-    /// <summary>Closes the view when the event is over, unless there are still gifts to claim.</summary>
+    /// <summary>Closes the page when the event is over, unless there are still gifts to claim.</summary>
     private void OnTimeOverEvent()
     {
         Controls.Get("GO_Time").SetActive(Event.GetHeroSummonRemainTime() > 0);

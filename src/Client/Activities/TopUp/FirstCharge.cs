@@ -2,14 +2,14 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The view of the gifts for the first top-up, one per day.</summary>
+/// <summary>The page of the gifts for the first top-up, one per day.</summary>
 public sealed class FirstCharge : ActivityBase
 {
     public const int TopUp = 330013;
 
     private List<FirstCharge_RewardItem> _days = [];
 
-    /// <summary>The gift that can be claimed; null for none. It is kept during a claim, until the view has been updated.</summary>
+    /// <summary>The gift that can be claimed; null for none. It is kept during a claim, until the page has been updated.</summary>
     private QuestRewardList? showQuestRewardList;
 
     private static ActivitySys Activities => ActivitySys.GetInstance();
@@ -17,17 +17,17 @@ public sealed class FirstCharge : ActivityBase
     private static List<QuestRewardList> Gifts => SchemeMgr.singleton.GetActivityInfoMgr().GetFirstChargeReward();
 
     /// <summary>Creates a card for each day's gift.</summary>
-    public static List<FirstCharge_RewardItem> AddDays(SceneObject place)
+    public static List<FirstCharge_RewardItem> AddDays(SceneObject parent)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.FirstCharge.Prefab.FirstCharge_RewardItem_prefab;
-        return [.. Gifts.Select(_ => ResourcesManager.Instance.Instantiate(skin, place.Transform, false)!.AddComponent<FirstCharge_RewardItem>())];
+        return [.. Gifts.Select(_ => ResourcesManager.Instance.Instantiate(skin, parent.Transform, false)!.AddComponent<FirstCharge_RewardItem>())];
     }
 
     public static void ShowDays(List<FirstCharge_RewardItem> days)
     {
-        foreach (var (day, place) in days.Index())
+        foreach (var (day, card) in days.Index())
         {
-            place.InitItem(day, Gifts[day].RewardList);
+            card.InitItem(day, Gifts[day].RewardList);
         }
     }
 
@@ -37,13 +37,17 @@ public sealed class FirstCharge : ActivityBase
         Controls.OnClick("Button_GoTo", OnButtonGoToClick);
         HearWhileShown(SysMessageTypes.SMT_Activity_FirstCharge, Show);
         HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
-        this.HearResult(SysMessageTypes.SMT_Activity_GetFirstCharge, On_SMT_Activity_GetFirstCharge);
+        this.HearResult(SysMessageTypes.SMT_Activity_GetFirstCharge, ShowClaimedGift);
     }
 
     protected override void Show()
     {
         var flag = Activities.FirstRechargeFlag;
-        var label = flag == 0 ? TopUp : Activities.CheckFirstRecharge() ? SharedTexts.YourReward : SharedTexts.Claimed;
+        var label = Activities.CheckFirstRecharge() ? SharedTexts.YourReward : SharedTexts.Claimed;
+        if (flag == 0)
+        {
+            label = TopUp;
+        }
         Controls.Get("Button_GoTo").SetCaption(Text(label));
         Controls.Get<Image>("Button_GoTo").SetGrey(label == SharedTexts.Claimed);
         showQuestRewardList = Activities.CheckFirstRecharge() ? Gifts.ElementAtOrDefault(flag - 1) : null;
@@ -70,7 +74,7 @@ public sealed class FirstCharge : ActivityBase
         }
     }
 
-    private void On_SMT_Activity_GetFirstCharge(int Result)
+    private void ShowClaimedGift(int Result)
     {
         if (Result == 0 && showQuestRewardList is { } gifts)
         {

@@ -13,12 +13,12 @@ public sealed class FirstCharge_RewardItem : SkinPart
         var flag = ActivitySys.GetInstance().FirstRechargeFlag;
         Controls.Get<Label>("Text_Got").Text = Text(_firstDayText + day);
         Controls.Get("Image_Got").SetActive(flag == day + 1);
-        var isTaken = day + 1 < Math.Abs(flag);
+        var isClaimed = day + 1 < Math.Abs(flag);
         var first = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         first.InitItem(0, rewards[0].ItemId, rewards[0].Num);
         first.StandOnStage();
-        first.SetGotFlag(isTaken);
-        RewardCells.Show(Controls.Get("GO_Reward"), rewards.Skip(1), isTaken);
+        first.SetGotFlag(isClaimed);
+        RewardCells.Show(Controls.Get("GO_Reward"), rewards.Skip(1), isClaimed);
     }
 
     protected override void Created() => Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().ExplainOnClick();

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The view of the event for the number of days with a top-up: a gift for each day, and larger ones in between.</summary>
+/// <summary>The page of the event for the number of days with a top-up: a gift for each day, and larger ones in between.</summary>
 public sealed class LimitActivity_ContinuStored : StoredActivityView
 {
     private const int _topUpDaysText = 405368;
@@ -27,8 +27,8 @@ public sealed class LimitActivity_ContinuStored : StoredActivityView
     {
         type1InfoList = rows.FindAll(static row => row.ListType == StoredActivitySys.Days);
         _list.Init(type1InfoList.Count, _row);
-        var waiting = rows.FindIndex(row => StoredActivitySys.IsWaiting(Data, row));
-        _list.SetContentPosByItemId(waiting < 0 ? (int)Progress : waiting);
+        var claimable = rows.FindIndex(row => StoredActivitySys.IsWaiting(Data, row));
+        _list.SetContentPosByItemId(claimable < 0 ? (int)Progress : claimable);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);
         CellRow.Show(Controls.Get("GO_Reward"), ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuDay_RewardItem_prefab, milestones, (ContinuDay_RewardItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), "Gift");
         Controls.Get<Label>("Text_ContinuDay").Text = Text(_topUpDaysText, Progress.ToString());

@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The view of the event for the amount that is topped up in a day. Every day has gifts of its own.</summary>
+/// <summary>The page of the event for the amount that is topped up in a day. Every day has gifts of its own.</summary>
 public sealed class LimitActivity_DailyStored : StoredActivityView
 {
     private const int _topUpMoreText = 405359;

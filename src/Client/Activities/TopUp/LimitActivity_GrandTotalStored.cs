@@ -3,7 +3,7 @@ using Vantor.UI.Skin;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>The view of the event for the sum of all top-ups while it runs.</summary>
+/// <summary>The page of the event for the sum of all top-ups while it runs.</summary>
 public sealed class LimitActivity_GrandTotalStored : StoredActivityView
 {
     /// <summary>Id of the island's skin that the highest row brings.</summary>

@@ -26,17 +26,17 @@ public sealed class StoreActiviyCtrl : ActivityStrip
     protected override ActivityBase? MakeView(int id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity;
-        StoredActivityView? view = id switch
+        StoredActivityView? page = id switch
         {
             _dailyEvent => Make<LimitActivity_DailyStored>(skins.DailyStored.Prefab.LimitActivity_DailyStored_prefab),
             _daysEvent => Make<LimitActivity_ContinuStored>(skins.ContinuStored.Prefab.LimitActivity_ContinuStored_prefab),
             _sumEvent => Make<LimitActivity_GrandTotalStored>(skins.GrandTotalStored.Prefab.LimitActivity_GrandTotalStored_prefab),
             _ => null,
         };
-        if (view != null)
+        if (page != null)
         {
-            view.ActivityId = id;
+            page.ActivityId = id;
         }
-        return view;
+        return page;
     }
 }

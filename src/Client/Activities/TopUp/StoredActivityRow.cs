@@ -11,6 +11,7 @@ public abstract class StoredActivityRow : SkinPart
     private ST_ACTIVITY_DATA _activity = new();
     private ST_ACTIVITY_CFG _row = new();
 
+    /// <summary>Whether the gift can be claimed.</summary>
     protected bool IsWaiting => StoredActivitySys.IsWaiting(_activity, _row);
 
     protected bool IsClaimed => StoredActivitySys.CanReward(_activity, _row) && !IsWaiting;
@@ -21,15 +22,16 @@ public abstract class StoredActivityRow : SkinPart
         (_activity, _row) = (activity, row);
         Controls.Get<Label>("Text_Value").Text = goal;
         Controls.Get("Image_High").SetActive(IsWaiting);
-        Controls.Get("Button_State").SetCaption(IsWaiting ? Text(SharedTexts.Claim) : IsClaimed ? Text(SharedTexts.Claimed) : missing);
+        var caption = IsClaimed ? Text(SharedTexts.Claimed) : missing;
+        Controls.Get("Button_State").SetCaption(IsWaiting ? Text(SharedTexts.Claim) : caption);
         LookLikeButton(IsWaiting);
     }
 
     /// <summary>Shows the state as a button or, if a click does nothing, as plain text.</summary>
-    protected void LookLikeButton(bool isOne)
+    protected void LookLikeButton(bool isButton)
     {
-        Controls.Get<Image>("Button_State").Color = isOne ? Color.White : Color.Clear;
-        Controls.Get<Label>("Text").Color = isOne ? Color.White : _muted;
+        Controls.Get<Image>("Button_State").Color = isButton ? Color.White : Color.Clear;
+        Controls.Get<Label>("Text").Color = isButton ? Color.White : _muted;
     }
 
     /// <summary>Called when the player clicks the button before the row is reached.</summary>

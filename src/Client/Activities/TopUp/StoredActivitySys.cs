@@ -44,6 +44,7 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     /// <summary>Whether the gift of a row has been claimed. Also true while the player's state in the event is unknown.</summary>
     public static bool HasReward(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => activity.ActivityStatus == null || (activity.ActivityStatus.RewardFlag & (1UL << row.List)) != 0;
 
+    /// <summary>Whether the gift of a row can be claimed.</summary>
     public static bool IsWaiting(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => CanReward(activity, row) && !HasReward(activity, row);
 
     /// <summary>Returns the rows that apply today. An event for the amount of a day has other rows every day.</summary>

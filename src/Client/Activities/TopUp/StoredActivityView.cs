@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>Base class of the views for top-up events, which show the player's progress and lead to the mall.</summary>
+/// <summary>Base class of the pages for top-up events, which show the player's progress and lead to the mall.</summary>
 public abstract class StoredActivityView : ActivityBase
 {
     private const int _endsInText = 405154;
@@ -30,7 +30,7 @@ public abstract class StoredActivityView : ActivityBase
         Controls.OnClick("Button_ToMall", GoToMall);
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         HearWhileShown(SysMessageTypes.SMT_Activity_Stored_Refresh, Show);
-        this.Hear<MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD>(SysMessageTypes.SMT_Activity_Stored_GetReward_Return, On_SMT_Activity_Stored_GetReward_Return);
+        this.Hear<MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD>(SysMessageTypes.SMT_Activity_Stored_GetReward_Return, ShowResult);
     }
 
     protected override void Show()
@@ -48,7 +48,7 @@ public abstract class StoredActivityView : ActivityBase
 
     protected void GoToMall() => Leave(Feature.GemPacks);
 
-    private void On_SMT_Activity_Stored_GetReward_Return(int Result, MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD reply)
+    private void ShowResult(int Result, MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD reply)
     {
         if (reply.ActivityId != ActivityId)
         {
@@ -56,7 +56,7 @@ public abstract class StoredActivityView : ActivityBase
         }
         if (Result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"top-up event {ActivityId}: {Result}");
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"A gift of top-up event {ActivityId} is refused: {Result}");
         }
         else if (Data.ActivityCfgs.FirstOrDefault(row => row.List == reply.ListId) is { } row)
         {

@@ -2,7 +2,7 @@ namespace Vantor.UI.Compents;
 
 /// <summary>
 /// A list of any length that only has cells for the visible items, and for one more line. It belongs on the content of a scroll
-    /// view. Cells that are scrolled out of sight are reused for other items, and filled through <see cref="_OnItemShow"/>.
+/// view. Cells that are scrolled out of sight are reused for other items, and filled through <see cref="_OnItemShow"/>.
 /// <code>
 /// list._OnItemShow += (cell, index) => cell.GetComponent&lt;MailRow&gt;()!.Show(mails[index]);
 /// list.Init(mails.Count, template);
