@@ -13,7 +13,7 @@ internal sealed class LongList : UIBase_Panel
     private const int _rows = 10_000;
     private const int _frames = 600;
 
-    private static readonly string[] _places = [.. Enumerable.Range(1, _rows).Select(static i => $"{i} of 10,000")];
+    private static readonly string[] _texts = [.. Enumerable.Range(1, _rows).Select(static i => $"{i} of 10,000")];
 
     private ScrollView _view = null!;
 
@@ -23,31 +23,31 @@ internal sealed class LongList : UIBase_Panel
     {
         _view = Controls.Get<ScrollView>("SV_Long");
         var list = Controls.Get<InfiniteScrollView2>("Content");
-        list._OnItemShow += static (cell, index) => cell.GetComponent<ControlIndex>()!.Get<Label>("Text_Place").Text = _places[index];
+        list._OnItemShow += static (cell, index) => cell.GetComponent<ControlIndex>()!.Get<Label>("Text_Place").Text = _texts[index];
         list.Init(_rows, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>("ui_gallery.vantor_ab", "GalleryRow.prefab")!);
     }
 
     /// <param name="turn">Runs a frame and returns its time in milliseconds. The goal is 2 while the list is scrolled.</param>
-    public static void Measure(Func<double> turn)
+    public static void Measure(Func<double> runFrame)
     {
         var list = UIMgr.instance.OpenPanel<LongList>();
         for (var i = 0; i < 60; i++)
         {
-            turn();
+            runFrame();
         }
         Measure("10,000 rows at rest", 0);
         Measure("scrolled, a row in every second frame", 2400);
         Measure("thrown, several rows a frame", 12_000);
         list.Close(true);
 
-        void Measure(string what, float speed)
+        void Measure(string label, float speed)
         {
             var times = new double[_frames];
             Run(speed, times); // the first run fills caches
             var bytes = GC.GetAllocatedBytesForCurrentThread();
             Run(speed, times);
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-            Report.Write(what, times, $"{bytes / _frames,7} bytes a frame");
+            Report.Write(label, times, $"{bytes / _frames,7} bytes a frame");
         }
 
         void Run(float speed, double[] times)
@@ -55,7 +55,7 @@ internal sealed class LongList : UIBase_Panel
             for (var i = 0; i < _frames; i++)
             {
                 list._view.Content!.AnchoredPosition = new Vector2(0, i * speed / 60); // the distance per frame at 60 frames a second
-                times[i] = turn();
+                times[i] = runFrame();
             }
         }
     }

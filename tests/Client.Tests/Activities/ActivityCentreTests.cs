@@ -28,7 +28,7 @@ public sealed class ActivityCentreTests : IDisposable
 
     private readonly TestGame _game = TestGame.Playing();
 
-    public ActivityCentreTests() => Raise(2);
+    public ActivityCentreTests() => ReachLevel(2);
 
     private static ActivitySys Activities => ActivitySys.GetInstance();
 
@@ -51,7 +51,7 @@ public sealed class ActivityCentreTests : IDisposable
             Activities.RequestGetRewards(ACTIVITY_TYPE.AtCheckin7Days, day + 1); // can't be claimed before its day
             WaitForServer();
             Assert.False(_game.IsShown(_rewards));
-            Sleep(day == 3 ? 3 : 1); // missing a day doesn't matter
+            PassDays(day == 3 ? 3 : 1); // missing a day doesn't matter
         }
         Assert.Equal(gems + 130, Gems);
         _game.Until(() => !_game.IsShown(_checkIn));
@@ -92,7 +92,7 @@ public sealed class ActivityCentreTests : IDisposable
                 Assert.Equal("Days to this gift: 4", _game.TextOf("Text _Title"));
             }
         }
-        Sleep(1);
+        PassDays(1);
         _game.Until(() => Activities.accumulateRewards!.Count == 0);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
@@ -109,7 +109,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => !_game.IsShown(_centre));
         UIMgr.instance.CloseAll(false);
 
-        Raise(3);
+        ReachLevel(3);
         _game.Until(() => _game.IsShown("RedPoint_Activity"));
         Open(_firstWeek);
         var gems = Gems;
@@ -131,7 +131,7 @@ public sealed class ActivityCentreTests : IDisposable
     {
         const int goldMine = 2;
         const int crystalWell = 4;
-        Raise(3);
+        ReachLevel(3);
         Open(_firstWeek);
         Claim("Button_Reward");
         var mine = BuildingSys.GetInstance().GetBuildingData(goldMine, -1)!;
@@ -139,7 +139,7 @@ public sealed class ActivityCentreTests : IDisposable
         {
             BuildingSys.GetInstance().UpgradeBuilding(mine.IndexId, LimitCompletion: false);
             WaitForServer();
-            Wait(60);
+            PassTime(60);
             _game.Until(() => mine.Level == level);
         }
         Claim("Button_Reward");
@@ -147,7 +147,7 @@ public sealed class ActivityCentreTests : IDisposable
         var well = BuildingSys.GetInstance().GetBuildingData(crystalWell, -1)!.IndexId;
         for (var time = 0; time < 3; time++)
         {
-            Wait(400);
+            PassTime(400);
             _game.Until(() => ResourceBuildingSys.GetInstance().CollectResource(well) == 0);
             WaitForServer();
         }
@@ -162,7 +162,7 @@ public sealed class ActivityCentreTests : IDisposable
     [Fact]
     public void First_week_has_new_quests_and_one_gift_a_day()
     {
-        Raise(3);
+        ReachLevel(3);
         Open(_firstWeek);
         Claim("Button_Reward");
         var gems = Gems;
@@ -177,7 +177,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Press("SevenDayButton2");
         _game.Pass(0.5);
         Assert.NotEqual(ofTomorrow, _game.TextOf("Text_Comment"));
-        Sleep(1);
+        PassDays(1);
         _game.Until(() => SevenQuestSys.GetInstance().GetDayId() == 1);
         _game.Press("SevenDayButton2");
         _game.Until(() => _game.TextOf("Text_Comment") == ofTomorrow);
@@ -187,14 +187,14 @@ public sealed class ActivityCentreTests : IDisposable
     public void Online_time_gifts_can_be_claimed_or_arrive_by_mail()
     {
         Open(_firstWeek);
-        Wait(310);
+        PassTime(310);
         _game.Until(Activities.HasOnlineReward);
         Activities.RequestOnlineReward(2); // too early
         Claim("Btn_Claim");
         Assert.True(Activities.GetTimeGiftRewardFlag(1));
         Assert.False(Activities.GetTimeGiftRewardFlag(2) || Activities.HasOnlineReward());
 
-        Sleep(8);
+        PassDays(8);
         Assert.True(_game.IsShown("CheckinItem_0")); // the next page replaces the first week, which is over
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown(_centre));
@@ -222,11 +222,11 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         Assert.Equal((gems + 50, 2), (Gems, Activities.loginTimes));
 
-        Raise(8); // opens the rankings
+        ReachLevel(8); // opens the rankings
         Open(_news);
         // The reward has been claimed, so the button is grey.
         Assert.Equal((true, "Claim"), (ActivityBulletinSys.GetInstance().CheckReward(1), _game.TextOf("Button_Reward")));
-        Sleep(2); // the builders' holiday begins while the notice board is open
+        PassDays(2); // the builders' holiday begins while the notice board is open
         _game.Until(static () => ActivityBulletinSys.GetInstance().HasReward(), "the new notice");
         ActivityBulletinSys.GetInstance().RequestLoad();
         Assert.False(ActivityBulletinSys.GetInstance().HasReward()); // the server hasn't sent yet which rewards are claimed
@@ -274,7 +274,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown(_centre));
 
-        Raise(4);
+        ReachLevel(4);
         UIMgr.instance.OpenPanel<FirstChargePanel>().InitFirstChargeReward();
         Assert.Equal("Top up", _game.TextOf("Button_GoTo"));
         _game.Pass(1);
@@ -300,7 +300,7 @@ public sealed class ActivityCentreTests : IDisposable
             Activities.RequestGetFirestRechargeReward();
             WaitForServer();
             Assert.Equal(-day - 1, Activities.FirstRechargeFlag);
-            Sleep(1);
+            PassDays(1);
         }
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown("Btn_FirstCharge"));
@@ -310,7 +310,7 @@ public sealed class ActivityCentreTests : IDisposable
     public void Survey_account_binding_and_rating_give_gems_once()
     {
         BuildSettings.Set("Investigate_URL", "a page without a browser");
-        Raise(7);
+        ReachLevel(7);
         var gems = Gems;
         _game.Press("Button_Investigate");
         _game.Until(() => _game.IsShown("Button_OK"));
@@ -347,7 +347,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Until(() => !_game.IsShown(_centre));
         Load();
         Assert.False(_game.IsShown(_centre));
-        Sleep(1);
+        PassDays(1);
         Train(); // the real state, which the server has sent again on the new day
         Load();
         Assert.True(_game.IsShown(_centre));
@@ -376,14 +376,14 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     /// <summary>Lets some days pass. The game notices this within half a minute.</summary>
-    private void Sleep(int days)
+    private void PassDays(int days)
     {
-        Wait(days * _aDay);
+        PassTime(days * _aDay);
         _game.Pass(12);
     }
 
     /// <summary>Lets time pass, and waits until the game's clock has followed.</summary>
-    private void Wait(int seconds)
+    private void PassTime(int seconds)
     {
         _game.Clock.Pass(seconds);
         _game.Pass(15);
@@ -409,7 +409,7 @@ public sealed class ActivityCentreTests : IDisposable
     }
 
     /// <summary>Raises the player to a level and closes the panels that open because of it.</summary>
-    private void Raise(int level)
+    private void ReachLevel(int level)
     {
         _game.Reach(level);
         _game.CloseNews();

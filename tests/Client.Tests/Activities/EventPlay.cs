@@ -5,7 +5,7 @@ internal static class EventPlay
 {
     private const int _aDay = 86_400;
 
-    /// <returns>A game whose player has just reached level 14, at which all events are open.</returns>
+    /// <summary>Returns a game whose player has just reached level 14, at which all events are open.</summary>
     public static TestGame Begin()
     {
         var game = TestGame.Playing();
@@ -15,6 +15,7 @@ internal static class EventPlay
         return game;
     }
 
+    /// <summary>Claims a reward, and closes the window that shows it.</summary>
     /// <param name="buttons">Names of the buttons to press, in this order. The last one brings the reward.</param>
     public static void Claim(this TestGame game, params string[] buttons)
     {

@@ -189,9 +189,9 @@ public sealed class GuestTests : IDisposable
 
         // Gifts that the player has reached but not claimed arrive by mail.
         _game.Server!.Game.Change(User, static player => player.Heroes.Data.First(static hero => hero.HeroId == _lumen).Star = 2);
-        var letters = MailSys.GetInstance().GetAttachmentNum();
+        var mailCount = MailSys.GetInstance().GetAttachmentNum();
         _game.Sleep(7);
-        Assert.True(MailSys.GetInstance().GetAttachmentNum() > letters);
+        Assert.True(MailSys.GetInstance().GetAttachmentNum() > mailCount);
         Assert.False(Activity_HeroRewardSys.IsPayMode(Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0]));
     }
 
@@ -259,7 +259,7 @@ public sealed class GuestTests : IDisposable
         _game.Press("Button_Join");
         _game.Until(() => _game.IsShown("ActivityBasePanel(Clone)"));
         _game.Pass(1);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.WorldMap, null); // the captain calls
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.WorldMap, null); // as if the captain called the team
         _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
         _game.Pass(3);
         Assert.False(_game.IsShown("KingExpPanel(Clone)"));

@@ -120,7 +120,7 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
         var hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
 
-        // An offer expires after a day, and the server tells so. The player accepts the next one.
+        // An offer expires after a day, which the server reports. The player accepts the next one.
         _game.Sleep(1);
         Open(UiActivityType.DiamondLegend);
         _game.Until(() => _game.IsShown("GO_Choose"));
@@ -142,7 +142,7 @@ public sealed class OfferTests : IDisposable
 
         _game.Clear();
 
-        // A player who already has the hero is told so before he pays.
+        // A player who already has the hero is told so before paying.
         _game.Server!.Game.Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO
         {
             DiamondLegendData = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = 1, HeroListId = hero, VisitWaitTime = SysMgr.Now - 60, VisitExchangeTime = SysMgr.Now + 600 },

@@ -24,16 +24,15 @@ public sealed class OperatingActivitiesTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Check_in_gives_pearls_and_the_exchange_takes_them()
+    public void Missed_check_in_can_be_made_up_for_with_gems()
     {
         Open();
-        var look = Events.Decoration;
         _game.Claim("Btn_Claim");
         Assert.Equal(2, Pearls);
         Assert.False(Events.GetRedPoint());
 
         // Making up for a missed day costs gems.
-        Sleep(2);
+        PassDays(2);
         _game.Until(Events.GetRedPoint);
         _game.Claim("Btn_Claim"); // today's reward
         Assert.Equal(5, Pearls);
@@ -45,8 +44,18 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Claim("Btn_ReSign/Button");
         Assert.Equal((7, gems - 20), (Pearls, Gems));
 
+        }
+
+    [Fact]
+    public void Trades_are_limited_until_the_next_week_begins()
+    {
+        Open();
+        var look = Events.Decoration;
+
         // Gold buys a pearl. Pearls buy plans, but only twice.
+        Give(_pearl, 7);
         Give(-1, 5000);
+        _game.Until(static () => Pearls == 7);
         _game.Press("ActivitieTab2");
         _game.Pass(1);
         _game.Claim("Button_Exchange", "Btn_Ok");
@@ -74,8 +83,8 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Press("ActivitieTab3");
         _game.Pass(1);
         Assert.Equal("01.01 - 01.07", _game.TextOf("Text_Time")); // the next week begins on the 8th
-        Sleep(7);
-        _game.Until(static () => Events.GetExchangeUsedNum(2, 2) == 0 && Events.GetCheckinActivieRewardData(1, 2)?.Status == OAD_STATUS.OadAvailable);
+        PassDays(7);
+        _game.Until(static () => Events.GetExchangeUsedNum(2, 2) == 0 && Events.GetCheckinActivieRewardData(1, 0)?.Status == OAD_STATUS.OadAvailable);
         _game.Until(() => _game.IsShown("Text_Time") && _game.TextOf("Text_Time") == "01.08 - 01.14", "the same event in the new week");
         UIMgr.instance.CloseAll(false);
         Open();
@@ -167,7 +176,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     }
 
     /// <summary>Lets some days pass, and waits until the game has noticed the new day.</summary>
-    private void Sleep(int days)
+    private void PassDays(int days)
     {
         _game.Clock.Pass(days * _aDay);
         _game.Pass(15);

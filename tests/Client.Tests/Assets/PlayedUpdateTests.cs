@@ -4,7 +4,7 @@ namespace Vantor.Tests.Assets;
 
 public sealed class PlayedUpdateTests
 {
-    private const string _home = "Canvas_Main(Clone)";
+    private const string _mainScreen = "Canvas_Main(Clone)";
 
     [Fact]
     public void Update_with_new_code_restarts_the_loading()
@@ -19,7 +19,7 @@ public sealed class PlayedUpdateTests
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         Assert.Equal(1, begun);
         game.Press("Btn_Ok");
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
         Assert.Equal((2, true), (begun, AssetBundleLoader.GetInstance().GetUpdateAssembly));
     }
 
@@ -37,17 +37,17 @@ public sealed class PlayedUpdateTests
         game.Press("Btn_Cancel");
         game.Until(() => game.TextOf("Text_Message").Contains("0.1M"), "the question again");
         game.Press("Btn_Cancel");
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
         Assert.False(game.IsShown("Text_New"));
 
         game.Restart();
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Ok");
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
         Assert.Equal("As good as new", game.TextOf("Text_New"));
 
         game.Restart();
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
         Assert.True(game.IsShown("Text_New"));
         Assert.Equal(int.MaxValue, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
     }
@@ -76,7 +76,7 @@ public sealed class PlayedUpdateTests
                 CopyShipped(folder);
                 Folders.Shipped = damaged;
             });
-            game.Until(() => game.IsShown(_home));
+            game.Until(() => game.IsShown(_mainScreen));
         }
         finally
         {

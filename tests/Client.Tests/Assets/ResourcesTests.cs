@@ -17,40 +17,40 @@ public sealed class ResourcesTests : IDisposable
     [Fact]
     public void Asynchronous_loads_call_back_in_order()
     {
-        var heard = new List<string>();
-        Resources.LoadAsync(_box, asset => heard.Add($"first {asset!.Name}"));
+        var answers = new List<string>();
+        Resources.LoadAsync(_box, asset => answers.Add($"first {asset!.Name}"));
         Resources.LoadAsync(new("ui_summon.vantor_ab", "Card.prefab"), _ => throw new InvalidOperationException("a caller's mistake"));
-        Resources.LoadAsync(_box, asset => heard.Add($"third {asset!.Name}"));
-        Resources.LoadAsync(new("ui_summon.vantor_ab", "nothing"), asset => heard.Add(asset == null ? "nothing" : "?"));
-        Assert.Empty(heard);
-        Until(() => heard.Contains("nothing"));
-        Assert.Equal("first Card", heard[0]);
+        Resources.LoadAsync(_box, asset => answers.Add($"third {asset!.Name}"));
+        Resources.LoadAsync(new("ui_summon.vantor_ab", "nothing"), asset => answers.Add(asset == null ? "nothing" : "?"));
+        Assert.Empty(answers);
+        Until(() => answers.Contains("nothing"));
+        Assert.Equal("first Card", answers[0]);
 
-        Resources.LoadAsync(_box, _ => heard.Add("at once"));
-        Assert.Equal("at once", heard[^1]);
+        Resources.LoadAsync(_box, _ => answers.Add("at once"));
+        Assert.Equal("at once", answers[^1]);
 
         // After ClearTask, earlier requests aren't answered any more, but new ones are.
-        Resources.LoadAsync(new("ui_chat_prefab.vantor_ab", "ChatPanel.prefab"), _ => heard.Add("dropped"));
+        Resources.LoadAsync(new("ui_chat_prefab.vantor_ab", "ChatPanel.prefab"), _ => answers.Add("dropped"));
         _bare.Pass(0.03);
         Resources.ClearTask();
-        Resources.LoadAsync(new("ui_team_prefab.vantor_ab", "TeamInviteItem.prefab"), _ => heard.Add("served"));
-        Until(() => heard.Contains("served"));
-        Assert.DoesNotContain("dropped", heard);
+        Resources.LoadAsync(new("ui_team_prefab.vantor_ab", "TeamInviteItem.prefab"), _ => answers.Add("served"));
+        Until(() => answers.Contains("served"));
+        Assert.DoesNotContain("dropped", answers);
     }
 
     [Fact]
     public void Slow_instantiation_creates_a_few_objects_per_frame()
     {
         Resources.Load(_box);
-        var made = 0;
+        var created = 0;
         for (var i = 0; i < 20; i++)
         {
-            Resources.InstantiateAsyncSlowly(_box, (box, number) => made += box!.Name == "Card(Clone)" ? (int)number! : 0, 1);
+            Resources.InstantiateAsyncSlowly(_box, (box, number) => created += box!.Name == "Card(Clone)" ? (int)number! : 0, 1);
         }
         _bare.Pass(0.03);
-        Assert.Equal(11, made);
+        Assert.Equal(11, created);
         _bare.Pass(0.03);
-        Assert.Equal(20, made);
+        Assert.Equal(20, created);
     }
 
     [Fact]
@@ -83,10 +83,10 @@ public sealed class ResourcesTests : IDisposable
     [Fact]
     public void Pool_reuses_items_and_removes_surplus_gradually()
     {
-        var made = 0;
-        var (resting, gone) = (new List<int>(), new List<int>());
+        var created = 0;
+        var (idle, destroyed) = (new List<int>(), new List<int>());
         var pool = new ObjectPool<int, int>();
-        pool.Init(10, first => first + made++, resting.Add, item => resting.Remove(item), gone.Add, initCnt: 3, maxCnt: 4, autoRmvCntWhenOverflow: 2);
+        pool.Init(10, first => first + created++, idle.Add, item => idle.Remove(item), destroyed.Add, initCnt: 3, maxCnt: 4, autoRmvCntWhenOverflow: 2);
         Assert.Equal((10, 3), (pool.original, pool.totalCount));
         Assert.Equal([11, 12, 13, 14], Enumerable.Range(0, 4).Select(_ => pool.GetItem()));
         Assert.Throws<InvalidOperationException>(() => pool.Recycle(10));
@@ -99,11 +99,11 @@ public sealed class ResourcesTests : IDisposable
             pool.Recycle(item);
         }
         PassFrames();
-        Assert.Empty(gone);
+        Assert.Empty(destroyed);
         pool.ChangePoolMaxCnt(3);
         PassFrames();
-        Assert.Equal([14, 13], gone);
-        Assert.Equal([10, 12, 11], resting.Except(gone));
+        Assert.Equal([14, 13], destroyed);
+        Assert.Equal([10, 12, 11], idle.Except(destroyed));
 
         void PassFrames()
         {

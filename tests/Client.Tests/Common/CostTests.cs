@@ -148,7 +148,7 @@ public sealed class CostTests
 
     private static Vector2 Middle(UpgradeButton button, string name)
     {
-        var place = (RectTransform)Control(button, name).Transform;
-        return place.ToScreen(place.Rect.Center);
+        var transform = (RectTransform)Control(button, name).Transform;
+        return transform.ToScreen(transform.Rect.Center);
     }
 }

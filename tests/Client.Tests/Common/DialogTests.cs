@@ -159,13 +159,13 @@ public sealed class DialogTests
     public void Tip_appears_beside_its_control_within_the_screen(float x, bool isBeside)
     {
         using var stage = new Stage();
-        var place = new RectTransform { SizeDelta = new(200, 40), AnchoredPosition = new(x, 0) };
-        var control = new SceneObject("control", place, Stage.Panels.GetBaseCanvas().Transform);
+        var transform = new RectTransform { SizeDelta = new(200, 40), AnchoredPosition = new(x, 0) };
+        var control = new SceneObject("control", transform, Stage.Panels.GetBaseCanvas().Transform);
         MessagePanelMgr.GetInstance().ShowTip("Gold from your mines lands here, as long as there is room for it in your storage.", control);
         stage.Pass(0.5);
         var tip = (RectTransform)Control("Text_Value").Transform.Parent!;
         var (left, right) = (tip.ToScreen(tip.Rect.Min).X, tip.ToScreen(tip.Rect.Max).X);
-        Assert.Equal(isBeside, Math.Abs(left - place.ToScreen(new(100, 0)).X) < 1);
+        Assert.Equal(isBeside, Math.Abs(left - transform.ToScreen(new(100, 0)).X) < 1);
         Assert.InRange(right, left + 300, Screen.Width);
     }
 
@@ -192,7 +192,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void Name_dialog_limits_the_length_and_ignores_taps_outside()
+    public void Name_dialog_limits_the_length_and_ignores_clicks_outside()
     {
         using var stage = new Stage();
         var dialog = MessagePanelMgr.GetInstance().ShowInputPanel(
@@ -214,7 +214,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void Reward_panel_omits_zero_amounts_and_ignores_an_early_tap()
+    public void Reward_panel_omits_zero_amounts_and_ignores_an_early_click()
     {
         using var stage = new Stage();
         var rewards = Stage.Panels.OpenPanel<RewardInfo>();
@@ -280,8 +280,8 @@ public sealed class DialogTests
 
     private static Vector2 Middle(string control)
     {
-        var place = (RectTransform)Control(control).Transform;
-        return place.ToScreen(place.Rect.Center);
+        var transform = (RectTransform)Control(control).Transform;
+        return transform.ToScreen(transform.Rect.Center);
     }
 
     private void RecordAnswer(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isOn) => _heard.Add($"{answer} {source} {isOn}");

@@ -15,14 +15,14 @@ public sealed class ListTests
 
         list.Init(10_001, Cell());
         Assert.Equal(Enumerable.Range(0, 14), filled);
-        Assert.Equal(new Vector2(1.5f), Scale(list.GetItem(0)!));
+        Assert.Equal(new Vector2(1.5f), ScaleOf(list.GetItem(0)!));
 
         filled.Clear();
         Scroll(list, 160);
         stage.Pass(0.1);
         Assert.Equal([14, 15], filled);
         Assert.Null(list.GetItem(0));
-        Assert.Equal(new Vector2(150, -150), Place(list.GetItem(3)!));
+        Assert.Equal(new Vector2(150, -150), PositionOf(list.GetItem(3)!));
 
         filled.Clear();
         Scroll(list, 0);
@@ -30,7 +30,7 @@ public sealed class ListTests
         Assert.Equal([0, 1], filled);
 
         list.Init(10_001, Cell(), SelectedId: 10_000);
-        Assert.Equal(new Vector2(0, -750_000), Place(list.GetItem(10_000)!));
+        Assert.Equal(new Vector2(0, -750_000), PositionOf(list.GetItem(10_000)!));
         Assert.Equal(750_150 - 800, ((RectTransform)list.Transform).AnchoredPosition.Y);
         list.Init(3, list._ItemPrefab!, Refresh: true);
         stage.Pass(0.1);
@@ -49,7 +49,7 @@ public sealed class ListTests
         stage.Pass(0.1);
 
         Assert.Equal((5, 20), (list.Col_Count, list.Row_Count));
-        Assert.Equal(new Vector2(408, -102), Place(list.GetItem(9)!));
+        Assert.Equal(new Vector2(408, -102), PositionOf(list.GetItem(9)!));
         Assert.NotNull(list.GetItem(49));
     }
 
@@ -113,23 +113,23 @@ public sealed class ListTests
 
         list.SetItemSize(unfolded = 1, new(300, 340));
 
-        Assert.Equal([0, -300, -640, -940], Enumerable.Range(0, 4).Select(i => Place(list.GetItem(i)!).Y));
+        Assert.Equal([0, -300, -640, -940], Enumerable.Range(0, 4).Select(i => PositionOf(list.GetItem(i)!).Y));
         Assert.Equal(15_040, ((RectTransform)list.Transform).Size.Y);
         list.SetContentPosByItemId(20);
-        Assert.Equal((20, -6040), (list.GetCurItemId(), Place(list.GetItem(20)!).Y));
+        Assert.Equal((20, -6040), (list.GetCurItemId(), PositionOf(list.GetItem(20)!).Y));
     }
 
     [Fact]
-    public void Tap_on_a_moving_list_only_stops_it()
+    public void Click_on_a_moving_list_only_stops_it()
     {
         using var stage = new Stage();
         var list = Make<InfiniteScrollView2>(columns: 1);
-        var pressed = new List<int>();
+        var clicked = new List<int>();
         list._OnItemShow += (cell, index) =>
         {
             var button = cell.GetOrAddComponent<Button>();
             button.Clicked.Clear();
-            button.Clicked.Add(() => pressed.Add(index));
+            button.Clicked.Add(() => clicked.Add(index));
         };
         var cell = Cell();
         cell.AddComponent<Image>();
@@ -148,21 +148,21 @@ public sealed class ListTests
         stage.Tap(middle);
         var stopped = list.GetCurItemId();
         stage.Pass(0.5);
-        Assert.Equal((stopped, 0), (list.GetCurItemId(), pressed.Count));
+        Assert.Equal((stopped, 0), (list.GetCurItemId(), clicked.Count));
 
         stage.Tap(middle);
         stage.Tap(middle);
-        Assert.Equal(2, pressed.Count);
-        Assert.InRange(pressed[0], stopped, stopped + 4);
+        Assert.Equal(2, clicked.Count);
+        Assert.InRange(clicked[0], stopped, stopped + 4);
     }
 
     /// <summary>Creates a list in a view of 300 x 800 units.</summary>
     private static T Make<T>(int columns, InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedColumnCount) where T : InfiniteScrollView2, new()
     {
-        var place = new RectTransform { SizeDelta = new(300, 800) };
-        var view = new SceneObject("view", place, Stage.Panels.GetBaseCanvas().Transform).AddComponent<ScrollView>();
+        var transform = new RectTransform { SizeDelta = new(300, 800) };
+        var view = new SceneObject("view", transform, Stage.Panels.GetBaseCanvas().Transform).AddComponent<ScrollView>();
         var window = new RectTransform();
-        _ = new SceneObject("window", window, place);
+        _ = new SceneObject("window", window, transform);
         window.Stretch();
         var content = new RectTransform();
         var list = new SceneObject("content", content, window).AddComponent<T>();
@@ -180,9 +180,9 @@ public sealed class ListTests
 
     private static void Scroll(InfiniteScrollView2 list, float to) => ((RectTransform)list.Transform).AnchoredPosition = new(0, to);
 
-    private static Vector2 Place(SceneObject cell) => ((RectTransform)cell.Transform).AnchoredPosition;
+    private static Vector2 PositionOf(SceneObject cell) => ((RectTransform)cell.Transform).AnchoredPosition;
 
-    private static Vector2 Scale(SceneObject cell) => new(cell.Transform.LocalScale.X, cell.Transform.LocalScale.Y);
+    private static Vector2 ScaleOf(SceneObject cell) => new(cell.Transform.LocalScale.X, cell.Transform.LocalScale.Y);
 
     private sealed class Mark : Component, ISelectableItem
     {

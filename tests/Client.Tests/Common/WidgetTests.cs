@@ -19,9 +19,9 @@ public sealed class WidgetTests
             tab.AddComponent<Button>();
             _ = new SceneObject("Select", new RectTransform(), tab.Transform);
         }
-        var told = new List<string>();
+        var changes = new List<string>();
         strip.ItemClickEvent += static (_, id) => id != 1;
-        strip.ItemSelectEvent += (tab, selected, id) => told.Add($"{tab.Name} {selected} {id}");
+        strip.ItemSelectEvent += (tab, selected, id) => changes.Add($"{tab.Name} {selected} {id}");
         strip.InitTab("Tab");
         Assert.Equal((3, -1), (strip.GetTabCount(), strip.GetTabId()));
 
@@ -30,10 +30,10 @@ public sealed class WidgetTests
         strip.GetTabObj(2)!.GetComponent<Button>()!.Click();
         strip.GetTabObj(2)!.GetComponent<Button>()!.Click();
 
-        Assert.Equal(["Tab1 True 0", "Tab1 False 0", "Tab3 True 2"], told);
+        Assert.Equal(["Tab1 True 0", "Tab1 False 0", "Tab3 True 2"], changes);
         Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(i => strip.GetTabObj(i)!.Transform.Find("Select")!.Owner.ActiveSelf));
         strip.SetSelectedTab(-1);
-        Assert.Equal("Tab3 False 2", told[^1]);
+        Assert.Equal("Tab3 False 2", changes[^1]);
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public sealed class WidgetTests
     public void Nested_pages_are_reused_and_can_go_back()
     {
         using var stage = new Stage();
-        var place = Stage.Panels.GetBaseCanvas().Transform;
+        var parent = Stage.Panels.GetBaseCanvas().Transform;
         var pages = new NestPanel();
         var first = Open(1);
         var second = Open(2);
@@ -77,7 +77,7 @@ public sealed class WidgetTests
         stage.Pass(0.1);
         Assert.True(first == null && second == null);
 
-        Page Open(int id) => pages.Open<Page>(id, Samples.Skin, place)!;
+        Page Open(int id) => pages.Open<Page>(id, Samples.Skin, parent)!;
     }
 
     [Fact]

@@ -82,14 +82,13 @@ public sealed class BusTests : IDisposable
         _bus.PostMessage(_kind, 0, 7);
         _bus.PostMessage(_kind, 0, "mail");
 
-        Assert.Equal([$"{_kind} came with Int32, not with String"], Deliver());
+        Assert.Equal([$"The payload of {_kind} is Int32, but the handler expects String"], Deliver());
         Assert.Equal(["mail"], _heard);
     }
 
     public void Dispose() => _bare.Dispose();
 
-    /// <summary>Delivers the posted messages.</summary>
-    /// <returns>The messages that are written to the log in the meantime.</returns>
+    /// <summary>Delivers the posted messages, and returns what is written to the log in the meantime.</summary>
     private List<string> Deliver()
     {
         var logged = new List<string>();

@@ -3,7 +3,7 @@ namespace Vantor.Tests.Core;
 /// <summary>Presses buttons at random.</summary>
 internal static class Finger
 {
-    /// <returns>Name of the button; null if none can be pressed.</returns>
+    /// <summary>Presses a random button, and returns its name. Returns null if no button can be pressed.</summary>
     public static string? PressSome(TestGame game, Random random)
     {
         var buttons = Scene.FindAll<Button>().ToArray();

@@ -10,7 +10,7 @@ namespace Vantor.Tests.Core;
 /// <summary>Tests how the game loads, from its first scene to the main screen, and how it recovers from failures.</summary>
 public sealed class LoadingTests
 {
-    private const string _home = "Canvas_Main(Clone)";
+    private const string _mainScreen = "Canvas_Main(Clone)";
     private const string _loading = "LoginLoader(Clone)";
     private const string _question = "ConfirmPanel(Clone)";
     private const string _message = "MessageBoxPanel(Clone)";
@@ -29,7 +29,7 @@ public sealed class LoadingTests
 
         game.Until(() => game.IsShown("LaunchCanvas(Clone)"));
         game.Until(() => game.IsShown(_loading));
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
         game.Pass(1);
 
         Assert.Equal(progress.Order(), progress);
@@ -46,7 +46,7 @@ public sealed class LoadingTests
     {
         using var game = new TestGame();
         Scene.Load(static () => new SceneObject("start").AddComponent<LoadScene>());
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
     }
 
     [Theory]
@@ -55,11 +55,11 @@ public sealed class LoadingTests
     [InlineData("bundles/ui_login_prefab.vantor_ab", "ui_login_prefab.vantor_ab")]
     public void Missing_game_files_are_reported(string missing, string named)
     {
-        var whole = Folders.Shipped;
+        var complete = Folders.Shipped;
         Folders.Shipped = Directory.CreateTempSubdirectory("vantor-test-").FullName;
         try
         {
-            CopyAllBut(missing, whole);
+            CopyAllBut(missing, complete);
             using var game = new TestGame();
             game.Until(() => game.IsShown("MissingFiles"));
             Assert.Contains("Install the game again", game.TextOf("MissingFiles"));
@@ -68,18 +68,18 @@ public sealed class LoadingTests
         finally
         {
             Patience.Delete(Folders.Shipped);
-            Folders.Shipped = whole;
+            Folders.Shipped = complete;
         }
 
-        static void CopyAllBut(string missing, string whole)
+        static void CopyAllBut(string missing, string complete)
         {
-            foreach (var file in Directory.EnumerateFiles(whole, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(whole, file)))
+            foreach (var file in Directory.EnumerateFiles(complete, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(complete, file)))
             {
                 if (!file.StartsWith(missing, StringComparison.Ordinal))
                 {
                     var copy = Path.Combine(Folders.Shipped, file);
                     Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-                    File.CreateSymbolicLink(copy, Path.Combine(whole, file));
+                    File.CreateSymbolicLink(copy, Path.Combine(complete, file));
                 }
             }
         }
@@ -96,7 +96,7 @@ public sealed class LoadingTests
 
         isWelcome = true;
         game.Press("Button_Bind_Device");
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class LoadingTests
 
         game.Press("Button_Bind_Device");
         game.Until(() => game.IsShown(_loading));
-        game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
+        game.Until(() => game.IsShown(_mainScreen) && !game.IsShown(_loading));
     }
 
     [Fact]
@@ -123,7 +123,7 @@ public sealed class LoadingTests
 
         game.StartServer();
         game.Pass(5);
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
     }
 
     [Fact]
@@ -141,7 +141,7 @@ public sealed class LoadingTests
         // When the connection works again, the player can continue from here.
         game.StartServer();
         game.Press("Btn_Close");
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
     }
 
     [Fact]
@@ -154,13 +154,13 @@ public sealed class LoadingTests
         game.StartServer();
 
         // If the loss is noticed before loading has continued, the game connects again without asking.
-        game.Until(() => game.IsShown(_question) || game.IsShown(_home));
+        game.Until(() => game.IsShown(_question) || game.IsShown(_mainScreen));
         if (game.IsShown(_question))
         {
             Assert.True(game.IsShown(_loading));
             game.Press("Btn_Ok");
         }
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_mainScreen));
 
         void LoseConnection(LoginMsg.MSG_GAMESERVER_LOGINRESP answer)
         {
@@ -191,7 +191,7 @@ public sealed class LoadingTests
         game.StartServer();
         game.Press("Btn_Ok");
         game.Until(() => game.IsShown(_loading));
-        game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
+        game.Until(() => game.IsShown(_mainScreen) && !game.IsShown(_loading));
         Assert.Equal(player, PlayerSys.GetInstance().GetUserId());
 
         // The second loss is handled like the first one.
@@ -215,21 +215,21 @@ public sealed class LoadingTests
         awake.Set();
         game.HasStuckServers = false;
         game.Press("Btn_Ok");
-        game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
+        game.Until(() => game.IsShown(_mainScreen) && !game.IsShown(_loading));
     }
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // the loading screen is about to close
-    public void Restart_while_loading_discards_received_data(bool isHomeThere)
+    public void Restart_while_loading_discards_received_data(bool isMainScreenShown)
     {
         using var game = new TestGame();
-        game.Until(() => isHomeThere ? game.IsShown(_home) : BuildingSys.GetInstance().GetCityBuildingInfoList().Count > 0);
+        game.Until(() => isMainScreenShown ? game.IsShown(_mainScreen) : BuildingSys.GetInstance().GetCityBuildingInfoList().Count > 0);
         Assert.True(game.IsShown(_loading));
 
         MainScript.ReloadSysMgr();
         Assert.Empty(BuildingSys.GetInstance().GetCityBuildingInfoList());
-        game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
+        game.Until(() => game.IsShown(_mainScreen) && !game.IsShown(_loading));
         Assert.NotEmpty(BuildingSys.GetInstance().GetCityBuildingInfoList());
     }
 
@@ -239,7 +239,7 @@ public sealed class LoadingTests
         using var game = TestGame.Playing();
         var heard = false;
         game.Server!.Game.Received += (type, _) => heard |= type == MsgTypes._MSG_REQUEST_GM_CMD;
-        UIMgr.instance.OpenPanel<LastWords>();
+        UIMgr.instance.OpenPanel<SendingPanel>();
         MainScript.ReloadSysMgr();
         game.Until(() => heard);
     }
@@ -267,7 +267,7 @@ public sealed class LoadingTests
         game.Until(() => App.IsQuitting);
     }
 
-    private sealed class LastWords : UIBase_Tips
+    private sealed class SendingPanel : UIBase_Tips
     {
         public override AssetInfo GetSkinAssetInfo() => new("ui_commondialogbox_commonpanel.vantor_ab", "CommonTip.prefab");
 

@@ -3,7 +3,7 @@ namespace Vantor.Tests.Core;
 /// <summary>Tests the notices that are shown before the game: maintenance, updates and news.</summary>
 public sealed class NoticeTests : IDisposable
 {
-    private const string _home = "Canvas_Main(Clone)";
+    private const string _mainScreen = "Canvas_Main(Clone)";
     private const string _notice = "AnnouncementPanel(Clone)";
 
     private readonly TestGame _game = new();
@@ -36,7 +36,7 @@ public sealed class NoticeTests : IDisposable
 
         _platform.Maintenance = null;
         _game.Press("Button_Refresh");
-        _game.Until(() => _game.IsShown(_home) && !_game.IsShown(_notice));
+        _game.Until(() => _game.IsShown(_mainScreen) && !_game.IsShown(_notice));
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class NoticeTests : IDisposable
         _platform.ReloadAppConfig();
         _game.Until(() => _game.IsShown("Button_Close"));
         _game.Press("Button_Close");
-        _game.Until(() => _game.IsShown(_home));
+        _game.Until(() => _game.IsShown(_mainScreen));
     }
 
     public void Dispose() => _game.Dispose();

@@ -11,7 +11,7 @@ public sealed class RandomPlayTests
     private const int _longestWait = 150;
 
     /// <summary>The last buttons that were pressed, with the panels that were open then.</summary>
-    private readonly Queue<string> _trail = [];
+    private readonly Queue<string> _lastPresses = [];
 
     [Theory]
     [InlineData(1, 1)]
@@ -36,12 +36,12 @@ public sealed class RandomPlayTests
             idle = pressed == null ? idle + pause : 0;
 
             const int remembered = 30;
-            _trail.Enqueue($"{passed:0.0} {SceneController.CurView} {BattleScheduler.singleton.ECombatPhase}: {pressed}, {string.Join(' ', Scene.FindAll<UIBase>().Select(static panel => panel.GetType().Name))}");
-            if (_trail.Count > remembered)
+            _lastPresses.Enqueue($"{passed:0.0} {SceneController.CurView} {BattleScheduler.singleton.ECombatPhase}: {pressed}, {string.Join(' ', Scene.FindAll<UIBase>().Select(static panel => panel.GetType().Name))}");
+            if (_lastPresses.Count > remembered)
             {
-                _trail.Dequeue();
+                _lastPresses.Dequeue();
             }
-            Assert.True(idle < _longestWait, "There is nothing to press any more:\n" + string.Join('\n', _trail));
+            Assert.True(idle < _longestWait, "There is nothing to press any more:\n" + string.Join('\n', _lastPresses));
         }
     }
 

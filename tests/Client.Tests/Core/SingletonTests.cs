@@ -21,15 +21,15 @@ public sealed class SingletonTests
     public void Singleton_component_is_found_or_created_at_its_path()
     {
         using var bare = new Bare();
-        var standing = new SceneObject("anywhere").AddComponent<Standing>();
-        Assert.Same(standing, Standing.Instance);
+        var existing = new SceneObject("anywhere").AddComponent<Existing>();
+        Assert.Same(existing, Existing.Instance);
 
         var root = new SceneObject("A");
-        Assert.Equal("A/B/C", Placed.Instance.Owner.Path);
-        Assert.Same(root, Placed.Instance.Transform.Parent!.Parent!.Owner);
+        Assert.Equal("A/B/C", WithPath.Instance.Owner.Path);
+        Assert.Same(root, WithPath.Instance.Transform.Parent!.Parent!.Owner);
 
         EngineObject.DestroyNow(root);
-        Assert.Equal("A/B/C", Placed.Instance.Owner.Path);
+        Assert.Equal("A/B/C", WithPath.Instance.Owner.Path);
         Assert.True(Scene.Find("A")!.IsPersistent);
     }
 
@@ -37,17 +37,17 @@ public sealed class SingletonTests
     public void Disposed_component_is_replaced_by_a_new_one()
     {
         using var bare = new Bare();
-        var first = MonoSingletonProperty<Standing>.Instance;
-        MonoSingletonProperty<Standing>.Dispose();
+        var first = MonoSingletonProperty<Existing>.Instance;
+        MonoSingletonProperty<Existing>.Dispose();
         bare.Pass(0.1);
         Assert.True(first == null);
-        Assert.True(Standing.Instance != null);
+        Assert.True(Existing.Instance != null);
     }
 
-    public sealed class Standing : MonoSingleton<Standing>;
+    public sealed class Existing : MonoSingleton<Existing>;
 
     [MonoSingletonPath("A/B/C")]
-    public sealed class Placed : MonoSingleton<Placed>;
+    public sealed class WithPath : MonoSingleton<WithPath>;
 
     private sealed class Slow : Singleton<Slow>
     {

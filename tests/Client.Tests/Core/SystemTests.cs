@@ -7,7 +7,7 @@ namespace Vantor.Tests.Core;
 public sealed class SystemTests
 {
     /// <summary>Fields that keep their value when the connection is lost. PlayerSys clears some of them when another player signs in.</summary>
-    private static readonly string[] _stays =
+    private static readonly string[] _keptFields =
     [
         "PlayerSys.EditorServerIP", "PlayerSys.Port", "PlayerSys.SessionKey", "PlayerSys.NewName", "PlayerSys._lastPlayer", "GuideSys.GotBindReward",
         "HeroSys.NewHeroList", "ChatSys.isSave", "ChatSys.sendTimer", "EquipmentSys.HeroEquipList", "OperatingActivitiesSys.CanRequest", "RankListSys.groupRefreshData",
@@ -21,12 +21,12 @@ public sealed class SystemTests
         "ActivityBulletinSys._BulletinRewardMsg", "MapSys._nextMove", "MainMapSys._nextTransfer", "Activity_HeroRewardSys.RefreshDay", "StoredActivitySys.LoadDay",
     ];
 
-    /// <summary>Otherwise the next player on this device would see it. The test first fills all fields of all systems.</summary>
+    /// <summary>Fills all fields of all systems, then clears the systems. Fields that keep their value would show it to the next player on this device.</summary>
     [Fact]
     public void Systems_forget_the_data_of_a_player_who_leaves()
     {
         using var game = TestGame.Playing();
-        var left = new List<string>();
+        var kept = new List<string>();
         foreach (var type in typeof(ISubSys).Assembly.GetTypes().Where(static type => type.IsAssignableTo(typeof(ISubSys)) && type is { IsClass: true, IsAbstract: false } && type != typeof(SysMgr)))
         {
             var system = (ISubSys)type.GetMethod("GetInstance", BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy)!.Invoke(null, null)!;
@@ -34,9 +34,9 @@ public sealed class SystemTests
             fields.ForEach(field => Fill(system, field));
             system.Clear();
             var untouched = Activator.CreateInstance(type);
-            left.AddRange(fields.Where(field => Describe(field.GetValue(system)) != Describe(field.GetValue(untouched))).Select(field => $"{type.Name}.{NameOf(field)}"));
+            kept.AddRange(fields.Where(field => Describe(field.GetValue(system)) != Describe(field.GetValue(untouched))).Select(field => $"{type.Name}.{NameOf(field)}"));
         }
-        Assert.Empty(left.Except(_stays));
+        Assert.Empty(kept.Except(_keptFields));
     }
 
     private static IEnumerable<FieldInfo> FieldsOf(Type? type) => type == null ? []
@@ -69,11 +69,19 @@ public sealed class SystemTests
             message.MergeFrom([0x80, 0x7D, 1]); // a field that no message has
             return message;
         }
-        return type == typeof(string) ? "known"
-            : type.IsEnum ? Enum.ToObject(type, 1)
-            : type.IsPrimitive ? Convert.ChangeType(1, type)
-            : type.IsValueType ? Activator.CreateInstance(type)
-            : null;
+        if (type == typeof(string))
+        {
+            return "known";
+        }
+        if (type.IsEnum)
+        {
+            return Enum.ToObject(type, 1);
+        }
+        if (type.IsPrimitive)
+        {
+            return Convert.ChangeType(1, type);
+        }
+        return type.IsValueType ? Activator.CreateInstance(type) : null;
     }
 
     private static string? Describe(object? value) => value switch

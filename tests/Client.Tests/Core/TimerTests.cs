@@ -40,19 +40,19 @@ public sealed class TimerTests
         using var bare = new Bare();
         bare.Pass(1);
         var timers = SysTimer.GetInstance();
-        var told = new List<float>();
+        var calls = new List<float>();
         timers.AddOneSecondTimer(End);
-        timers.AddOneSecondTimer(told.Add);
+        timers.AddOneSecondTimer(calls.Add);
         for (var second = 0; second < 5; second++)
         {
             bare.Pass(1);
             timers.DoOneSecond();
         }
-        Assert.Equal(5, told.Sum());
+        Assert.Equal(5, calls.Sum());
 
         void End(float seconds)
         {
-            if (told.Count == 2)
+            if (calls.Count == 2)
             {
                 timers.RemoveOneSecondTimer(End);
             }
@@ -63,14 +63,14 @@ public sealed class TimerTests
     public void Timers_catch_up_after_a_long_frame()
     {
         using var bare = new Bare();
-        var told = new List<float>();
-        SysTimer.GetInstance().AddOneSecondTimer(told.Add);
+        var calls = new List<float>();
+        SysTimer.GetInstance().AddOneSecondTimer(calls.Add);
         foreach (var frame in new[] { 0.5, 60, 1 })
         {
             bare.Pass(frame);
             SysTimer.GetInstance().DoOneSecond();
         }
-        Assert.Equal([60, 1], told);
+        Assert.Equal([60, 1], calls);
     }
 
     [Fact]

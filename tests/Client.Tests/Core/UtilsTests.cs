@@ -41,13 +41,13 @@ public sealed class UtilsTests
         list.Append("b");
         list.Append("c");
         list.InsertHead("a");
-        var walked = new List<string>();
+        var visited = new List<string>();
         foreach (var item in list)
         {
-            walked.Add(item);
+            visited.Add(item);
             list.RemoveHead();
         }
-        Assert.Equal(["a", "b", "c"], walked);
+        Assert.Equal(["a", "b", "c"], visited);
         Assert.True(list is { IsEmpty: true, Count: 0, HeadData: null });
 
         list.Append("a");
@@ -85,10 +85,10 @@ public sealed class UtilsTests
     [Fact]
     public void Values_are_converted_to_text_and_back()
     {
-        Assert.True("(1, 2,3.5)".ParseVector3(out var place, ','));
-        Assert.Equal((new Vector3(1, 2, 3.5f), "(1,2,3.5)"), (place, place.ConverToString()));
-        Assert.False("1,x,3".ParseVector3(out place, ','));
-        Assert.Equal(new Vector3(1, 0, 0), place);
+        Assert.True("(1, 2,3.5)".ParseVector3(out var vector, ','));
+        Assert.Equal((new Vector3(1, 2, 3.5f), "(1,2,3.5)"), (vector, vector.ConverToString()));
+        Assert.False("1,x,3".ParseVector3(out vector, ','));
+        Assert.Equal(new Vector3(1, 0, 0), vector);
         Assert.True("10000000000,5".ParseVector2Long(out var pair, ','));
         Assert.Equal(new Vector2Long(10000000000, 5), pair);
         Assert.Equal("1:a,2:b", new Dictionary<int, string> { [1] = "a", [2] = "b" }.ConverToString());

@@ -21,7 +21,7 @@ public sealed class KillTests
         Thread.Sleep(Random.Shared.Next(50)); // so that the game is killed at any moment of a purchase
         buyer.Kill();
         buyer.WaitForExit();
-        var heard = CountPurchases();
+        var reported = CountPurchases();
 
         using var game = new TestGame();
         game.StopServer();
@@ -33,7 +33,7 @@ public sealed class KillTests
         game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"));
         var bought = 0;
         game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player => bought = player.Orders.Count);
-        Assert.InRange(bought, heard, heard + 1);
+        Assert.InRange(bought, reported, reported + 1);
         Assert.Equal(50 + _gems + (_gems * bought), (int)Gems); // the first purchase gives twice the gems
         Directory.Delete(folder, true);
 

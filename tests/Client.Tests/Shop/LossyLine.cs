@@ -6,7 +6,7 @@ namespace Vantor.Tests.Shop;
 /// <summary>A proxy between the game and the store that loses the first order or its answer.</summary>
 internal sealed class LossyLine : IDisposable
 {
-    private const int _longest = 8192;
+    private const int _maxLength = 8192;
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly bool _losesOrder;
@@ -42,8 +42,8 @@ internal sealed class LossyLine : IDisposable
                 continue;
             }
             using var store = new TcpClient(_store.Host, _store.Port);
-            await Pass(game, store);
-            var answer = new byte[_longest];
+            await Forward(game, store);
+            var answer = new byte[_maxLength];
             var length = await store.GetStream().ReadAsync(answer);
             if (_requests > 1)
             {
@@ -52,9 +52,9 @@ internal sealed class LossyLine : IDisposable
         }
     }
 
-    private static async Task Pass(TcpClient from, TcpClient to)
+    private static async Task Forward(TcpClient from, TcpClient to)
     {
-        var request = new byte[_longest];
+        var request = new byte[_maxLength];
         var length = await from.GetStream().ReadAsync(request);
         await to.GetStream().WriteAsync(request.AsMemory(0, length));
     }

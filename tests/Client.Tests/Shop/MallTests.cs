@@ -164,8 +164,8 @@ public sealed class MallTests
     public void Purchase_is_made_once_if_order_or_answer_is_lost(bool isBefore)
     {
         using var game = InMall();
-        using var line = new LossyLine(BuildSettings.Get("StoreServer"), isBefore);
-        BuildSettings.Set("StoreServer", line.Address);
+        using var proxy = new LossyLine(BuildSettings.Get("StoreServer"), isBefore);
+        BuildSettings.Set("StoreServer", proxy.Address);
         var before = Gems;
         MallSys.GetInstance().Purchase(1001, "");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
@@ -174,7 +174,7 @@ public sealed class MallTests
         game.Pass(1);
         MallSys.GetInstance().Purchase(1001, ""); // a second click while the first order is on its way
         game.HasStuckServers = false;
-        line.Open();
+        proxy.Open();
         game.Until(() => Gems > before);
         game.Pass(2);
         Assert.False(game.IsShown("ConfirmPanel(Clone)"));
@@ -185,8 +185,8 @@ public sealed class MallTests
     public void Order_is_not_continued_for_the_next_player()
     {
         using var game = InMall();
-        using var line = new LossyLine(BuildSettings.Get("StoreServer"), losesOrder: true);
-        BuildSettings.Set("StoreServer", line.Address);
+        using var proxy = new LossyLine(BuildSettings.Get("StoreServer"), losesOrder: true);
+        BuildSettings.Set("StoreServer", proxy.Address);
         game.Press("Button_Tab2");
         game.Press("Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
@@ -200,7 +200,7 @@ public sealed class MallTests
             Thread.Sleep(30);
         }
         game.HasStuckServers = false;
-        line.Open();
+        proxy.Open();
         game.Pass(3);
         Assert.Empty(MallSys.GetInstance().PurchaseHistory);
         Assert.False(game.IsShown("RewardTip(Clone)"));

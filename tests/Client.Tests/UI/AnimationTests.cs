@@ -85,14 +85,14 @@ public sealed class AnimationTests
     public void Size_animation_changes_only_dimensions_with_a_curve()
     {
         using var stage = new Stage();
-        var place = new RectTransform { SizeDelta = new(80, 30) };
-        var size = new CurveAnimation_Size(place, Vantor.Engine.Curve.Linear(0, 100, 1, 200), null);
+        var transform = new RectTransform { SizeDelta = new(80, 30) };
+        var size = new CurveAnimation_Size(transform, Vantor.Engine.Curve.Linear(0, 100, 1, 200), null);
         size.DoUpdate(new CurveTime(0.5f));
-        Assert.Equal(new Vector2(150, 30), place.SizeDelta);
+        Assert.Equal(new Vector2(150, 30), transform.SizeDelta);
         size.DoUpdate(CurveTime.End);
-        Assert.Equal(new Vector2(200, 30), place.SizeDelta);
+        Assert.Equal(new Vector2(200, 30), transform.SizeDelta);
         size.Rewind();
-        Assert.Equal(new Vector2(80, 30), place.SizeDelta);
+        Assert.Equal(new Vector2(80, 30), transform.SizeDelta);
     }
 
     [Fact]

@@ -13,11 +13,11 @@ public sealed class ChoiceTests
     {
         using var stage = new Stage();
         var rows = Enumerable.Range(0, 1000).Select(static _ => new SelectionData()).ToList();
-        var told = new List<(int, bool)>();
+        var changes = new List<(int, bool)>();
         var view = MakeView();
         var cell = new SceneObject("cell", new RectTransform { SizeDelta = new(100, 50) });
         var list = UIMgr.CreateSelectionScroller<SelectionData, Cell>(
-            out var controller, new ScrollerSetting(Spacing: 10), view, cell, () => rows, (index, chosen) => told.Add((index, chosen)));
+            out var controller, new ScrollerSetting(Spacing: 10), view, cell, () => rows, (index, chosen) => changes.Add((index, chosen)));
         controller.ReloadData();
         Assert.Equal(5, view.Content!.ChildCount);
 
@@ -28,7 +28,7 @@ public sealed class ChoiceTests
         CellOf(4).Selected = true;
 
         Assert.Equal([4], controller.SelectedCells);
-        Assert.Equal([(2, true), (4, true)], told);
+        Assert.Equal([(2, true), (4, true)], changes);
         Assert.Equal((false, true, false), (rows[2].Selected, rows[4].Selected, CellOf(2).Selected));
         list.JumpTo(500);
         Assert.False(CellOf(500).Selected);
@@ -73,10 +73,10 @@ public sealed class ChoiceTests
 
     private static ScrollView MakeView()
     {
-        var place = new RectTransform { SizeDelta = new(100, 280) };
-        var view = new SceneObject("view", place, Stage.Panels.GetBaseCanvas().Transform).AddComponent<ScrollView>();
+        var transform = new RectTransform { SizeDelta = new(100, 280) };
+        var view = new SceneObject("view", transform, Stage.Panels.GetBaseCanvas().Transform).AddComponent<ScrollView>();
         var content = new RectTransform { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) };
-        _ = new SceneObject("content", content, place);
+        _ = new SceneObject("content", content, transform);
         view.Content = content;
         return view;
     }

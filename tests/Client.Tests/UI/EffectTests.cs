@@ -20,9 +20,9 @@ public sealed class EffectTests
         var play = player.PlayUIEffect(button, _sparks, Callback: _ => ended++);
 
         Assert.Equal(1, button.Transform.ChildCount);
-        var made = button.Transform.Child(0);
+        var effect = button.Transform.Child(0);
         // The effect is centred on the button, regardless of the pivot, and is drawn above it but below the next layer.
-        Assert.Equal((new Vector3(100, 50, -1), 219), (made.LocalPosition, made.Owner.GetComponent<Renderer>()!.SortingOrder));
+        Assert.Equal((new Vector3(100, 50, -1), 219), (effect.LocalPosition, effect.Owner.GetComponent<Renderer>()!.SortingOrder));
         stage.Pass(0.3);
         Assert.Equal(2, button.Transform.ChildCount);
         stage.Pass(2);
@@ -146,7 +146,7 @@ public sealed class EffectTests
         });
         var layer = Stage.Panels.GetLayer(UILayer.Panel);
         layer.Owner.SetActive(true);
-        var place = new RectTransform { Pivot = Vector2.Zero, SizeDelta = new(200, 100) };
-        return (player, new SceneObject("button", place, layer));
+        var transform = new RectTransform { Pivot = Vector2.Zero, SizeDelta = new(200, 100) };
+        return (player, new SceneObject("button", transform, layer));
     }
 }

@@ -12,10 +12,10 @@ public sealed class FaultyPanelTests
         using var stage = new Stage();
         stage.Listen();
 
-        var failure = Assert.Throws<PanelFailedException>(() => Stage.Panels.OpenPanel<Unfinished>());
+        var failure = Assert.Throws<PanelFailedException>(() => Stage.Panels.OpenPanel<FailsToOpen>());
 
         Assert.IsType<NotSupportedException>(failure.InnerException);
-        Assert.Contains(nameof(Unfinished), Assert.Single(stage.TakeErrors()));
+        Assert.Contains(nameof(FailsToOpen), Assert.Single(stage.TakeErrors()));
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, 0);
         stage.Pass(0.1);
         Assert.Null(Scene.Find("BaseCanvas(Clone)/PanelCanvas/ConfirmPanel(Clone)"));
@@ -24,11 +24,11 @@ public sealed class FaultyPanelTests
     }
 
     [Fact]
-    public void Panel_that_fails_later_lets_touches_through_and_closes()
+    public void Panel_that_fails_later_lets_clicks_through_and_closes()
     {
         using var stage = new Stage();
 
-        var panel = Stage.Panels.OpenPanel<Clumsy>();
+        var panel = Stage.Panels.OpenPanel<FailsWhenOpen>();
         stage.Pass(0.5);
         Assert.True(Stage.Panels.GetBlocksRaycasts());
         panel.Close();
@@ -39,7 +39,7 @@ public sealed class FaultyPanelTests
         Assert.Equal(4, stage.TakeErrors().Length);
     }
 
-    private sealed class Unfinished : UIBase_Panel
+    private sealed class FailsToOpen : UIBase_Panel
     {
         public override AssetInfo GetSkinAssetInfo() => Samples.Skin;
 
@@ -51,7 +51,7 @@ public sealed class FaultyPanelTests
         }
     }
 
-    private sealed class Clumsy : UIBase_Panel
+    private sealed class FailsWhenOpen : UIBase_Panel
     {
         public override AssetInfo GetSkinAssetInfo() => Samples.Skin;
 

@@ -151,7 +151,7 @@ public sealed class PanelTests
     }
 
     [Fact]
-    public void Touch_beside_a_panel_closes_it_except_during_animations()
+    public void Click_beside_a_panel_closes_it_except_during_animations()
     {
         using var stage = new Stage();
         Stage.Panels.OpenPanel<Hint>();
@@ -165,7 +165,7 @@ public sealed class PanelTests
         stage.Tap(beside);
         Assert.False(Stage.Panels.PanelOpened<Hint>() || Stage.Panels.PanelOpened<OtherHint>());
 
-        // A notice that lets touches pass doesn't keep a touch from closing the tip below it.
+        // A notice that lets clicks pass doesn't keep a click from closing the tip below it.
         Stage.Panels.OpenPanel<Hint>();
         Stage.Panels.OpenPanel<Notice>();
         stage.Pass(_animation);
@@ -221,9 +221,9 @@ public sealed class PanelTests
         var first = Stage.Panels.OpenPanel<Second>();
         var window = Stage.Panels.OpenPanel<Third>();
         Assert.Equal((true, false, true), (full.SkinObject.ActiveSelf, first.SkinObject.ActiveSelf, window.SkinObject.ActiveSelf));
-        // The backdrop, which dims the screen and takes touches beside the window, lies between the two.
-        var ground = window.SkinObject.Transform.Parent!.Child(window.SkinObject.Transform.SiblingIndex - 1).Owner;
-        Assert.True(ground.ActiveSelf && ground.GetComponent<Button>() != null && ground.Transform.SiblingIndex > full.SkinObject.Transform.SiblingIndex);
+        // The backdrop, which dims the screen and catches clicks beside the window, lies between the two.
+        var backdrop = window.SkinObject.Transform.Parent!.Child(window.SkinObject.Transform.SiblingIndex - 1).Owner;
+        Assert.True(backdrop.ActiveSelf && backdrop.GetComponent<Button>() != null && backdrop.Transform.SiblingIndex > full.SkinObject.Transform.SiblingIndex);
 
         var upper = Stage.Panels.OpenPanel<SecondFullScreen>();
         Assert.Equal((false, false), (full.SkinObject.ActiveSelf, window.SkinObject.ActiveSelf));
@@ -291,12 +291,12 @@ public sealed class PanelTests
     public void Screen_keeps_margins_only_in_very_wide_windows()
     {
         using var stage = new Stage(1680, 720);
-        var place = new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero };
-        UITools.GetInstance().FixSafeArea(new SceneObject("Screen", place, Stage.Panels._UICanvasScaler.Transform));
-        Assert.Equal(1569, place.Size.X, 1f);
+        var transform = new RectTransform { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero };
+        UITools.GetInstance().FixSafeArea(new SceneObject("Screen", transform, Stage.Panels._UICanvasScaler.Transform));
+        Assert.Equal(1569, transform.Size.X, 1f);
 
         stage.Resize(1280, 720);
         stage.Pass(0.1);
-        Assert.Equal(1280, place.Size.X, 1f);
+        Assert.Equal(1280, transform.Size.X, 1f);
     }
 }

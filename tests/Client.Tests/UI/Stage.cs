@@ -49,6 +49,7 @@ internal sealed class Stage : IDisposable
         }
     }
 
+    /// <summary>Starts to record the panels that open and close.</summary>
     public void Listen()
     {
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Guide_OpenPanel, Note);

@@ -7,7 +7,7 @@ namespace Vantor.Tests.UI;
 public sealed class TextTests
 {
     [Fact]
-    public void Text_reports_touches_on_links_and_words()
+    public void Text_reports_clicks_on_links_and_words()
     {
         using var stage = new Stage();
         var text = Add("To <a href=\"king\">the king</a> then");
@@ -87,8 +87,8 @@ public sealed class TextTests
     {
         var canvas = Stage.Panels.GetLayer(Vantor.UI.Base.UILayer.Main);
         canvas.Owner.SetActive(true);
-        var made = new SceneObject("text", new RectTransform { SizeDelta = new(800, 40) }, canvas).AddComponent<T>();
-        made.Text = text;
-        return made;
+        var label = new SceneObject("text", new RectTransform { SizeDelta = new(800, 40) }, canvas).AddComponent<T>();
+        label.Text = text;
+        return label;
     }
 }
