@@ -27,7 +27,7 @@ internal sealed class LongList : UIBase_Panel
         list.Init(_rows, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>("ui_gallery.vantor_ab", "GalleryRow.prefab")!);
     }
 
-    /// <param name="turn">Runs a frame and returns its time in milliseconds. The goal is 2 while the list is scrolled.</param>
+    /// <param name="runFrame">Runs a frame and returns its time in milliseconds. The goal is 2 while the list is scrolled.</param>
     public static void Measure(Func<double> runFrame)
     {
         var list = UIMgr.instance.OpenPanel<LongList>();

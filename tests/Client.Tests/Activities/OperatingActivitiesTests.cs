@@ -44,7 +44,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         _game.Claim("Btn_ReSign/Button");
         Assert.Equal((7, gems - 20), (Pearls, Gems));
 
-        }
+    }
 
     [Fact]
     public void Trades_are_limited_until_the_next_week_begins()

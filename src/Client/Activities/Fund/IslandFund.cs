@@ -58,7 +58,7 @@ public sealed class IslandFund : ActivityBase
         RefreshTab();
     }
 
-    /// <param name="held">The player's fund with this id; null for none.</param>
+    /// <param name="own">The player's fund with this id; null for none.</param>
     private static IslandFundData GetState(int id, ST_ISLAND_FUND_DATA? own)
     {
         if (own == null)

@@ -126,7 +126,7 @@ public sealed class Loading_GameData : ILoadingStatus
     }
 
     /// <summary>
-    /// Loads a table and passes it to <paramref name="keep"/>. If the table is missing or damaged, the callback isn't called, and loading continues.
+    /// Loads a table and passes it to <paramref name="store"/>. If the table is missing or damaged, the callback isn't called, and loading continues.
     /// </summary>
     private static IEnumerator LoadTable<T>(string bundle, Action<T> store, int file = 0) where T : class, new()
     {

@@ -43,7 +43,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
     }
 
     /// <summary>Starts the effect that marks a control, or stops it when the control isn't marked any more.</summary>
-    /// <param name="place">The control; null if the skin doesn't have it.</param>
+    /// <param name="control">The control; null if the skin doesn't have it.</param>
     /// <param name="running">The running id, which the caller keeps; below 0 if the effect isn't running.</param>
     public void Mark(SceneObject? control, bool isMarked, int effect, ref int running)
     {
