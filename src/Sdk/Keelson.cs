@@ -3,8 +3,8 @@ namespace Vantor.SDK;
 /// <summary>The game's entry point to the SDK: starts and stops it, signs the player in, and provides its modules.</summary>
 public sealed class Keelson
 {
-    private const string _profile = "vantor.sdk.primary.";
-    private const string _firstLogin = _profile + "first.logined.date";
+    private const string _keyPrefix = "vantor.sdk.primary.";
+    private const string _firstLogin = _keyPrefix + "first.logined.date";
 
     private readonly VantorConfigurationProvider _provider;
 
@@ -38,7 +38,7 @@ public sealed class Keelson
     /// <param name="name">Name of the app configuration.</param>
     public async Task<VantorPrimaryAppConf?> Initialize(string name)
     {
-        const string installed = _profile + "event.installed";
+        const string installed = _keyPrefix + "event.installed";
         AdvertisingListener?.ShouldInitialize();
         LocalStorage.WriteInt(installed, 1);
         TryNotifyEvent("ad.installed", static listener => listener.OnInstall());
@@ -158,19 +158,19 @@ public sealed class Keelson
         ComponentsManager.ShareInstance.Uninit();
     }
 
-    private void OnSessionExpired(VantorNotification notification) => TellSessionError(VantorLogin.Expired, notification);
+    private void OnSessionExpired(VantorNotification notification) => RaiseSessionInvalidated(VantorLogin.Expired, notification);
 
-    private void OnSessionInvalidated(VantorNotification notification) => TellSessionError(VantorLogin.Invalidated, notification);
+    private void OnSessionInvalidated(VantorNotification notification) => RaiseSessionInvalidated(VantorLogin.Invalidated, notification);
 
-    private void TellSessionError(string code, VantorNotification notification) =>
+    private void RaiseSessionInvalidated(string code, VantorNotification notification) =>
         SessionInvalidated?.Invoke(new(code), GetPreparedAccountManagementGuideline(), (VantorSession?)notification.Object, () => ShowReLoginPanel().Forget());
 
     private void OnBanned(VantorNotification notification) => Banned?.Invoke(GetPreparedAccountManagementGuideline(), (VantorSession?)notification.Object);
 
-    private void OnLoggedIn(VantorNotification notification) => TellLogin((VantorSession)notification.Object!).Forget();
+    private void OnLoggedIn(VantorNotification notification) => ReportLogin((VantorSession)notification.Object!).Forget();
 
     /// <summary>Reports the first login ever, the first login of each day, and a login on the day after the first one, for advertising.</summary>
-    private async Task TellLogin(VantorSession session)
+    private async Task ReportLogin(VantorSession session)
     {
         var first = session;
         if (LocalStorage.ReadLong(_firstLogin) == 0)
@@ -190,7 +190,7 @@ public sealed class Keelson
 
     private void NotifyLaunchIfNeed(VantorSession session)
     {
-        const string lastLaunch = _profile + "launch.date";
+        const string lastLaunch = _keyPrefix + "launch.date";
         if (DateTimeHelper.DoesExceedOneNaturalDay(LocalStorage.ReadLong(lastLaunch)))
         {
             LocalStorage.WriteLong(lastLaunch, DateTimeHelper.GetNowTimeStamp());
@@ -200,30 +200,30 @@ public sealed class Keelson
 
     private void NotifyFirstLoginedOrDayTwoRetensionIfNeed(VantorSession first)
     {
-        var since = LocalStorage.ReadLong(_firstLogin);
-        if (since == 0)
+        var firstLogin = LocalStorage.ReadLong(_firstLogin);
+        if (firstLogin == 0)
         {
             LocalStorage.WriteLong(_firstLogin, DateTimeHelper.GetNowTimeStamp());
         }
-        else if (DateTimeHelper.IsMorrow(since))
+        else if (DateTimeHelper.IsMorrow(firstLogin))
         {
             TryNotifyEvent("ad.day.two.retension", listener => listener.OnDayTwoRetension(first));
         }
     }
 
     /// <summary>Reports an event to the advertising listener once per installation, with at most three attempts.</summary>
-    private void TryNotifyEvent(string name, Func<VantorAdvertisingListener, bool> tell)
+    private void TryNotifyEvent(string name, Func<VantorAdvertisingListener, bool> notify)
     {
-        const int mostAttempts = 3;
-        var (taken, times) = (_profile + name, _profile + name + ".times");
-        if (LocalStorage.ReadInt(taken) != 0 || LocalStorage.ReadInt(times) >= mostAttempts)
+        const int maxAttempts = 3;
+        var (doneKey, attemptsKey) = (_keyPrefix + name, _keyPrefix + name + ".times");
+        if (LocalStorage.ReadInt(doneKey) != 0 || LocalStorage.ReadInt(attemptsKey) >= maxAttempts)
         {
             return;
         }
-        LocalStorage.WriteInt(times, LocalStorage.ReadInt(times) + 1);
-        if (AdvertisingListener != null && tell(AdvertisingListener))
+        LocalStorage.WriteInt(attemptsKey, LocalStorage.ReadInt(attemptsKey) + 1);
+        if (AdvertisingListener != null && notify(AdvertisingListener))
         {
-            LocalStorage.WriteInt(taken, 1);
+            LocalStorage.WriteInt(doneKey, 1);
         }
     }
 }

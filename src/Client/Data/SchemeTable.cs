@@ -28,6 +28,7 @@ public static class SchemeTable
     /// <param name="file">Index of the file, if several files contain tables of this type.</param>
     public static AssetInfo AssetOf<T>(string bundle, int file = 0) => new(bundle, typeof(T).GetCustomAttribute<TableAttribute>()!.Files[file]);
 
+    /// <summary>Returns a table without any rows.</summary>
     public static T Empty<T>() where T : class, new()
     {
         var table = new T();
@@ -52,9 +53,9 @@ public static class SchemeTable
             SerializeClass.GetInstance().Read(file.Bytes, table);
             return table;
         }
-        catch (Exception damage) when (damage is IndexOutOfRangeException or ArgumentException)
+        catch (Exception error) when (error is IndexOutOfRangeException or ArgumentException)
         {
-            Log.Error($"The table {asset.path} is damaged. {damage.Message}");
+            Log.Error($"The table {asset.path} is damaged. {error.Message}");
             AssetBundleLoader.GetInstance().DoLoadFail(asset.BundleName);
             return null;
         }

@@ -8,7 +8,7 @@ public sealed partial class GroundSkinArt
     {
         foreach (var childName in (ReadOnlySpan<string>)["b2", "b5", "b8", "b9"])
         {
-            GroundSkinArtList.Empty(Transform.Find(childName));
+            GroundSkinArtList.RemoveChildren(Transform.Find(childName));
         }
     }
 }

@@ -48,9 +48,9 @@ public sealed partial class GroundSkinArtList : Component
         }
     }
 
-    public void DestroyGround() => Empty(Transform.Find("g"));
+    public void DestroyGround() => RemoveChildren(Transform.Find("g"));
 
-    public void DestroyChild() => Empty(Transform.Find("b"));
+    public void DestroyChild() => RemoveChildren(Transform.Find("b"));
 
     protected override void Started()
     {
@@ -58,7 +58,7 @@ public sealed partial class GroundSkinArtList : Component
         InstantiateBuilding(0);
     }
 
-    internal static void Empty(Transform? parent)
+    internal static void RemoveChildren(Transform? parent)
     {
         if (parent != null)
         {

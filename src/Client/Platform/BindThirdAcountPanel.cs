@@ -12,6 +12,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     private bool _BindVantor = true;
     private bool _BindFB;
     private bool _hasBindStatus;
+    /// <summary>Number of messages received since the last request for the bindings.</summary>
     private int _BindStatus;
     private WaitingPanel? _WaitingPanel;
 
@@ -26,10 +27,10 @@ public sealed class BindThirdAcountPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        this.Hear<string?>(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus_Vantor);
-        this.Hear<string?>(SysMessageTypes.SMT_PLATE_BindStatus_FB, On_SMT_PLATE_BindStatus_FB);
-        this.HearResult(SysMessageTypes.SMT_PLATE_BindVantor_Callback, On_SMT_PLATE_BindVantor_Callback);
-        this.HearResult(SysMessageTypes.SMT_PLATE_BindFB_Callback, On_SMT_PLATE_BindFB_Callback);
+        this.Hear<string?>(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, ShowVantorBinding);
+        this.Hear<string?>(SysMessageTypes.SMT_PLATE_BindStatus_FB, UpdateFacebookBinding);
+        this.HearResult(SysMessageTypes.SMT_PLATE_BindVantor_Callback, ShowVantorBindResult);
+        this.HearResult(SysMessageTypes.SMT_PLATE_BindFB_Callback, ShowFacebookBindResult);
         CloseWith("Btn_Close");
         Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.OwnId}";
         Controls.Get<Label>("Text_Gift").Text = $"+{GlobalInfo.AccountBindingAward}";
@@ -81,7 +82,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         controls.Get("GO_Bind").SetActive(!Bound);
     }
 
-    private void On_SMT_PLATE_BindStatus_Vantor(int result, string? name)
+    private void ShowVantorBinding(int result, string? name)
     {
         const int accountNotReachedText = 678125;
         if (result < 0)
@@ -99,7 +100,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
     }
 
     /// <summary>Updates the row for accounts of another platform. The row stays hidden, because such accounts can't be bound at present.</summary>
-    private void On_SMT_PLATE_BindStatus_FB(int result, string? name)
+    private void UpdateFacebookBinding(int result, string? name)
     {
         CountAnswer();
         _BindFB = result == 1;
@@ -146,7 +147,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.OwnId}<Color=#7ceaa1>({NameOf(Platform.GetLoginType())})</Color>";
     }
 
-    private void On_SMT_PLATE_BindVantor_Callback(int result)
+    private void ShowVantorBindResult(int result)
     {
         const int alreadyBoundText = 92602;
         const int failedText = 92603;
@@ -164,7 +165,7 @@ public sealed class BindThirdAcountPanel : UIBase_Info
         }
     }
 
-    private void On_SMT_PLATE_BindFB_Callback(int result)
+    private void ShowFacebookBindResult(int result)
     {
         const int alreadyBoundText = 92604;
         const int failedText = 92605;

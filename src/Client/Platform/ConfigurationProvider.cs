@@ -8,7 +8,7 @@ using Vantor.UI.Login;
 
 namespace Vantor.Sys;
 
-/// <summary>Tells the account SDK what it needs to know about the game. Most values are build settings, which are read at each access.</summary>
+/// <summary>Provides what the account SDK needs from the game: settings, questions and screens. Most settings are read from the build at each access.</summary>
 internal sealed class ConfigurationProvider() : VantorConfigurationProvider(VersionManager.UserGameId)
 {
     private readonly SdkScreens _screens = new();
@@ -18,13 +18,13 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
 
     public override VantorBehaviour Behaviour => VantorSDKMain.Host;
 
-    public override IReadOnlyList<string> ServiceAddresses => List("AccountServer");
+    public override IReadOnlyList<string> ServiceAddresses => ReadList("AccountServer");
 
-    public override IReadOnlyList<string> ConfigAddresses => List("ConfigServer");
+    public override IReadOnlyList<string> ConfigAddresses => ReadList("ConfigServer");
 
-    public override IReadOnlyList<string> Domains => List("MakerDomains");
+    public override IReadOnlyList<string> Domains => ReadList("MakerDomains");
 
-    public override IReadOnlyList<string> TimeServers => List("TimeServers");
+    public override IReadOnlyList<string> TimeServers => ReadList("TimeServers");
 
     public override string EventServer => BuildSettings.Get("EventServer");
 
@@ -84,17 +84,17 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
     public override async Task<string?> AskForPassport()
     {
         const string fileName = "/PassportList.txt";
-        var remembered = new CacheMgr();
-        var accounts = remembered.GetCacheList(fileName);
+        var cache = new CacheMgr();
+        var accounts = cache.GetCacheList(fileName);
         var name = await UIMgr.instance.OpenPanel<VantorVirtualPlatformAccountsBehaviour>().Show(VantorLoginTypeHelper.GetLoginTypeName(VantorLoginType.VantorAccount), accounts);
         if (name == null)
         {
             return null;
         }
-        remembered.SaveCacheList(fileName, [name, .. accounts.Where(other => other != name)]);
+        cache.SaveCacheList(fileName, [name, .. accounts.Where(other => other != name)]);
         return $"{name}.{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(SecretKey), Encoding.UTF8.GetBytes("passport:" + name)))}";
     }
 
     /// <summary>Splits a setting with several values at its spaces. The order is kept.</summary>
-    private static string[] List(string setting) => BuildSettings.Get(setting).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    private static string[] ReadList(string setting) => BuildSettings.Get(setting).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -27,16 +27,16 @@ public sealed class LoginInputer : UIBase_Input
     public override void OnCreate()
     {
         Controls.OnClick("Button", OnEnterClick);
-        var remembered = new CacheMgr();
-        var known = KnownPlayers(remembered);
-        InputField_UserID = Find("InputField_UserID", "Dropdown_UserId", known, NewPlayer());
-        InputField_UserID.Text = known.FirstOrDefault(IsUserId, InputField_UserID.Text);
-        InputField_IP = Find("InputField_IP", "Dropdown_IP", remembered.GetCacheList("/IPList.txt"), PlayerSys.GetInstance().EditorServerIP);
-        InputField_Port = Find(
-            "InputField_Port", "Dropdown_Port", remembered.GetCacheList("/PortList.txt"), PlayerSys.GetInstance().Port.ToString(CultureInfo.InvariantCulture));
+        var cache = new CacheMgr();
+        var players = FindEarlierPlayers(cache);
+        InputField_UserID = SetUpInputField("InputField_UserID", "Dropdown_UserId", players, NewPlayer());
+        InputField_UserID.Text = players.FirstOrDefault(IsUserId, InputField_UserID.Text);
+        InputField_IP = SetUpInputField("InputField_IP", "Dropdown_IP", cache.GetCacheList("/IPList.txt"), PlayerSys.GetInstance().EditorServerIP);
+        InputField_Port = SetUpInputField(
+            "InputField_Port", "Dropdown_Port", cache.GetCacheList("/PortList.txt"), PlayerSys.GetInstance().Port.ToString(CultureInfo.InvariantCulture));
         InputField_SessionKey = Controls.Get<InputField>("InputField_SessionKey");
         InputField_Name = Controls.Get<InputField>("InputField_Name");
-        Controls.Get("Newcomer").SetActive(known.Count == 0);
+        Controls.Get("Newcomer").SetActive(players.Count == 0);
         Controls.Get<Image>("Image_Robin").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Login/Sprite/EN", "Loading.jpg");
     }
 
@@ -78,9 +78,9 @@ public sealed class LoginInputer : UIBase_Input
     }
 
     /// <summary>Returns the ids of earlier players, latest first. If there are none, returns all players of the servers on this machine.</summary>
-    private static IReadOnlyList<string> KnownPlayers(CacheMgr remembered)
+    private static IReadOnlyList<string> FindEarlierPlayers(CacheMgr cache)
     {
-        var players = remembered.GetCacheList(UserIds);
+        var players = cache.GetCacheList(UserIds);
         return players.Any(IsUserId) ? players : BuildSettings.Get("Players").Split(' ', StringSplitOptions.RemoveEmptyEntries);
     }
 
@@ -102,12 +102,12 @@ public sealed class LoginInputer : UIBase_Input
     }
 
     /// <summary>Returns an input field that contains the latest value, and fills its dropdown with the earlier ones.</summary>
-    private InputField Find(string name, string list, IReadOnlyList<string> earlier, string usual)
+    private InputField SetUpInputField(string name, string list, IReadOnlyList<string> earlier, string defaultValue)
     {
         var field = Controls.Get<InputField>(name);
         var dropdown = Controls.Get<Dropdown>(list);
         dropdown.SetOptions([.. earlier]);
-        field.Text = earlier.FirstOrDefault(usual);
+        field.Text = earlier.FirstOrDefault(defaultValue);
         dropdown.Chosen.Add(index => field.Text = dropdown.Options[index]);
         dropdown.Owner.SetActive(dropdown.Options.Count > 0);
         return field;

@@ -51,17 +51,17 @@ public sealed class PlatformCorner : MainCorner
     }
 
     /// <summary>
-    /// Asks the player about unsigned agreements. Does nothing at the first login, before the end of the tutorial, and after a
-    /// return to a battle. The player is then asked at the next login.
+    /// Asks the player about unsigned agreements. Does nothing at the first login, before the end of the tutorial, and if the
+    /// player returns to a running battle. The player is then asked at the next login.
     /// </summary>
     private void ShowAgreement()
     {
         const string SignAgreementNum = "SignAgreementNum";
         const uint expeditionGuideId = 1013;
-        var stored = UserDataManager.GetInstance();
-        if (stored.GetInt(SignAgreementNum, 0) <= 0 && SysMgr.GetInstance().LastLoginTime <= 0)
+        var userData = UserDataManager.GetInstance();
+        if (userData.GetInt(SignAgreementNum, 0) <= 0 && SysMgr.GetInstance().LastLoginTime <= 0)
         {
-            stored.SetInt(SignAgreementNum, 1);
+            userData.SetInt(SignAgreementNum, 1);
             return;
         }
         if (IsActive && (GuideSys.GetInstance().IsGuideOver(GlobalInfo.GuideId) || GuideSys.GetInstance().IsGuideOver(expeditionGuideId)))

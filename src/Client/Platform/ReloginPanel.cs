@@ -42,7 +42,7 @@ public sealed partial class ReloginPanel : UIBase_Info
         Controls.OnClick("Button_Bind_Device", platform.CheckCandidateByGuest);
         if (platform.GetLastLoginType() == VantorLoginType.None)
         {
-            GreetNewcomer();
+            ShowNewcomerTexts();
         }
         ShowLastLogin(platform.GetLastLoginType());
     }
@@ -72,7 +72,7 @@ public sealed partial class ReloginPanel : UIBase_Info
     }
 
     /// <summary>Shows texts for a new player, whose first login on this device has failed.</summary>
-    private void GreetNewcomer()
+    private void ShowNewcomerTexts()
     {
         const int signInText = 678108;
         const int chooseSignInText = 678126;

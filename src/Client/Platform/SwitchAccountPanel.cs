@@ -55,11 +55,11 @@ public sealed class SwitchAccountPanel : UIBase_Info
         ReloginPanel.Open(); // this device can't be used, so the player chooses another way to log in
     }
 
-    private void FinishSwitch(string log, int result, int refusal)
+    private void FinishSwitch(string log, int result, int refusalText)
     {
         if (result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(refusal));
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(refusalText));
             return;
         }
         Close();

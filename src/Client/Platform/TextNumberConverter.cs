@@ -11,9 +11,9 @@ namespace Vantor.Sys;
 internal sealed class TextNumberConverter : JsonConverter<long>
 {
     private const string _zone = " -05";
-    private static readonly long _end = DateTimeOffset.MaxValue.ToUnixTimeSeconds();
+    private static readonly long _maxTime = DateTimeOffset.MaxValue.ToUnixTimeSeconds();
 
-    public override long Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Math.Clamp(ReadNumber(ref reader), 0, _end);
+    public override long Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Math.Clamp(ReadNumber(ref reader), 0, _maxTime);
 
     public override void Write(Utf8JsonWriter writer, long value, JsonSerializerOptions options) => writer.WriteNumberValue(value);
 
@@ -24,7 +24,8 @@ internal sealed class TextNumberConverter : JsonConverter<long>
             return reader.GetInt64();
         }
         var text = reader.GetString() ?? "";
-        return long.TryParse(text, out var number) ? number
+        return long.TryParse(text, out var number)
+            ? number
             : Math.Max(ValueParse.StringToDateTime(text + _zone, "yyyy-MM-dd HH:mm zz"), ValueParse.StringToDateTime(text + _zone, "yyyy-MM-dd HH:mm:ss zz"));
     }
 }

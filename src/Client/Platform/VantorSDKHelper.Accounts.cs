@@ -23,9 +23,7 @@ public sealed partial class VantorSDKHelper
                 Callback?.UserBindStatusUnknown(error.GetReadableUniqueCode());
                 return;
             }
-            GuestBindState = AccountHelper.isGuestBindCurrentDevice(profile) ? GuestBindState.BIND_CURRENT_DEVICE
-                : AccountHelper.IsBind(profile, VantorLoginType.Guest) ? GuestBindState.BIND_NO_CURRENT_DEVICE
-                : GuestBindState.NONE;
+            GuestBindState = StateOf(profile);
             LoginType = profile.LoginType;
             var (facebook, passport) = (AccountHelper.GetBindMessage(profile, VantorLoginType.Facebook), AccountHelper.GetBindMessage(profile, VantorLoginType.VantorAccount));
             Callback?.UserBindFBStatusCallback(facebook != null, facebook?.DisplayName);
@@ -39,7 +37,7 @@ public sealed partial class VantorSDKHelper
         Bind(VantorAccountBindingScene.Bind(), failedStatus, status => Callback?.BindVantorCallback(status)).Forget();
     }
 
-    /// <param name="token">The other platform's proof of who the player is.</param>
+    /// <param name="token">Token from the other platform that identifies the player.</param>
     public void BindByFacebookAccount(string token)
     {
         const int failedStatus = 4;
@@ -66,11 +64,11 @@ public sealed partial class VantorSDKHelper
             if (error.IsOccurred)
             {
                 Log.Info($"relogin as {type}: {error.GetReadableUniqueCode()}");
-                AnswerRelogin(error);
+                ReportRelogin(error);
             }
             else if (result.HasBound)
             {
-                AnswerRelogin((await scene.Login()).Error);
+                ReportRelogin((await scene.Login()).Error);
             }
             else
             {
@@ -79,26 +77,40 @@ public sealed partial class VantorSDKHelper
         }
     }
 
-    private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failed, Action<int> answer)
+    private static GuestBindState StateOf(VantorUserProfile profile)
+    {
+        if (AccountHelper.isGuestBindCurrentDevice(profile))
+        {
+            return GuestBindState.BIND_CURRENT_DEVICE;
+        }
+        return AccountHelper.IsBind(profile, VantorLoginType.Guest) ? GuestBindState.BIND_NO_CURRENT_DEVICE : GuestBindState.NONE;
+    }
+
+    private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failed, Action<int> report)
     {
         const int alreadyBoundStatus = 1;
         var (error, account) = await binding;
-        answer(error.IsNone ? 0 : account != "" ? alreadyBoundStatus : failed);
+        if (error.IsNone)
+        {
+            report(0);
+            return;
+        }
+        report(account != "" ? alreadyBoundStatus : failed);
     }
 
     /// <summary>Switches to another account after the player has confirmed. An expired session is handled elsewhere.</summary>
-    private async Task Switch(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, int failed, int isCurrent, Action<int> answer)
+    private async Task Switch(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile, int failed, int isCurrent, Action<int> report)
     {
         const int noGuestStatus = 4;
         const int continueAsText = 92619;
         var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, profile, Guideline.GetUserProfile());
         if (error.IsOccurred)
         {
-            answer(failed);
+            report(failed);
         }
         else if (!result.HasBound && type == VantorLoginType.Guest)
         {
-            answer(noGuestStatus);
+            report(noGuestStatus);
         }
         else if (!result.HasBound)
         {
@@ -106,7 +118,7 @@ public sealed partial class VantorSDKHelper
         }
         else if (operation == SwitchOperationType.SameAsCurrent)
         {
-            answer(isCurrent);
+            report(isCurrent);
         }
         else if (operation != SwitchOperationType.Unknow)
         {
@@ -125,8 +137,8 @@ public sealed partial class VantorSDKHelper
     {
         MessagePanelMgr.GetInstance().Ask(question, () => SignIn().Forget());
 
-        async Task SignIn() => AnswerRelogin((await login()).Error);
+        async Task SignIn() => ReportRelogin((await login()).Error);
     }
 
-    private void AnswerRelogin(VantorError error) => Callback?.ReloginCallback(error.IsNone ? 0 : 1, error.GetReadableUniqueCode());
+    private void ReportRelogin(VantorError error) => Callback?.ReloginCallback(error.IsNone ? 0 : 1, error.GetReadableUniqueCode());
 }

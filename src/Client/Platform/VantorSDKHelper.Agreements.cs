@@ -58,7 +58,7 @@ public sealed partial class VantorSDKHelper
         async Task Sign()
         {
             var error = await AgreementSigning.Sign(agreementSigningFile);
-            TellFailure(error);
+            ReportFailure(error);
             Callback?.SignAgreementCallback(error.IsNone);
         }
     }
@@ -72,7 +72,7 @@ public sealed partial class VantorSDKHelper
         {
             const int consentWithdrawnText = 678313;
             var error = await AgreementSigning.Termination.Terminate();
-            TellFailure(error);
+            ReportFailure(error);
             if (error.IsNone)
             {
                 Toast(consentWithdrawnText);
@@ -86,7 +86,7 @@ public sealed partial class VantorSDKHelper
         return _Keelson.GetPreparedAgreementSigningUI();
     }
 
-    private void TellFailure(VantorError error)
+    private void ReportFailure(VantorError error)
     {
         if (error.IsOccurred)
         {

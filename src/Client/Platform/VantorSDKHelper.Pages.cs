@@ -24,9 +24,9 @@ public sealed partial class VantorSDKHelper
 
         async Task Request()
         {
-            var isOwn = ServiceAddress.IsSafe(url) && Uri.TryCreate(_Keelson.GetPreparedURLBundle().Domain, UriKind.Absolute, out var own)
+            var isPublisherPage = ServiceAddress.IsSafe(url) && Uri.TryCreate(_Keelson.GetPreparedURLBundle().Domain, UriKind.Absolute, out var own)
                 && new Uri(url) is var page && page.Scheme == own.Scheme && page.Authority == own.Authority;
-            var token = isOwn && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb("Activity")).Token : "";
+            var token = isPublisherPage && VantorSession.currentSession is { } session ? (await session.RequestSSOTokenForWeb("Activity")).Token : "";
             if (Callback != null && _SSOTokenForWebURL == url) // otherwise the game has restarted, or another page was requested
             {
                 _SSOTokenForWebURL = null;
@@ -42,7 +42,7 @@ public sealed partial class VantorSDKHelper
         async Task Ask()
         {
             (var error, _starndardAppRating, var minimized) = await _Keelson.GetPreparedAppRating().RequestReview();
-            Log.Info($"AppRating: {(_starndardAppRating != null ? "standard" : minimized != null ? "minimized" : "nobody is asked")}");
+            Log.Info($"AppRating: standard {_starndardAppRating != null}, minimized {minimized != null}");
             if (_starndardAppRating != null)
             {
                 Callback?.StarndardAppRatingCallback();
@@ -62,7 +62,7 @@ public sealed partial class VantorSDKHelper
     {
         if (_starndardAppRating == null)
         {
-            Log.Info("AppRating_Like: he wasn't asked");
+            Log.Info("AppRating_Like: the player wasn't asked");
             return;
         }
         _starndardAppRating.Like();

@@ -6,7 +6,7 @@ using Vantor.Tools;
 
 namespace Vantor.Sys;
 
-/// <content>Applies the app configuration: maintenance, and the choice of the login server.</content>
+/// <content>Applies the app configuration: maintenance, the choice of the login server, and whether adverts are allowed.</content>
 public sealed partial class VantorSDK_Interface
 {
     private static readonly JsonSerializerOptions _format = new() { IncludeFields = true, NumberHandling = JsonNumberHandling.AllowReadingFromString, RespectNullableAnnotations = true };
@@ -40,6 +40,19 @@ public sealed partial class VantorSDK_Interface
         return _MaintainInfo;
     }
 
+    /// <summary>Whether the app configuration allows adverts for a reward. False if it isn't loaded.</summary>
+    public bool RewardAdOpened()
+    {
+        if (_Vantor_AppConfigInfo == null)
+        {
+            return false;
+        }
+        Log.Info($"RewardAdOpened {_Vantor_AppConfigInfo.Ad.isOpen}");
+        return _Vantor_AppConfigInfo.Ad.isOpen != "0";
+    }
+
+    public bool GetIsOpenAds() => RewardAdOpened() && _analytics.GetIsOpenAds();
+
     public void ReloadAppConfig() => _VantorSDKHelper?.ReloadAppConfig();
 
     /// <summary>Chooses the next login server in the list, at first a random one. The last server is reserved for special occasions.</summary>
@@ -48,8 +61,8 @@ public sealed partial class VantorSDK_Interface
         Win_Interface.SetDefaultIP();
         if (!SetExamineIP() && VersionManager.TestIP == "" && _Vantor_AppConfigInfo is { LoginServer: { Count: > 0 } servers })
         {
-            var usual = Math.Max(1, servers.Count - 1);
-            _LastLoginId = _LastLoginId < 0 ? RandomNumberGenerator.GetInt32(usual) : (_LastLoginId + 1) % usual;
+            var regularCount = Math.Max(1, servers.Count - 1);
+            _LastLoginId = _LastLoginId < 0 ? RandomNumberGenerator.GetInt32(regularCount) : (_LastLoginId + 1) % regularCount;
             Log.Info($"login server {_LastLoginId}");
             SetLoginServer(servers[_LastLoginId].host, servers[_LastLoginId].port, 0);
         }
@@ -81,7 +94,7 @@ public sealed partial class VantorSDK_Interface
             Post(SysMessageTypes.SMT_LOADING_APPConfig, unreadableResult);
             return;
         }
-        _MaintainInfo = Maintenance(_Vantor_AppConfigInfo.Update);
+        _MaintainInfo = FindMaintenance(_Vantor_AppConfigInfo.Update);
         ResetLonginIp();
         Log.Info("GetConfigCallback ends");
         Post(SysMessageTypes.SMT_LOADING_APPConfig, readResult);
@@ -100,15 +113,15 @@ public sealed partial class VantorSDK_Interface
     }
 
     /// <summary>Sets the login server, if it is one of the publisher's: its address was downloaded, and it gets the player's access key.</summary>
-    private static void SetLoginServer(string host, string port, int usualPort)
+    private static void SetLoginServer(string host, string port, int defaultPort)
     {
         if (!ServiceAddress.IsTrusted($"https://{host}"))
         {
-            Log.Warning($"{host} is no login server of the maker's");
+            Log.Warning($"{host} isn't a login server of the publisher");
             return;
         }
         Player.EditorServerIP = host;
-        Player.Port = int.TryParse(port, out var number) ? number : usualPort;
+        Player.Port = int.TryParse(port, out var number) ? number : defaultPort;
     }
 
     private static Vantor_AppConfigInfo? ParseConfig(string document)
@@ -126,7 +139,7 @@ public sealed partial class VantorSDK_Interface
     }
 
     /// <summary>Returns the announced maintenance, or null. The end of the game's service counts as maintenance, too.</summary>
-    private MaintainInfo? Maintenance(Vantor_UpdateInfo update)
+    private MaintainInfo? FindMaintenance(Vantor_UpdateInfo update)
     {
         var (isMaintained, hasEnded) = (update.isMaintain.state == 1, update.finalized.startAt <= _maintenanceCheckTime && _maintenanceCheckTime < update.finalized.endAt);
         return !isMaintained && !hasEnded ? null : new()

@@ -21,16 +21,4 @@ public sealed partial class VantorSDK_Interface
     public void Analytics_Add_Event(string ParamName, string Value) => _analytics.AddEvent(ParamName, Value);
 
     public void Analytics_LogEvent(string EventName) => _analytics.LogEvent(EventName);
-
-    public bool RewardAdOpened()
-    {
-        if (_Vantor_AppConfigInfo == null)
-        {
-            return false;
-        }
-        Log.Info($"RewardAdOpened {_Vantor_AppConfigInfo.Ad.isOpen}");
-        return _Vantor_AppConfigInfo.Ad.isOpen != "0";
-    }
-
-    public bool GetIsOpenAds() => RewardAdOpened() && _analytics.GetIsOpenAds();
 }

@@ -30,13 +30,13 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
         (_IsBanned, _Vantor_AppConfigInfo, _MaintainInfo) = (false, null, null);
         if (_VantorSDKHelper != null)
         {
-            Log.Info("InitVantorSDK: the earlier one ends");
+            Log.Info("InitVantorSDK: the previous SDK is shut down");
             _VantorSDKHelper.Uninitialize();
             _VantorSDKHelper = null;
         }
         VantorSDKMain.Init(() =>
         {
-            Log.Info("InitVantorSDK: the SDK has its place");
+            Log.Info("InitVantorSDK: the SDK's host has started");
             _VantorSDKHelper?.Uninitialize(); // the SDK was started twice before the first frame
             _VantorSDKHelper = new VantorSDKHelper(this);
             _VantorSDKHelper.Initialize();
@@ -79,7 +79,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
         {
             Log.Info("LoginCallback: the session has no account");
             Post(SysMessageTypes.SMT_LOADING_GETUSERID_ERROR);
-            TellLoginFailure(null);
+            ShowLoginFailure(null);
             return;
         }
         Player.SetUserId(account, session.AccessKey);
@@ -89,7 +89,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
     void IVantorSDKHelp_Callback.OnLoginFailed(string code)
     {
         Log.Info($"OnLoginFailed {code}");
-        TellLoginFailure(code);
+        ShowLoginFailure(code);
     }
 
     void IVantorSDKHelp_Callback.OnSessionExpired()
@@ -118,7 +118,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
     }
 
     /// <summary>Tells the player that the login has failed, and then opens the relogin panel. Banned players have already been told.</summary>
-    private void TellLoginFailure(string? code)
+    private void ShowLoginFailure(string? code)
     {
         if (!_IsBanned && !UIMgr.instance.PanelOpened<ReloginPanel>())
         {

@@ -47,18 +47,18 @@ public sealed class Win_Interface : IPlateform
     /// <summary>Sets the login server from the build settings.</summary>
     internal static void SetDefaultIP()
     {
-        const int usualPort = 5007;
+        const int defaultPort = 5007;
         var player = PlayerSys.GetInstance();
         var isTest = VersionManager.TestIP != "";
         player.EditorServerIP = isTest ? VersionManager.TestIP : VersionManager.DefaultIP;
-        player.Port = int.TryParse(isTest ? VersionManager.TestPort : VersionManager.DefaultPort, out var port) ? port : usualPort;
+        player.Port = int.TryParse(isTest ? VersionManager.TestPort : VersionManager.DefaultPort, out var port) ? port : defaultPort;
     }
 
-    public void CheckCandidateByGuest() => AnswerRelogin(0);
+    public void CheckCandidateByGuest() => PostReloginResult(0);
 
-    public void CheckCandidateByVantorAccount() => AnswerRelogin(1);
+    public void CheckCandidateByVantorAccount() => PostReloginResult(1);
 
-    public void CheckCandidateByFacebookAccount() => AnswerRelogin(2);
+    public void CheckCandidateByFacebookAccount() => PostReloginResult(2);
 
-    private static void AnswerRelogin(int result) => Post(SysMessageTypes.SMT_PLATE_Relogin_Callback, result);
+    private static void PostReloginResult(int result) => Post(SysMessageTypes.SMT_PLATE_Relogin_Callback, result);
 }

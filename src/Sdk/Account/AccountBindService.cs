@@ -13,8 +13,8 @@ internal static class AccountBindService
 
     private static async Task<(VantorError Error, bool HasBound, string VantorID)> RequestAccount(string path, Dictionary<string, string> parameters, ServiceBaseListener<string> listener)
     {
-        const string nobody = "0";
+        const string noAccount = "0";
         var (error, account) = await ServiceCall.CallAccountAPI(RequestMethod.GET, path, parameters, listener);
-        return (error, error.IsNone && account != nobody, account ?? "");
+        return (error, error.IsNone && account != noAccount, account ?? "");
     }
 }

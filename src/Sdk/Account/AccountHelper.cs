@@ -19,11 +19,18 @@ public static class AccountHelper
 
     /// <param name="account">Id of the account to which the sign-in leads.</param>
     /// <param name="user">Profile of the current player.</param>
-    public static SwitchOperationType CheckCandidateResult(string account, VantorLoginType type, VantorUserProfile user) =>
-        account != user.VantorID ? SwitchOperationType.DifVantorID
-        : type != user.LoginType ? SwitchOperationType.DifLoginType
-        : VantorSession.currentSession is { IsSessionExpired: false } ? SwitchOperationType.SameAsCurrent
-        : SwitchOperationType.Unknow;
+    public static SwitchOperationType CheckCandidateResult(string account, VantorLoginType type, VantorUserProfile user)
+    {
+        if (account != user.VantorID)
+        {
+            return SwitchOperationType.DifVantorID;
+        }
+        if (type != user.LoginType)
+        {
+            return SwitchOperationType.DifLoginType;
+        }
+        return VantorSession.currentSession is { IsSessionExpired: false } ? SwitchOperationType.SameAsCurrent : SwitchOperationType.Unknow;
+    }
 
     /// <summary>Returns the last binding of this type; null if there is none.</summary>
     public static VantorUserBindingProfile? GetBindMessage(VantorUserProfile? profile, VantorLoginType type) =>

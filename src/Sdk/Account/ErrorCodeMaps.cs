@@ -40,10 +40,10 @@ internal static class ErrorCodeMaps
     public static readonly IReadOnlyDictionary<string, string> RESET_EMAIL_PASSWORD_CODE_MAP = Map(113102);
     public static readonly IReadOnlyDictionary<string, string> SEND_EMAIL_VERIFICATIONCODE_RESET_CODE_MAP = Map(113202);
 
-    private static Dictionary<string, string> Map(int notReached) => new()
+    private static Dictionary<string, string> Map(int unreachableCode) => new()
     {
-        [VantorError.NoAddress] = $"{notReached}",
-        [VantorError.NoConnection] = $"{notReached}",
-        [VantorError.Refused] = $"{notReached + 1}",
+        [VantorError.NoAddress] = $"{unreachableCode}",
+        [VantorError.NoConnection] = $"{unreachableCode}",
+        [VantorError.Refused] = $"{unreachableCode + 1}",
     };
 }

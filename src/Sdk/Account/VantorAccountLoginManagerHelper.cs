@@ -30,7 +30,7 @@ public sealed class VantorAccountLoginManagerHelper
         }
         else if (data == null)
         {
-            UniformLogger.Info(_tag, "it gives nothing back");
+            UniformLogger.Info(_tag, "the activity has returned no data");
         }
         else if (requestCode != _requestCode)
         {
@@ -88,18 +88,19 @@ public sealed class VantorAccountLoginManagerHelper
     }
 
     /// <param name="exceptionCode">Error code of the phone's sign-in.</param>
-    private static VantorError ErrorOf(string exceptionCode) => new(
-        int.TryParse(exceptionCode, out var code) ? code switch
+    private static VantorError ErrorOf(string exceptionCode)
+    {
+        _ = int.TryParse(exceptionCode, out var number); // 0 if it isn't a number
+        var code = number switch
         {
             > 900 and < 1000 => "114102",
             1001 => VantorAccountLoginManager.Cancelled,
             1002 => "114104",
             > 1002 => "114105",
             _ => VantorAccountLoginManager.NoToken,
-        }
-        : VantorAccountLoginManager.NoToken,
-        "",
-        new(exceptionCode));
+        };
+        return new(code, "", new(exceptionCode));
+    }
 
     private static VantorError NewError(string code) => new(code, "", new(code));
 

@@ -41,12 +41,12 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
     /// </summary>
     public async Task<(VantorError Error, VantorUserProfile? Profile)> LoadUser()
     {
-        const string nobody = "111501";
+        const string notSignedIn = "111501";
         if (_userProfile is not { BindingProfiles: not null } profile)
         {
             if (VantorSession.currentSession is not { } session)
             {
-                return (new(nobody), null);
+                return (new(notSignedIn), null);
             }
             profile = _userProfile = new() { VantorID = session.VantorID, LoginType = session.LoginType };
             var error = await LoadBindings(session, profile);
@@ -75,9 +75,9 @@ public sealed class VantorAccountManagementGuideline : AbstractBaseModule
             profile.BindingProfiles = bindings!.ConvertAll(VantorUserBindingProfile.Parse);
             return VantorError.NoneError;
         }
-        catch (Exception wrong) // a malformed response can cause any kind of exception
+        catch (Exception exception) // a malformed response can cause any kind of exception
         {
-            UniformLogger.Exception(_tag, "a binding can't be read", wrong);
+            UniformLogger.Exception(_tag, "a binding can't be read", exception);
             return VantorError.Instantiated("111505", "10", ServiceAnswer.Unreadable);
         }
     }

@@ -43,15 +43,15 @@ public static class VantorLogin
         return (error, session);
     }
 
-    public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() => TellResult(AccountLoginService.LoginAsGuest());
+    public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() => PostResult(AccountLoginService.LoginAsGuest());
 
-    public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() => TellResult(AccountLoginService.CreateAndLoginWithDevice());
+    public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() => PostResult(AccountLoginService.CreateAndLoginWithDevice());
 
     public static Task<(VantorError Error, VantorSession? Session)> LoginWithThirdPartyAccount(VantorThirdPartyAuthorizationProfile profile) =>
-        TellResult(AccountLoginService.LoginWithThirdPartyAccount(profile));
+        PostResult(AccountLoginService.LoginWithThirdPartyAccount(profile));
 
     public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithThirdPartyAuthorization(VantorThirdPartyAuthorizationProfile profile) =>
-        TellResult(AccountLoginService.CreateAndLoginWithThirdPartyAuthorization(profile));
+        PostResult(AccountLoginService.CreateAndLoginWithThirdPartyAuthorization(profile));
 
     public static Task<(VantorError Error, bool HasBound, string VantorID)> CheckDeviceHasBind() => AccountBindService.CheckDeviceHasBind();
 
@@ -71,13 +71,13 @@ public static class VantorLogin
         }
         catch (Exception error) // the request couldn't even be sent
         {
-            UniformLogger.Exception(nameof(VantorLogin), "nobody can be asked whose this device is", error);
+            UniformLogger.Exception(nameof(VantorLogin), "the request for the device's account can't be sent", error);
             return (VantorError.Instantiated("110104", "10", 1001), null);
         }
         return hasBound ? await LoginAsGuest() : await CreateAndLoginWithDevice();
     }
 
-    private static async Task<(VantorError Error, VantorSession? Session)> TellResult(Task<(VantorError Error, VantorSession? Session)> login)
+    private static async Task<(VantorError Error, VantorSession? Session)> PostResult(Task<(VantorError Error, VantorSession? Session)> login)
     {
         var (error, session) = await login;
         if (error.GetBaseErrorCode() == Banned)

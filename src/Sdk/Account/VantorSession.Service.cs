@@ -121,7 +121,7 @@ public partial class VantorSession
         }
         catch (Exception error) // a malformed response can cause any kind of exception
         {
-            UniformLogger.Warn(nameof(VantorSession), $"how long the key lasts can't be read: {error.GetType().Name}");
+            UniformLogger.Warn(nameof(VantorSession), $"the access key's lifetime can't be read: {error.GetType().Name}");
         }
     }
 

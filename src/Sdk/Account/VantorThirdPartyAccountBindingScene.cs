@@ -6,10 +6,10 @@ public static class VantorThirdPartyAccountBindingScene
     /// <inheritdoc cref="VantorSession.BindToThirdPartyAccount"/>
     public static async Task<(VantorError Error, string VantorID)> Bind(VantorThirdPartyAuthorizationProfile profile)
     {
-        const string nobody = "111406";
+        const string notSignedIn = "111406";
         if (VantorSession.currentSession is not { } session)
         {
-            return (new(nobody), "");
+            return (new(notSignedIn), "");
         }
         var (error, account, binding) = await session.BindToThirdPartyAccount(profile);
         if (session == VantorSession.currentSession)

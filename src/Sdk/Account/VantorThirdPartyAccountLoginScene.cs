@@ -6,7 +6,7 @@ public class VantorThirdPartyAccountLoginScene(VantorThirdPartyAuthorizationProf
 {
     private VantorThirdPartyAuthorizationProfile? _profile = profile;
 
-    private VantorThirdPartyAuthorizationProfile Credentials => _profile ?? throw new InvalidOperationException("the candidate is checked first");
+    private VantorThirdPartyAuthorizationProfile Credentials => _profile ?? throw new InvalidOperationException("CheckCandidate must be called before signing in");
 
     public override async Task<(VantorError Error, VantorCheckCandidateResult Result)> CheckCandidate()
     {
@@ -20,7 +20,7 @@ public class VantorThirdPartyAccountLoginScene(VantorThirdPartyAuthorizationProf
 
     private protected virtual Task<(VantorError Error, VantorThirdPartyAuthorizationProfile? Profile)> GetCredentials()
     {
-        const string noProof = "115401";
-        return Task.FromResult((_profile == null ? new(noProof) : VantorError.NoneError, _profile));
+        const string noCredentials = "115401";
+        return Task.FromResult((_profile == null ? new(noCredentials) : VantorError.NoneError, _profile));
     }
 }

@@ -22,7 +22,7 @@ public sealed class VantorUserBindingProfile
     {
         if (answer["data"] is not JsonObject data)
         {
-            UniformLogger.Warn(nameof(VantorUserBindingProfile), "there is none in the answer");
+            UniformLogger.Warn(nameof(VantorUserBindingProfile), "the response contains no binding");
             return null;
         }
         var profile = new VantorUserBindingProfile();
@@ -32,7 +32,7 @@ public sealed class VantorUserBindingProfile
         }
         catch (Exception error) // a malformed response can cause any kind of exception
         {
-            UniformLogger.Exception(nameof(VantorUserBindingProfile), "it can't be read", error);
+            UniformLogger.Exception(nameof(VantorUserBindingProfile), "the binding can't be read", error);
         }
         return profile;
     }

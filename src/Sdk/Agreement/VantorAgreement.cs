@@ -12,15 +12,15 @@ public sealed record VantorAgreement(int ID, string Title, int Type, string Loca
 
     /// <summary>Returns the signed agreements as JSON text for the service.</summary>
     internal static string Write(IEnumerable<VantorAgreement> agreements) => new JsonArray(
-        [.. agreements.Select(static paper => new JsonObject { ["id"] = paper.ID, ["version"] = paper.Version, ["innerVersion"] = paper.InnerVersion })]).ToSimpleString();
+        [.. agreements.Select(static agreement => new JsonObject { ["id"] = agreement.ID, ["version"] = agreement.Version, ["innerVersion"] = agreement.InnerVersion })]).ToSimpleString();
 
-    private static VantorAgreement CreateAgreement(JsonNode paper) => new(
-        (int)paper["id"]!,
-        (string?)paper.Member("title") ?? "",
-        (int)paper["type"]!,
-        (string?)paper.Member("typeLabel") ?? "",
-        (int?)paper["showInSettingPage"] == 1,
-        (string?)paper["version"],
-        (int?)paper["innerVersion"] ?? 0,
-        (string?)paper.Member("url") ?? "");
+    private static VantorAgreement CreateAgreement(JsonNode agreement) => new(
+        (int)agreement["id"]!,
+        (string?)agreement.Member("title") ?? "",
+        (int)agreement["type"]!,
+        (string?)agreement.Member("typeLabel") ?? "",
+        (int?)agreement["showInSettingPage"] == 1,
+        (string?)agreement["version"],
+        (int?)agreement["innerVersion"] ?? 0,
+        (string?)agreement.Member("url") ?? "");
 }

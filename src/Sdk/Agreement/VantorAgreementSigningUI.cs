@@ -89,15 +89,15 @@ public sealed class VantorAgreementSigningUI(string informType) : AbstractBaseMo
     private async Task Sign(VantorInformingBehaviour dialog, VantorAgreementSigningFile file, Action<VantorError> callback)
     {
         var error = await VantorCommonLoadingDialog.While(_agreementSigning.Sign(file));
-        CloseOrTell(dialog, error);
+        CloseOrShowError(dialog, error);
         callback(error);
     }
 
     private async Task Terminate(VantorTerminationConfirmingBehaviour question) =>
-        CloseOrTell(question, await VantorCommonLoadingDialog.While(_agreementSigning.Termination.Terminate()));
+        CloseOrShowError(question, await VantorCommonLoadingDialog.While(_agreementSigning.Termination.Terminate()));
 
     /// <summary>Closes the dialog. After an error, it stays open, so that the player can try again.</summary>
-    private static void CloseOrTell(VantorScreen dialog, VantorError error)
+    private static void CloseOrShowError(VantorScreen dialog, VantorError error)
     {
         if (error.IsOccurred)
         {

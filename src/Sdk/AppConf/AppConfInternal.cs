@@ -19,10 +19,10 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
     /// <exception cref="Exception">The header is invalid.</exception>
     public static AppConfInternal Create(string header, string document, bool isBackup)
     {
-        var read = new AppConfInternal { RawString = document, Headers = header, IsBackups = isBackup };
-        read.ReadHeader();
-        read.ReadDocument();
-        return read;
+        var configuration = new AppConfInternal { RawString = document, Headers = header, IsBackups = isBackup };
+        configuration.ReadHeader();
+        configuration.ReadDocument();
+        return configuration;
     }
 
     /// <summary>Returns the saved copy of the last configuration that was downloaded; null if there is none, or if it is damaged.</summary>
@@ -130,16 +130,16 @@ internal sealed class AppConfInternal : VantorPrimaryAppConf
     }
 
     /// <summary>Reads a value, or returns the default if that fails. The game must start even if the document is invalid.</summary>
-    private static T? ReadOrDefault<T>(string name, Func<T?> value, T? otherwise)
+    private static T? ReadOrDefault<T>(string name, Func<T?> readValue, T? defaultValue)
     {
         try
         {
-            return value();
+            return readValue();
         }
         catch (Exception error)
         {
             LogWarning($"{name}: {error.Message}");
-            return otherwise;
+            return defaultValue;
         }
     }
 

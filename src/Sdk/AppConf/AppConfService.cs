@@ -20,9 +20,9 @@ internal sealed class AppConfService
         {
             return (IsResponseCorrect(error, headers, body) ? AppConfInternal.Create(headers!.Get("X-Vantor"), body, isBackup: false) : null, time);
         }
-        catch (Exception wrong) // a malformed header can cause any kind of exception
+        catch (Exception exception) // a malformed header can cause any kind of exception
         {
-            UniformLogger.Error("VantorAppConfService", $"appconfig 数据格式异常 {wrong.Message}");
+            UniformLogger.Error("VantorAppConfService", $"appconfig 数据格式异常 {exception.Message}");
             return (null, time);
         }
     }

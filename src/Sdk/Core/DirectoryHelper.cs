@@ -4,8 +4,8 @@ namespace Vantor.SDK;
 internal static class DirectoryHelper
 {
     /// <summary>
-    /// Copies the matching files into another folder, where they replace files with the same names. Returns false on failure. Files that were copied
-    /// before it remain.
+    /// Copies the matching files into another folder, where they replace files with the same names. Returns false on failure; files that were
+    /// already copied remain.
     /// </summary>
     public static bool CopyFolder(string sourceDir, string destDir, string searchPattern)
     {

@@ -15,13 +15,13 @@ internal static class NTPServerHelper
     /// <exception cref="InvalidDataException">The response doesn't come from a synchronized time server.</exception>
     public static async Task<long> GetTimestamp(string host)
     {
-        const byte question = 0x1B;
+        const byte versionAndMode = 0x1B;
         using var timeout = new CancellationTokenSource(TimeSpan.FromSeconds(5));
         using var client = new UdpClient();
         client.Connect(host, _port);
         UniformLogger.Info(nameof(NTPServerHelper), $"host({host}):ip({client.Client.RemoteEndPoint})");
         var request = new byte[_packetLength];
-        request[0] = question;
+        request[0] = versionAndMode;
         await client.SendAsync(request, timeout.Token);
         var time = Read((await client.ReceiveAsync(timeout.Token)).Buffer);
         UniformLogger.Info(nameof(NTPServerHelper), $"networkDateTime:{DateTimeHelper.TimestampToUtc(time)}");
@@ -33,7 +33,7 @@ internal static class NTPServerHelper
         const int serverMode = 4;
         if (answer.Length < _packetLength || (answer[0] & 7) != serverMode || answer[1] == 0)
         {
-            throw new InvalidDataException("no answer of a time server that knows the time");
+            throw new InvalidDataException("the response doesn't come from a synchronized time server");
         }
         var (seconds, fraction) = (BinaryPrimitives.ReadUInt32BigEndian(answer[40..]), BinaryPrimitives.ReadUInt32BigEndian(answer[44..]));
         return (seconds * 1000L) + (fraction * 1000L >> 32) - _epoch;

@@ -45,12 +45,12 @@ public class VantorBehaviour : Component
         _timerTasks.Enqueue(task);
     }
 
-    private static void Remove<T>(ConcurrentQueue<T> queue, Predicate<T> isMeant)
+    private static void Remove<T>(ConcurrentQueue<T> queue, Predicate<T> matches)
     {
         var isFound = false;
-        for (var left = queue.Count; left > 0 && queue.TryDequeue(out var item); left--)
+        for (var remaining = queue.Count; remaining > 0 && queue.TryDequeue(out var item); remaining--)
         {
-            if (!isFound && isMeant(item))
+            if (!isFound && matches(item))
             {
                 isFound = true;
                 continue;

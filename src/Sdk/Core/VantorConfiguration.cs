@@ -5,7 +5,7 @@ internal sealed class VantorConfiguration
 {
     public VantorConfigurationProvider Game
     {
-        get => field ?? throw new InvalidOperationException("the SDK is configured before it is used");
+        get => field ?? throw new InvalidOperationException("the SDK must be configured before it is used");
         set;
     }
 

@@ -9,13 +9,13 @@ internal static class VantorConfigurationManager
     public static void Configurate(VantorConfigurationProvider provider)
     {
         var document = new VantorConfigurationLoader();
-        var game = document.GameConfigs.GetValueOrDefault(provider.GameId) ?? throw new InvalidDataException($"nothing is packaged for the game {provider.GameId}");
+        var game = document.GameConfigs.GetValueOrDefault(provider.GameId) ?? throw new InvalidDataException($"VantorSDK/conf doesn't list the game {provider.GameId}");
         var configuration = Configuration;
         configuration.Game = provider;
         configuration.Family = document.Family;
         configuration.InMainlandChina = document.InMainlandChina;
         configuration.RemoteNotificationServicePlanEnumeration = document.RemoteNotificationServicePlanEnumeration;
-        configuration.SecretKey = provider.SecretKey != "" ? provider.SecretKey : game.SecreKey != "" ? game.SecreKey : document.DefaultSecretKey;
+        configuration.SecretKey = Array.Find([provider.SecretKey, game.SecreKey], static key => key != "") ?? document.DefaultSecretKey;
         configuration.RegionalDataCenter = game.RegionalCenter;
         configuration.UseUUIDForcefully = document.UseUUIDForcefully;
         configuration.IsAutoBind = document.IsAutoBind;

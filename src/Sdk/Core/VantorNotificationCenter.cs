@@ -35,7 +35,7 @@ public sealed class VantorNotificationCenter
         UniformLogger.Info(_tag, observers.Remove(observer) ? $"have removed {name}" : $"it does not has {observer.Target}");
     }
 
-    public void PostNotification(string name, object? about, object? userInfo = null)
+    public void PostNotification(string name, object? payload, object? userInfo = null)
     {
         UniformLogger.Info(_tag, $"containsKey:{name}");
         if (!_observers.TryGetValue(name, out var observers))
@@ -43,7 +43,7 @@ public sealed class VantorNotificationCenter
             return;
         }
         UniformLogger.Info(_tag, $"containsKey:{name}");
-        var notification = new VantorNotification(name, about, userInfo);
+        var notification = new VantorNotification(name, payload, userInfo);
         foreach (var observer in observers.ToArray())
         {
             observer(notification);

@@ -10,12 +10,13 @@ internal static class VantorCommonErrorDialog
     /// <param name="actionCancelLabel">Caption of the button to cancel; empty for the default.</param>
     /// <param name="errorCode">Code that the player can tell the help desk; empty if there is no error.</param>
     /// <param name="hidesClose">Whether there is only one button, because the player has nothing to decide.</param>
-    public static Task<bool> ShowDialog(string title, string message, string actionOKLabel = "", string actionCancelLabel = "", string errorCode = "", bool hidesClose = false) =>
-        VantorConfigurationManager.Configuration.Game.Ask(
-            title,
-            errorCode == "" ? message : $"{message}\nError Code:{errorCode}",
-            actionOKLabel != "" ? actionOKLabel : Texts.GetString("Common_Prompt_Action_Confirm"),
-            hidesClose ? "" : actionCancelLabel != "" ? actionCancelLabel : Texts.GetString("Common_Prompt_Action_Cancel"));
+    public static Task<bool> ShowDialog(string title, string message, string actionOKLabel = "", string actionCancelLabel = "", string errorCode = "", bool hidesClose = false)
+    {
+        var confirm = actionOKLabel != "" ? actionOKLabel : Texts.GetString("Common_Prompt_Action_Confirm");
+        var cancel = actionCancelLabel != "" ? actionCancelLabel : Texts.GetString("Common_Prompt_Action_Cancel");
+        return VantorConfigurationManager.Configuration.Game.Ask(
+            title, errorCode == "" ? message : $"{message}\nError Code:{errorCode}", confirm, hidesClose ? "" : cancel);
+    }
 
     /// <inheritdoc cref="VantorConfigurationProvider.StopAsking"/>
     public static void HideDialog() => VantorConfigurationManager.Configuration.Game.StopAsking();

@@ -26,8 +26,8 @@ internal sealed class EventRecorder(string name)
 
     public void Write(string record) => RunInOrder(PlayerFolder, folder =>
     {
-        const int most = 16 << 20;
-        if (FileHelper.GetFileSize(folder) <= most) // the limit is only reached if events can't be sent for a long time
+        const int maxBytes = 16 << 20;
+        if (FileHelper.GetFileSize(folder) <= maxBytes) // the limit is only reached if events can't be sent for a long time
         {
             File.AppendAllText(Path.Combine(folder, _waitingFile), record + "\n");
         }
@@ -44,10 +44,12 @@ internal sealed class EventRecorder(string name)
             return;
         }
         _isFlushing = true;
-        while (_requestedStream is { } wanted)
+        while (_requestedStream is { } nextStream)
         {
             _requestedStream = null;
-            while (PlayerFolder is var folder && await RunInOrder(folder, TakeRecords) is { Length: > 0 } records && Consent.IsGiven && folder == PlayerFolder && await Send(records, wanted))
+            while (PlayerFolder is var folder && await RunInOrder(folder, TakeRecords) is { Length: > 0 } records
+                && Consent.IsGiven && folder == PlayerFolder // otherwise the consent or the player has changed in the meantime
+                && await Send(records, nextStream))
             {
                 await RunInOrder(folder, static folder => Delete(folder, _sendingFile));
             }
@@ -61,8 +63,8 @@ internal sealed class EventRecorder(string name)
     /// <summary>Waits up to a second until the last events are saved. Called when the program ends.</summary>
     public void Finish()
     {
-        const int mostMilliseconds = 1000;
-        _last.Wait(mostMilliseconds);
+        const int timeoutMilliseconds = 1000;
+        _last.Wait(timeoutMilliseconds);
     }
 
     private static bool Delete(string folder, string file)
@@ -71,14 +73,15 @@ internal sealed class EventRecorder(string name)
         return true;
     }
 
+    /// <summary>Returns the events to send: those that couldn't be sent before, or else the waiting ones. Empty if there are none.</summary>
     private static byte[] TakeRecords(string folder)
     {
-        var (waiting, leaving) = (Path.Combine(folder, _waitingFile), Path.Combine(folder, _sendingFile));
-        if (!File.Exists(leaving) && File.Exists(waiting))
+        var (waiting, sending) = (Path.Combine(folder, _waitingFile), Path.Combine(folder, _sendingFile));
+        if (!File.Exists(sending) && File.Exists(waiting))
         {
-            File.Move(waiting, leaving);
+            File.Move(waiting, sending);
         }
-        return File.Exists(leaving) ? File.ReadAllBytes(leaving) : [];
+        return File.Exists(sending) ? File.ReadAllBytes(sending) : [];
     }
 
     private static async Task<bool> Send(byte[] records, StreamConfig stream)

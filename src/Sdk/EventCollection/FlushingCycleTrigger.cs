@@ -11,9 +11,9 @@ internal sealed class FlushingCycleTrigger(EventHubClientType type) : Trigger
     {
         var (now, last, interval) = (DateTimeHelper.GetNowTimeStamp(), LocalStorage.ReadLong(_flushTimeKey), strategy.SendInternal * 60L);
         var isDue = now - last > interval;
-        var sum = $"{isDue}={now}-{last}>{interval}";
-        UniformLogger.Info(nameof(FlushingCycleTrigger), sum);
-        FlushCondition = $"{packet.RawEvent.Name}-{nameof(FlushingCycleTrigger)}-{sum}-{isDue}";
+        var comparison = $"{isDue}={now}-{last}>{interval}";
+        UniformLogger.Info(nameof(FlushingCycleTrigger), comparison);
+        FlushCondition = $"{packet.RawEvent.Name}-{nameof(FlushingCycleTrigger)}-{comparison}-{isDue}";
         return isDue;
     }
 

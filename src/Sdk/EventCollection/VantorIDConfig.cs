@@ -6,6 +6,6 @@ internal sealed record VantorIDConfig(IReadOnlyList<string> VantorIDs, EventStra
     public override string ToString() => $"{Config.Name}{{ {Config.Values}, VantorIDs={ArraysHelper.ToString(VantorIDs)}}}";
 
     /// <summary>Returns the settings for the current player.</summary>
-    /// <param name="usual">Settings for all other accounts.</param>
-    public EventStrategyConfig GetStrategy(EventStrategyConfig usual) => VantorIDs.Contains(AccountDefaultCompactProxy.GetVantorId) ? Config : usual;
+    /// <param name="defaultConfig">Settings for all other accounts.</param>
+    public EventStrategyConfig GetStrategy(EventStrategyConfig defaultConfig) => VantorIDs.Contains(AccountDefaultCompactProxy.GetVantorId) ? Config : defaultConfig;
 }

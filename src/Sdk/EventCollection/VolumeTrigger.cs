@@ -7,14 +7,14 @@ internal sealed class VolumeTrigger(EventHubClientType type, EventRecorder recor
 {
     private const int _megabyte = 1 << 20;
 
-    private readonly string _count = "vantor.sdk.ec.record.count" + (type == EventHubClientType.SDK ? "SDK" : "GAME");
+    private readonly string _countKey = "vantor.sdk.ec.record.count" + (type == EventHubClientType.SDK ? "SDK" : "GAME");
 
     public string FlushCondition { get; private set; } = "";
 
     public bool ShouldFlush(EventPacket packet, EventStrategyConfig strategy)
     {
-        var recordCount = LocalStorage.ReadInt(_count) + packet.GetCount();
-        LocalStorage.WriteInt(_count, recordCount);
+        var recordCount = LocalStorage.ReadInt(_countKey) + packet.GetCount();
+        LocalStorage.WriteInt(_countKey, recordCount);
         UniformLogger.Info(nameof(VolumeTrigger), $"ShouldFlush recordCount:{recordCount} maxRecordCountUse:{strategy.MaxRecordCount} fileSize:{recorder.Size}");
         var isFull = recordCount >= strategy.MaxRecordCount || IsReachMaxCacheSize(packet, strategy.MaxCacheSize);
         FlushCondition = $"{packet.RawEvent.Name}-{nameof(VolumeTrigger)}-(cache:{recorder.Size} maxRecordCountUse:{strategy.MaxRecordCount} recordCount:{recordCount} )-{isFull}";
@@ -23,7 +23,7 @@ internal sealed class VolumeTrigger(EventHubClientType type, EventRecorder recor
 
     public void OnFlush()
     {
-        LocalStorage.WriteInt(_count, 0);
+        LocalStorage.WriteInt(_countKey, 0);
         UniformLogger.Info(nameof(VolumeTrigger), "Flush recordCount:0");
     }
 

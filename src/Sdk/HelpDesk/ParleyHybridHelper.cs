@@ -20,8 +20,8 @@ public sealed class ParleyHybridHelper
     private static IParleyHybridHelper? GetHelpDesk(bool isDialog)
     {
         var configuration = VantorConfigurationManager.Configuration;
-        var own = configuration.Game.Phone.GetParley(isDialog, UDIDManager.GetUDID(), configuration.GameId);
-        UniformLogger.Info(nameof(ParleyHybridHelper), own == null ? "there is no help desk" : "there is a help desk");
-        return own;
+        var helpDesk = configuration.Game.Phone.GetParley(isDialog, UDIDManager.GetUDID(), configuration.GameId);
+        UniformLogger.Info(nameof(ParleyHybridHelper), helpDesk == null ? "there is no help desk" : "there is a help desk");
+        return helpDesk;
     }
 }

@@ -1,13 +1,13 @@
 namespace Vantor.SDK;
 
 /// <summary>Receives the number of unread answers from a phone's help desk, and passes it to a callback on the main thread.</summary>
-public sealed class ParleyUnreadMessageCountCallback(Action<int> heard)
+public sealed class ParleyUnreadMessageCountCallback(Action<int> callback)
 {
     private readonly VantorBehaviour _behaviour = VantorConfigurationManager.Configuration.Game.Behaviour;
 
     public void OnResult(int count) => _behaviour.AddRunnable(() =>
     {
         UniformLogger.Info(nameof(ParleyHybridHelper), $"unread count{count}");
-        heard(count);
+        callback(count);
     });
 }

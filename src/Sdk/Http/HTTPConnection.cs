@@ -4,7 +4,7 @@ namespace Vantor.SDK;
 internal sealed class HTTPConnection : IDisposable
 {
     /// <summary>Maximum size of a response in bytes. No service sends nearly as much.</summary>
-    private const int _largestAnswer = 4 << 20;
+    private const int _maxResponseSize = 4 << 20;
 
     private readonly HTTPRequest _request;
     private readonly WebRequest _web;
@@ -13,7 +13,7 @@ internal sealed class HTTPConnection : IDisposable
     {
         const string charset = "Charset";
         _request = request;
-        _web = new(request.URL, request.Method) { FollowsRedirects = false, LargestAnswer = _largestAnswer, TimeLimit = request.Config.Seconds };
+        _web = new(request.URL, request.Method) { FollowsRedirects = false, LargestAnswer = _maxResponseSize, TimeLimit = request.Config.Seconds };
         UniformLogger.Info(nameof(HTTPConnection), $"webRequest.timeout:{_web.TimeLimit}");
         foreach (var (name, value) in request.Headers)
         {

@@ -29,9 +29,9 @@ internal abstract class HTTPParamsSignHelper
     private static KeyValuePair<string, string>[] Sort(IEnumerable<KeyValuePair<string, string>> parameters)
     {
         var sorted = parameters.ToArray();
-        for (var left = sorted.Length - 1; left > 0; left--)
+        for (var last = sorted.Length - 1; last > 0; last--)
         {
-            for (var i = 0; i < left; i++)
+            for (var i = 0; i < last; i++)
             {
                 if (CompareString(sorted[i].Key, sorted[i + 1].Key))
                 {

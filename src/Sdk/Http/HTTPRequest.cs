@@ -51,7 +51,7 @@ internal sealed record HTTPRequest(string Method, string Path)
             {
                 if (item.Split('=', 2) is not [var key, var value] || !parameters.TryAdd(key, value))
                 {
-                    UniformLogger.Warn(_tag, "a parameter of the path has no value, or stands there twice");
+                    UniformLogger.Warn(_tag, "a parameter of the path has no value, or occurs twice");
                     break;
                 }
             }

@@ -50,7 +50,7 @@ internal sealed class HttpReponseCacher
         {
             if (!File.Exists(file))
             {
-                UniformLogger.Info(nameof(HttpReponseCacher), "readETagFromCache Exception: nothing is kept yet");
+                UniformLogger.Info(nameof(HttpReponseCacher), "readETagFromCache Exception: nothing is cached yet");
                 return ("", "", "");
             }
             var entry = JsonNode.Parse(File.ReadAllBytes(file));

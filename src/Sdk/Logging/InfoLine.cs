@@ -8,13 +8,13 @@ public ref struct InfoLine
 {
     private DefaultInterpolatedStringHandler _text;
 
-    public InfoLine(int literalLength, int formattedCount, out bool isRead)
+    public InfoLine(int literalLength, int formattedCount, out bool isEnabled)
     {
-        isRead = IsRead = UniformLogger.IsLoggable(Priority.Info);
-        _text = isRead ? new(literalLength, formattedCount) : default;
+        isEnabled = IsEnabled = UniformLogger.IsLoggable(Priority.Info);
+        _text = isEnabled ? new(literalLength, formattedCount) : default;
     }
 
-    internal bool IsRead { get; }
+    internal bool IsEnabled { get; }
 
     public void AppendLiteral(string text) => _text.AppendLiteral(text);
 

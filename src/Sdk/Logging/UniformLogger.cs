@@ -10,7 +10,7 @@ public static class UniformLogger
 
     public static void Info(string tag, ref InfoLine message)
     {
-        if (message.IsRead)
+        if (message.IsEnabled)
         {
             Write(Priority.Info, tag, message.ToStringAndClear());
         }

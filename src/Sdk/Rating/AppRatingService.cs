@@ -16,5 +16,10 @@ internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurati
     }
 
     /// <summary>Returns the path of the request; empty if there is no game id.</summary>
-    private static string PathTo(string gameId, string distributor) => gameId == "" ? "" : distributor == "" ? $"/{gameId}" : $"/{gameId}/{distributor}";
+    private static string PathTo(string gameId, string distributor) => (gameId, distributor) switch
+    {
+        ("", _) => "",
+        (_, "") => $"/{gameId}",
+        _ => $"/{gameId}/{distributor}",
+    };
 }

@@ -18,9 +18,11 @@ public sealed class VantorAppRating(VantorAppRatingMode? mode) : AbstractBaseMod
                 return (VantorError.NoneError, null, null);
         }
         var (error, store) = await GetDistributorAppStore();
-        return store == null ? (error, null, null)
-            : mode == VantorAppRatingMode.Minimized ? (error, null, new(store))
-            : (error, new(store, _reports), null);
+        if (store == null)
+        {
+            return (error, null, null);
+        }
+        return mode == VantorAppRatingMode.Minimized ? (error, null, new(store)) : (error, new(store, _reports), null);
     }
 
     /// <param name="distributor">Name of the store; empty for the default store.</param>

@@ -5,7 +5,7 @@ public sealed class VantorStandardNegativeSubmitRatingBehaviour : VantorScreen
 {
     public const string Skin = "AppRatingStandardNegativeSubmitDialog";
 
-    private const int _mostStars = 5;
+    private const int _maxStars = 5;
 
     public Action? ConfirmAction { get; set; }
 
@@ -25,7 +25,7 @@ public sealed class VantorStandardNegativeSubmitRatingBehaviour : VantorScreen
         Write($"{Skin}.Confirm", Texts.GetString("AppRating_Feedback_Confirm"), "submitTip");
         OnClick($"{Skin}.Confirm", () => ConfirmAction?.Invoke());
         CloseWith($"{Skin}.Close");
-        for (var star = 1; star <= _mostStars; star++)
+        for (var star = 1; star <= _maxStars; star++)
         {
             var chosen = star;
             OnClick($"{Skin}.Rating{star}", () => Choose(chosen));
@@ -37,7 +37,7 @@ public sealed class VantorStandardNegativeSubmitRatingBehaviour : VantorScreen
     private void Choose(int stars)
     {
         Rate = stars;
-        for (var star = 1; star <= _mostStars; star++)
+        for (var star = 1; star <= _maxStars; star++)
         {
             Show($"{Skin}.Star{star}", star <= stars);
         }

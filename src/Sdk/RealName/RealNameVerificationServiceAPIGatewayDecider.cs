@@ -28,11 +28,11 @@ internal static class RealNameVerificationServiceAPIGatewayDecider
             var code = (int)answer["error"]!["code"]!;
             return code == 0 ? (VantorError.NoneError, VantorRealNameVerificationResult.Create(answer)) : (VantorError.Instantiated(STATE_ERROR_FOR_UNKNOW, "10", code), null);
         }
-        catch (Exception wrong) // a malformed response can cause any kind of exception
+        catch (Exception exception) // a malformed response can cause any kind of exception
         {
-            const int cause = 301;
-            UniformLogger.Warn(nameof(RealNameVerificationService), $"the answer can't be read: {wrong.GetType().Name}");
-            return (VantorError.Instantiated(STATE_ERROR_FOR_REMOTE_DATA, "20", cause), null);
+            const int unreadableCode = 301;
+            UniformLogger.Warn(nameof(RealNameVerificationService), $"the answer can't be read: {exception.GetType().Name}");
+            return (VantorError.Instantiated(STATE_ERROR_FOR_REMOTE_DATA, "20", unreadableCode), null);
         }
     }
 }

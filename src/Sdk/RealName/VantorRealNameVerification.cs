@@ -8,8 +8,8 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
 {
     private const string _tag = "RealNameVerification";
     private const string _purpose = "VantorSDK_REALNAME_VERIFICATION";
-    private const string _cache = "vantor.sdk.real.name.verification.cache.";
-    private const string _timestamp = "vantor.sdk.real.name.verification.timestamp.";
+    private const string _cacheKey = "vantor.sdk.real.name.verification.cache.";
+    private const string _timestampKey = "vantor.sdk.real.name.verification.timestamp.";
 
     private readonly RealNameVerificationService _service = new();
 
@@ -43,8 +43,8 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
             return (error, backup);
         }
         UniformLogger.Info(_tag, "normal return");
-        LocalStorage.WriteString(_cache + key, JsonSerializer.Serialize(result));
-        LocalStorage.WriteLong(_timestamp + key, DateTimeHelper.GetNowTimeStamp());
+        LocalStorage.WriteString(_cacheKey + key, JsonSerializer.Serialize(result));
+        LocalStorage.WriteLong(_timestampKey + key, DateTimeHelper.GetNowTimeStamp());
         return (VantorError.NoneError, result);
     }
 
@@ -54,13 +54,13 @@ public sealed class VantorRealNameVerification : AbstractBaseModule
         UniformLogger.Info(nameof(VantorAppConf), "getLocalRealNameVerificationResult");
         try
         {
-            return LocalStorage.ReadString(_cache + key) is { Length: > 0 } kept && JsonSerializer.Deserialize<VantorRealNameVerificationResult>(kept) is { } result
-                ? result with { BackupsTimeStamp = LocalStorage.ReadLong(_timestamp + key) }
+            return LocalStorage.ReadString(_cacheKey + key) is { Length: > 0 } saved && JsonSerializer.Deserialize<VantorRealNameVerificationResult>(saved) is { } result
+                ? result with { BackupsTimeStamp = LocalStorage.ReadLong(_timestampKey + key) }
                 : null;
         }
         catch (JsonException error)
         {
-            UniformLogger.Warn(nameof(VantorRealNameVerification), $"the last answer is damaged: {error.Message}");
+            UniformLogger.Warn(nameof(VantorRealNameVerification), $"the saved result is damaged: {error.Message}");
             return null;
         }
     }

@@ -7,7 +7,7 @@ internal sealed class HTTPHeadersInterceptor : HTTPInterceptor
     {
         if (ServiceAddress.IsTrusted(request.URL))
         {
-            UniformLogger.Info(nameof(HTTPHeadersInterceptor), $"{request.URLWithoutQuery} contains a domain of the maker's");
+            UniformLogger.Info(nameof(HTTPHeadersInterceptor), $"{request.URLWithoutQuery} is on a server of the publisher");
             request.Headers.AddHeader("User-Agent", UserAgentGenerator.Generate());
         }
     }

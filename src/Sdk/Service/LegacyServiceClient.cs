@@ -31,7 +31,11 @@ internal sealed class LegacyServiceClient
         string url, IReadOnlyDictionary<string, string> parameters, int readTimeOut, HTTPRequestHeaders headers, bool isPrivate = false)
     {
         var (error, response) = await Send(new(HTTPRequest.Get, url) { Queries = parameters, Headers = headers, Config = new(0, readTimeOut, _shouldRetry), IsPrivate = isPrivate });
-        return response == null ? (error, null, "") : response.Code == 200 ? (error, response.Headers, response.Body) : (new(VantorError.Refused), null, "");
+        if (response == null)
+        {
+            return (error, null, "");
+        }
+        return response.Code == 200 ? (error, response.Headers, response.Body) : (new(VantorError.Refused), null, "");
     }
 
     /// <inheritdoc cref="GetRequest(string, IReadOnlyDictionary{string, string}, int, int, HTTPRequestHeaders)"/>
@@ -42,7 +46,11 @@ internal sealed class LegacyServiceClient
     private async Task<(VantorError Error, int StatusCode, string Text)> Request(HTTPRequest request)
     {
         var (error, response) = await Send(request);
-        return response == null ? (error, 0, "") : response.Code is 200 or 304 ? (error, response.Code, response.Body) : (new(VantorError.Refused), response.Code, "");
+        if (response == null)
+        {
+            return (error, 0, "");
+        }
+        return response.Code is 200 or 304 ? (error, response.Code, response.Body) : (new(VantorError.Refused), response.Code, "");
     }
 
     private async Task<(VantorError Error, HTTPResponse? Response)> Send(HTTPRequest request)

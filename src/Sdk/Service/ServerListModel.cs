@@ -26,7 +26,7 @@ internal sealed class ServerListModel(string persistentFileName)
     /// <summary>Returns the servers in the order in which they are tried.</summary>
     public IReadOnlyList<string> GetPickPrefix()
     {
-        var prefixes = _pickPrefix != "" ? [_pickPrefix] : InOrder();
+        var prefixes = _pickPrefix != "" ? [_pickPrefix] : SortServers();
         foreach (var prefix in prefixes)
         {
             UniformLogger.Info("VantorServerListModel", $"getPickPrefix:{prefix}");
@@ -48,7 +48,7 @@ internal sealed class ServerListModel(string persistentFileName)
     }
 
     /// <summary>Returns the list. In PickOver mode, an unchanged list begins with the server that responded in an earlier run.</summary>
-    private IReadOnlyList<string> InOrder()
+    private IReadOnlyList<string> SortServers()
     {
         var first = SalRuleMode == SALRuleMode.PickOver && LocalStorage.ReadString(UpdatedKey) == UpdatedAt ? Sal.ToList().IndexOf(LocalStorage.ReadString(PickKey)) : 0;
         return first <= 0 ? Sal : [.. Sal.Skip(first), .. Sal.Take(first)];

@@ -27,9 +27,9 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
             var code = (int)answer["error"]!["code"]!;
             return code == 0 ? (VantorError.NoneError, onSuccess(answer)) : OnBusinessError(code, answer);
         }
-        catch (Exception wrong) // a malformed response can cause any kind of exception
+        catch (Exception exception) // a malformed response can cause any kind of exception
         {
-            return OnSysException(wrong);
+            return OnSysException(exception);
         }
     }
 
@@ -39,9 +39,9 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
         ? (VantorError.Instantiated($"{firstCode + 5}", "20", code), onSuccess(answer))
         : (VantorError.Instantiated($"{firstCode + 3}", "20", code), default);
 
-    private (VantorError Error, T? Result) OnSysException(Exception wrong)
+    private (VantorError Error, T? Result) OnSysException(Exception exception)
     {
-        UniformLogger.Warn(tag, wrong.GetType().Name);
+        UniformLogger.Warn(tag, exception.GetType().Name);
         return (VantorError.Instantiated($"{firstCode + 4}", "10", ServiceAnswer.Unreadable), default);
     }
 }

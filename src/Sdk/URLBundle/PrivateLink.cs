@@ -17,7 +17,7 @@ public static class PrivateLink
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https"))
         {
-            UniformLogger.Warn(nameof(PrivateLink), "not a web page");
+            UniformLogger.Warn(nameof(PrivateLink), "the address isn't that of a web page");
             return;
         }
         App.OpenLink(Lead(link));
@@ -58,23 +58,23 @@ public static class PrivateLink
             }
             catch (Exception error) when (error is OperationCanceledException or IOException or SocketException)
             {
-                UniformLogger.Info(nameof(PrivateLink), "no browser came");
+                UniformLogger.Info(nameof(PrivateLink), "no browser has opened the page in time");
             }
         }
     }
 
     /// <summary>Whether the connection comes from a program of this user. Checked only on Linux: elsewhere, others can't see the address.</summary>
-    private static bool IsFromSameUser(IPEndPoint client, IPEndPoint self)
+    private static bool IsFromSameUser(IPEndPoint client, IPEndPoint server)
     {
-        const string lines = "/proc/net/tcp";
-        const string newerLines = "/proc/net/tcp6";
-        return !File.Exists(lines) || OwnerOf(client) == OwnerOf(self);
+        const string connections = "/proc/net/tcp";
+        const string connections6 = "/proc/net/tcp6";
+        return !File.Exists(connections) || UserOf(client) == UserOf(server);
 
-        static string? OwnerOf(IPEndPoint end)
+        static string? UserOf(IPEndPoint end)
         {
             const int userColumn = 7;
             var address = $"0100007F:{end.Port:X4}";
-            return File.ReadLines(lines).Concat(File.Exists(newerLines) ? File.ReadLines(newerLines) : [])
+            return File.ReadLines(connections).Concat(File.Exists(connections6) ? File.ReadLines(connections6) : [])
                 .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                 .FirstOrDefault(line => line[1].EndsWith(address, StringComparison.Ordinal))?[userColumn];
         }

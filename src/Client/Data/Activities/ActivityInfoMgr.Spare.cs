@@ -41,11 +41,11 @@ public sealed partial class ActivityInfoMgr
     /// <summary>Whether this stage of the expedition unlocks the reward activity of a hero.</summary>
     public bool HasHeroReward(int CurStage) => _ActivityInfo.HeroRewardList.Values.Any(reward => reward.ExpStage == CurStage);
 
-    private static int KeyOf<T>(Dictionary<int, T> gifts, Func<T, bool> isWanted)
+    private static int KeyOf<T>(Dictionary<int, T> gifts, Func<T, bool> matches)
     {
         foreach (var (id, gift) in gifts)
         {
-            if (isWanted(gift))
+            if (matches(gift))
             {
                 return id;
             }

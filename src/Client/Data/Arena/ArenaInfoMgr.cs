@@ -79,13 +79,13 @@ public sealed partial class ArenaInfoMgr
         var hours = _PeakArenaInfo.aPeakArenaBaseInfo.DoublePointList;
         var now = SysMgr.GetInstance().ServerTime_Second;
         var hour = (int)(now / SysMgr.SecondsAnHour % _hoursADay);
-        var gone = (int)(now % SysMgr.SecondsAnHour);
+        var elapsedSeconds = (int)(now % SysMgr.SecondsAnHour);
         if (hours.Contains((byte)hour))
         {
-            return (GetDuration(hour) * SysMgr.SecondsAnHour) - gone;
+            return (GetDuration(hour) * SysMgr.SecondsAnHour) - elapsedSeconds;
         }
         var next = hours.Select(start => start > hour ? start : start + _hoursADay).DefaultIfEmpty(_hoursADay).Min();
-        return gone - ((next - hour) * SysMgr.SecondsAnHour);
+        return elapsedSeconds - ((next - hour) * SysMgr.SecondsAnHour);
     }
 
     /// <summary>Returns the number of consecutive hours with double points, beginning with this hour.</summary>

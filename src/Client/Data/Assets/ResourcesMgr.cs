@@ -72,12 +72,12 @@ public sealed partial class ResourcesMgr : Sys_Singleton<ResourcesMgr>
     public static bool IsExistHeroAsset(int id, ref Dictionary<int, EngineObject?>? loadedAsset) =>
         IsExist(id, GetInstance().GetHeroAssetInfo(id), loadedAsset);
 
-    private static bool IsExist(int key, AssetInfo? info, Dictionary<int, EngineObject?>? known)
+    private static bool IsExist(int key, AssetInfo? info, Dictionary<int, EngineObject?>? cache)
     {
-        if (known == null || !known.TryGetValue(key, out var asset))
+        if (cache == null || !cache.TryGetValue(key, out var asset))
         {
             asset = info == null ? null : AssetBundleLoader.GetInstance().SyncLoadAsset(info);
-            known?.Add(key, asset);
+            cache?.Add(key, asset);
         }
         return asset != null;
     }

@@ -78,11 +78,11 @@ public sealed class ItemInfoMgr
 
     private static string Fill(string text, int number) => text.Replace("{0}", number.ToString());
 
-    private static int KeyOf<T>(Dictionary<int, T> items, Func<T, bool> isWanted)
+    private static int KeyOf<T>(Dictionary<int, T> items, Func<T, bool> matches)
     {
         foreach (var (hero, item) in items)
         {
-            if (isWanted(item))
+            if (matches(item))
             {
                 return hero;
             }

@@ -120,11 +120,21 @@ public sealed class BevCanvas : GraphCanvas
         Draw();
     }
 
-    private void ShowValue() => Find<InputField>("input_Value").SetQuietly(
-        ChosenInput is not { } input ? ""
-        : _chosen == null ? _head.Get(input)
-        : input == _option ? _chosen.Node.NodeType.ToString()
-        : _chosen.Node.RefList.Find(reference => reference.Name == input)?.Value ?? "");
+    private void ShowValue() => Find<InputField>("input_Value").SetQuietly(GetValue());
+
+    /// <summary>Returns the value of the chosen input; empty if there is none.</summary>
+    private string GetValue()
+    {
+        if (ChosenInput is not { } input)
+        {
+            return "";
+        }
+        if (_chosen == null)
+        {
+            return _head.Get(input);
+        }
+        return input == _option ? _chosen.Node.NodeType.ToString() : _chosen.Node.RefList.Find(reference => reference.Name == input)?.Value ?? "";
+    }
 
     /// <summary>Sets the chosen input of the selected box. The option of an action has to be a number.</summary>
     private void SetValue(string value)

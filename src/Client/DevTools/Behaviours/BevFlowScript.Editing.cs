@@ -25,12 +25,12 @@ public partial class BevFlowScript
         {
             return;
         }
-        var ways = from.Node.NextList;
-        while (ways.Count <= output)
+        var outputs = from.Node.NextList;
+        while (outputs.Count <= output)
         {
-            ways.Add(new() { NextIDs = [_noNext] });
+            outputs.Add(new() { NextIDs = [_noNext] });
         }
-        var next = ways[output].NextIDs;
+        var next = outputs[output].NextIDs;
         Link(next, to);
         next.Remove(_noNext);
         if (next.Count == 0)
@@ -49,7 +49,7 @@ public partial class BevFlowScript
     {
         var bev = new Bev { BevID = Action.BevList.Keys.DefaultIfEmpty().Max() + 1, Name = "", StartIDs = [], TickIDs = [], InterruptIDs = [], Interruptable = 1, ShowType = 0 };
         Action.BevList.Add(bev.BevID, bev);
-        var head = _newHead(this, bev);
+        var head = _createHead(this, bev);
         _heads.Add(head);
         Link(head, GetAllTypeNodes(E_NodeType.SkillEnd).FirstOrDefault() ?? Add(E_NodeType.SkillEnd));
         return head;
@@ -76,9 +76,9 @@ public partial class BevFlowScript
         }
         foreach (var from in _nodes.Values)
         {
-            foreach (var way in (from.Node.NextList ?? []).Where(way => way.NextIDs.Remove(node.Node.ID) && way.NextIDs.Count == 0))
+            foreach (var output in (from.Node.NextList ?? []).Where(output => output.NextIDs.Remove(node.Node.ID) && output.NextIDs.Count == 0))
             {
-                way.NextIDs.Add(_noNext);
+                output.NextIDs.Add(_noNext);
             }
         }
         foreach (var bev in Action.BevList.Values)

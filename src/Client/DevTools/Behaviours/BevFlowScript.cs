@@ -8,19 +8,19 @@ public partial class BevFlowScript
 {
     private readonly Dictionary<int, SkillFlowNode> _nodes;
     private readonly List<SkillStartEvent> _heads;
-    private readonly Func<BevFlowScript, Bev, SkillStartEvent> _newHead;
+    private readonly Func<BevFlowScript, Bev, SkillStartEvent> _createHead;
     private Action<bool>? _onEnd;
 
     public BevFlowScript(BevAction action) : this(action, static (graph, bev) => new SkillStartEvent(graph, bev))
     {
     }
 
-    private protected BevFlowScript(BevAction action, Func<BevFlowScript, Bev, SkillStartEvent> newHead)
+    private protected BevFlowScript(BevAction action, Func<BevFlowScript, Bev, SkillStartEvent> createHead)
     {
         Action = action;
-        _newHead = newHead;
+        _createHead = createHead;
         _nodes = action.NodeList.ToDictionary(static node => node.Key, node => new SkillFlowNode(this, node.Value));
-        _heads = [.. action.BevList.Values.Select(bev => newHead(this, bev))];
+        _heads = [.. action.BevList.Values.Select(bev => createHead(this, bev))];
         if (_heads.Count == 0)
         {
             AddBehaviour();
@@ -50,9 +50,14 @@ public partial class BevFlowScript
     /// Returns the action with this id; null if there is none. Also finds actions that another graph of the same behaviours
     /// has added or replaced.
     /// </summary>
-    public SkillFlowNode? Find(int id) => !Action.NodeList.TryGetValue(id, out var node) ? null
-        : _nodes.TryGetValue(id, out var known) && known.Node == node ? known
-        : _nodes[id] = new SkillFlowNode(this, node);
+    public SkillFlowNode? Find(int id)
+    {
+        if (!Action.NodeList.TryGetValue(id, out var node))
+        {
+            return null;
+        }
+        return _nodes.TryGetValue(id, out var known) && known.Node == node ? known : _nodes[id] = new SkillFlowNode(this, node);
+    }
 
     public XDocument SerializeXML() => XMLSerializer.Serialize(this);
 
@@ -97,9 +102,9 @@ public partial class BevFlowScript
         isRunning = false;
         isPaused = false;
         _heads.ForEach(head => head.Stop(isSuccess));
-        var whenOver = _onEnd;
+        var onEnd = _onEnd;
         _onEnd = null;
-        whenOver?.Invoke(isSuccess);
+        onEnd?.Invoke(isSuccess);
     }
 
     public void UpdateGraph()

@@ -49,10 +49,10 @@ public sealed class BevPanel : Component
             heroes.Changed.Add(_ => Reset());
         }
         Find<Dropdown>("dp_Speed").SetOptions(_speeds.Select(static speed => speed.Name));
-        Find<Dropdown>("dp_Speed").Changed.Add(entry =>
+        Find<Dropdown>("dp_Speed").Changed.Add(index =>
         {
             Find<Toggle>("tgl_Pause").SetQuietly(false); // another speed ends a pause
-            _viewer.GameFrameFactor = (int)_speeds[entry].Speed;
+            _viewer.GameFrameFactor = (int)_speeds[index].Speed;
         });
         Find<Dropdown>("dp_Category").Changed.Add(_ => ShowBehaviours(null));
         Find<Dropdown>("dp_Behaviour").Changed.Add(_ => ShowActions());
@@ -115,9 +115,9 @@ public sealed class BevPanel : Component
             BevFiles.WriteSource(_categories.Select(static category => category.Action), _source);
             Find<Label>("txt_End").Text = "It is written.";
         }
-        catch (InvalidOperationException mistake)
+        catch (InvalidOperationException error)
         {
-            Find<Label>("txt_End").Text = mistake.Message;
+            Find<Label>("txt_End").Text = error.Message;
         }
     }
 

@@ -62,12 +62,12 @@ public sealed partial class BevViewer : SkillGraphRunner
         {
             return;
         }
-        var left = InternalProcessSys.GetEntityDic(flow)!.Keys.Where(name => !flow.ContainsKey(_temporary + name)).ToArray();
-        if (left.Length > 0 && !flow.ContainsKey(_abandoned))
+        var leftovers = InternalProcessSys.GetEntityDic(flow)!.Keys.Where(name => !flow.ContainsKey(_temporary + name)).ToArray();
+        if (leftovers.Length > 0 && !flow.ContainsKey(_abandoned))
         {
-            Log.Error($"当前表现链有实体未设置销毁，请检查当前链中配置的实体名称！，实体名称：{string.Concat(left.Select(static name => $"{name}, "))}");
+            Log.Error($"当前表现链有实体未设置销毁，请检查当前链中配置的实体名称！，实体名称：{string.Concat(leftovers.Select(static name => $"{name}, "))}");
         }
-        (flow.GetValueOrDefault(OnChainOver) as Action<bool>)?.Invoke(left.Length == 0);
+        (flow.GetValueOrDefault(OnChainOver) as Action<bool>)?.Invoke(leftovers.Length == 0);
     }
 
     /// <summary>Marks a behaviour as stopped, so that objects it leaves behind are no error.</summary>
@@ -211,19 +211,19 @@ public sealed partial class BevViewer : SkillGraphRunner
             return;
         }
         E_Entity[] kinds = [E_Entity.Event, E_Entity.BevAgent, E_Entity.Actor, E_Entity.Plot, E_Entity.Home, E_Entity.UIElement, .. clear ? [E_Entity.Static] : (ReadOnlySpan<E_Entity>)[]];
-        var things = kinds.SelectMany(Sys_DataMgr.Get_AllEntity).Select(static thing => thing.Get<Comp_Entity>()!.MarkID).ToArray();
-        var left = things.Length;
-        BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.AddRange(things.Select(thing => new Struct_DestroyEntity { markID = thing, onFinished = _ => left-- }));
-        Comp_FrameScheduler.Register_BuildIn_Tick(Watch);
+        var entities = kinds.SelectMany(Sys_DataMgr.Get_AllEntity).Select(static entity => entity.Get<Comp_Entity>()!.MarkID).ToArray();
+        var remaining = entities.Length;
+        BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.AddRange(entities.Select(markId => new Struct_DestroyEntity { markID = markId, onFinished = _ => remaining-- }));
+        Comp_FrameScheduler.Register_BuildIn_Tick(FinishWhenRemoved);
 
-        void Watch(float seconds, float realSeconds)
+        void FinishWhenRemoved(float seconds, float realSeconds)
         {
             var isBattleOver = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.Exit;
-            if (left > 0 && !isBattleOver)
+            if (remaining > 0 && !isBattleOver)
             {
                 return;
             }
-            Comp_FrameScheduler.UnRegister_BuildIn_Tick(Watch);
+            Comp_FrameScheduler.UnRegister_BuildIn_Tick(FinishWhenRemoved);
             if (!isBattleOver)
             {
                 BattleMessageEnum.Clear();

@@ -1,9 +1,9 @@
 namespace Vantor.DevTools.Behaviours;
 
-/// <summary>The base class of views that draw a graph as boxes, with lines to the boxes that follow.</summary>
+/// <summary>The base class of the canvases that draw a graph as boxes, with lines to the boxes that follow.</summary>
 public abstract class GraphCanvas : Component
 {
-    private static readonly Vector2 _step = new(216, -46);
+    private static readonly Vector2 _spacing = new(216, -46);
     private static readonly Color _chosenColor = Color.Parse("#FFC93C");
 
     private readonly List<SceneObject> _drawn = [];
@@ -33,7 +33,7 @@ public abstract class GraphCanvas : Component
         _rows = 0;
         AddNode(first, Vector2.Zero);
         var columns = _positions.Values.Max(static position => position.X) + 1;
-        ((RectTransform)Transform).SizeDelta = new Vector2(columns, _rows) * Vector2.Abs(_step); // a larger graph can be scrolled
+        ((RectTransform)Transform).SizeDelta = new Vector2(columns, _rows) * Vector2.Abs(_spacing); // a larger graph can be scrolled
     }
 
     /// <summary>
@@ -43,7 +43,7 @@ public abstract class GraphCanvas : Component
     private void AddNode(int node, Vector2 position)
     {
         _positions[node] = position;
-        var box = AddCopy("GO_Node", position * _step);
+        var box = AddCopy("GO_Node", position * _spacing);
         box.Name = $"Node_{node}";
         var label = box.Transform.DeepFindComponent<Label>("txt_Node")!;
         label.Text = GetTitle(node)!;
@@ -73,12 +73,12 @@ public abstract class GraphCanvas : Component
     {
         var box = ((RectTransform)Transform.Find("GO_Node")!).Rect.Size;
         var isBack = to.X <= from.X;
-        var start = (from * _step) + new Vector2(isBack ? 0 : box.X, -box.Y / 2);
-        var way = (to * _step) + (isBack ? new Vector2(box.X / 2, -box.Y) : new Vector2(0, -box.Y / 2)) - start;
+        var start = (from * _spacing) + new Vector2(isBack ? 0 : box.X, -box.Y / 2);
+        var direction = (to * _spacing) + (isBack ? new Vector2(box.X / 2, -box.Y) : new Vector2(0, -box.Y / 2)) - start;
         var line = (RectTransform)AddCopy("GO_Line", start).Transform;
         line.Pivot = new Vector2(0, 0.5f);
-        line.SizeDelta = line.SizeDelta with { X = way.Length() };
-        line.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+        line.SizeDelta = line.SizeDelta with { X = direction.Length() };
+        line.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));
     }
 
     private SceneObject AddCopy(string template, Vector2 position)

@@ -12,5 +12,5 @@ public sealed class ProcessFlowScript(BevAction action) : BevFlowScript(action, 
 
     public override SkillFlowNode Add(E_NodeType type) => type == ProcessChain_DelayNode.Type || type == E_NodeType.SkillEnd
         ? base.Add(type)
-        : throw new ArgumentOutOfRangeException(nameof(type), type, "a process only waits");
+        : throw new ArgumentOutOfRangeException(nameof(type), type, "a process can only have delays and an end");
 }

@@ -29,7 +29,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     };
 
     /// <summary>Creates an action whose inputs have their default values.</summary>
-    /// <param name="option">Option of the action; null for the usual one.</param>
+    /// <param name="option">Option of the action; null for the default one.</param>
     public static ActionNode New(int id, E_NodeType type, int? option = null)
     {
         var action = new ActionNode { ID = id, Type = "F", Action = (int)type, NextList = [new() { NextIDs = [-1] }], RefList = [], value = new() };
@@ -44,10 +44,10 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     public static void Change(ActionNode node, int option)
     {
         var kind = NodeKind.Find((E_NodeType)node.Action);
-        var before = kind?.InputsOf(node.NodeType).ToDictionary(static input => input.Id, static input => input.Default) ?? [];
+        var oldDefaults = kind?.InputsOf(node.NodeType).ToDictionary(static input => input.Id, static input => input.Default) ?? [];
         node.NodeType = option;
         node.RefList = [.. from input in kind?.InputsOf(option) ?? []
-            let reference = node.RefList.Find(reference => reference.Name == input.Id && reference.Value != before.GetValueOrDefault(input.Id))
+            let reference = node.RefList.Find(reference => reference.Name == input.Id && reference.Value != oldDefaults.GetValueOrDefault(input.Id))
             where reference != null || input.Default != null
             select reference ?? new Ref { Name = input.Id, Value = input.Default! }];
     }
@@ -80,9 +80,14 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
         }, E_BevNodeSource.Editor);
     }
 
-    private string GetInputText(string inputName, NodeKind kind) => inputName != "option" ? node.RefList?.Find(input => input.Name == inputName)?.Value ?? ""
-        : kind.Option == null ? node.NodeType.ToString()
-        : Enum.GetName(kind.Option, node.NodeType) ?? "";
+    private string GetInputText(string inputName, NodeKind kind)
+    {
+        if (inputName != "option")
+        {
+            return node.RefList?.Find(input => input.Name == inputName)?.Value ?? "";
+        }
+        return kind.Option == null ? node.NodeType.ToString() : Enum.GetName(kind.Option, node.NodeType) ?? "";
+    }
 
     /// <summary>Stops the graph. Actions that are still playing aren't interrupted: the behaviour is over when the last one has ended.</summary>
     private void StopGraph()
@@ -106,8 +111,8 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
             case string name:
                 InternalProcessSys.RemoveDestroyedEntity(flow, name);
                 break;
-            case float drawn:
-                flow["Random"] = drawn;
+            case float randomNumber:
+                flow["Random"] = randomNumber;
                 break;
             case (string name, Vector3 point):
                 flow[name] = point;

@@ -73,8 +73,8 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
     }
 
     /// <summary>
-    /// Returns the values that the behaviour knows at its start, like the attacker and the target. There is no duration and
-    /// no target position.
+    /// Returns the values that the actions of the behaviour can use, such as the attacker and the target. There is no duration
+    /// and no target position.
     /// </summary>
     private static Dictionary<string, object?> SetFlow() => new()
     {

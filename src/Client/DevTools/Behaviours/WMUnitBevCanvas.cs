@@ -12,7 +12,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
     private readonly Dictionary<int, WMUnitBevNode> _nodes = [];
     private WMUnitBevNode[] _entries = [];
     private WMUnitBevNode? _chosen;
-    private int _entered;
+    private int _enteredCount;
     private string _source = "";
 
     private WMUnitBevNode Entry => _entries[Find<Dropdown>("dp_Behaviour").Value];
@@ -44,9 +44,9 @@ public sealed class WMUnitBevCanvas : GraphCanvas
     protected override void Frame()
     {
         var entered = _nodes.Values.Count(static node => node.IsEntered);
-        if (entered != _entered)
+        if (entered != _enteredCount)
         {
-            _entered = entered;
+            _enteredCount = entered;
             Draw(Entry.Node.id);
         }
     }
@@ -55,7 +55,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
 
     protected override string? GetTitle(int node) => _nodes.GetValueOrDefault(node)?.name;
 
-    protected override IEnumerable<int> GetNext(int node) => _nodes[node].Connections.Select(static way => way.To.Node.id);
+    protected override IEnumerable<int> GetNext(int node) => _nodes[node].Connections.Select(static connection => connection.To.Node.id);
 
     protected override bool IsChosen(int node) => _nodes[node].IsEntered || _nodes[node] == _chosen;
 

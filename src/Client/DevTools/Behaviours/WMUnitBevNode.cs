@@ -4,13 +4,13 @@ using Vantor.Data.Scheme.Info.UnitBev;
 namespace Vantor.DevTools.Behaviours;
 
 /// <summary>
-/// A node in the behaviour of a unit on the world map, with its title, ports and connections. One can step through the graph:
-/// then delays and splits work, but nothing happens on the map.
+/// A node in the behaviour of a unit on the world map, with its title, ports and connections. The viewer can step through
+/// the graph: delays and splits work then, but nothing happens on the map.
 /// </summary>
 public sealed class WMUnitBevNode(Node node)
 {
     private IDisposable? _delay;
-    private bool _isFiring;
+    private bool _isFollowing;
 
     public Node Node => node;
 
@@ -105,12 +105,12 @@ public sealed class WMUnitBevNode(Node node)
         switch (node)
         {
             case EntryNode or CreateEffectNode:
-                Fire(0);
+                FollowOutput(0);
                 break;
             case SplitNode split:
                 for (var output = 0; output < split.outputPortCount; output++)
                 {
-                    Fire(output);
+                    FollowOutput(output);
                 }
                 break;
             case DelayNode delay when input == 0:
@@ -142,16 +142,17 @@ public sealed class WMUnitBevNode(Node node)
     {
         _delay?.Dispose();
         _delay = null;
-        Fire(output);
+        FollowOutput(output);
     }
 
-    private void Fire(int output)
+    /// <summary>Enters all nodes that are connected to an output.</summary>
+    private void FollowOutput(int output)
     {
-        if (_isFiring)
+        if (_isFollowing)
         {
             return; // the node leads back to itself, which would never end
         }
-        _isFiring = true;
+        _isFollowing = true;
         foreach (var (from, to, input) in Connections)
         {
             if (from == output)
@@ -159,6 +160,6 @@ public sealed class WMUnitBevNode(Node node)
                 to.Enter(input);
             }
         }
-        _isFiring = false;
+        _isFollowing = false;
     }
 }

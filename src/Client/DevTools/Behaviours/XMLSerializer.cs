@@ -19,9 +19,9 @@ public static partial class XMLSerializer
     public static XDocument Serialize(BevFlowScript graph, XDocument? document = null, XElement? parent = null)
     {
         var heads = graph.Heads;
-        if (heads.FirstOrDefault(head => head.Bev.BevID <= 0 || heads.Count(other => other.Bev.BevID == head.Bev.BevID) > 1) is { } doubled)
+        if (heads.FirstOrDefault(head => head.Bev.BevID <= 0 || heads.Count(other => other.Bev.BevID == head.Bev.BevID) > 1) is { } invalid)
         {
-            throw new InvalidOperationException($"there is exist same or empty SkillID {doubled.Bev.BevID} on File: {graph.category}, pls check it");
+            throw new InvalidOperationException($"there is exist same or empty SkillID {invalid.Bev.BevID} on File: {graph.category}, pls check it");
         }
         document ??= new XDocument(new XDeclaration("1.0", "UTF-8", null));
         var root = new XElement("BevAction", new XAttribute("ID", graph.category), new XElement("BevList", heads.Select(static head => CreateBev(head.Bev))), CreateNodeList(graph));
@@ -60,7 +60,7 @@ public static partial class XMLSerializer
                 NodeType = Number(node, "NodeType"),
                 NextList = [.. Value(node, "Nexts").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static group => new Nexts { NextIDs = Ids(group) })],
                 RefList = [.. node.Element("RefList")?.Elements().Select(static reference => new Ref { Name = Value(reference, "Name"), ID = Number(reference, "ID"), Value = NodeKind.ToName(Value(reference, "Name"), Value(reference, "Value")) }) ?? []],
-                value = node.Element("Value") is { } kept ? new() { KeyName = Value(kept, "KeyName"), ValueType = Value(kept, "ValueType") } : new(),
+                value = node.Element("Value") is { } stored ? new() { KeyName = Value(stored, "KeyName"), ValueType = Value(stored, "ValueType") } : new(),
             }).ToDictionary(static node => node.ID),
         };
     }
@@ -87,7 +87,7 @@ public static partial class XMLSerializer
     {
         var nodes = graph.Action.NodeList;
         var reached = graph.Heads.SelectMany(static head => head.Bev.StartIDs.Concat(head.Bev.TickIDs).Concat(head.Bev.InterruptIDs))
-            .Concat(nodes.Values.SelectMany(static node => node.NextList ?? []).SelectMany(static way => way.NextIDs)).ToHashSet();
+            .Concat(nodes.Values.SelectMany(static node => node.NextList ?? []).SelectMany(static next => next.NextIDs)).ToHashSet();
         var referencedIds = nodes.Values.SelectMany(static node => node.RefList ?? []).Select(static reference => reference.ID).ToHashSet();
         var reviewedNodes = new HashSet<int>();
         var list = new XElement("NodeList");

@@ -3,7 +3,7 @@ namespace Vantor.DevTools;
 /// <summary>A line in the world, shown for a limited time or until it is destroyed.</summary>
 public sealed class DebugLine : Component
 {
-    private float _left;
+    private float _secondsLeft;
 
     /// <param name="seconds">Seconds until the line disappears; 0 for as long as the scene lasts.</param>
     public static DebugLine Draw(Vector3 from, Vector3 to, Color color, float seconds = 0, float width = 0.15f)
@@ -14,14 +14,14 @@ public sealed class DebugLine : Component
         drawn.Width = width;
         drawn.Color = color;
         drawn.SetPoints(from, to);
-        line._left = seconds > 0 ? seconds : float.PositiveInfinity;
+        line._secondsLeft = seconds > 0 ? seconds : float.PositiveInfinity;
         return line;
     }
 
     protected override void Frame()
     {
-        _left -= Time.Delta;
-        if (_left <= 0)
+        _secondsLeft -= Time.Delta;
+        if (_secondsLeft <= 0)
         {
             Destroy(Owner);
         }

@@ -34,7 +34,7 @@ public sealed class GMCommandPanel : UIBase_Tips
 
     private void OnBtnSendClick() => SysMgr.GetInstance().SendGMCommand(GMCommandInputField.Text);
 
-    private void Changed(int entry) => GMCommandInputField.Text = dropdown_commandDrop.Options[entry];
+    private void Changed(int index) => GMCommandInputField.Text = dropdown_commandDrop.Options[index];
 
     private void InitItem()
     {

@@ -10,7 +10,7 @@ namespace Vantor.DevTools;
 /// </summary>
 public sealed class TestMapRegionsView : Component
 {
-    private readonly List<SceneObject> caches = [];
+    private readonly List<SceneObject> _marks = [];
 
     /// <summary>Ids of the regions, separated by commas. Ids that the map doesn't have are ignored.</summary>
     public string regionStr = "999";
@@ -18,15 +18,15 @@ public sealed class TestMapRegionsView : Component
     /// <summary>Marks the cells, one in each frame.</summary>
     public IEnumerator CreateCube()
     {
-        caches.ForEach(static mark => Destroy(mark));
-        caches.Clear();
+        _marks.ForEach(static mark => Destroy(mark));
+        _marks.Clear();
         var map = GetComponent<MapBase>()!;
-        var look = new Material(Shader.Find("Unlit")!) { Color = Color.Parse("#FFEB04") };
+        var material = new Material(Shader.Find("Unlit")!) { Color = Color.Parse("#FFEB04") };
         foreach (var region in regionStr.Split(','))
         {
             foreach (var cell in map.data.allRegions.GetValueOrDefault(int.Parse(region, CultureInfo.InvariantCulture)) ?? [])
             {
-                caches.Add(TestServerObstaclesView.Mark(map, cell, look, Transform));
+                _marks.Add(TestServerObstaclesView.Mark(map, cell, material, Transform));
                 yield return null;
             }
         }

@@ -7,10 +7,10 @@ namespace Vantor.DevTools;
 /// <summary>Marks the cells of the world map that are blocked on a server's own map, to compare the two maps. Used by the debug panel.</summary>
 public sealed class TestServerObstaclesView : Component
 {
-    private const int _headSize = 8;
+    private const int _headerSize = 8;
     private const int _recordSize = 4;
 
-    private readonly List<SceneObject> caches = [];
+    private readonly List<SceneObject> _marks = [];
 
     /// <summary>Whether each cell is free, by the index width * y + x.</summary>
     public static bool[] obstacleFlags { get; private set; } = [];
@@ -30,7 +30,7 @@ public sealed class TestServerObstaclesView : Component
             Log.Info($"已加载障碍物地图文件 宽:{width} 高:{height},障碍点数:{obstaclesSize}");
             return true;
         }
-        Log.Warning("There is no sound MapObstacles.txt.");
+        Log.Warning("MapObstacles.txt is missing or damaged.");
         return false;
     }
 
@@ -40,22 +40,22 @@ public sealed class TestServerObstaclesView : Component
     /// </summary>
     public static bool Read(ReadOnlySpan<byte> file)
     {
-        if (file.Length < _headSize)
+        if (file.Length < _headerSize)
         {
             return false;
         }
         var size = MemoryMarshal.Cast<byte, short>(file[..4]);
         var count = MemoryMarshal.Read<int>(file[4..]);
-        if (size[0] <= 0 || size[1] <= 0 || count < 0 || file.Length - _headSize < (long)count * _recordSize)
+        if (size[0] <= 0 || size[1] <= 0 || count < 0 || file.Length - _headerSize < (long)count * _recordSize)
         {
             return false;
         }
         var flags = new bool[size[0] * size[1]];
         Array.Fill(flags, true);
-        var places = MemoryMarshal.Cast<byte, short>(file.Slice(_headSize, count * _recordSize));
-        for (var i = 0; i < places.Length; i += 2)
+        var cells = MemoryMarshal.Cast<byte, short>(file.Slice(_headerSize, count * _recordSize));
+        for (var i = 0; i < cells.Length; i += 2)
         {
-            var (x, y) = (places[i], places[i + 1]);
+            var (x, y) = (cells[i], cells[i + 1]);
             if (x < 0 || y < 0 || x >= size[0] || y >= size[1])
             {
                 return false;
@@ -66,13 +66,13 @@ public sealed class TestServerObstaclesView : Component
         return true;
     }
 
-    public bool IsShown => caches.Count > 0;
+    public bool IsShown => _marks.Count > 0;
 
     public void RemoveCubes()
     {
         StopRoutines();
-        caches.ForEach(static mark => Destroy(mark));
-        caches.Clear();
+        _marks.ForEach(static mark => Destroy(mark));
+        _marks.Clear();
     }
 
     public void CreateCubes()
@@ -87,12 +87,12 @@ public sealed class TestServerObstaclesView : Component
     private IEnumerator CreateCube()
     {
         var map = WorldMapSystem.Instance.currentMap!;
-        var look = new Material(Shader.Find("Unlit")!) { Color = Color.Parse("#F04F43") };
+        var material = new Material(Shader.Find("Unlit")!) { Color = Color.Parse("#F04F43") };
         for (var index = 0; index < obstacleFlags.Length; index++)
         {
             if (!obstacleFlags[index])
             {
-                caches.Add(Mark(map, (index % width, index / width), look, Transform));
+                _marks.Add(Mark(map, (index % width, index / width), material, Transform));
             }
             if (index % width == 0)
             {
@@ -102,7 +102,7 @@ public sealed class TestServerObstaclesView : Component
     }
 
     /// <summary>Creates a mark that covers a cell.</summary>
-    internal static SceneObject Mark(MapBase map, Vector2Int cell, Material look, Transform parent)
+    internal static SceneObject Mark(MapBase map, Vector2Int cell, Material material, Transform parent)
     {
         const float share = 0.95f;
         var mark = new SceneObject("Mark", new Transform(), parent);
@@ -111,7 +111,7 @@ public sealed class TestServerObstaclesView : Component
         mark.Transform.LocalScale = new Vector3(map.data.diamondLayoutGridData.cellSize * share);
         var shape = mark.AddComponent<MeshRenderer>();
         shape.Mesh = Mesh.Quad;
-        shape.SharedMaterial = look;
+        shape.SharedMaterial = material;
         return mark;
     }
 }

@@ -16,7 +16,7 @@ public sealed class UpdateFrame : Component
     private const string _name = "DebugPanel";
     private const string _skies = "Game/Map/MapArt/Environment/BG/";
     private const float updateInterval = 1;
-    private const float _fastest = 100;
+    private const float _maxTimeScale = 100;
 
     private Transform _panel = null!;
     private Transform _button = null!;
@@ -75,7 +75,7 @@ public sealed class UpdateFrame : Component
 
     protected override void Frame()
     {
-        var isFactor = float.TryParse(TimeText.Text, CultureInfo.CurrentCulture, out var factor) && factor is >= 0 and <= _fastest;
+        var isFactor = float.TryParse(TimeText.Text, CultureInfo.CurrentCulture, out var factor) && factor is >= 0 and <= _maxTimeScale;
         Time.Scale = isFactor ? factor : 1;
         frames++;
         var seconds = Time.RealNow - lastInterval;
@@ -170,10 +170,10 @@ public sealed class UpdateFrame : Component
         }
         Log.Info("OnBtn_setHomebg11");
         var sky = Camera.Main!.Transform.Find(CameraRig.Sky);
-        var look = UIResourcesMgr_Base.GetObjectFromPath<Material>($"{_skies}{folder}", $"{name}.mat");
-        if (look != null && sky != null)
+        var material = UIResourcesMgr_Base.GetObjectFromPath<Material>($"{_skies}{folder}", $"{name}.mat");
+        if (material != null && sky != null)
         {
-            sky.Owner.GetComponent<MeshRenderer>()!.Material = look;
+            sky.Owner.GetComponent<MeshRenderer>()!.Material = material;
         }
     }
 

@@ -48,11 +48,11 @@ public sealed partial class DungeonEditor
     {
         const int farthest = 29;
         const int center = BaseGrid.CenterCell;
-        for (var reach = 1; reach <= farthest; reach++)
+        for (var distance = 1; distance <= farthest; distance++)
         {
-            for (var x = center - reach; x < center + reach; x++)
+            for (var x = center - distance; x < center + distance; x++)
             {
-                for (var y = center - reach; y < center + reach; y++)
+                for (var y = center - distance; y < center + distance; y++)
                 {
                     if (x % 2 == 1 && y % 2 == 1 && IsConnectToCore(new(x, y), _plotSize, true))
                     {

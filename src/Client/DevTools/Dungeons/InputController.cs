@@ -22,9 +22,9 @@ public sealed class InputController : Component
 
     private const float _longPress = 0.8f;
     private const float m_fHandToolSpeed = -0.002f;
-    private const float _zoom = 2;
-    private const float _nearest = 8;
-    private const float _farthest = 66;
+    private const float _zoomSpeed = 2;
+    private const float _minOrthographicSize = 8;
+    private const float _maxOrthographicSize = 66;
 
     private Camera _camera = null!;
     private Vector2 m_vecLasMouseClickPosition;
@@ -46,7 +46,7 @@ public sealed class InputController : Component
 
     protected override void Frame()
     {
-        LeftButton();
+        HandleLeftButton();
         if (Input.IsReleased(Key.Delete))
         {
             MessageBroker.Default.Publish(new OnKeyUp(Key.Delete));
@@ -73,7 +73,7 @@ public sealed class InputController : Component
         }
     }
 
-    private void LeftButton()
+    private void HandleLeftButton()
     {
         if (Input.Touches.IsEmpty)
         {
@@ -106,11 +106,11 @@ public sealed class InputController : Component
         {
             if (camera.Orthographic)
             {
-                camera.OrthographicSize = Math.Clamp(camera.OrthographicSize - (Input.Wheel * _zoom), _nearest, _farthest);
+                camera.OrthographicSize = Math.Clamp(camera.OrthographicSize - (Input.Wheel * _zoomSpeed), _minOrthographicSize, _maxOrthographicSize);
             }
             else
             {
-                camera.FieldOfView -= Input.Wheel * _zoom;
+                camera.FieldOfView -= Input.Wheel * _zoomSpeed;
             }
         }
     }
@@ -118,8 +118,8 @@ public sealed class InputController : Component
     /// <summary>Moves the camera so that the ground follows the pointer.</summary>
     private void Pan()
     {
-        var way = Input.PointerPosition - m_vecLasMouseClickPosition;
+        var movement = Input.PointerPosition - m_vecLasMouseClickPosition;
         m_vecLasMouseClickPosition = Input.PointerPosition;
-        _camera.Transform.LocalPosition += Vector3.Transform(new Vector3(way, 0), _camera.Transform.Rotation) * (m_fHandToolSpeed * (_camera.Orthographic ? _camera.OrthographicSize : _camera.FieldOfView));
+        _camera.Transform.LocalPosition += Vector3.Transform(new Vector3(movement, 0), _camera.Transform.Rotation) * (m_fHandToolSpeed * (_camera.Orthographic ? _camera.OrthographicSize : _camera.FieldOfView));
     }
 }

@@ -61,7 +61,7 @@ public sealed class Hull
     private bool Divide(double concavity, bool isSquareGrid)
     {
         var isDivided = false;
-        for (var left = hull_concave_edges.Count; left > 0; left--)
+        for (var remaining = hull_concave_edges.Count; remaining > 0; remaining--)
         {
             var edge = hull_concave_edges[0];
             hull_concave_edges.RemoveAt(0);

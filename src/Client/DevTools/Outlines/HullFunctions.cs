@@ -28,7 +28,7 @@ public static class HullFunctions
         var (a, b) = (line.nodes[0], line.nodes[1]);
         return [Cell(Math.Min(a.x, b.x)), Cell(Math.Min(a.y, b.y)), Cell(Math.Max(a.x, b.x)), Cell(Math.Max(a.y, b.y))];
 
-        int Cell(double way) => (int)Math.Floor(way / scaleFactor);
+        int Cell(double coordinate) => (int)Math.Floor(coordinate / scaleFactor);
     }
 
     /// <summary>Divides an edge at the best point. Returns the two new edges, or the edge itself if no point is suitable.</summary>
@@ -78,9 +78,9 @@ public static class HullFunctions
     public static bool tangentToHull(Line line, Node node, double cos1, double cos2, List<Line> hull)
     {
         var (a, b) = (line.nodes[0], line.nodes[1]);
-        var way = Line.getLength(node, a) + Line.getLength(node, b);
+        var distance = Line.getLength(node, a) + Line.getLength(node, b);
         return hull.SelectMany(static edge => edge.nodes).Any(corner => corner.id != a.id && corner.id != b.id &&
-            (getCos(corner, a, b) == cos1 || getCos(corner, b, a) == cos2) && Line.getLength(corner, a) + Line.getLength(corner, b) < way);
+            (getCos(corner, a, b) == cos1 || getCos(corner, b, a) == cos2) && Line.getLength(corner, a) + Line.getLength(corner, b) < distance);
     }
 
     /// <summary>Whether two edges cross. Touching ends don't count.</summary>

@@ -35,7 +35,7 @@ public sealed class Vantor_MobileAds : Component
         }
         Log.Info("HandleRewardedAdOpening event received");
         PlateformInterface.GetInstance().GetLogEventMgr().Log_Ad_prompt();
-        StartRoutine(Watch());
+        StartRoutine(ReportWatched());
         return true;
     }
 
@@ -69,14 +69,14 @@ public sealed class Vantor_MobileAds : Component
     protected override void Created() => Log.Info("MobileAds.Initialize....");
 
     /// <summary>Reports the reward one frame later, so that the caller can first store what the advert was for.</summary>
-    private IEnumerator DelayReturnClose(string earned)
+    private IEnumerator DelayReturnClose(string logText)
     {
         yield return null;
         OnAdCloseEvent?.Invoke(true);
-        Log.Info(earned);
+        Log.Info(logText);
     }
 
-    private IEnumerator Watch()
+    private IEnumerator ReportWatched()
     {
         yield return DelayReturnClose("HandleRewardedAdRewarded event received for 1 reward");
         OnAdCloseEvent?.Invoke(false);

@@ -15,9 +15,9 @@ public sealed class AgreementPapers : Component
         List.Init(agreements.Count, ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.Button_Bind_prefab.LoadTemplate());
     }
 
-    protected override void Created() => List._OnItemShow += (paper, index) =>
+    protected override void Created() => List._OnItemShow += (button, index) =>
     {
         var agreement = _agreements[index];
-        paper.GetOrAddComponent<BindButton>().Show(agreement.LocalizedName, agreement.Type, () => App.OpenLink(agreement.URL));
+        button.GetOrAddComponent<BindButton>().Show(agreement.LocalizedName, agreement.Type, () => App.OpenLink(agreement.URL));
     };
 }

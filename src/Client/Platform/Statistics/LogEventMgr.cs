@@ -221,6 +221,6 @@ public sealed class LogEventMgr(IPlateform aPlateformInterface)
     private static string FormatNumber(long number) => number.ToString(CultureInfo.InvariantCulture);
 
     private static string GetIp() => NetworkInterface.GetAllNetworkInterfaces()
-        .SelectMany(static line => line.GetIPProperties().UnicastAddresses)
+        .SelectMany(static adapter => adapter.GetIPProperties().UnicastAddresses)
         .LastOrDefault(static address => address.Address.AddressFamily == AddressFamily.InterNetwork)?.Address.ToString() ?? "";
 }

@@ -12,15 +12,23 @@ public sealed class BindItemBehaviour : VantorScreen
         UniformLogger.Info(nameof(BindItemBehaviour), $"isBind {isBound}");
         var canBind = !isBound && type != VantorLoginType.Guest;
         Write(_prefix + "AccountType", AccountHelper.LoginTypeName(Texts, type));
-        Write(_prefix + "BindView", StateOf(type, isBound, profile));
+        Write(_prefix + "BindView", DescribeBinding(type, isBound, profile));
         Write(_prefix + "BindAction", Texts.GetString("Account_Bind"));
         Show(_prefix + "BindView", !canBind);
         Show(_prefix + "BindAction", canBind);
         OnClick(_prefix + "BindAction", bind);
     }
 
-    private static string StateOf(VantorLoginType type, bool isBound, VantorUserProfile profile) =>
-        type != VantorLoginType.Guest ? AccountHelper.BindNickName(Texts, profile, type)
-        : !isBound ? Texts.GetString("Account_Bind_None")
-        : Texts.GetString(AccountHelper.isGuestBindCurrentDevice(profile) ? "Account_Has_Bind_Current_Device" : "Account_Has_Bind_Other_Device");
+    private static string DescribeBinding(VantorLoginType type, bool isBound, VantorUserProfile profile)
+    {
+        if (type != VantorLoginType.Guest)
+        {
+            return AccountHelper.BindNickName(Texts, profile, type);
+        }
+        if (!isBound)
+        {
+            return Texts.GetString("Account_Bind_None");
+        }
+        return Texts.GetString(AccountHelper.isGuestBindCurrentDevice(profile) ? "Account_Has_Bind_Current_Device" : "Account_Has_Bind_Other_Device");
+    }
 }

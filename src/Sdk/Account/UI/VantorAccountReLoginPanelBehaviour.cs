@@ -7,7 +7,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
 
     private const string _prefix = "VantorAccountUI.ReLogin.";
     private const string _selector = _prefix + "OtherLoginType.Selector.Shade";
-    private const int _mostOthers = 6;
+    private const int _maxOthers = 6;
 
     /// <param name="profile">Contains the player's last login type.</param>
     /// <param name="types">The login types that the game offers.</param>
@@ -21,7 +21,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         OnClick(_prefix + "OtherLoginType", ShowOtherDialog);
         OnClick(_prefix + "Panel.Close", HideOtherDialog);
         VantorLoginType[] others = [.. types.Where(type => type != profile.LoginType)];
-        SceneObject[] buttons = [.. Enumerable.Range(1, _mostOthers).Select(static number => $"{_prefix}LoginType.{number}").Select(Find).OfType<SceneObject>()];
+        SceneObject[] buttons = [.. Enumerable.Range(1, _maxOthers).Select(static number => $"{_prefix}LoginType.{number}").Select(Find).OfType<SceneObject>()];
         for (var i = 0; i < buttons.Length; i++)
         {
             buttons[i].SetActive(i < others.Length);

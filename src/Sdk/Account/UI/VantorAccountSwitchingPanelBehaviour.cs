@@ -6,7 +6,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
     public const string Skin = "VantorAccountSwitchingPanel";
 
     private const string _prefix = "VantorAccountUI.AccountSwitching.";
-    private const int _mostButtons = 20;
+    private const int _maxButtons = 20;
 
     private VantorUserProfile _profile = new();
     private SceneObject[]? _buttons;
@@ -43,7 +43,7 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
 
     /// <summary>Finds the buttons for the login types. Buttons that the skin hides aren't used.</summary>
     private SceneObject[] FindButtons() =>
-        [.. Enumerable.Range(1, _mostButtons).Select(static number => $"{_prefix}SwitchButton{number}").Select(Find).OfType<SceneObject>().Where(static button => button.ActiveSelf)];
+        [.. Enumerable.Range(1, _maxButtons).Select(static number => $"{_prefix}SwitchButton{number}").Select(Find).OfType<SceneObject>().Where(static button => button.ActiveSelf)];
 
     /// <summary>Signs the player in after a confirmation. Ignores the current account with an expired session, which the caller handles.</summary>
     protected override async Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile)

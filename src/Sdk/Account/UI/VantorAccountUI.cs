@@ -45,7 +45,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
         var (error, profile) = await Guideline.LoadUser();
         if (profile == null)
         {
-            await TellFailure(error);
+            await ShowFailure(error);
             return;
         }
         var panel = VantorScreen.Open<VantorProfileManagementPanelBehaviour>(VantorProfileManagementPanelBehaviour.Skin);
@@ -85,7 +85,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
     }
 
     private async Task<VantorThirdPartyAuthorizationProfile?> GetThirdAccountAuthorizationProfile(VantorLoginType type) =>
-        ThirdAccountProfileDelegates.TryGetValue(type, out var ask) ? await ask() : null;
+        ThirdAccountProfileDelegates.TryGetValue(type, out var signIn) ? await signIn() : null;
 
     private async Task Switch(VantorProfileManagementPanelBehaviour panel)
     {
@@ -117,7 +117,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
     {
         if (error.IsOccurred && error.Code != VantorAccountLoginManager.Cancelled)
         {
-            await TellFailure(error);
+            await ShowFailure(error);
         }
         else if (error.IsNone && (await Guideline.LoadUser()).Profile is { } profile && panel != null)
         {
@@ -125,7 +125,7 @@ public sealed class VantorAccountUI : AbstractBaseModule
         }
     }
 
-    private static Task TellFailure(VantorError error)
+    private static Task ShowFailure(VantorError error)
     {
         var label = Texts.GetString("Common_Error_Label");
         return VantorCommonErrorDialog.ShowDialog(label, label, errorCode: error.GetReadableUniqueCode(), hidesClose: true);

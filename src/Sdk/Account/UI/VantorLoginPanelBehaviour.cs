@@ -12,6 +12,7 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
     /// <summary>Called when the player has selected a login type and, for a third-party account, has signed in there.</summary>
     protected abstract Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile);
 
+    /// <summary>Gives a button the name and icon of a login type. A click on it signs the player in.</summary>
     protected void Offer(string button, VantorLoginType type)
     {
         Write(button, AccountHelper.LoginTypeName(Texts, type));
@@ -49,12 +50,12 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
 
     protected virtual async Task HandleLoginButtonClickEvent(VantorLoginType type)
     {
-        const string noProof = "115401";
-        var provesItself = type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple;
+        const string noCredentials = "115401";
+        var hasOwnSignIn = type is VantorLoginType.Guest or VantorLoginType.VantorAccount or VantorLoginType.Apple;
         var profile = OnRequireLogin == null ? null : await OnRequireLogin(type);
-        if (profile == null && !provesItself)
+        if (profile == null && !hasOwnSignIn)
         {
-            await TellFailure(new(noProof));
+            await ShowFailure(new(noCredentials));
             return;
         }
         await OnTokenChanged(type, profile);
@@ -70,7 +71,7 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
     {
         if (answer.Error.IsOccurred)
         {
-            await TellFailure(answer.Error);
+            await ShowFailure(answer.Error);
         }
         LoginListener?.Invoke(answer.Error, answer.Session);
     }
@@ -85,6 +86,6 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
         }
     }
 
-    private static Task TellFailure(VantorError error) =>
+    private static Task ShowFailure(VantorError error) =>
         VantorCommonErrorDialog.ShowDialog(Texts.GetString("Common_Error_Label"), Texts.GetString("Account_Fail_Login"), errorCode: error.GetReadableUniqueCode(), hidesClose: true);
 }

@@ -139,17 +139,17 @@ public sealed class Command_DungeonOp : BaseCommand
         }
         var id = cache.newId >= 1 ? cache.newId : dungeon.Id;
         var saved = cache.editType == EditType.OpenFile ? table.GetDungeonInfo(dungeon.Id) : null;
-        if (table.EnsureDungeonInfo(id, out var there) && there != saved)
+        if (table.EnsureDungeonInfo(id, out var existing) && existing != saved)
         {
             Log.Error("已存在该副本ID，请更改~");
             return false;
         }
         foreach (var plot in dungeon.DungeonBuildingInfoList.Where(static plot => !DungeonEditor.IsConnection(MapData.GetInstance().interiorGrid.Cells[plot.PosX, plot.PosY])))
         {
-            Log.Warning($"Plot {plot.Id} isn't joined to the core.");
+            Log.Warning($"Plot {plot.Id} isn't connected to the core.");
         }
         saved ??= new DungeonInfo();
-        if (there == null)
+        if (existing == null)
         {
             table.RemoveDungeronInfo(dungeon.Id);
             table.AddNewDungeonInfo(id, saved);

@@ -50,7 +50,7 @@ public sealed class Command_CreatePlot : BaseCommand
         var free = Enumerable.Range(_firstId, _endOfIds - _firstId).Where(id => !cache.buildingDic.ContainsKey(id)).ToArray();
         if (!isCore && (free.Length == 0 || !DungeonEditor.IsConnectToCore(position, new(kind.Width, kind.Height), true)))
         {
-            Log.Warning($"There is no room for another {kind.Id}.");
+            Log.Warning($"There is no room for another building {kind.Id}.");
             return null;
         }
         return new DungeonBuildingInfo
@@ -96,7 +96,7 @@ public sealed class Command_CreatePlot : BaseCommand
             Create(hero, character => plot.characterDic.Add(character.ID, character));
         }
 
-        void Create(DungeonCharacterInfo? info, Action<DungeonToolCharacter> keep)
+        void Create(DungeonCharacterInfo? info, Action<DungeonToolCharacter> store)
         {
             var finished = new FinishedEvent();
             finished.Add(results =>
@@ -106,7 +106,7 @@ public sealed class Command_CreatePlot : BaseCommand
                     character.ParentID = plot.ID;
                     character.Transform.Position -= new Vector3(BaseGrid.CellSize, 0, BaseGrid.CellSize);
                     character.Transform.SetParent(plot.Transform);
-                    keep(character);
+                    store(character);
                 }
             });
             Center.singleton.Controller.ExecuteCommand<Command_CreateCharacter>(info, finished);

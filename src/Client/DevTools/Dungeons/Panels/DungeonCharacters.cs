@@ -11,6 +11,7 @@ internal static class DungeonCharacters
     private const int _firstId = 300;
     private const int _endOfIds = 500;
 
+    /// <summary>Puts a hero into a slot, in place of the present one.</summary>
     /// <param name="hero">Id of the hero in the table of heroes; below 1 to leave the slot empty.</param>
     public static void Station(GarrisonData slot, int hero)
     {
@@ -24,10 +25,10 @@ internal static class DungeonCharacters
                 Center.singleton.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
             }
         });
-        Center.singleton.Controller.ExecuteCommand<Command_CreateCharacter>(hero < 1 ? null : Describe(slot, hero), finished);
+        Center.singleton.Controller.ExecuteCommand<Command_CreateCharacter>(hero < 1 ? null : CreateInfo(slot, hero), finished);
     }
 
-    private static DungeonCharacterInfo Describe(GarrisonData slot, int hero)
+    private static DungeonCharacterInfo CreateInfo(GarrisonData slot, int hero)
     {
         var (x, y) = Panel_GarrisonList.CellOf(slot.position);
         var id = Utility.GetRandomID(_firstId, _endOfIds);

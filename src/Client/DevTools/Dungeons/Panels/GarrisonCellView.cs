@@ -11,9 +11,9 @@ public sealed class GarrisonCellView : CellView
 {
     private const int _breakStep = 20;
 
-    private static readonly (string Control, int Least, Func<DungeonCharacterInfo, int> Get, Action<DungeonCharacterInfo, int> Set)[] _numbers =
+    private static readonly (string Control, int Minimum, Func<DungeonCharacterInfo, int> Get, Action<DungeonCharacterInfo, int> Set)[] _numbers =
     [
-        ("input_Star", 1, static info => info.Star, static (info, value) => info.Star = Math.Min(value, MostStars(info))),
+        ("input_Star", 1, static info => info.Star, static (info, value) => info.Star = Math.Min(value, MaxStars(info))),
         ("input_Level", 1, static info => info.CharacterLevel, static (info, value) => info.CharacterLevel = value),
         ("input_Skin", 0, static info => info.Skin, static (info, value) => info.Skin = value),
         ("input_RuneID", 0, static info => info.RuneID, static (info, value) => info.RuneID = value),
@@ -25,10 +25,10 @@ public sealed class GarrisonCellView : CellView
 
     private DungeonCharacterInfo? Info => data != null && data.character != null ? data.character.dungeonCharacterInfo : null;
 
-    public void SetData(GarrisonData place)
+    public void SetData(GarrisonData slot)
     {
         InitCellView();
-        data = place;
+        data = slot;
         var info = Info;
         var hero = info == null ? null : Center.singleton.RetriveData<FileData>()!.m_HeroInfo.GetHeroBaseInfo(info.CharacterID);
         Find<Label>("txt_ID").Text = info == null ? "" : info.CharacterID.ToString();
@@ -67,7 +67,7 @@ public sealed class GarrisonCellView : CellView
     /// Returns the highest number of stars that the table has for the hero. With more stars, the hero would be missing in the
     /// battle.
     /// </summary>
-    private static int MostStars(DungeonCharacterInfo info) =>
+    private static int MaxStars(DungeonCharacterInfo info) =>
         Center.singleton.RetriveData<FileData>()!.m_HeroInfo.GetHeroBaseInfo(info.CharacterID)?.StartInfoList.Max(static star => star.Star) ?? 1;
 
     private T Find<T>(string control) where T : class => Transform.DeepFindComponent<T>(control)!;
@@ -80,14 +80,14 @@ public sealed class GarrisonCellView : CellView
         }
         _isReady = true;
         Find<Button>("img_Preview").Clicked.Add(Btn_Change_OnClick);
-        foreach (var (control, least, get, set) in _numbers)
+        foreach (var (control, minimum, get, set) in _numbers)
         {
             var input = Find<InputField>(control);
             input.Ended.Add(text =>
             {
                 if (int.TryParse(text, CultureInfo.InvariantCulture, out var number))
                 {
-                    ChangeHero(info => set(info, Math.Max(number, least)));
+                    ChangeHero(info => set(info, Math.Max(number, minimum)));
                 }
                 if (Info is { } info)
                 {
@@ -98,8 +98,8 @@ public sealed class GarrisonCellView : CellView
         Find<Toggle>("tgl_Core").Changed.Add(isOn => ChangeHero(info => info.Core = isOn ? 1 : 0));
         var breaks = Find<Dropdown>("dp_BreakLv");
         breaks.SetOptions(Enumerable.Range(0, 8).Select(static step => (step * _breakStep).ToString()));
-        breaks.Changed.Add(entry => ChangeHero(info => info.BreakLv = entry * _breakStep));
-        Find<Dropdown>("dp_HeroMapLv").Changed.Add(entry => ChangeHero(info => info.HeroMapLv = entry + 1));
+        breaks.Changed.Add(index => ChangeHero(info => info.BreakLv = index * _breakStep));
+        Find<Dropdown>("dp_HeroMapLv").Changed.Add(index => ChangeHero(info => info.HeroMapLv = index + 1));
     }
 
     private void Btn_Change_OnClick()

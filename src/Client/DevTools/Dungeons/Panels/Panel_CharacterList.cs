@@ -68,7 +68,12 @@ public sealed class HeroCellView : CellView
     {
         _hero = hero;
         selected = onSelected;
-        var units = hero == null ? [] : string.IsNullOrEmpty(hero.Team) ? [hero.Id] : UnitsOf(hero.Team);
+        IEnumerable<int> units = hero switch
+        {
+            null => [],
+            { Team: null or "" } => [hero.Id],
+            _ => ReadUnits(hero.Team),
+        };
         var isThere = hero != null && units.All(static unit => ResourcesMgr.IsExistHeroAsset(unit, ref loadedAsset));
         Transform.DeepFindComponent<Label>("txt_Info")!.Text = hero == null ? "None" : $"{hero.Id}__{Text(hero.NameId)}";
         Transform.DeepFindComponent<Image>("img_Preview")!.Show(hero == null ? null : UIResourcesMgr.GetInstance().GetHeroIcon_Middle(hero.Id));
@@ -83,7 +88,7 @@ public sealed class HeroCellView : CellView
     private void Btn_This_OnClick() => selected?.Invoke(_hero?.Id ?? -1);
 
     /// <summary>Returns the ids of the units from a text like "301|3;302|2", without their numbers.</summary>
-    private static IEnumerable<int> UnitsOf(string team)
+    private static IEnumerable<int> ReadUnits(string team)
     {
         foreach (var part in team.Split(';'))
         {

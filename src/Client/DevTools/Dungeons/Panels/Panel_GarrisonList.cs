@@ -36,7 +36,7 @@ public sealed class Panel_GarrisonList : BasePanel
     {
         return (Cell(position.X), Cell(position.Z));
 
-        static int Cell(float way) => (int)MathF.Round(way / BaseGrid.CellSize, 3);
+        static int Cell(float coordinate) => (int)MathF.Round(coordinate / BaseGrid.CellSize, 3);
     }
 
     /// <summary>Returns the positions of the slots around a plot. They begin at each corner and follow one side, three units apart.</summary>
@@ -164,8 +164,8 @@ public sealed class Panel_GarrisonList : BasePanel
         if (plot != null)
         {
             var slot = new GarrisonData(plot, plot.Transform.Position, DungeonCharacters.Soldier) { character = plot.SoldierCharacter };
-            var seen = Camera.Main!.WorldToScreenPoint(slot.position);
-            Show(slot, new(seen.X, seen.Y));
+            var screenPoint = Camera.Main!.WorldToScreenPoint(slot.position);
+            Show(slot, new(screenPoint.X, screenPoint.Y));
         }
     }
 

@@ -74,7 +74,7 @@ public sealed class Panel_PlotEditor : BasePanel
         return hit;
     }
 
-    private static T? FindInParents<T>(RaycastHit hit) where T : Component => hit.Owner is var met && met != null ? met.GetComponentInParent<T>() : null;
+    private static T? FindInParents<T>(RaycastHit hit) where T : Component => hit.Owner is var target && target != null ? target.GetComponentInParent<T>() : null;
 
     private static void MoveBuilding(DungeonToolBuilding plot, Vector3 position)
     {
@@ -126,18 +126,18 @@ public sealed class Panel_PlotEditor : BasePanel
             MessageBroker.Default.Publish(new MessageEnum.OnSelectGarrisonBase(slot.DataIdx, Input.PointerPosition));
             return;
         }
-        var touched = FindInParents<DungeonToolBuilding>(hit);
-        if (touched == null && hit.Owner is var other && other != null)
+        var clicked = FindInParents<DungeonToolBuilding>(hit);
+        if (clicked == null && hit.Owner is var other && other != null)
         {
             return;
         }
-        if (touched == null)
+        if (clicked == null)
         {
             Center.View.ClosePanel(DungeonEditor.Panel_PlotInfo);
         }
-        if (touched == null || touched != Cache.curEditBuildingInfo)
+        if (clicked == null || clicked != Cache.curEditBuildingInfo)
         {
-            Center.Controller.ExecuteCommand<Command_SelectPlot>(touched);
+            Center.Controller.ExecuteCommand<Command_SelectPlot>(clicked);
         }
         MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.Chosen));
     }

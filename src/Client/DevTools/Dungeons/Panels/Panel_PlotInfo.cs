@@ -15,7 +15,7 @@ public sealed class Panel_PlotInfo : BasePanel
     private Dropdown dp_PlanMode = null!;
     private DungeonToolBuilding? curBuilding;
 
-    private static int MostLevel(DungeonBuildingInfo building) => Center.RetriveData<FileData>()!.m_BuildingInfo.GetBuildingMaxLevel(building.BuildingID) + 1;
+    private static int MaxLevel(DungeonBuildingInfo building) => Center.RetriveData<FileData>()!.m_BuildingInfo.GetBuildingMaxLevel(building.BuildingID) + 1;
 
     private bool HasSoldier => curBuilding != null && curBuilding.dungeonBuildingInfo.BuildingID == _barracksId;
 
@@ -24,14 +24,14 @@ public sealed class Panel_PlotInfo : BasePanel
         mainPanel = FindRoot(_mgr, "Pnl_PlotInfo");
         GetChild<Toggle>("tgl_Core")!.Interactable = false;
         input_Lvl = GetChild<InputField>("input_Lvl")!;
-        input_Lvl.Ended.Add(text => ChangeBuilding(building => building.BuildingLevel = Math.Clamp(Panel_DungeonInfo.CheckNegative(text), 1, MostLevel(building))));
+        input_Lvl.Ended.Add(text => ChangeBuilding(building => building.BuildingLevel = Math.Clamp(Panel_DungeonInfo.CheckNegative(text), 1, MaxLevel(building))));
         input_Skin = GetChild<InputField>("input_Skin")!;
         input_Skin.Ended.Add(text => ChangeBuilding(building => building.Skin = Panel_DungeonInfo.CheckNegative(text)));
         tgl_Garrison = GetChild<Toggle>("tgl_Garrison")!;
         tgl_Garrison.Changed.Add(ShowGarrison);
         dp_PlanMode = GetChild<Dropdown>("dp_PlanMode")!;
         dp_PlanMode.SetOptions(["主动进攻", "主动防守"]);
-        dp_PlanMode.Changed.Add(entry => ChangeBuilding(building => building.e_PlanMode = entry));
+        dp_PlanMode.Changed.Add(index => ChangeBuilding(building => building.e_PlanMode = index));
         GetChild<Button>("btn_Soldier")!.Clicked.Add(() => MessageBroker.Default.Publish(new MessageEnum.OnGarrisonSoldier(curBuilding!.ID)));
         GetChild<Button>("btn_Del")!.Clicked.Add(DeletePlot);
         HearAlways<DungeonToolBuilding>(OnShowPlot);
