@@ -25,25 +25,25 @@ public sealed class SharedTests : XunitTestFramework
         private const string _variable = "TAKEN_TESTS";
 
         /// <summary>Classes with few tests that take as long as dozens of others.</summary>
-        private static readonly string[] _long = [typeof(EightWeeksTests).FullName!, typeof(PromisedFightsTests).FullName!, typeof(TutorialTests).FullName!];
+        private static readonly string[] _slowClasses = [typeof(EightWeeksTests).FullName!, typeof(PromisedFightsTests).FullName!, typeof(TutorialTests).FullName!];
 
-        private readonly string? _taken = Environment.GetEnvironmentVariable(_variable);
+        private readonly string? _claimFolder = Environment.GetEnvironmentVariable(_variable);
 
         public Runner() => Environment.SetEnvironmentVariable(_variable, null); // programs that a test starts must not share these tests
 
         /// <summary>Runs the longest classes first, so that all processes end at about the same time.</summary>
         protected override List<(IXunitTestCollection Collection, List<IXunitTestCase> TestCases)> OrderTestCollections(XunitTestAssemblyRunnerContext ctxt) =>
-            [.. base.OrderTestCollections(ctxt).OrderByDescending(static all => _long.Contains(all.TestCases[0].TestClassName)).ThenByDescending(static all => all.TestCases.Count)];
+            [.. base.OrderTestCollections(ctxt).OrderByDescending(static collection => _slowClasses.Contains(collection.TestCases[0].TestClassName)).ThenByDescending(static collection => collection.TestCases.Count)];
 
         protected override ValueTask<RunSummary> RunTestCollection(
             XunitTestAssemblyRunnerContext ctxt, IXunitTestCollection testCollection, IReadOnlyCollection<IXunitTestCase> testCases) =>
-            _taken == null || Take(Path.Combine(_taken, testCollection.UniqueID)) ? base.RunTestCollection(ctxt, testCollection, testCases) : default;
+            _claimFolder == null || Claim(Path.Combine(_claimFolder, testCollection.UniqueID)) ? base.RunTestCollection(ctxt, testCollection, testCases) : default;
 
-        private static bool Take(string mark)
+        private static bool Claim(string mark)
         {
             try
             {
-                using var made = new FileStream(mark, FileMode.CreateNew);
+                using var claim = new FileStream(mark, FileMode.CreateNew);
                 return true;
             }
             catch (IOException) when (File.Exists(mark))

@@ -4,12 +4,12 @@ using Vantor.LocalServices;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Checks that the account services only accept valid, signed requests, and that nobody gets two accounts or somebody else's.</summary>
+/// <summary>Checks that the account services only accept valid, signed requests, and that a player never gets two accounts, or another player's.</summary>
 public sealed class AccountServiceTests : IDisposable
 {
     private const string _key = "the game's key";
-    private const string _member = "2.3";
-    private const string _policy = "1.1";
+    private const string _memberVersion = "2.3";
+    private const string _policyVersion = "1.1";
 
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
     private readonly TurnedClock _clock = new();
@@ -31,26 +31,26 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_device_gets_one_account_however_often_it_asks()
+    public void Device_gets_only_one_account()
     {
-        Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _member).Data, "vantorid"));
-        Assert.NotEqual(0, _client.Ask("POST /ums/member/access_token/guest", _member).Code);
+        Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _memberVersion).Data, "vantorid"));
+        Assert.NotEqual(0, _client.Ask("POST /ums/member/access_token/guest", _memberVersion).Code);
 
         var (account, key) = CreateAccount(_client);
         Assert.Equal((account, key), CreateAccount(_client));
-        Assert.Equal(account, Text(_client.Ask("GET /ums/member/binding/guest", _member).Data, "vantorid"));
+        Assert.Equal(account, Text(_client.Ask("GET /ums/member/binding/guest", _memberVersion).Data, "vantorid"));
         using (var other = Client())
         {
             Assert.NotEqual(account, CreateAccount(other).Account);
         }
 
         Restart();
-        Assert.Equal((account, key), ReadLogin(_client.Ask("POST /ums/member/access_token/guest", _member).Data));
+        Assert.Equal((account, key), ReadLogin(_client.Ask("POST /ums/member/access_token/guest", _memberVersion).Data));
         Assert.Equal((true, false), (_servers.Accounts.IsLoggedIn(ulong.Parse(account), key), _servers.Accounts.IsLoggedIn(ulong.Parse(account), "")));
     }
 
     [Fact]
-    public void An_account_is_made_once_when_answers_get_lost()
+    public void Account_is_created_once_even_if_answers_are_lost()
     {
         foreach (var trouble in (WebTrouble[])[WebTrouble.Lost, WebTrouble.Cut, WebTrouble.Half, WebTrouble.Failure, WebTrouble.Page, WebTrouble.Endless])
         {
@@ -64,7 +64,7 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
-    public void Existing_player_keeps_his_island_but_then_needs_a_key()
+    public void Existing_player_keeps_the_island_but_then_needs_a_key()
     {
         using var game = new GameClient();
         game.Connect(_servers.LoginPort);
@@ -81,22 +81,22 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Requests_with_a_wrong_signature_are_refused()
     {
-        Forge("another key", key: "guessed");
-        Forge("no key at all", key: "");
-        Forge("a device that isn't signed", unsigned: "Vantor-UDID");
-        Forge("a form that isn't signed", unsigned: "Digest");
-        Forge("another body", change: static request => request.Content = new ByteArrayContent("a=c"u8.ToArray()) { Headers = { ContentType = new("application/x-www-form-urlencoded") } });
-        Forge("another address", change: static request => request.RequestUri = new Uri($"{request.RequestUri}?a=1"));
-        Forge("another device", change: static request => Replace(request, "Vantor-UDID", "0123456789abcdef0123456789abcdef"));
-        Forge("another game", change: static request => Replace(request, "Vantor-GameID", "1"));
-        Forge("no signature", change: static request => request.Headers.Remove("Authorization"));
-        Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _member).Data, "vantorid"));
+        SendForged("another key", key: "guessed");
+        SendForged("no key at all", key: "");
+        SendForged("a device that isn't signed", unsigned: "Vantor-UDID");
+        SendForged("a form that isn't signed", unsigned: "Digest");
+        SendForged("another body", change: static request => request.Content = new ByteArrayContent("a=c"u8.ToArray()) { Headers = { ContentType = new("application/x-www-form-urlencoded") } });
+        SendForged("another address", change: static request => request.RequestUri = new Uri($"{request.RequestUri}?a=1"));
+        SendForged("another device", change: static request => Replace(request, "Vantor-UDID", "0123456789abcdef0123456789abcdef"));
+        SendForged("another game", change: static request => Replace(request, "Vantor-GameID", "1"));
+        SendForged("no signature", change: static request => request.Headers.Remove("Authorization"));
+        Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _memberVersion).Data, "vantorid"));
 
-        void Forge(string what, string key = _key, string unsigned = "", Action<HttpRequestMessage>? change = null)
+        void SendForged(string description, string key = _key, string unsigned = "", Action<HttpRequestMessage>? change = null)
         {
-            using var forger = new SignedClient(_servers.Accounts.Settings["AccountServer"], key, _clock) { Device = _client.Device, Spoil = change, Unsigned = unsigned };
-            var (status, text) = forger.Send("POST /ums/member/guest", _member, [("a", "b")]);
-            Assert.True(status == 401 && (int)JsonNode.Parse(text)!["code"]! != 80000001, what);
+            using var client = new SignedClient(_servers.Accounts.Settings["AccountServer"], key, _clock) { Device = _client.Device, Spoil = change, Unsigned = unsigned };
+            var (status, text) = client.Send("POST /ums/member/guest", _memberVersion, [("a", "b")]);
+            Assert.True(status == 401 && (int)JsonNode.Parse(text)!["code"]! != 80000001, description);
         }
     }
 
@@ -106,7 +106,7 @@ public sealed class AccountServiceTests : IDisposable
         _servers.Accounts.ClockError = 3600;
         CreateAccount(_client);
         _servers.Accounts.ChecksDates = true;
-        var (status, text) = _client.Send("POST /ums/member/guest", _member, []);
+        var (status, text) = _client.Send("POST /ums/member/guest", _memberVersion, []);
         Assert.Equal((401, "api_gateway", 80000001), (status, Text(JsonNode.Parse(text), "type"), (int)JsonNode.Parse(text)!["code"]!));
     }
 
@@ -127,20 +127,20 @@ public sealed class AccountServiceTests : IDisposable
         const int day = 86_400;
         var (_, key) = CreateAccount(_client);
         _clock.Pass(29 * day);
-        Assert.Equal(30 * day, (int)_client.Ask("GET /ums/member/access_token/get", _member, ("access_token", key)).Data!["lifecycle"]!);
+        Assert.Equal(30 * day, (int)_client.Ask("GET /ums/member/access_token/get", _memberVersion, ("access_token", key)).Data!["lifecycle"]!);
         _clock.Pass(29 * day);
-        var pass = _client.Ask("POST /ums/member/sso_token", _member, ("access_token", key)).Data!;
+        var token = _client.Ask("POST /ums/member/sso_token", _memberVersion, ("access_token", key)).Data!;
         _clock.Pass(2 * day);
         Assert.All([("GET", "access_token/get"), ("GET", "binding"), ("POST", "sso_token"), ("POST", "binding/with_platform")], call =>
-            Assert.Equal(910, _client.Ask($"{call.Item1} /ums/member/{call.Item2}", _member, ("access_token", key), ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key))).Code));
+            Assert.Equal(910, _client.Ask($"{call.Item1} /ums/member/{call.Item2}", _memberVersion, ("access_token", key), ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key))).Code));
         Assert.NotEqual(key, CreateAccount(_client).Key);
 
-        _clock.Pass((long)pass["expires_at"]! + 299 - _clock.Seconds);
-        Assert.Contains("100001", Read(Text(pass, "sso_token")));
+        _clock.Pass((long)token["expires_at"]! + 299 - _clock.Seconds);
+        Assert.Contains("100001", Read(Text(token, "sso_token")));
         _clock.Pass(1);
-        Assert.DoesNotContain("100001", Read(Text(pass, "sso_token")));
+        Assert.DoesNotContain("100001", Read(Text(token, "sso_token")));
 
-        string Read(string token) => Get($"{_servers.Accounts.Settings["PagesServer"]}/game/forum/{SignedClient.Game}?sso_token={token}&uid=100001");
+        string Read(string token) => Download($"{_servers.Accounts.Settings["PagesServer"]}/game/forum/{SignedClient.Game}?sso_token={token}&uid=100001");
     }
 
     [Fact]
@@ -151,50 +151,50 @@ public sealed class AccountServiceTests : IDisposable
         using var phone = Client();
         var (other, otherKey) = CreateAccount(phone);
 
-        Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _member, ann).Data, "vantorid"));
-        Assert.Equal("Ann", Text(_client.Ask("POST /ums/member/binding/with_platform", _member, [("access_token", key), .. ann]).Data, "label"));
-        var (code, owner) = phone.Ask("POST /ums/member/binding/with_platform", _member, [("access_token", otherKey), .. ann]);
+        Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _memberVersion, ann).Data, "vantorid"));
+        Assert.Equal("Ann", Text(_client.Ask("POST /ums/member/binding/with_platform", _memberVersion, [("access_token", key), .. ann]).Data, "label"));
+        var (code, owner) = phone.Ask("POST /ums/member/binding/with_platform", _memberVersion, [("access_token", otherKey), .. ann]);
         Assert.Equal((12204, account), (code, Text(owner, "bound_vantorid")));
-        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/access_token/platform", _member, ann).Data));
-        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/platform", _member, ann).Data));
+        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/access_token/platform", _memberVersion, ann).Data));
+        Assert.Equal((account, key), ReadLogin(phone.Ask("POST /ums/member/platform", _memberVersion, ann).Data));
 
-        var bindings = _client.Ask("GET /ums/member/binding", _member, ("access_token", key), ("type", "guest,facebook,vantoraccount")).Data!.AsArray();
+        var bindings = _client.Ask("GET /ums/member/binding", _memberVersion, ("access_token", key), ("type", "guest,facebook,vantoraccount")).Data!.AsArray();
         Assert.Equal([("guest", _client.Device), ("vantoraccount", "Ann")], bindings.Select(static binding => (Text(binding, "type"), Text(binding, "key"))));
         Assert.NotEqual(other, account);
         Assert.All([SignedClient.Passport("Ann", "guessed"), "{}", "[]", "nonsense", "{\"token\":\"Ann\"}", "{\"token\":7}"], token =>
-            Assert.Equal(12102, phone.Ask("POST /ums/member/platform", _member, ("type", "vantoraccount"), ("platform_token", token)).Code));
+            Assert.Equal(12102, phone.Ask("POST /ums/member/platform", _memberVersion, ("type", "vantoraccount"), ("platform_token", token)).Code));
     }
 
     [Fact]
-    public void Agreements_are_requested_until_signed_and_again_after_withdrawal()
+    public void Agreements_are_requested_until_signed_and_after_a_withdrawal()
     {
         var key = ("access_token", CreateAccount(_client).Key);
-        var (code, papers) = _client.Ask("GET /ums/policy/has_agreed", _policy, key);
-        var list = papers!["policies"]!.AsArray();
+        var (code, agreements) = _client.Ask("GET /ums/policy/has_agreed", _policyVersion, key);
+        var list = agreements!["policies"]!.AsArray();
         Assert.Equal((0, 3), (code, list.Count));
-        Assert.Contains("Terms of use", Get(Text(list[0], "url")));
+        Assert.Contains("Terms of use", Download(Text(list[0], "url")));
 
-        Assert.NotEqual(0, _client.Ask("GET /ums/policy/agree", _policy, key, ("policies", "[{\"id\":9,\"innerVersion\":1}]")).Code);
-        Assert.Equal(0, _client.Ask("GET /ums/policy/agree", _policy, key, ("policies", list.ToJsonString())).Code);
-        Assert.Equal(202, _client.Ask("GET /ums/policy/has_agreed", _policy, key).Code);
-        Assert.Equal(3, _client.Ask("GET /ums/policy/popup_in_setting_page", _policy).Data!["popupPolicies"]!.AsArray().Count);
-        Assert.Equal(0, _client.Ask("GET /ums/policy/disagree", _policy, key).Code);
-        Assert.Equal(0, _client.Ask("GET /ums/policy/has_agreed", _policy, key).Code);
-        Assert.Equal(910, _client.Ask("GET /ums/policy/agree", _policy, ("access_token", "guessed")).Code);
+        Assert.NotEqual(0, _client.Ask("GET /ums/policy/agree", _policyVersion, key, ("policies", "[{\"id\":9,\"innerVersion\":1}]")).Code);
+        Assert.Equal(0, _client.Ask("GET /ums/policy/agree", _policyVersion, key, ("policies", list.ToJsonString())).Code);
+        Assert.Equal(202, _client.Ask("GET /ums/policy/has_agreed", _policyVersion, key).Code);
+        Assert.Equal(3, _client.Ask("GET /ums/policy/popup_in_setting_page", _policyVersion).Data!["popupPolicies"]!.AsArray().Count);
+        Assert.Equal(0, _client.Ask("GET /ums/policy/disagree", _policyVersion, key).Code);
+        Assert.Equal(0, _client.Ask("GET /ums/policy/has_agreed", _policyVersion, key).Code);
+        Assert.Equal(910, _client.Ask("GET /ums/policy/agree", _policyVersion, ("access_token", "guessed")).Code);
     }
 
     [Fact]
     public void Secrets_are_neither_logged_nor_saved()
     {
         var (_, key) = CreateAccount(_client);
-        var token = Text(_client.Ask("POST /ums/member/sso_token", _member, ("access_token", key)).Data, "sso_token");
-        Get($"{_servers.Accounts.Settings["PagesServer"]}/game/service/{SignedClient.Game}?sso_token={token}");
-        _client.Send("GET /ums/missing", _member, [("access_token", key)]);
-        _client.Ask("GET /ums/member/binding", _member, ("access_token", key + "x"));
+        var token = Text(_client.Ask("POST /ums/member/sso_token", _memberVersion, ("access_token", key)).Data, "sso_token");
+        Download($"{_servers.Accounts.Settings["PagesServer"]}/game/service/{SignedClient.Game}?sso_token={token}");
+        _client.Send("GET /ums/missing", _memberVersion, [("access_token", key)]);
+        _client.Ask("GET /ums/member/binding", _memberVersion, ("access_token", key + "x"));
         _servers.Dispose();
 
-        var kept = Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Select(File.ReadAllText);
-        Assert.All(kept.Concat(_log), text => Assert.All([key, token, _client.Device], secret => Assert.DoesNotContain(secret, text)));
+        var saved = Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Select(File.ReadAllText);
+        Assert.All(saved.Concat(_log), text => Assert.All([key, token, _client.Device], secret => Assert.DoesNotContain(secret, text)));
     }
 
     private LocalServers StartServers() => new(_folder, time: _clock, log: _log.Enqueue, gameKey: _key);
@@ -211,13 +211,13 @@ public sealed class AccountServiceTests : IDisposable
         _client = Client(device);
     }
 
-    private static (string Account, string Key) CreateAccount(SignedClient client) => ReadLogin(client.Ask("POST /ums/member/guest", _member).Data);
+    private static (string Account, string Key) CreateAccount(SignedClient client) => ReadLogin(client.Ask("POST /ums/member/guest", _memberVersion).Data);
 
     private static (string Account, string Key) ReadLogin(JsonNode? data) => (Text(data, "vantorid"), Text(data, "access_token"));
 
     private static string Text(JsonNode? data, string name) => (string)data![name]!;
 
-    private static string Get(string address)
+    private static string Download(string address)
     {
         using var http = new HttpClient();
         using var answer = http.Send(new HttpRequestMessage(HttpMethod.Get, address));

@@ -31,14 +31,14 @@ public sealed class ConfigurationServiceTests : IDisposable
     }
 
     [Fact]
-    public void The_configuration_tells_the_time_and_where_the_gateway_is()
+    public void Configuration_contains_the_time_and_the_gateways_address()
     {
         var (status, headers, text) = Send("GET", $"{Setting("ConfigServer")}/appconf/{SignedClient.Game}/server_config?v=4");
         Assert.Equal(200, status);
         Assert.Matches($@"^4,\d+,[^,]+,21,\w+;t={_clock.Seconds};ip=2130706433$", headers["X-Vantor"]);
         var document = JsonNode.Parse(text)!;
         Assert.Equal("0", (string)document["Update"]!["isMaintain"]!["state"]!);
-        var meta = Decipher((string)document["_"]!);
+        var meta = Decrypt((string)document["_"]!);
         Assert.Equal(Setting("AccountServer"), $"http://{meta["apis"]!["v1"]!["prefixes"]![0]![1]}");
 
         var again = Send("GET", $"{Setting("ConfigServer")}/appconf/{SignedClient.Game}/server_config?v=4", ("X-If-None-Match", headers["X-ETag"]));
@@ -63,9 +63,9 @@ public sealed class ConfigurationServiceTests : IDisposable
     [Fact]
     public void Ratings_and_incidents_are_saved_if_they_are_signed()
     {
-        const string opinion = "content=a & b = c&game_id=1&star=4&timestamp=5&type_id=1&vantorid=7";
+        const string signedText = "content=a & b = c&game_id=1&star=4&timestamp=5&type_id=1&vantorid=7";
         (string, string)[] fields = [("game_id", "1"), ("vantorid", "7"), ("content", "a & b = c"), ("timestamp", "5"), ("type_id", "1"), ("star", "4")];
-        Assert.Equal(0, _client.Ask("POST /report_center/report_info/score/do", "", [.. fields, ("sign", Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(opinion))))]).Code);
+        Assert.Equal(0, _client.Ask("POST /report_center/report_info/score/do", "", [.. fields, ("sign", Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(signedText))))]).Code);
         Assert.NotEqual(0, _client.Ask("POST /report_center/report_info/score/do", "", [.. fields, ("sign", "")]).Code);
 
         (string, string)[] incident = [("gid", "1"), ("device_id", "d"), ("device_mode", "m"), ("device_platform", "3"), ("summary", "it fell")];
@@ -102,7 +102,7 @@ public sealed class ConfigurationServiceTests : IDisposable
         return ((int)answer.StatusCode, answer.Headers.ToDictionary(static header => header.Key, static header => header.Value.First()), reader.ReadToEnd());
     }
 
-    private static JsonNode Decipher(string text)
+    private static JsonNode Decrypt(string text)
     {
         var all = Convert.FromBase64String(text);
         var plain = new byte[all.Length - 28];

@@ -12,27 +12,27 @@ public sealed class FaultTests : IDisposable
 {
     private const MsgTypes _id = MsgTypes._MSG_RESP_ACTIVE;
     private const int _compressed = 0x8000;
-    private const uint _enciphered = 0x8000_0000;
+    private const uint _encrypted = 0x8000_0000;
 
-    private static readonly byte[] _good = StagedServer.Packet(_id, new MSG_RESP_ACTIVE { ServerTm = 1 });
-    private static readonly byte[] _junk = [.. Enumerable.Repeat((byte)0xFF, 40)];
+    private static readonly byte[] _validPacket = StagedServer.Packet(_id, new MSG_RESP_ACTIVE { ServerTm = 1 });
+    private static readonly byte[] _invalidPayload = [.. Enumerable.Repeat((byte)0xFF, 40)];
 
     /// <summary>Faulty packets that the client skips. The next message still arrives.</summary>
     private static readonly Dictionary<string, byte[]> _harmless = new()
     {
-        ["an unknown id"] = StagedServer.Packet((MsgTypes)9_999, _junk),
-        ["an id without a handler"] = StagedServer.Packet(MsgTypes._MSG_RESP_MAIL, _junk),
-        ["a payload that is no message"] = StagedServer.Packet(_id, _junk),
+        ["an unknown id"] = StagedServer.Packet((MsgTypes)9_999, _invalidPayload),
+        ["an id without a handler"] = StagedServer.Packet(MsgTypes._MSG_RESP_MAIL, _invalidPayload),
+        ["a payload that is no message"] = StagedServer.Packet(_id, _invalidPayload),
         ["a handler that throws"] = StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_DATA_END, []),
-        ["a corrupt compressed payload"] = StagedServer.Packet(_id, _junk, flags: _compressed),
+        ["a corrupt compressed payload"] = StagedServer.Packet(_id, _invalidPayload, flags: _compressed),
         ["a compressed payload without an end"] = StagedServer.Packet(_id, Compress(new byte[4_000])[..^3], flags: _compressed),
         ["a compressed payload beyond all limits"] = Fragments(Compress(new byte[17_000_000]), _compressed),
         ["an empty compressed payload"] = StagedServer.Packet(_id, [], flags: _compressed),
-        ["a corrupt enciphered payload"] = StagedServer.Packet(_id, _junk, number: _enciphered + 30),
-        ["a plain length beyond the payload"] = StagedServer.Packet(_id, _junk, number: _enciphered + 39),
-        ["a plain length of 2 GB"] = StagedServer.Packet(_id, _junk, number: uint.MaxValue),
-        ["a message of 4 GB"] = StagedServer.Packet(_id, _junk, length: uint.MaxValue),
-        ["a message longer than it said"] = [.. StagedServer.Packet(_id, _junk, length: 50), .. StagedServer.Packet(_id, _junk, length: 50)],
+        ["a corrupt encrypted payload"] = StagedServer.Packet(_id, _invalidPayload, number: _encrypted + 30),
+        ["a plain length beyond the payload"] = StagedServer.Packet(_id, _invalidPayload, number: _encrypted + 39),
+        ["a plain length of 2 GB"] = StagedServer.Packet(_id, _invalidPayload, number: uint.MaxValue),
+        ["a message of 4 GB"] = StagedServer.Packet(_id, _invalidPayload, length: uint.MaxValue),
+        ["a message longer than it said"] = [.. StagedServer.Packet(_id, _invalidPayload, length: 50), .. StagedServer.Packet(_id, _invalidPayload, length: 50)],
     };
 
     /// <summary>Faulty packets after which the next one can't be found. The client closes the connection and reports it.</summary>
@@ -44,12 +44,12 @@ public sealed class FaultTests : IDisposable
 
     private readonly GameClient _client = new();
     private readonly StagedServer _server = new();
-    private readonly List<MSG_RESP_ACTIVE> _heard;
+    private readonly List<MSG_RESP_ACTIVE> _received;
 
     public FaultTests()
     {
         Log.Enabled = false;
-        _heard = _client.Hear(MSG_RESP_ACTIVE.Parser);
+        _received = _client.Hear(MSG_RESP_ACTIVE.Parser);
         _client.Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LOGIN_DATA_END), _ => throw new InvalidOperationException("a fault in the game"));
     }
 
@@ -68,10 +68,10 @@ public sealed class FaultTests : IDisposable
     {
         _server.LetIn(_client);
 
-        _server.Send(_harmless[fault], _good);
-        _client.Until(() => _heard.Count > 0 && _heard[^1].ServerTm == 1);
+        _server.Send(_harmless[fault], _validPacket);
+        _client.Until(() => _received.Count > 0 && _received[^1].ServerTm == 1);
 
-        Assert.Single(_heard);
+        Assert.Single(_received);
         Assert.Empty(_client.Errors);
         Assert.Empty(_client.Refusals);
     }
@@ -81,14 +81,14 @@ public sealed class FaultTests : IDisposable
     {
         _server.LetIn(_client);
 
-        _server.Send(_good, _fatal[fault], _good);
+        _server.Send(_validPacket, _fatal[fault], _validPacket);
         _client.Until(() => _client.Errors.Count > 0);
 
         Assert.Equal([ClientSocketErrorCode.READ_ERROR], _client.Errors);
-        Assert.Single(_heard);
+        Assert.Single(_received);
         _server.LetIn(_client);
-        _server.Send(_good);
-        _client.Until(() => _heard.Count == 2);
+        _server.Send(_validPacket);
+        _client.Until(() => _received.Count == 2);
     }
 
     [Fact]
@@ -96,17 +96,17 @@ public sealed class FaultTests : IDisposable
     {
         _server.LetIn(_client);
         var long1 = new MSG_RESP_ACTIVE { ServerTm = 2 }.ToByteArray();
-        byte[] stream = [.. _good, .. StagedServer.Packet(_id, long1[..1], length: 2), .. StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_DATA_END, long1[1..]), .. _good];
+        byte[] stream = [.. _validPacket, .. StagedServer.Packet(_id, long1[..1], length: 2), .. StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_DATA_END, long1[1..]), .. _validPacket];
 
         foreach (var part in stream)
         {
             _server.Send([part]);
         }
-        _client.Until(() => _heard.Count == 3);
+        _client.Until(() => _received.Count == 3);
         _server.Send([.. Enumerable.Repeat(stream, 1_000)]);
-        _client.Until(() => _heard.Count == 3_003);
+        _client.Until(() => _received.Count == 3_003);
 
-        Assert.Equal(Enumerable.Range(0, 1_001).SelectMany(_ => new long[] { 1, 2, 1 }), _heard.Select(message => message.ServerTm));
+        Assert.Equal(Enumerable.Range(0, 1_001).SelectMany(_ => new long[] { 1, 2, 1 }), _received.Select(message => message.ServerTm));
     }
 
     [Fact]
@@ -117,9 +117,9 @@ public sealed class FaultTests : IDisposable
         byte[] plain = [.. new MSG_RESP_ACTIVE { ServerTm = 3 }.ToByteArray(), 0x7A, 0x80, 0x80, 0x80, 0x01, .. new byte[1 << 21]];
 
         _server.Send(Fragments(Compress(plain), _compressed));
-        _client.Until(() => _heard.Count == 1);
+        _client.Until(() => _received.Count == 1);
 
-        Assert.Equal(3, _heard[0].ServerTm);
+        Assert.Equal(3, _received[0].ServerTm);
     }
 
     [Fact]
@@ -129,8 +129,8 @@ public sealed class FaultTests : IDisposable
         _server.LetIn(_client);
         var map = StagedServer.Packet(MsgTypes._MSG_RESP_MAP_VIEW_DETAIL_INFO, []);
 
-        _server.Send(map, StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP, []), map, _good);
-        _client.Until(() => _heard.Count == 1);
+        _server.Send(map, StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP, []), map, _validPacket);
+        _client.Until(() => _received.Count == 1);
 
         Assert.Single(maps);
     }
@@ -144,9 +144,9 @@ public sealed class FaultTests : IDisposable
     [InlineData("the game server hangs up", ClientSocketErrorCode.READ_ERROR)]
     [InlineData("the game server is silent", ClientSocketErrorCode.READ_ERROR)]
     [InlineData("the game server falls silent later", ClientSocketErrorCode.READ_ERROR)]
-    public void Connection_failures_are_reported(string what, ClientSocketErrorCode error)
+    public void Connection_failures_are_reported(string failure, ClientSocketErrorCode error)
     {
-        Break(what);
+        CauseFailure(failure);
         _client.Until(() => _client.Errors.Count > 0);
 
         Assert.Equal([error], _client.Errors);
@@ -185,14 +185,14 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
-    public void Messages_have_their_names()
+    public void Message_names_are_found_by_number()
     {
         Assert.Equal("_MSG_GAMESERVER_LOGINRESP", ReceiveCacheMgr.GetMsgName(1103));
         Assert.Null(ReceiveCacheMgr.GetMsgName(ReceiveCacheMgr.GetMessageTypeMax() + 1));
     }
 
     [Fact]
-    public void The_game_server_can_refuse_the_player_later()
+    public void Game_server_can_refuse_the_player_later()
     {
         _server.LetIn(_client);
         _server.Send(StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
@@ -215,31 +215,31 @@ public sealed class FaultTests : IDisposable
     {
         _server.LetIn(_client);
         _client.Net.Hear(MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => _client.Net.Close());
-        _server.Send(_good, StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP, []), _good);
+        _server.Send(_validPacket, StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP, []), _validPacket);
         _client.Until(() => _client.Net.GetClientSocket().IsClosed);
         _client.Pass(1);
-        Assert.Single(_heard);
+        Assert.Single(_received);
         Assert.Empty(_client.Errors);
     }
 
-    private void Break(string what)
+    private void CauseFailure(string failure)
     {
-        if (what.EndsWith("later"))
+        if (failure.EndsWith("later"))
         {
             _server.LetIn(_client);
             _client.Pass(31);
             return;
         }
-        _client.Connect(what == "no server" ? 1 : _server.Port);
-        if (what == "no server")
+        _client.Connect(failure == "no server" ? 1 : _server.Port);
+        if (failure == "no server")
         {
             return;
         }
         _server.Accept(_client);
         _server.Receive(_client);
-        if (what.StartsWith("the game server"))
+        if (failure.StartsWith("the game server"))
         {
-            var port = what.EndsWith("there") ? 1 : _server.Port;
+            var port = failure.EndsWith("there") ? 1 : _server.Port;
             _server.Send(StagedServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.0.1", Port = port }));
             if (port == 1)
             {
@@ -248,11 +248,11 @@ public sealed class FaultTests : IDisposable
             _server.Accept(_client);
             _server.Receive(_client);
         }
-        if (what.EndsWith("address"))
+        if (failure.EndsWith("address"))
         {
             _server.Send(StagedServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.1x", Port = _server.Port }));
         }
-        else if (what.EndsWith("up"))
+        else if (failure.EndsWith("up"))
         {
             _server.Close();
         }

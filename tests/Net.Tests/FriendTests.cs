@@ -5,7 +5,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Tests friends on the local game server. Rowan (1001) and Isolde (1002) are neighbours, the simulated players.</summary>
+/// <summary>Tests friends on the local game server. Rowan (1001) and Isolde (1002) are simulated players.</summary>
 public sealed class FriendTests : IDisposable
 {
     private const ulong _rowan = 1001;
@@ -53,16 +53,16 @@ public sealed class FriendTests : IDisposable
         const int core = 1;
         _player.Give(-(int)ResourceType.RT_Gold, 10_000_000);
         _player.Give(-(int)ResourceType.RT_Crystal, 10_000_000);
-        var (steps, talks) = (_player.Hear(MSG_RESP_CREATEBUILD.Parser), _player.Hear(MSG_PUSH_TALK.Parser));
+        var (upgrades, talks) = (_player.Hear(MSG_RESP_CREATEBUILD.Parser), _player.Hear(MSG_PUSH_TALK.Parser));
         while (Upgrade(core).NeedTime < 2400)
         {
             _player.Clock.Pass(2400);
         }
-        var count = steps.Count;
+        var count = upgrades.Count;
         _player.Clock.Pass(10);
-        _player.Until(() => steps.Count == count + 2);
+        _player.Until(() => upgrades.Count == count + 2);
 
-        Assert.Equal([2400 - 10 - 600, 2400 - 10 - 1200], steps.TakeLast(2).Select(step => step.NeedTime));
+        Assert.Equal([2400 - 10 - 600, 2400 - 10 - 1200], upgrades.TakeLast(2).Select(upgrade => upgrade.NeedTime));
         Assert.Equal(_rowan, talks.Single(talk => talk.ChannelType == 6).TalkData.UserId);
     }
 
@@ -72,42 +72,42 @@ public sealed class FriendTests : IDisposable
         const int core = 1;
         _player.Give(-(int)ResourceType.RT_Gold, 10_000_000);
         _player.Give(-(int)ResourceType.RT_Crystal, 10_000_000);
-        var (steps, talks) = (_player.Hear(MSG_RESP_CREATEBUILD.Parser), _player.Hear(MSG_PUSH_TALK.Parser));
+        var (upgrades, talks) = (_player.Hear(MSG_RESP_CREATEBUILD.Parser), _player.Hear(MSG_PUSH_TALK.Parser));
         while (Upgrade(core).NeedTime < 2400)
         {
             _player.Clock.Pass(2400);
         }
         _player.Ask(new MSG_REQUEST_TALK { ChannelType = 6, ToUserId = _isolde, TalkContent = "Hello" }, MSG_RESP_TALK.Parser);
         _player.ComeBack();
-        var count = steps.Count;
+        var count = upgrades.Count;
         _player.Clock.Pass(10);
-        _player.Until(() => steps.Count == count + 2 && talks.Any(static talk => talk.ChannelType == 6 && talk.TalkData.UserId == _isolde));
+        _player.Until(() => upgrades.Count == count + 2 && talks.Any(static talk => talk.ChannelType == 6 && talk.TalkData.UserId == _isolde));
     }
 
     [Fact]
-    public void Offline_neighbour_accepts_a_friend_request_when_he_returns()
+    public void Offline_player_accepts_a_friend_request_after_returning()
     {
         const ulong other = 1003;
         _player.Server.IsLively = true;
-        PassUntil(isThere: false);
+        PassUntil(isOnline: false);
         _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = other, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser);
         _player.Clock.Pass(60);
         Assert.DoesNotContain(Load().FriendList, static friend => friend.UserId == other);
 
-        PassUntil(isThere: true);
+        PassUntil(isOnline: true);
         _player.Clock.Pass(10);
         _player.Until(() => Load().FriendList.Any(static friend => friend is { UserId: other, OnlineFlag: true }));
 
-        void PassUntil(bool isThere)
+        void PassUntil(bool isOnline)
         {
-            for (var hours = 0; hours < 24 && IsThere() != isThere; hours++)
+            for (var hours = 0; hours < 24 && IsOnline() != isOnline; hours++)
             {
                 _player.Clock.Pass(3600);
             }
-            Assert.Equal(isThere, IsThere());
+            Assert.Equal(isOnline, IsOnline());
         }
 
-        bool IsThere() => _player.Ask(new MSG_REQUEST_MSG_SEARCH { Type = FRIEND_SEARCH_TYPE.FsId, UserId = other }, MSG_RESP_MSG_SEARCH.Parser).SearchList.Single().OnlineFlag;
+        bool IsOnline() => _player.Ask(new MSG_REQUEST_MSG_SEARCH { Type = FRIEND_SEARCH_TYPE.FsId, UserId = other }, MSG_RESP_MSG_SEARCH.Parser).SearchList.Single().OnlineFlag;
     }
 
     private void Befriend(ulong user)

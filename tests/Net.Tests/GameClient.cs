@@ -36,9 +36,9 @@ internal sealed class GameClient : IDisposable
     /// <summary>Collects all messages of a class.</summary>
     public List<T> Hear<T>(MessageParser<T> parser) where T : IMessage<T>
     {
-        var heard = new List<T>();
-        Net.RegisterReceiveDataCallback_Protobuf(typeof(T), head => heard.Add(NetManager.ParseProtobuf(head, parser)));
-        return heard;
+        var messages = new List<T>();
+        Net.RegisterReceiveDataCallback_Protobuf(typeof(T), head => messages.Add(NetManager.ParseProtobuf(head, parser)));
+        return messages;
     }
 
     public void Send(IMessage message, MsgTypes type) => Assert.True(Net.SendMessage_ProtoBuf(message.ToByteArray(), type));
@@ -46,10 +46,10 @@ internal sealed class GameClient : IDisposable
     /// <summary>Lets the server work until a condition holds.</summary>
     public void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        var patience = DateTime.UtcNow.AddSeconds(60);
+        var end = DateTime.UtcNow.AddSeconds(60);
         while (!condition())
         {
-            Assert.True(DateTime.UtcNow < patience, $"{what} never happened");
+            Assert.True(DateTime.UtcNow < end, $"{what} never happened");
             _platform.Turn(_instant);
             Thread.Sleep(0);
         }

@@ -14,7 +14,7 @@ public class GuildTests
     private const int _experience = -10;
 
     [Fact]
-    public void Founder_gets_members_and_manages_his_guild()
+    public void Founder_gets_members_and_manages_the_guild()
     {
         using var player = new Player();
         MakeFounder(player);
@@ -29,7 +29,7 @@ public class GuildTests
         Assert.Equal(gems - 200, player.Resources[-_gems]);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = "MINE" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
 
-        // Two neighbours, simulated players without a guild, sign for it; a third one applies to join.
+        // Two simulated players without a guild sign for it; a third one applies to join.
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_APPLY.Parser);
@@ -44,7 +44,7 @@ public class GuildTests
         Assert.Equal(0, player.Ask(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = applicant.UserId, Rank = 2 }, MSG_RESP_ADJUST_GUILD_RANK.Parser).RetCode);
         Assert.Equal(0, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = members.First(member => member.Rank == 5).UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
 
-        // The player can't remove the new master. After leaving he has to wait before he can found or join another guild.
+        // The player can't remove the new master. After leaving, the player has to wait before founding or joining another guild.
         Assert.Equal(0, player.Ask(new MSG_REQUEST_TRANSFER_GUILD_MASTER { Id = applicant.UserId }, MSG_RESP_TRANSFER_GUILD_MASTER.Parser).RetCode);
         Assert.Equal((int)GuildRetCode.Msg_Error_Guild_No_Privilege, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = applicant.UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
         player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
@@ -104,17 +104,17 @@ public class GuildTests
         player.Await(21, MSG_NOTICE_APPLY.Parser);
         player.Clock.Pass(aDay);
         var applications = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.ApplyList;
-        Assert.All(applications, one => Assert.True((long)one.ApplyTime + aDay > player.Clock.Seconds));
+        Assert.All(applications, application => Assert.True((long)application.ApplyTime + aDay > player.Clock.Seconds));
     }
 
     [Fact]
-    public void Only_online_neighbours_sign_for_a_new_guild()
+    public void Only_online_players_sign_for_a_new_guild()
     {
-        const int untilTheFirstSleeps = 10 * 3600;
+        const int secondsUntilFirstLogout = 10 * 3600;
         using var player = new Player();
         player.Server.IsLively = true;
         MakeFounder(player);
-        player.Clock.Pass(untilTheFirstSleeps);
+        player.Clock.Pass(secondsUntilFirstLogout);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
@@ -165,24 +165,24 @@ public class GuildTests
     }
 
     [Fact]
-    public void A_declined_invitation_is_gone_for_good()
+    public void Declined_invitation_cannot_be_accepted_later()
     {
         using var player = new Player();
         player.Give(_experience, 1_000_000);
-        var letter = player.Await(31, MSG_NOTICE_ADD_MAIL.Parser).MailData.Single(static mail => mail.Type == (int)MAIL_TYPE.MtUnionInvite);
+        var mail = player.Await(31, MSG_NOTICE_ADD_MAIL.Parser).MailData.Single(static mail => mail.Type == (int)MAIL_TYPE.MtUnionInvite);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Answer(false));
         player.ComeBack();
         Assert.Equal(GuildRetCode.Msg_Error_Guild_No_Privilege, Answer(true));
 
         GuildRetCode Answer(bool accepts) => (GuildRetCode)player.Ask(
-            new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = letter.Sheet.Invitation.GuildId, Result = accepts }, MSG_RESP_INVITATION_JOIN_RESULT.Parser).RetCode;
+            new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = mail.Sheet.Invitation.GuildId, Result = accepts }, MSG_RESP_INVITATION_JOIN_RESULT.Parser).RetCode;
     }
 
     [Fact]
     public void Player_gets_no_team_invitations_at_the_guild_boss()
     {
         const ulong openToAll = 3;
-        const int untilSomebodyHasAnIdea = 160;
+        const int invitationIntervalSeconds = 160;
         using var player = new Player();
         player.Give(_experience, 1_000_000);
         player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = openToAll }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
@@ -207,7 +207,7 @@ public class GuildTests
 
         void Wait()
         {
-            player.Clock.Pass(untilSomebodyHasAnIdea);
+            player.Clock.Pass(invitationIntervalSeconds);
             player.Ask(new MSG_REQUEST_GBOSS_LOAD(), MSG_RESP_GBOSS_LOAD.Parser);
         }
     }

@@ -7,7 +7,7 @@ using Vantor.Game.Map;
 namespace Vantor.Net.Tests;
 
 /// <summary>
-/// Tests the home base on the local game server. A new base has its core at 25, 25, a gold mine on its left at 19, 25 and a crystal
+/// Tests the player's island on the local game server. A new island has its core at 25, 25, a gold mine on its left at 19, 25 and a crystal
 /// well on its right at 35, 25. The constructor adds a hero base at 25, 35 and a tower at 27, 21.
 /// </summary>
 public sealed class HomeTests : IDisposable
@@ -62,7 +62,7 @@ public sealed class HomeTests : IDisposable
         const int storage = 30;
         var grid = MapData.GetInstance();
         grid.EmptyInteriorGrid();
-        foreach (var building in Buildings(anew: true))
+        foreach (var building in Buildings(logsInAgain: true))
         {
             var size = SizeOf((int)building.BuildingId);
             grid.SetGlLs((int)building.IndexId, (int)building.BuildingId, (short)building.PosX, (short)building.PosY, 0, 0, size, 0);
@@ -85,7 +85,7 @@ public sealed class HomeTests : IDisposable
     public void Building_can_only_leave_if_the_others_stay_connected()
     {
         Assert.Equal(0, Place(30, 25, 41).RetCode); // a storage that only the hero base connects with the rest
-        var storage = (int)Buildings(anew: true)[^1].IndexId;
+        var storage = (int)Buildings(logsInAgain: true)[^1].IndexId;
 
         Assert.Equal(9, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
         Assert.Equal(4, Move(_heroBase, 31, 19).RetCode);
@@ -94,7 +94,7 @@ public sealed class HomeTests : IDisposable
 
         Assert.Equal(0, Move(storage, 31, 35).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
-        Assert.Equal([(1u, 25u), (2u, 19u), (3u, 35u), (11u, 27u), ((uint)storage, 31u)], Buildings(anew: true).Select(building => (building.IndexId, building.PosX)));
+        Assert.Equal([(1u, 25u), (2u, 19u), (3u, 35u), (11u, 27u), ((uint)storage, 31u)], Buildings(logsInAgain: true).Select(building => (building.IndexId, building.PosX)));
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public sealed class HomeTests : IDisposable
 
         Assert.Equal((0, 40, 1), (answer.RetCode, answer.Id, answer.Lv));
         Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[1400040]));
-        Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(anew: true).Select(building => building.LevelId));
+        Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(logsInAgain: true).Select(building => building.LevelId));
 
         // The core can only be upgraded by builders. A player who can't pay loses nothing.
         Assert.Equal(9, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 1 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
@@ -144,13 +144,13 @@ public sealed class HomeTests : IDisposable
         Create(new() { IndexId = _mine });
         _player.Clock.Pass(60);
         var levels = _player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser);
-        Assert.Equal((1u, 0u), (Buildings(anew: true)[1].LevelId, Buildings()[1].EndTime));
+        Assert.Equal((1u, 0u), (Buildings(logsInAgain: true)[1].LevelId, Buildings()[1].EndTime));
         Assert.Equal(0, Create(new() { IndexId = _mine }).RetCode);
         Assert.Equal(2u, levels.Single().Level); // finished buildings bring experience
 
         // Quests count both buildings that were upgraded today.
-        var wanted = _player.Tables.Get<QuestInfoList>()._List.Single(static quest => quest.Value is { Type: 3, StepInfoList: [{ SubType: 29 }] }).Key;
-        Assert.Equal([1, 2], quests.SelectMany(static news => news.QuestData).Where(quest => quest.Id == wanted).Select(static quest => quest.Value));
+        var questId = _player.Tables.Get<QuestInfoList>()._List.Single(static quest => quest.Value is { Type: 3, StepInfoList: [{ SubType: 29 }] }).Key;
+        Assert.Equal([1, 2], quests.SelectMany(static news => news.QuestData).Where(quest => quest.Id == questId).Select(static quest => quest.Value));
     }
 
     [Fact]
@@ -161,7 +161,7 @@ public sealed class HomeTests : IDisposable
         _player.Give(-_crystal, 10_000);
         _player.Give(hourglass, 1);
         var (held, gems) = (_player.Items[hourglass], _player.Resources[_gem]);
-        var told = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
+        var updates = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
         Func<int>[] requests =
         [
             () => Create(new() { IndexId = _mine, Flag = 1 }).RetCode,
@@ -174,7 +174,7 @@ public sealed class HomeTests : IDisposable
             Assert.Equal(0, begun.RetCode);
             _player.Clock.Pass(begun.NeedTime - 2);
             Assert.Equal(0, requests[level - 1]());
-            Assert.Equal((_mine, level, 0), (told[^1].IndexId, told[^1].LevelId, told[^1].NeedTime));
+            Assert.Equal((_mine, level, 0), (updates[^1].IndexId, updates[^1].LevelId, updates[^1].NeedTime));
         }
         Assert.Equal((held, gems), (_player.Items[hourglass], _player.Resources[_gem]));
     }
@@ -187,10 +187,10 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
         var needed = Create(new() { IndexId = _mine }).NeedTime;
         _player.Clock.PutBack(ahead);
-        Assert.InRange(Buildings(anew: true)[1].EndTime, 1u, (uint)needed);
+        Assert.InRange(Buildings(logsInAgain: true)[1].EndTime, 1u, (uint)needed);
 
         _player.Clock.Pass(400);
-        Assert.Equal(1u, Buildings(anew: true)[1].LevelId);
+        Assert.Equal(1u, Buildings(logsInAgain: true)[1].LevelId);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
     }
 
@@ -259,7 +259,7 @@ public sealed class HomeTests : IDisposable
             var offered = kinds.Sum(kind => Enumerable.Range(1, kind.Id == 1 ? core : kind.BuildingLevelInfoList.Count - 1)
                 .TakeWhile(step => (table.UpConditionDic.GetValueOrDefault((kind.Id * 10_000) + step)?.ConditionDic[1] ?? 0) <= core)
                 .Sum(static step => forLevel * (step + 1)));
-            Assert.True(offered >= needed, $"Level {level} needs {needed}, but his buildings bring {offered}.");
+            Assert.True(offered >= needed, $"Level {level} needs {needed}, but the buildings bring {offered}.");
         }
     }
 
@@ -276,12 +276,12 @@ public sealed class HomeTests : IDisposable
         var saved = _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser);
         Assert.Equal(0, saved.RetCode);
         Assert.Equal([1u, 2u, 3u, 10u], saved.Data.Data.Select(entry => entry.IndexID));
-        Assert.Equal(5, Buildings(anew: true).Count);
+        Assert.Equal(5, Buildings(logsInAgain: true).Count);
 
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 2 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
-        Assert.Equal([(1u, 1u), (2u, 2u), (3u, 4u), (10u, 40u)], Buildings(anew: true).Select(building => (building.IndexId, building.BuildingId)));
+        Assert.Equal([(1u, 1u), (2u, 2u), (3u, 4u), (10u, 40u)], Buildings(logsInAgain: true).Select(building => (building.IndexId, building.BuildingId)));
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
-        Assert.Equal(5, Buildings(anew: true).Count);
+        Assert.Equal(5, Buildings(logsInAgain: true).Count);
 
         Assert.Equal(1, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 3 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
         plan.Data[0].PosX = 27;
@@ -301,7 +301,7 @@ public sealed class HomeTests : IDisposable
 
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 2 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
 
-        Assert.Equal((1, 1), (_player.Ask(new MSG_REQUEST_UNLOCK_BUILD_INFO(), MSG_RESP_UNLOCK_BUILD_INFO.Parser).Data[core], (int)Buildings(anew: true)[0].LevelId));
+        Assert.Equal((1, 1), (_player.Ask(new MSG_REQUEST_UNLOCK_BUILD_INFO(), MSG_RESP_UNLOCK_BUILD_INFO.Parser).Data[core], (int)Buildings(logsInAgain: true)[0].LevelId));
     }
 
     [Fact]
@@ -377,9 +377,9 @@ public sealed class HomeTests : IDisposable
         _player.Ask(new MSG_REQUEST_MOVEBUILD { IndexId = index, PosX = x, PosY = y }, MSG_RESP_MOVEBUILD.Parser);
 
     /// <summary>Returns the buildings that the server sent at the last login. Logs in again before, if asked to.</summary>
-    private IList<MSG_DBSERVER_BUILDINFO_DATA> Buildings(bool anew = false)
+    private IList<MSG_DBSERVER_BUILDINFO_DATA> Buildings(bool logsInAgain = false)
     {
-        if (anew)
+        if (logsInAgain)
         {
             _player.ComeBack();
         }

@@ -18,10 +18,10 @@ public sealed class ItemTests : IDisposable
     {
         _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // the chest requires a level
         var (pouch, gold) = (Give(EM_SuperType.E_Res, 3), _player.Resources[1]);
-        var held = _player.Items[(uint)pouch.Id];
+        var owned = _player.Items[(uint)pouch.Id];
         Assert.Equal(pouch.value2 * 2, Use(pouch, 2).ResourceData.Single().Count);
-        Assert.Equal((gold + (pouch.value2 * 2), held - 2), (_player.Resources[1], _player.Items[(uint)pouch.Id]));
-        Assert.Equal((int)ItemRetCode.Msg_Error_No_Item, Use(pouch, (uint)held - 1).RetCode);
+        Assert.Equal((gold + (pouch.value2 * 2), owned - 2), (_player.Resources[1], _player.Items[(uint)pouch.Id]));
+        Assert.Equal((int)ItemRetCode.Msg_Error_No_Item, Use(pouch, (uint)owned - 1).RetCode);
 
         var before = _player.Items.ToDictionary();
         var chest = Give(EM_SuperType.E_Box, 4);
@@ -38,14 +38,14 @@ public sealed class ItemTests : IDisposable
     [Fact]
     public void All_usable_items_have_an_effect()
     {
-        EM_SuperType[] elsewhere =
+        EM_SuperType[] usedElsewhere =
         [
             EM_SuperType.E_None, EM_SuperType.E_CardShard, EM_SuperType.E_Shard, EM_SuperType.E_Treasure, EM_SuperType.E_Speedup, EM_SuperType.E_CardObjects,
             EM_SuperType.E_ShowdownExtra, EM_SuperType.E_HeroRunes, EM_SuperType.E_Equip, EM_SuperType.E_EquipCurrency,
         ];
         _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // one chest requires a level
         var offered = _player.Tables.Get<ItemInfoList>()._List.Values
-            .Where(item => item is { ShowFlag: 1, TypeId: < 5 } && !elsewhere.Contains((EM_SuperType)item.SuperType)).ToArray();
+            .Where(item => item is { ShowFlag: 1, TypeId: < 5 } && !usedElsewhere.Contains((EM_SuperType)item.SuperType)).ToArray();
         Assert.NotEmpty(offered);
         foreach (var item in offered)
         {
@@ -67,7 +67,7 @@ public sealed class ItemTests : IDisposable
     [Theory]
     [InlineData(5041, 2)]
     [InlineData(5046, 4)]
-    public void Harvest_gives_what_the_base_produces_in_that_time(int item, int producer)
+    public void Harvest_gives_what_the_island_produces_in_that_time(int item, int producer)
     {
         var harvest = _player.Tables.Get<ItemInfoList>()._List[item];
         _player.Give(item, 3);
@@ -90,7 +90,7 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void Hero_card_gives_the_hero_or_his_fragments()
+    public void Hero_card_gives_the_hero_or_fragments()
     {
         var heroes = _player.Hear(MSG_NOTICE_ADD_HERO.Parser);
         var card = Give(EM_SuperType.E_Card, 2, item => item.value1 > 2002);
@@ -129,9 +129,9 @@ public sealed class ItemTests : IDisposable
 
     private int Upgrade(int building) => _player.Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building }, MSG_RESP_CREATEBUILD.Parser).RetCode;
 
-    private ItemInfo Give(EM_SuperType kind, int count, Func<ItemInfo, bool>? isWanted = null)
+    private ItemInfo Give(EM_SuperType kind, int count, Func<ItemInfo, bool>? matches = null)
     {
-        var item = _player.Tables.Get<ItemInfoList>()._List.Values.First(item => item.SuperType == (int)kind && isWanted?.Invoke(item) != false);
+        var item = _player.Tables.Get<ItemInfoList>()._List.Values.First(item => item.SuperType == (int)kind && matches?.Invoke(item) != false);
         _player.Give(item.Id, count);
         return item;
     }

@@ -33,7 +33,7 @@ public sealed class KeepingTests : IDisposable
         LogIn();
     }
 
-    private string Island => Path.Combine(_folder, "player-7.json");
+    private string IslandFile => Path.Combine(_folder, "player-7.json");
 
     public void Dispose()
     {
@@ -43,29 +43,29 @@ public sealed class KeepingTests : IDisposable
     }
 
     [Fact]
-    public void Answers_wait_until_a_full_disk_has_room()
+    public void Answers_are_held_back_while_the_disk_is_full()
     {
         var heartbeats = _client.Hear(MSG_RESP_ACTIVE.Parser);
-        Directory.CreateDirectory($"{Island}.new"); // prevents the new file from being written
+        Directory.CreateDirectory($"{IslandFile}.new"); // prevents the new file from being written
         ChangeLanguage(3);
         _client.Send(new MSG_REQUEST_ACTIVE(), MsgTypes._MSG_REQUEST_ACTIVE);
         _client.Until(() => heartbeats.Count == 1);
         Assert.Empty(_answers);
         Assert.Equal([698000], _troubles);
 
-        Directory.Delete($"{Island}.new");
+        Directory.Delete($"{IslandFile}.new");
         _clock.Pass(0.1);
         _client.Until(() => _answers.Count == 1);
-        Assert.Contains("\"Language\": 3", File.ReadAllText(Island));
+        Assert.Contains("\"Language\": 3", File.ReadAllText(IslandFile));
     }
 
     [Fact]
     public void Gifts_are_saved_immediately()
     {
         const int gems = -2;
-        var before = File.ReadAllText(Island);
+        var before = File.ReadAllText(IslandFile);
         _servers.Game.Give(7, gems, 50);
-        Assert.NotEqual(before, File.ReadAllText(Island));
+        Assert.NotEqual(before, File.ReadAllText(IslandFile));
     }
 
     [Fact]
@@ -78,14 +78,14 @@ public sealed class KeepingTests : IDisposable
         var guilds = _client.Hear(MSG_RESP_GET_GUILD_INFO.Parser);
         _servers.Game.Give(7, experience, 1_000_000);
         _servers.Game.Give(7, gems, 1000);
-        var inTheWay = Directory.CreateDirectory(Path.Combine(_folder, "guilds.json.new")); // only the player's own file can be written
+        var blockingFolder = Directory.CreateDirectory(Path.Combine(_folder, "guilds.json.new")); // only the player's own file can be written
         _client.Send(new MSG_REQUEST_CREATE_GUILD { Name = "Mine", ShortName = "MINE", LanguageType = 2 }, MsgTypes._MSG_REQUEST_CREATE_GUILD);
         _client.Until(() => foundings.Count == 1);
         var files = Directory.GetFiles(_folder, "*.json").ToDictionary(static file => file, File.ReadAllBytes);
         var left = amounts.Last(static amount => amount.ResType == -gems).ResValue;
         RestartServers(() =>
         {
-            inTheWay.Delete();
+            blockingFolder.Delete();
             foreach (var (file, content) in files)
             {
                 File.WriteAllBytes(file, content);
@@ -106,19 +106,19 @@ public sealed class KeepingTests : IDisposable
     [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Expedition\": { \"Data\": null } }")]
     [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Buildings\": [null] }")]
     [InlineData("\"Language\": 3", "\"Language\": 7")]
-    public void A_damaged_island_goes_back_to_its_last_good_copy(string damage, string? flipped = null)
+    public void Damaged_island_is_restored_from_its_last_copy(string damage, string? replacement = null)
     {
         ChangeLanguage(3);
         _client.Until(() => _answers.Count == 1);
-        RestartServers(() => File.WriteAllText(Island, damage = flipped == null ? damage : File.ReadAllText(Island).Replace(damage, flipped)));
+        RestartServers(() => File.WriteAllText(IslandFile, damage = replacement == null ? damage : File.ReadAllText(IslandFile).Replace(damage, replacement)));
         Assert.Equal(3u, _roles[^1].Language);
         Assert.Equal([698001], _troubles);
-        Assert.Equal(damage, File.ReadAllText($"{Island}.unreadable"));
+        Assert.Equal(damage, File.ReadAllText($"{IslandFile}.unreadable"));
 
         RestartServers(() =>
         {
-            File.WriteAllText(Island, damage);
-            File.WriteAllText($"{Island}.earlier", damage);
+            File.WriteAllText(IslandFile, damage);
+            File.WriteAllText($"{IslandFile}.earlier", damage);
         });
         Assert.Equal(0u, _roles[^1].Language);
         Assert.Equal([698001, 698002], _troubles);
@@ -144,19 +144,19 @@ public sealed class KeepingTests : IDisposable
     [Fact]
     public void Unreadable_files_do_not_prevent_the_login()
     {
-        FileStream? held = null;
+        FileStream? locked = null;
         RestartServers(() =>
         {
-            held = new FileStream(Island, FileMode.Open, FileAccess.ReadWrite, FileShare.None); // locks the file against reading
+            locked = new FileStream(IslandFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None); // locks the file against reading
             File.Delete(Path.Combine(_folder, "in-use"));
             Directory.CreateDirectory(Path.Combine(_folder, "in-use"));
             Directory.CreateDirectory(Path.Combine(_folder, "journal.json"));
         });
-        held!.Dispose();
+        locked!.Dispose();
         Assert.Equal([698001], _troubles);
         ChangeLanguage(3);
         _client.Until(() => _answers.Count == 1);
-        Assert.Contains("\"Language\": 3", File.ReadAllText(Island));
+        Assert.Contains("\"Language\": 3", File.ReadAllText(IslandFile));
     }
 
     [Fact]
@@ -184,7 +184,7 @@ public sealed class KeepingTests : IDisposable
     public void Building_that_breaks_the_rules_may_stay(int x, int refusal)
     {
         var moves = _client.Hear(MSG_RESP_MOVEBUILD.Parser);
-        RestartServers(() => Edit(Island, "\"X\": 19,", "\"X\": 18,"));
+        RestartServers(() => Edit(IslandFile, "\"X\": 19,", "\"X\": 18,"));
         _client.Send(new MSG_REQUEST_MOVEBUILD { IndexId = 2, PosX = (uint)x, PosY = 25 }, MsgTypes._MSG_REQUEST_MOVEBUILD);
         _client.Until(() => moves.Count == 1);
         Assert.Equal(refusal, moves[0].RetCode);
@@ -197,12 +197,12 @@ public sealed class KeepingTests : IDisposable
     {
         RestartServers(() =>
         {
-            Edit(Island, known, unknown);
-            Edit(Island, "\"DoneAt\": 0", "\"DoneAt\": 1"); // as if all buildings were under construction
+            Edit(IslandFile, known, unknown);
+            Edit(IslandFile, "\"DoneAt\": 0", "\"DoneAt\": 1"); // as if all buildings were under construction
         });
         ChangeLanguage(3);
         _client.Until(() => _answers.Count == 1);
-        Assert.Contains(unknown, File.ReadAllText(Island));
+        Assert.Contains(unknown, File.ReadAllText(IslandFile));
     }
 
     [Fact]
@@ -212,9 +212,9 @@ public sealed class KeepingTests : IDisposable
         var amounts = _client.Hear(MSG_RESP_UPDATERESOURCE.Parser);
         RestartServers(() =>
         {
-            var island = JsonNode.Parse(ReadWithoutChecksum(Island))!;
+            var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
             island["Role"]!["Resource"]!.AsArray().RemoveAt(newest);
-            File.WriteAllText(Island, island.ToJsonString());
+            File.WriteAllText(IslandFile, island.ToJsonString());
         });
         _servers.Game.Give(7, -newest, 5);
         _client.Until(() => amounts.Exists(static amount => amount is { ResType: newest, ResValue: 5 }));
@@ -230,13 +230,13 @@ public sealed class KeepingTests : IDisposable
         var stages = _client.Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser);
         RestartServers(() =>
         {
-            var island = JsonNode.Parse(ReadWithoutChecksum(Island))!;
+            var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
             island["Heroes"]!["data"]!.AsArray().Add(JsonNode.Parse("""{ "hero_id": 999, "level": 5, "star": 1, "is_limit_hero": true, "expire_at": "1" }"""));
             island["Orders"] = JsonNode.Parse("""[{ "Number": "a", "Product": 1, "IsDelivered": false }]""");
             island["Bounties"]!["data"] = JsonNode.Parse("""[{ "id": 999, "start_time": "1", "hero_ids": [2001] }]""");
             island["RewardBar"] = JsonNode.Parse("""{ "bars": [{ "slot_id": 0, "item_id": 999, "status": "BS_OPENING" }], "refresh_at": "1" }""");
             island["Expedition"]!["data"]!["cur_stage_id"] = 100199;
-            File.WriteAllText(Island, island.ToJsonString());
+            File.WriteAllText(IslandFile, island.ToJsonString());
         });
         _client.Send(new MSG_REQUEST_REWARD_BAR_LOAD(), MsgTypes._MSG_REQUEST_REWARD_BAR_LOAD);
         _client.Send(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { StageId = 100201 }, MsgTypes._MSG_REQUEST_KING_EXPEDITION_CHALLENGE);
@@ -244,18 +244,18 @@ public sealed class KeepingTests : IDisposable
         Assert.Equal((1, 0, 0), (quests.Count, boxes[0].Bars.Count, stages[0].RetCode));
         Assert.DoesNotContain(heroes[0].Data, static hero => hero.HeroId == 999);
         Assert.DoesNotContain(orders[0].Data.Data, static order => order.Id == 999);
-        Assert.Contains("\"IsDelivered\": false", File.ReadAllText(Island)); // stays open until it can be delivered
+        Assert.Contains("\"IsDelivered\": false", File.ReadAllText(IslandFile)); // stays open until it can be delivered
     }
 
     [Fact]
-    public void Home_outside_a_smaller_map_is_moved_inside()
+    public void Island_outside_a_smaller_map_is_moved_inside()
     {
-        var homes = _client.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
-        var sea = Path.Combine(_folder, "worldmap.json");
-        RestartServers(() => Edit(sea, "\"x\": ", "\"x\": 9"));
+        var islands = _client.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var mapFile = Path.Combine(_folder, "worldmap.json");
+        RestartServers(() => Edit(mapFile, "\"x\": ", "\"x\": 9"));
         _client.Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MsgTypes._MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP);
-        _client.Until(() => homes.Count > 0);
-        Assert.InRange(homes[^1].Info.StayPoint.X, 0, 30_000);
+        _client.Until(() => islands.Count > 0);
+        Assert.InRange(islands[^1].Info.StayPoint.X, 0, 30_000);
     }
 
     [Fact]

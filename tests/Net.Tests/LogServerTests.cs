@@ -23,15 +23,15 @@ public sealed class LogServerTests
         Log.Warning("no answer from http://server/page?key=secret");
         Log.Enabled = true;
         client.Until(server.Pending);
-        using var line = server.AcceptSocket();
-        client.Until(() => line.Available >= 280);
+        using var connection = server.AcceptSocket();
+        client.Until(() => connection.Available >= 280);
 
         var bytes = new byte[280];
-        line.Receive(bytes);
+        connection.Receive(bytes);
         Assert.Equal([8, 0, 0, 0, 7, 0, 0, 0, 4, 0, 1, 0, 12, 1, 2, 0, 0, 0, 0, 0, 1, 0, 0, 0], bytes[..24]);
         Assert.Equal("no answer from http://server/page", System.Text.Encoding.ASCII.GetString(bytes[24..]).TrimEnd('\0'));
 
-        line.Dispose();
+        connection.Dispose();
         client.Until(() => log == null);
     }
 }

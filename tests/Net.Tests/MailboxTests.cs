@@ -15,9 +15,9 @@ public sealed class MailboxTests : IDisposable
     [Fact]
     public void Full_mailbox_deletes_read_mail_first()
     {
-        const int room = GlobalInfo.SMailLimit;
+        const int limit = GlobalInfo.SMailLimit;
         _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, ItemData = { new ItemMsg.ITEM_INFO { ItemId = 5101, Count = 1 } } });
-        for (var letter = 0; letter < room; letter++)
+        for (var mail = 0; mail < limit; mail++)
         {
             _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem });
         }
@@ -26,15 +26,15 @@ public sealed class MailboxTests : IDisposable
 
         _player.ComeBack();
 
-        Assert.Equal([1, .. Enumerable.Range(4, room - 1)], Letters().Select(static letter => (int)letter.Id));
+        Assert.Equal([1, .. Enumerable.Range(4, limit - 1)], LoadMails().Select(static mail => (int)mail.Id));
     }
 
     [Fact]
     public void Player_gets_gifts_that_a_full_mailbox_cannot_hold()
     {
         const uint hourglass = 5101;
-        var had = _player.Items.GetValueOrDefault(hourglass);
-        for (var letter = 0; letter < GlobalInfo.SMailLimit + 2; letter++)
+        var owned = _player.Items.GetValueOrDefault(hourglass);
+        for (var mail = 0; mail < GlobalInfo.SMailLimit + 2; mail++)
         {
             _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, ItemData = { new ItemMsg.ITEM_INFO { ItemId = hourglass, Count = 1 } } });
         }
@@ -42,7 +42,7 @@ public sealed class MailboxTests : IDisposable
         _player.ComeBack();
         _player.ComeBack(); // the next login sends all items that the player owns
 
-        Assert.Equal((GlobalInfo.SMailLimit, had + 2), (Letters().Count, _player.Items[hourglass]));
+        Assert.Equal((GlobalInfo.SMailLimit, owned + 2), (LoadMails().Count, _player.Items[hourglass]));
     }
 
     [Fact]
@@ -58,13 +58,13 @@ public sealed class MailboxTests : IDisposable
         _player.Clock.Pass(7 * 86_400);
         _player.ComeBack();
 
-        var letter = Letters().Single(letter => letter.Name == title);
-        var gifts = letter.ItemData.Select(static item => ((int)item.ItemId, (int)item.Count)).Concat(letter.ResourceData.Select(static part => (-part.ResourceType, (int)part.Count)));
+        var mail = LoadMails().Single(mail => mail.Name == title);
+        var gifts = mail.ItemData.Select(static item => ((int)item.ItemId, (int)item.Count)).Concat(mail.ResourceData.Select(static part => (-part.ResourceType, (int)part.Count)));
         var playTime = _player.Tables.Get<ActivityInfo>().OnlineRewardInfoList.SelectMany(static gift => gift.RewardList);
         Assert.Equal(done.SelectMany(static quest => quest.Reward).Concat(playTime).Select(static part => (part.ItemId, part.Num)).Order(), gifts.Order());
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId);
-        Assert.Single(Letters(), letter => letter.Name == title);
+        Assert.Single(LoadMails(), mail => mail.Name == title);
     }
 
-    private IList<MAIL_INFO> Letters() => _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;
+    private IList<MAIL_INFO> LoadMails() => _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;
 }

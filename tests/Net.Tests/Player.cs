@@ -13,8 +13,8 @@ namespace Vantor.Net.Tests;
 internal sealed class Player : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly List<string> _complaints = [];
-    private readonly Dictionary<Type, object> _heard = [];
+    private readonly List<string> _serverLog = [];
+    private readonly Dictionary<Type, object> _received = [];
     private readonly GameClient _client = new();
     private LocalServers _servers;
     private ulong _user = 7;
@@ -50,11 +50,11 @@ internal sealed class Player : IDisposable
     /// <summary>Returns all messages of a type that have arrived. The list grows with each new one.</summary>
     public List<T> Hear<T>(MessageParser<T> parser) where T : IMessage<T>
     {
-        if (!_heard.TryGetValue(typeof(T), out var heard))
+        if (!_received.TryGetValue(typeof(T), out var messages))
         {
-            _heard[typeof(T)] = heard = _client.Hear(parser);
+            _received[typeof(T)] = messages = _client.Hear(parser);
         }
-        return (List<T>)heard;
+        return (List<T>)messages;
     }
 
     /// <summary>Sends a request and returns the answer, after all other messages that follow from the request have arrived.</summary>
@@ -64,19 +64,19 @@ internal sealed class Player : IDisposable
         var count = answers.Count;
         Tell(request);
         _client.Until(() => answers.Count > count);
-        Settle();
+        WaitForServer();
         return answers[^1];
     }
 
     /// <summary>Lets time pass and returns the next message of a type that the server sends unasked.</summary>
     public T Await<T>(double seconds, MessageParser<T> parser) where T : IMessage<T>
     {
-        var heard = Hear(parser);
-        var count = heard.Count;
+        var messages = Hear(parser);
+        var count = messages.Count;
         Clock.Pass(seconds);
-        _client.Until(() => heard.Count > count);
-        Settle();
-        return heard[^1];
+        _client.Until(() => messages.Count > count);
+        WaitForServer();
+        return messages[^1];
     }
 
     /// <summary>Lets the servers work until a condition holds.</summary>
@@ -86,7 +86,7 @@ internal sealed class Player : IDisposable
     public void Give(int item, int count)
     {
         _servers.Game.Give(_user, item, count);
-        Settle();
+        WaitForServer();
     }
 
     /// <summary>Buys a product in the store.</summary>
@@ -94,13 +94,13 @@ internal sealed class Player : IDisposable
     {
         using var web = new HttpClient();
         web.PostAsync($"{_servers.StoreAddress}/order?number={Guid.NewGuid():N}&user={_user}&product={product}", null).Result.EnsureSuccessStatusCode();
-        Settle();
+        WaitForServer();
     }
 
     public void Write(MailMsg.MAIL_INFO mail)
     {
         _servers.Game.Deliver(_user, mail);
-        Settle();
+        WaitForServer();
     }
 
     public void Tell(IMessage request) => _client.Send(request, MsgBinding.IdOf(request.GetType()));
@@ -108,7 +108,7 @@ internal sealed class Player : IDisposable
     /// <summary>Restarts the servers as if they had been killed, and logs in again. Everything that hasn't been saved yet is lost.</summary>
     public void ComeBack()
     {
-        Settle();
+        WaitForServer();
         var files = Directory.GetFiles(_folder, "*.json").ToDictionary(file => file, File.ReadAllBytes);
         var isLively = Server.IsLively;
         _servers.Dispose();
@@ -135,10 +135,10 @@ internal sealed class Player : IDisposable
         _client.Dispose();
         _servers.Dispose();
         Directory.Delete(_folder, true);
-        Assert.Empty(_complaints);
+        Assert.Empty(_serverLog);
     }
 
-    private LocalServers StartServers() => new(_folder, time: Clock, log: _complaints.Add);
+    private LocalServers StartServers() => new(_folder, time: Clock, log: _serverLog.Add);
 
     private void LogIn()
     {
@@ -161,7 +161,7 @@ internal sealed class Player : IDisposable
     }
 
     /// <summary>Waits until the server has handled all requests and all its messages have been processed.</summary>
-    private void Settle()
+    private void WaitForServer()
     {
         var heartbeats = Hear(MSG_RESP_ACTIVE.Parser);
         var count = heartbeats.Count;

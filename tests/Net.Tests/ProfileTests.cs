@@ -38,13 +38,13 @@ public sealed class ProfileTests : IDisposable
     public void Island_look_can_only_be_used_while_owned()
     {
         const int autumnSky = 3;
-        Assert.Equal(2, Wear(autumnSky));
+        Assert.Equal(2, UseLook(autumnSky));
         _player.Give(5701, 1);
         var skin = _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = autumnSky, ListId = 1 }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser);
         Assert.Equal((0, (uint)autumnSky), (skin.RetCode, skin.ResAttr.KeyId));
-        Assert.Equal(0, Wear(autumnSky));
+        Assert.Equal(0, UseLook(autumnSky));
         _player.Clock.Pass(skin.ResAttr.ExpireTime - _player.Clock.Seconds + 1);
-        Assert.Equal(2, Wear(autumnSky));
+        Assert.Equal(2, UseLook(autumnSky));
     }
 
     private (int, string) Rename(string name)
@@ -56,7 +56,7 @@ public sealed class ProfileTests : IDisposable
     private int Exchange(long gems) =>
         _player.Ask(new MSG_REQUEST_RESOURCE_TRANSFER { CostGemNum = gems, ToResourceType = 1 }, MSG_RESP_RESOURCE_TRANSFER.Parser).RetCode;
 
-    private int Wear(uint skin) => _player.Ask(
+    private int UseLook(uint skin) => _player.Ask(
         new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = EM_ACCOUNT_ATTR_TYPE.EAatSkin, Value = new() { Uint32Val = skin } },
         MSG_RESP_CHANGE_ACCOUNT_INFO.Parser).RetCode;
 }

@@ -11,7 +11,7 @@ namespace Vantor.Net.Tests;
 public sealed class RoadTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly List<string> _complaints = [];
+    private readonly List<string> _serverLog = [];
     private readonly GameClient _client = new();
     private LocalServers _servers;
 
@@ -22,7 +22,7 @@ public sealed class RoadTests : IDisposable
         _client.Dispose();
         _servers.Dispose();
         Directory.Delete(_folder, true);
-        Assert.Empty(_complaints);
+        Assert.Empty(_serverLog);
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class RoadTests : IDisposable
     [InlineData(200_000, false)]
     [InlineData(15_000_000, true)]
     [InlineData(15_000_000, false)]
-    public void A_message_of_any_size_arrives_as_it_was_sent(int length, bool isRandom)
+    public void Message_of_any_size_arrives_unchanged(int length, bool isRandom)
     {
         var names = _client.Hear(MSG_RESP_CHANGE_NAME.Parser);
         LogIn();
@@ -109,13 +109,13 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void Login_ticket_works_once_and_only_for_its_owner()
     {
-        using var thief = new StagedClient(_servers);
-        var (port, ticket) = thief.GetTicket(user: 7);
+        using var client = new StagedClient(_servers);
+        var (port, ticket) = client.GetTicket(user: 7);
 
-        Assert.False(thief.IsLetIn(port, user: 8, ticket));
-        Assert.False(thief.IsLetIn(port, user: 7, new byte[25]));
-        Assert.True(thief.IsLetIn(port, user: 7, ticket));
-        Assert.False(thief.IsLetIn(port, user: 7, ticket));
+        Assert.False(client.IsLetIn(port, user: 8, ticket));
+        Assert.False(client.IsLetIn(port, user: 7, new byte[25]));
+        Assert.True(client.IsLetIn(port, user: 7, ticket));
+        Assert.False(client.IsLetIn(port, user: 7, ticket));
     }
 
     private void LogIn()
@@ -134,5 +134,5 @@ public sealed class RoadTests : IDisposable
         new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = EM_ACCOUNT_ATTR_TYPE.EAatLanguage, Value = new() { Uint32Val = language } },
         MsgTypes._MSG_REQUEST_CHANGE_ACCOUNT_INFO);
 
-    private LocalServers StartServers() => new(_folder, log: _complaints.Add);
+    private LocalServers StartServers() => new(_folder, log: _serverLog.Add);
 }

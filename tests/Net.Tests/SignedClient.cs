@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>Sends signed requests to the account services like the game does, and lets tests spoil them.</summary>
+/// <summary>Sends signed requests to the account services like the game does. Tests can make the requests invalid.</summary>
 internal sealed class SignedClient(string address, string key, TimeProvider clock) : IDisposable
 {
     public const string Game = "10000000001";

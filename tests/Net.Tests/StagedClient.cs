@@ -6,10 +6,10 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>A client that sends whatever bytes a test wants to the local servers.</summary>
+/// <summary>A client that sends any bytes to the local servers, valid or not.</summary>
 internal sealed class StagedClient(LocalServers servers) : IDisposable
 {
-    private readonly List<TcpClient> _lines = [];
+    private readonly List<TcpClient> _connections = [];
 
     public (int Port, byte[] Text) GetTicket(ulong user)
     {
@@ -27,15 +27,15 @@ internal sealed class StagedClient(LocalServers servers) : IDisposable
     /// <summary>Returns the payload of the first answer; null if the server closes the connection instead.</summary>
     public byte[]? Ask(int port, byte[] bytes)
     {
-        var line = new TcpClient("127.0.0.1", port);
-        _lines.Add(line);
-        line.GetStream().Write(bytes);
+        var connection = new TcpClient("127.0.0.1", port);
+        _connections.Add(connection);
+        connection.GetStream().Write(bytes);
         try
         {
             var head = new byte[12];
-            line.GetStream().ReadExactly(head);
+            connection.GetStream().ReadExactly(head);
             var payload = new byte[BitConverter.ToUInt16(head) - 12];
-            line.GetStream().ReadExactly(payload);
+            connection.GetStream().ReadExactly(payload);
             return payload;
         }
         catch (IOException)
@@ -44,5 +44,5 @@ internal sealed class StagedClient(LocalServers servers) : IDisposable
         }
     }
 
-    public void Dispose() => _lines.ForEach(line => line.Dispose());
+    public void Dispose() => _connections.ForEach(connection => connection.Dispose());
 }

@@ -7,7 +7,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.Net.Tests;
 
-/// <summary>A server that sends whatever a test wants, valid or not. It serves one client at a time.</summary>
+/// <summary>A server that sends any bytes to a client, valid or not. It serves one client at a time.</summary>
 internal sealed class StagedServer : IDisposable
 {
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);

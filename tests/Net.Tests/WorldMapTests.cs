@@ -19,27 +19,27 @@ public class WorldMapTests
     {
         using var player = new Player();
         var own = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
-        var home = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
-        Assert.Equal((_self, EM_PLAYER_CASTLE_STATUS.ENone, (1 << 16) | 6), (home.Info.BaseInfo.UserId, home.Status, home.MapType));
-        var here = new ST_MAP_POINT { X = home.Info.StayPoint.X / _cell, Y = home.Info.StayPoint.Y / _cell };
-        var target = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser)
-            .PlayerCastleList.Select(other => other.Info.StayPoint).MaxBy(place => Distance(home.Info.StayPoint, place))!;
+        var island = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        Assert.Equal((_self, EM_PLAYER_CASTLE_STATUS.ENone, (1 << 16) | 6), (island.Info.BaseInfo.UserId, island.Status, island.MapType));
+        var viewPoint = new ST_MAP_POINT { X = island.Info.StayPoint.X / _cell, Y = island.Info.StayPoint.Y / _cell };
+        var target = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = viewPoint }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser)
+            .PlayerCastleList.Select(other => other.Info.StayPoint).MaxBy(place => Distance(island.Info.StayPoint, place))!;
 
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 4 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
         var march = own[^1];
         Assert.Equal((EM_PLAYER_CASTLE_STATUS.EMove, _toHome, 4), (march.Status, march.ClientRetArg, march.MoveSeqId));
-        Assert.Equal(home.Info.StayPoint, march.PathList[0].Point);
-        Assert.InRange(Distance(target, march.PathList[^1].Point), 2 * _cell, 5 * _cell); // the target is occupied, so the home stops beside it
+        Assert.Equal(island.Info.StayPoint, march.PathList[0].Point);
+        Assert.InRange(Distance(target, march.PathList[^1].Point), 2 * _cell, 5 * _cell); // the target is occupied, so the island stops beside it
         target = march.PathList[^1].Point;
-        // A home sails 297 units per second.
+        // An island sails 297 units per second.
         Assert.Equal(march.PathList[^1].Lenth / 297, march.MarchEndTm - march.MarchStartTm);
 
         player.Clock.Pass(2);
         player.ComeBack();
         Assert.Equal(march, own[^1]);
-        // A new move during the journey begins at the home's current position.
+        // A new move during the journey begins at the island's current position.
         player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 5 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
-        Assert.InRange(Distance(home.Info.StayPoint, own[^1].PathList[0].Point), 550, 600);
+        Assert.InRange(Distance(island.Info.StayPoint, own[^1].PathList[0].Point), 550, 600);
 
         var arrived = player.Await(6, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, target, _toHome, 5), (arrived.Status, arrived.Info.StayPoint, arrived.ClientRetArg, arrived.MoveSeqId));
@@ -52,16 +52,16 @@ public class WorldMapTests
     }
 
     [Fact]
-    public void Home_cannot_sail_or_jump_onto_land()
+    public void Island_cannot_sail_or_jump_onto_land()
     {
         using var player = new Player();
         var own = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
-        var home = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
+        var island = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
         // The islands of the town shop and of a guild, and a place outside the map.
         foreach (var land in new[] { new ST_WORLD_POINT { X = (157 * _cell) + 5, Y = (145 * _cell) + 5 }, new ST_WORLD_POINT { X = 138 * _cell, Y = 155 * _cell }, new ST_WORLD_POINT { X = -5, Y = 40 } })
         {
             Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = land, ClientRetArg = _toHome, MoveSeqId = 1 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
-            Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, home, 0, 1), (own[^1].Status, own[^1].Info.StayPoint, own[^1].ClientRetArg, own[^1].MoveSeqId));
+            Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, island, 0, 1), (own[^1].Status, own[^1].Info.StayPoint, own[^1].ClientRetArg, own[^1].MoveSeqId));
             Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = land, ClientRetArg = _toTransferNpc }, MSG_RESP_MAP_JUMP.Parser).RetCode);
         }
 
@@ -73,18 +73,18 @@ public class WorldMapTests
     }
 
     [Fact]
-    public void Map_view_shows_monsters_and_sailing_neighbours()
+    public void Map_view_shows_monsters_and_sailing_islands()
     {
         using var player = new Player();
         var start = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
-        var here = new ST_MAP_POINT { X = start.X / _cell, Y = start.Y / _cell };
+        var viewPoint = new ST_MAP_POINT { X = start.X / _cell, Y = start.Y / _cell };
 
         player.Clock.Pass(1); // lets the monster lords appear
-        var view = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
-        Assert.Equal((here, 40, 40), (view.ViewPoint, view.ViewWidth, view.ViewHeight));
+        var view = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = viewPoint }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        Assert.Equal((viewPoint, 40, 40), (view.ViewPoint, view.ViewWidth, view.ViewHeight));
         Assert.Equal(9, view.PlayerCastleList.Count);
-        Assert.Equal(9, view.PlayerCastleList.Select(home => (home.Info.StayPoint.X / _cell, home.Info.StayPoint.Y / _cell)).Distinct().Count());
-        Assert.Equal("HARB", view.PlayerCastleList.First(home => home.Info.BaseInfo.Name == "Bjorn").Info.GuildShortName);
+        Assert.Equal(9, view.PlayerCastleList.Select(island => (island.Info.StayPoint.X / _cell, island.Info.StayPoint.Y / _cell)).Distinct().Count());
+        Assert.Equal("HARB", view.PlayerCastleList.First(island => island.Info.BaseInfo.Name == "Bjorn").Info.GuildShortName);
         Assert.All(view.MonsterLordGuardList, guard => Assert.Contains(view.MonsterLordList, lord => lord.Id == guard.LordId));
         Assert.NotEmpty(view.MonsterLordGuardList);
 
@@ -92,27 +92,27 @@ public class WorldMapTests
         var sailor = Assert.Single(player.Await(0.1, MSG_PUSH_MAP_EVENT.Parser).CastleMoveList);
         Assert.Equal(EM_PLAYER_CASTLE_STATUS.EMove, sailor.Status);
 
-        // When the player looks elsewhere, the client is told to remove the sailing home, or it would sail on there for ever.
-        var gone = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
-        var far = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = here.X + 50, Y = here.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        // When the player looks elsewhere, the client is told to remove the sailing island, which would otherwise sail on there for ever.
+        var removed = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
+        var far = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = viewPoint.X + 50, Y = viewPoint.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Equal(_self, Assert.Single(far.PlayerCastleList).Info.BaseInfo.UserId);
-        Assert.Equal([sailor.Info.BaseInfo.UserId], Assert.Single(gone).PlayerCastleMoveIdList);
+        Assert.Equal([sailor.Info.BaseInfo.UserId], Assert.Single(removed).PlayerCastleMoveIdList);
         player.Server.IsLively = false;
         player.Clock.Pass(60);
-        var back = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
-        Assert.InRange(back.PlayerCastleList.Count, 8, 9); // the neighbour, a simulated player, may hunt far away
+        var back = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = viewPoint }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        Assert.InRange(back.PlayerCastleList.Count, 8, 9); // a simulated player may hunt far away
     }
 
     [Fact]
-    public void Neighbour_levels_depend_on_the_players_level()
+    public void Levels_of_simulated_players_depend_on_the_players_level()
     {
         using var player = new Player();
-        var atFirst = GetNeighbourLevels(player);
+        var atFirst = GetSimulatedPlayersLevels(player);
         player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000);
         player.LogInAs(7);
-        Assert.True(GetNeighbourLevels(player).Min() > atFirst.Max());
+        Assert.True(GetSimulatedPlayersLevels(player).Min() > atFirst.Max());
         player.LogInAs(8);
-        Assert.Equal(atFirst, GetNeighbourLevels(player));
+        Assert.Equal(atFirst, GetSimulatedPlayersLevels(player));
     }
 
     [Fact]
@@ -128,18 +128,18 @@ public class WorldMapTests
         var territory = player.Await(0.1, MSG_PUSH_MAP_EVENT.Parser).GuildList.Single(guild => guild.GuildId == 3);
         Assert.Equal((place, "Lantern Hall", 1), (territory.GuildPoint, territory.Build.Name, territory.Build.Data[0].IndexId));
 
-        var gone = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
+        var removed = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
         player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = place.X + 50, Y = place.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
-        Assert.Contains(3ul, Assert.Single(gone).GuildIdList);
+        Assert.Contains(3ul, Assert.Single(removed).GuildIdList);
     }
 
-    private static IEnumerable<int> GetNeighbourLevels(Player player)
+    private static IEnumerable<int> GetSimulatedPlayersLevels(Player player)
     {
-        const ulong firstNeighbour = 1001;
+        const ulong firstSimulatedPlayer = 1001;
         var start = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
-        var here = new ST_MAP_POINT { X = start.X / _cell, Y = start.Y / _cell };
-        return player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser).PlayerCastleList
-            .Select(static home => home.Info.BaseInfo).Where(static home => home.UserId >= firstNeighbour).OrderBy(static home => home.UserId).Select(static home => home.Lvl);
+        var viewPoint = new ST_MAP_POINT { X = start.X / _cell, Y = start.Y / _cell };
+        return player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = viewPoint }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser).PlayerCastleList
+            .Select(static island => island.Info.BaseInfo).Where(static island => island.UserId >= firstSimulatedPlayer).OrderBy(static island => island.UserId).Select(static island => island.Lvl);
     }
 
     private static double Distance(ST_WORLD_POINT one, ST_WORLD_POINT other) => Math.Sqrt(Math.Pow(one.X - other.X, 2) + Math.Pow(one.Y - other.Y, 2));

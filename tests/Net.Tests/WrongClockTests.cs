@@ -23,8 +23,8 @@ namespace Vantor.Net.Tests;
 public sealed class WrongClockTests : IDisposable
 {
     private const int _aDay = 86_400;
-    private const int _letter = 1;
-    private const uint _festival = 1;
+    private const int _mailName = 1;
+    private const uint _eventId = 1;
 
     private readonly Player _player = new();
 
@@ -98,7 +98,7 @@ public sealed class WrongClockTests : IDisposable
         const int ahead = 5 * _aDay;
         const int fund = 1;
         const int guest = 1;
-        const int way = 300;
+        const int visitSeconds = 300;
         var (funds, heroes) = (_player.Hear(MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO.Parser), _player.Hear(MSG_DBSERVER_HEROINFO.Parser));
         var legends = _player.Hear(MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO.Parser);
         _player.Clock.Pass(3 * _aDay); // legends visit from the player's eighth day on
@@ -109,7 +109,7 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = fund }, MSG_RESP_ACTIVITY_BUY_ISLAND_FUND.Parser).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = guest }, MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = 1 }, MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT.Parser).RetCode);
-        _player.Clock.Pass(way);
+        _player.Clock.Pass(visitSeconds);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT(), MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT.Parser).RetCode);
         _player.Clock.PutBack(ahead);
         _player.ComeBack();
@@ -122,16 +122,16 @@ public sealed class WrongClockTests : IDisposable
         Assert.InRange(legends[^1].DiamondLegendData.VisitExchangeTime, now, now + _aDay);
     }
 
-    /// <param name="isBelieved">Whether the wrong time lasts long enough for the servers to trust it.</param>
+    /// <param name="isTrusted">Whether the wrong time lasts long enough for the servers to trust it.</param>
     [Theory]
     [InlineData(5)]
     [InlineData(365)]
     [InlineData(365, true)]
-    public void Extension_bought_at_a_wrong_date_lasts_its_full_time(int days, bool isBelieved = false)
+    public void Extension_bought_at_a_wrong_date_lasts_its_full_time(int days, bool isTrusted = false)
     {
         const int contract = 5112;
         const int autumnSky = 5701;
-        const int silence = 3600;
+        const int muteSeconds = 3600;
         var roles = _player.Hear(MSG_DBSERVER_ROLEINFO.Parser);
         _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
         _player.Give(contract, 2);
@@ -141,8 +141,8 @@ public sealed class WrongClockTests : IDisposable
         _player.Clock.PutAhead(days * _aDay);
         _player.ComeBack();
         Buy();
-        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = $"mute {silence}" }, MSG_RESP_GM_CMD.Parser);
-        _player.Clock.Pass(isBelieved ? _aDay : 0);
+        _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = $"mute {muteSeconds}" }, MSG_RESP_GM_CMD.Parser);
+        _player.Clock.Pass(isTrusted ? _aDay : 0);
         _player.ComeBack();
         _player.Clock.PutBack(days * _aDay);
         _player.ComeBack();
@@ -150,7 +150,7 @@ public sealed class WrongClockTests : IDisposable
         _player.ComeBack();
 
         Assert.Equal((twoWeeks, twoWeeks), (roles[^1].BuildQueueExperTime, Assert.Single(roles[^1].SkinInfo).ExpireTime));
-        _player.Clock.Pass(silence);
+        _player.Clock.Pass(muteSeconds);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_TALK { ChannelType = 2, TalkContent = "Hello" }, MSG_RESP_TALK.Parser).RetCode);
 
         void Buy()
@@ -181,7 +181,7 @@ public sealed class WrongClockTests : IDisposable
     public void Offers_and_treasures_expire_in_time_after_a_correction()
     {
         const int gold = 1;
-        const int aDig = 3600;
+        const int digSeconds = 3600;
         var offers = _player.Hear(MSG_DBSERVER_ACTIVITY_GIFT_INFO.Parser);
         _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
         _player.Clock.PutAhead(365 * _aDay);
@@ -192,7 +192,7 @@ public sealed class WrongClockTests : IDisposable
         _player.ComeBack();
 
         Assert.Equal(_player.Clock.Seconds, Assert.Single(offers[^1].GiftDatas, static gift => gift.GiftType == ACTIVITY_TYPE.AtTrigerGift).TriggerTime);
-        Assert.Equal(_player.Clock.Seconds + aDig, (long)Assert.Single(_player.Ask(new MSG_REQUEST_TREASURE_REFRESH(), MSG_NOTICE_TREASURE.Parser).Data.Values).DisappearAt);
+        Assert.Equal(_player.Clock.Seconds + digSeconds, (long)Assert.Single(_player.Ask(new MSG_REQUEST_TREASURE_REFRESH(), MSG_NOTICE_TREASURE.Parser).Data.Values).DisappearAt);
     }
 
     [Fact]
@@ -201,18 +201,18 @@ public sealed class WrongClockTests : IDisposable
         const int aDaysGems = 40;
         var cards = _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
         var bought = _player.Clock.Seconds;
-        var had = Gems();
+        var before = Gems();
         Buy();
         _player.Clock.PutAhead(365 * _aDay);
         _player.ComeBack();
         Assert.Empty(cards[^1].CardDatas);
         Buy();
         _player.ComeBack();
-        Assert.Equal(had + (2 * aDaysGems), Gems());
+        Assert.Equal(before + (2 * aDaysGems), Gems());
         _player.Clock.PutBack(365 * _aDay);
         _player.ComeBack();
         _player.ComeBack(); // the previous login sent the resources before the gems were added
-        Assert.Equal((bought, had + (8 * aDaysGems)), (Assert.Single(cards[^1].CardDatas).BuyTime, Gems()));
+        Assert.Equal((bought, before + (8 * aDaysGems)), (Assert.Single(cards[^1].CardDatas).BuyTime, Gems()));
 
         void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[37].pc_id);
 
@@ -226,7 +226,7 @@ public sealed class WrongClockTests : IDisposable
     [InlineData(40, true)]
     public void Nothing_is_lost_after_a_wrong_date_is_corrected(int days, bool isPlaying = false)
     {
-        var had = PlayForDays();
+        var before = PlayForDays();
         _player.Clock.PutAhead(days * _aDay);
         if (!isPlaying)
         {
@@ -235,21 +235,21 @@ public sealed class WrongClockTests : IDisposable
         ReadState();
         _player.Clock.PutBack(days * _aDay);
         _player.ComeBack();
-        Assert.Equal(had, ReadState());
+        Assert.Equal(before, ReadState());
     }
 
     [Fact]
     public void Mail_and_first_week_expire_a_day_after_an_absence()
     {
-        var had = PlayForDays();
+        var before = PlayForDays();
         _player.Clock.PutAhead(40 * _aDay);
         _player.ComeBack();
-        Assert.Equal(had with { Pass = 0, Raids = 0, Cards = 0, Events = 0 }, ReadState());
+        Assert.Equal(before with { Pass = 0, Raids = 0, Cards = 0, Events = 0 }, ReadState());
         Assert.Equal(((_player.Clock.Seconds / _aDay) + 1) * _aDay, (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
 
         _player.Clock.Pass(_aDay);
         _player.ComeBack();
-        Assert.Equal(new State(0, 0, 0, 0, HasLetter: false, HasFirstWeek: false), ReadState());
+        Assert.Equal(new State(0, 0, 0, 0, HasMail: false, HasFirstWeek: false), ReadState());
     }
 
     /// <summary>Plays for five days, so that the player has something of everything that expires.</summary>
@@ -264,23 +264,23 @@ public sealed class WrongClockTests : IDisposable
         _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "points 2 300" }, MSG_RESP_GM_CMD.Parser);
         var free = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static day => day.MallId == 37)!.FirstMallId;
         _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = free }, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
-        _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = _festival, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
-        _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, Name = _letter, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
+        _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = _eventId, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
+        _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, Name = _mailName, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
         _player.ComeBack();
-        var standing = ReadState();
-        Assert.Equal(new State(5, 300, 1, 1, HasLetter: true, HasFirstWeek: true), standing);
-        return standing;
+        var state = ReadState();
+        Assert.Equal(new State(5, 300, 1, 1, HasMail: true, HasFirstWeek: true), state);
+        return state;
     }
 
     private State ReadState() => new(
         (int)_player.Ask(new MSG_REQUEST_GET_REWARD_TOKEN(), MSG_RESP_GET_REWARD_TOKEN.Parser).Info.CurValue,
         _player.Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser)[^1].SeasonPoint,
         _player.Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser)[^1].CardDatas.Count,
-        _player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser).ActivitiesStatus[_festival].CheckIn.Days.Count(static day => day.Status == OAD_STATUS.OadGot),
-        _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Any(static mail => mail.Name == _letter),
+        _player.Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD(), MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser).ActivitiesStatus[_eventId].CheckIn.Days.Count(static day => day.Status == OAD_STATUS.OadGot),
+        _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Any(static mail => mail.Name == _mailName),
         _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId != 0);
 
     private int CheckIn(int day) => _player.Ask(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = ACTIVITY_TYPE.AtCheckin7Days, Id = day }, MSG_RESP_ACTIVITY_GET_REWARDS.Parser).RetCode;
 
-    private sealed record State(int Pass, int Raids, int Cards, int Events, bool HasLetter, bool HasFirstWeek);
+    private sealed record State(int Pass, int Raids, int Cards, int Events, bool HasMail, bool HasFirstWeek);
 }

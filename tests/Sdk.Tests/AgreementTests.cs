@@ -13,30 +13,30 @@ public sealed class AgreementTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Consent_lasts_from_signing_until_it_is_taken_back()
+    public void Consent_lasts_from_signing_until_its_withdrawal()
     {
-        var status = Ask(VantorAgreementSigningStatusValue.ShouldRenew);
+        var status = CheckStatus(VantorAgreementSigningStatusValue.ShouldRenew);
         Assert.False(Consent.IsGiven);
-        Assert.Equal(["Terms of use", "What we keep", "Playing together"], status.File!.Agreements.Select(static paper => paper.LocalizedName));
+        Assert.Equal(["Terms of use", "What we keep", "Playing together"], status.File!.Agreements.Select(static agreement => agreement.LocalizedName));
         Assert.True(_player.Device.Finish(() => Module.Sign(status.PrepareFileToBeSigned()!)).IsNone);
         Assert.True(Consent.IsGiven);
 
-        Ask(VantorAgreementSigningStatusValue.ShouldRenewButPostponed);
+        CheckStatus(VantorAgreementSigningStatusValue.ShouldRenewButPostponed);
         _player.Device.Pass(_aDay);
-        Ask(VantorAgreementSigningStatusValue.Signed);
+        CheckStatus(VantorAgreementSigningStatusValue.Signed);
         Assert.True(Consent.IsGiven);
 
         var (_, signed) = _player.Device.Finish(Module.Termination.RequestAssignedAgreements);
         Assert.Equal((3, "Take it back"), (signed.File.Agreements.Count, signed.Alert.LocalizedActionTerminate));
         Assert.True(_player.Device.Finish(Module.Termination.Terminate).IsNone);
         Assert.False(Consent.IsGiven);
-        Ask(VantorAgreementSigningStatusValue.ShouldRenew);
+        CheckStatus(VantorAgreementSigningStatusValue.ShouldRenew);
     }
 
     [Fact]
     public void Consent_is_unchanged_if_the_service_fails()
     {
-        var file = Ask(VantorAgreementSigningStatusValue.ShouldRenew).File!;
+        var file = CheckStatus(VantorAgreementSigningStatusValue.ShouldRenew).File!;
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
         Assert.Equal("320201-1001", _player.Device.Finish(() => Module.Sign(file)).GetReadableUniqueCode());
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Half;
@@ -61,7 +61,7 @@ public sealed class AgreementTests : IDisposable
     [InlineData("displayLabels", false)]
     [InlineData("title", false)]
     [InlineData("typeLabel", false)]
-    public void Incomplete_answers_are_refused(string missing, bool isReadable)
+    public void Incomplete_answer_is_refused(string missing, bool isReadable)
     {
         const string answer = """{"data":{"policies":[null,{"id":1,"title":"","type":3,"typeLabel":"C","url":""},{"id":2,"title":"","type":1,"typeLabel":"A","url":""}],"displayLabels":null}}""";
         var text = JsonNode.Parse(missing == "" ? answer : answer.Replace($"\"{missing}\"", "\"other\""))!.AsObject();
@@ -70,17 +70,17 @@ public sealed class AgreementTests : IDisposable
     }
 
     [Fact]
-    public void Agreements_come_in_the_order_of_their_kinds()
+    public void Agreements_are_sorted_by_type()
     {
         int[] types = [3, 1, 2, 1];
         var file = new VantorAgreementSigningFile("", "", "", "", [.. types.Select(static (type, index) => new VantorAgreement(index, "", type, "", true, null, 0, ""))]);
         var status = new VantorAgreementSigningStatus(VantorAgreementSigningStatusValue.ShouldRenew, file);
-        Assert.Equal([0, 1, 2, 3], status.PrepareFileToBeSigned([])!.Agreements.Select(static paper => paper.ID));
-        Assert.Equal([1, 3, 2, 0], status.PrepareFileToBeSigned([1, 2])!.Agreements.Select(static paper => paper.ID));
-        Assert.Equal([1, 3, 1, 3, 2, 0], status.PrepareFileToBeSigned([1, 1])!.Agreements.Select(static paper => paper.ID));
+        Assert.Equal([0, 1, 2, 3], status.PrepareFileToBeSigned([])!.Agreements.Select(static agreement => agreement.ID));
+        Assert.Equal([1, 3, 2, 0], status.PrepareFileToBeSigned([1, 2])!.Agreements.Select(static agreement => agreement.ID));
+        Assert.Equal([1, 3, 1, 3, 2, 0], status.PrepareFileToBeSigned([1, 1])!.Agreements.Select(static agreement => agreement.ID));
     }
 
-    private VantorAgreementSigningStatus Ask(VantorAgreementSigningStatusValue expected)
+    private VantorAgreementSigningStatus CheckStatus(VantorAgreementSigningStatusValue expected)
     {
         var (_, status) = _player.Device.Finish(Module.Signing.InformAsap);
         Assert.Equal(expected, status!.Value);

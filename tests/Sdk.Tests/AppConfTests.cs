@@ -20,8 +20,8 @@ public sealed class AppConfTests : IDisposable
         Assert.Equal(("0", 0), (error, fresh!.BackupsTimeStamp));
         Assert.NotNull(fresh.EasternStandardTime);
         Assert.NotEqual("", fresh.MetaData);
-        var kept = Path.Combine(_player.Device.Folder, "appconf_response_cache");
-        Patience.Until(() => Directory.Exists(kept) && Directory.GetFiles(kept).Any(static file => !file.EndsWith(".new")));
+        var cacheFolder = Path.Combine(_player.Device.Folder, "appconf_response_cache");
+        Patience.Until(() => Directory.Exists(cacheFolder) && Directory.GetFiles(cacheFolder).Any(static file => !file.EndsWith(".new")));
         Assert.Equal(fresh.RawString, Load().AppConf!.RawString); // the server says that nothing has changed
 
         var times = new List<long>();
@@ -45,7 +45,7 @@ public sealed class AppConfTests : IDisposable
     [InlineData(""" "bundleURL": 5 """, null, null, null)]
     [InlineData(""" "isMaintain": { "state": "1", "offset": "+02:00", "startAt": "2024-5-1 8:0", "endAt": "2024-05-01 10:30" } """, "1", "2024-05-01 01:00:00", "2024-05-01 03:30:00")]
     [InlineData(""" "isMaintain": { "state": "1", "startAt": "2024-5-1 8:0:0", "endAt": "2024-5-1 10:0" } """, "1", null, "2024-05-01 10:00:00")]
-    public void A_notice_says_when_the_servers_are_closed(string update, string? state, string? start, string? end)
+    public void Maintenance_notice_contains_its_period(string update, string? state, string? start, string? end)
     {
         var notice = AppConfInternal.Create("7,12", $$"""{ "Update": { "title": "Closed", {{update}} } }""", isBackup: true).Maintenance;
         Assert.Equal(("Closed", state, start, end), (notice.Title, notice.State, notice.TimePeriod?.StartAt?.StringValue, notice.TimePeriod?.EndAt?.StringValue));
@@ -59,21 +59,21 @@ public sealed class AppConfTests : IDisposable
     [InlineData("7,12", "{\"InformedConsent\":{\"mode\":\"ASAP\"}}", "ASAP")] // an unknown mode, since names are case-sensitive
     public void Invalid_configuration_is_tolerated(string header, string document, string? informType)
     {
-        AppConfInternal? read = null;
-        Record.Exception(() => read = AppConfInternal.Create(header, document, isBackup: false));
-        Assert.Equal(informType, read?.InformType);
+        AppConfInternal? configuration = null;
+        Record.Exception(() => configuration = AppConfInternal.Create(header, document, isBackup: false));
+        Assert.Equal(informType, configuration?.InformType);
     }
 
     [Fact]
-    public void A_header_tells_the_time_and_the_players_address()
+    public void Header_contains_the_time_and_the_players_address()
     {
-        var read = AppConfInternal.Create("7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060", "{}", isBackup: false);
-        Assert.Equal((12, "node-a", "2024-05-01 05:00:00", "1.2.3.4"), (read.Id, read.Node, read.EasternStandardTime!.StringValue, read.ClientIP));
+        var configuration = AppConfInternal.Create("7,12,2024-05-01 10:00:00,21,node-a;t=1714557600;ip=16909060", "{}", isBackup: false);
+        Assert.Equal((12, "node-a", "2024-05-01 05:00:00", "1.2.3.4"), (configuration.Id, configuration.Node, configuration.EasternStandardTime!.StringValue, configuration.ClientIP));
     }
 
     private (string Error, VantorPrimaryAppConf? AppConf) Load()
     {
-        var (error, read) = _player.Device.Finish(() => Loader.LoadPrimaryConfig(_name));
-        return (error.GetReadableUniqueCode(), read);
+        var (error, configuration) = _player.Device.Finish(() => Loader.LoadPrimaryConfig(_name));
+        return (error.GetReadableUniqueCode(), configuration);
     }
 }

@@ -8,35 +8,35 @@ public sealed class EventCollectionTests : IDisposable
 
     public EventCollectionTests() => EventHub.SharedInstance.Init();
 
-    private IEnumerable<string> Arrived => _player.Servers.Accounts.Events.Select(static text => (string)JsonNode.Parse(text)!["event"]!["name"]!);
+    private IEnumerable<string> SentEvents => _player.Servers.Accounts.Events.Select(static text => (string)JsonNode.Parse(text)!["event"]!["name"]!);
 
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public async Task Events_wait_on_the_device_until_their_own_player_agrees()
+    public async Task Events_stay_on_the_device_until_their_own_player_consents()
     {
-        Push("his");
+        Push("first");
         _player.Device.Restart();
         EventHub.SharedInstance.Init();
-        Push("his.start"); // nobody has signed in yet
+        Push("first.start"); // before any player has signed in
         _player.Device.Finish(VantorLogin.Start);
-        var he = VantorSession.currentSession!;
-        EventHub.SharedInstance.PushGame("his.game", []);
+        var firstPlayer = VantorSession.currentSession!;
+        EventHub.SharedInstance.PushGame("first.game", []);
 
         SignInAs("77");
-        Push("hers");
-        Assert.Empty(Arrived);
+        Push("second");
+        Assert.Empty(SentEvents);
         Consent.IsGiven = true;
-        Wait("hers");
-        var (servers, usual) = (_player.Device.Servers, _player.Device.Servers["EventServer"]);
+        Wait("second");
+        var (servers, eventServer) = (_player.Device.Servers, _player.Device.Servers["EventServer"]);
         using (var failing = FreePort.Listen(out var address))
         {
             servers["EventServer"] = address.TrimEnd('/');
             var sent = failing.GetContextAsync();
-            Push("on.its.way");
+            Push("being.sent");
             Until(() => sent.IsCompleted);
             Consent.TakeBack(VantorSession.currentSession);
-            servers["EventServer"] = usual;
+            servers["EventServer"] = eventServer;
             var answer = (await sent).Response;
             answer.StatusCode = 500;
             answer.Close();
@@ -44,24 +44,24 @@ public sealed class EventCollectionTests : IDisposable
         Push("after");
         Consent.IsGiven = true;
         Wait("after");
-        Assert.Equal(["hers", "after"], Arrived);
+        Assert.Equal(["second", "after"], SentEvents);
 
-        SignInAs(he.VantorID);
+        SignInAs(firstPlayer.VantorID);
         Consent.IsGiven = true;
-        Wait("his.game");
-        Assert.Equal(["hers", "after", AbstractDeviceEvent.Name, "his", "his.start", "his.game"], Arrived);
+        Wait("first.game");
+        Assert.Equal(["second", "after", AbstractDeviceEvent.Name, "first", "first.start", "first.game"], SentEvents);
 
         static void SignInAs(string account) => VantorSession.QuickCreate(VantorLoginType.Guest, account, "key", 1000, "");
     }
 
     [Fact]
-    public void The_configuration_says_what_is_sent_and_when()
+    public void Configuration_determines_what_is_sent_and_when()
     {
         Consent.IsGiven = true;
         Push("early");
         Push("early.too");
         Wait("early.too");
-        Assert.Equal([AbstractDeviceEvent.Name, "early", "early.too"], Arrived); // the device event is sent once a day
+        Assert.Equal([AbstractDeviceEvent.Name, "early", "early.too"], SentEvents); // the device event is sent once a day
         Configure("""{ "edges": [3, -1, -1], "discarded": ["^secret\\.", "(", "", "(?<!un)known", "(a+)+!"], "levels": 510 }""");
         Wait(AbstractDeviceEvent.Name, times: 2);
         Assert.Contains(_player.Account, _player.Servers.Accounts.Events[0]);
@@ -73,10 +73,10 @@ public sealed class EventCollectionTests : IDisposable
             EventHub.SharedInstance.PushGame(name, [], VantorEventEscalation.Level1, VantorEventImportance.Important);
         }
         EventHub.SharedInstance.PushGame("unimportant", []);
-        Assert.DoesNotContain("unknown", Arrived);
+        Assert.DoesNotContain("unknown", SentEvents);
         EventHub.SharedInstance.PushGame("last", [], importance: VantorEventImportance.Important);
         Wait("last");
-        Assert.Equal(["unknown", new string('a', 50), "last"], Arrived.Skip(4));
+        Assert.Equal(["unknown", new string('a', 50), "last"], SentEvents.Skip(4));
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public sealed class EventCollectionTests : IDisposable
         Push("second");
         Push("third");
         Wait("third");
-        Assert.Equal([AbstractDeviceEvent.Name, "first", "second", "third"], Arrived.Distinct());
+        Assert.Equal([AbstractDeviceEvent.Name, "first", "second", "third"], SentEvents.Distinct());
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class EventCollectionTests : IDisposable
         Push("next");
         _player.Servers.Accounts.Trouble = null;
         Wait("next");
-        Assert.Equal([AbstractDeviceEvent.Name, "slow", "next"], Arrived);
+        Assert.Equal([AbstractDeviceEvent.Name, "slow", "next"], SentEvents);
     }
 
     private static void Push(string name) => SDKEventHelper.LogEvent(name, []);
@@ -118,7 +118,7 @@ public sealed class EventCollectionTests : IDisposable
         VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new() { MetaData = meta }));
     }
 
-    private void Wait(string name, int times = 1) => Until(() => Arrived.Count(arrived => arrived == name) >= times);
+    private void Wait(string name, int times = 1) => Until(() => SentEvents.Count(sent => sent == name) >= times);
 
     private void Until(Func<bool> condition) => _player.Device.Finish(async () =>
     {

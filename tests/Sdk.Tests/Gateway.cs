@@ -6,7 +6,7 @@ using System.Web;
 
 namespace Vantor.SDK.Tests;
 
-/// <summary>Simulates the maker's web gateway. Requests without a valid signature are refused.</summary>
+/// <summary>Simulates the publisher's web gateway. Requests without a valid signature are refused.</summary>
 internal sealed class Gateway : IDisposable
 {
     public const string Key = "the game's key";

@@ -11,7 +11,7 @@ public sealed class HelperTests
     [InlineData("1.4.2", "1.4.2+1.4.2", "1.4.2+1.4.2")]
     [InlineData("1.4.2.311 build KXKX9", "1.4.2+311 with KX9", "1.4.2+311 (with KX9)")]
     [InlineData("2.0.0-beta.1", "2.0.0-beta.1", "2.0.0-beta.1")]
-    public void A_version_is_written_in_several_ways(string text, string codebase, string agent)
+    public void Version_is_formatted_for_each_use(string text, string codebase, string agent)
     {
         var version = VantorVersion.Read(text);
         Assert.Equal((codebase, agent, text), (version.GenerateCodebase(), version.GenerateUA(), version.GenerateProduct()));
@@ -65,7 +65,7 @@ public sealed class HelperTests
         timer.Cancel();
         timer.Schedule(() => done.Add("again"), 1);
         Pass(2);
-        Assert.Equal(2, done.Count(static what => what == "again"));
+        Assert.Equal(2, done.Count(static name => name == "again"));
         timer = new Timer(behaviour);
         timer.Cancel();
         timer.Schedule(() => done.Add("never"), 1);
@@ -77,14 +77,14 @@ public sealed class HelperTests
             delayer.Schedule(() => done.Add("once"), 1);
             delayer.Schedule(() => done.Add("once"), 1);
             Pass(1.2);
-            Assert.Equal(i + 1, done.Count(static what => what == "once"));
+            Assert.Equal(i + 1, done.Count(static name => name == "once"));
         }
         delayer.Schedule(() => done.Add("once"), 1);
         delayer.Cancel();
         Pass(1.2);
         delayer.Schedule(() => done.Add("once"), 1);
         Pass(1.2);
-        Assert.Equal(2, done.Count(static what => what == "once"));
+        Assert.Equal(2, done.Count(static name => name == "once"));
         Loop.Stop();
 
         void Pass(double seconds)
@@ -121,13 +121,13 @@ public sealed class HelperTests
     [InlineData("2024-01-01 00:00:00", "2024-01-01 23:59:59", false, false)]
     public void Days_follow_the_players_time_zone(string past, string now, bool isMorrow, bool isOver)
     {
-        SystemClockHelper.Clock = new FarClock(Read(now));
+        SystemClockHelper.Clock = new FixedClock(Read(now));
         var time = DateTimeHelper.GetTimeStampFromDateTimeOffset(Read(past));
-        Assert.Equal(past, DateTimeHelper.ToDefaultString(DateTimeHelper.GetDateTimeFromTimeStamp(time), FarClock.Format));
+        Assert.Equal(past, DateTimeHelper.ToDefaultString(DateTimeHelper.GetDateTimeFromTimeStamp(time), FixedClock.Format));
         Assert.Equal((isMorrow, isOver), (DateTimeHelper.IsMorrow(time), DateTimeHelper.DoesExceedOneNaturalDay(time)));
         Shared.Forget();
 
-        static DateTimeOffset Read(string text) => DateTimeOffset.Parse(text + FarClock.Offset, CultureInfo.InvariantCulture);
+        static DateTimeOffset Read(string text) => DateTimeOffset.Parse(text + FixedClock.Offset, CultureInfo.InvariantCulture);
     }
 
     [Fact]
@@ -172,7 +172,7 @@ public sealed class HelperTests
     }
 
     [Fact]
-    public void A_module_can_be_made_for_another_device()
+    public void Module_can_be_created_for_another_device()
     {
         _ = new ForeignModule(new("another"));
         Assert.Equal("another", UDIDManager.GetUDID());
@@ -224,7 +224,7 @@ public sealed class HelperTests
 
     private sealed class ForeignModule(VantorContent content) : AbstractBaseModule(content);
 
-    private sealed class FarClock(DateTimeOffset now) : TimeProvider
+    private sealed class FixedClock(DateTimeOffset now) : TimeProvider
     {
         public const string Format = "yyyy-MM-dd HH:mm:ss";
         public const string Offset = " +09:00";

@@ -45,7 +45,7 @@ public sealed class LoginTests : IDisposable
         Assert.True(_device.Finish(VantorLogin.Start).Error.IsNone); // the key is valid, but without a readable lifetime the session isn't extended
         Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":910}}""");
         _device.Pass(TimeSpan.FromDays(1));
-        VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.SessionExpired, told => ended.Add(((VantorSession)told.Object!).VantorID));
+        VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.SessionExpired, notification => ended.Add(((VantorSession)notification.Object!).VantorID));
         Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code);
 
         _device.Pass(TimeSpan.FromDays(9));
@@ -110,14 +110,14 @@ public sealed class LoginTests : IDisposable
         PrepareNewAccount("100001");
         PrepareLogin("/ums/member/access_token/platform", "100002", "vantoraccount");
         var late = VantorLogin.CreateAndLoginWithDevice();
-        var chosen = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", _key, 100, "");
+        var newest = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", _key, 100, "");
         Assert.Null(_device.Finish(() => late).Session);
-        Assert.Equal(chosen, VantorSession.currentSession);
+        Assert.Equal(newest, VantorSession.currentSession);
 
         var last = VantorSession.RestoreCacheAsCurrent();
-        chosen = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100003", _key, 100, "");
+        newest = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100003", _key, 100, "");
         _device.Finish(() => last);
-        Assert.Equal(chosen, VantorSession.currentSession);
+        Assert.Equal(newest, VantorSession.currentSession);
     }
 
     [Fact]
@@ -265,9 +265,9 @@ public sealed class LoginTests : IDisposable
 
         var vital = Directory.GetFiles(_device.Folder, "VITAL*");
         Assert.Equal(5, vital.Length);
-        var seen = string.Join('\n', _device.Logged.Concat(vital.Select(File.ReadAllText)));
-        Assert.Contains("sso_token", seen);
-        Assert.All((string[])[_key, "a.web.token", UDIDManager.GetUDID(), Gateway.Key], secret => Assert.DoesNotContain(secret, seen));
+        var output = string.Join('\n', _device.Logged.Concat(vital.Select(File.ReadAllText)));
+        Assert.Contains("sso_token", output);
+        Assert.All((string[])[_key, "a.web.token", UDIDManager.GetUDID(), Gateway.Key], secret => Assert.DoesNotContain(secret, output));
 
         Array.ForEach(vital, File.Delete);
         _device.Restart();
@@ -297,15 +297,15 @@ public sealed class LoginTests : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData(".on.first.logined")]
-    public void Plain_key_of_an_earlier_release_is_protected(string which)
+    public void Plain_key_of_an_earlier_release_is_protected(string suffix)
     {
-        LocalStorage.WriteString("vantor.sdk.account.vantorid" + which, "100001");
-        LocalStorage.WriteString("vantor.sdk.account.login.type" + which, "guest");
-        LocalStorage.WriteString("vantor.sdk.account.accesskey" + which, _key);
+        LocalStorage.WriteString("vantor.sdk.account.vantorid" + suffix, "100001");
+        LocalStorage.WriteString("vantor.sdk.account.login.type" + suffix, "guest");
+        LocalStorage.WriteString("vantor.sdk.account.accesskey" + suffix, _key);
         for (var start = 0; start < 2; start++)
         {
-            var session = _device.Finish(() => which == "" ? VantorSession.RestoreCacheAsCurrent() : VantorSession.FirstLoginedSession());
-            Assert.Equal((true, _key, ""), (session.IsValid, session.AccessKey, LocalStorage.ReadString("vantor.sdk.account.accesskey" + which)));
+            var session = _device.Finish(() => suffix == "" ? VantorSession.RestoreCacheAsCurrent() : VantorSession.FirstLoginedSession());
+            Assert.Equal((true, _key, ""), (session.IsValid, session.AccessKey, LocalStorage.ReadString("vantor.sdk.account.accesskey" + suffix)));
             _device.Restart();
         }
     }
@@ -313,12 +313,12 @@ public sealed class LoginTests : IDisposable
     [Fact]
     public void Session_is_saved_later_if_the_disk_is_full()
     {
-        var inTheWay = Enumerable.Range(0, 5).Select(slot => Directory.CreateDirectory(Path.Combine(_device.Folder, $"VITAL{slot}.new"))).ToList();
+        var blockingFolders = Enumerable.Range(0, 5).Select(slot => Directory.CreateDirectory(Path.Combine(_device.Folder, $"VITAL{slot}.new"))).ToList();
         PrepareNewAccount("100001");
         _device.Finish(VantorLogin.Start);
         VantorSession.Flush();
         Assert.True(_device.Finish(VantorSession.RestoreCacheAsCurrent).IsValid);
-        inTheWay.ForEach(static folder => folder.Delete());
+        blockingFolders.ForEach(static folder => folder.Delete());
         _device.Restart();
         Assert.True(_device.Finish(VantorSession.RestoreCacheAsCurrent).IsValid);
     }

@@ -12,11 +12,11 @@ public sealed class RequestTests : IDisposable
     public void Requests_with_special_characters_are_signed_correctly()
     {
         Gateway.Answers["/a"] = (200, "well");
-        var odd = new Dictionary<string, string> { ["blank"] = "", ["text"] = "1 + 1 = 2 & a/b:c~é漢\"%3a" };
+        var parameters = new Dictionary<string, string> { ["blank"] = "", ["text"] = "1 + 1 = 2 & a/b:c~é漢\"%3a" };
         foreach (var (method, path) in ((RequestMethod, string)[])[(RequestMethod.GET, "/a?x=1"), (RequestMethod.POST, "/a"), (RequestMethod.PATCH, "/a")])
         {
-            Assert.Equal((VantorError.NoneError, "well"), Call(method, path, odd));
-            Assert.Equal((odd["text"], method == RequestMethod.GET ? "" : null), (Gateway.Last["text"], Gateway.Last["blank"]));
+            Assert.Equal((VantorError.NoneError, "well"), Call(method, path, parameters));
+            Assert.Equal((parameters["text"], method == RequestMethod.GET ? "" : null), (Gateway.Last["text"], Gateway.Last["blank"]));
             Assert.Equal((VantorError.NoneError, "well"), Call(method, path));
         }
         Gateway.Calls.Clear();
@@ -25,7 +25,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void A_form_has_several_parts_only_if_there_are_files()
+    public void Form_has_several_parts_only_if_it_contains_files()
     {
         var client = new APIGatewayMultiLinkAPIBaseClient(VantorConfigurationManager.Configuration);
         foreach (var (files, expected) in (((string, string, byte[])[], string?)[])[([], "x y"), ([("file", "a.txt", [65])], null)])
@@ -41,7 +41,7 @@ public sealed class RequestTests : IDisposable
     public void Next_server_is_used_if_one_is_unreachable()
     {
         Gateway.Answers["/a"] = (200, "well");
-        _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://maker.example"]); // unencrypted HTTP is only used on this machine
+        _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://publisher.example"]); // unencrypted HTTP is only used on this machine
         Assert.Equal("well", Call(RequestMethod.GET, "/a").Text);
         Assert.Equal([Gateway.Address], ServersFor(RuleType.APIGATEWAY));
 
@@ -51,11 +51,11 @@ public sealed class RequestTests : IDisposable
     }
 
     [Fact]
-    public void Each_service_has_an_address_below_the_makers_domain()
+    public void Each_service_has_an_address_below_the_publishers_domain()
     {
         var context = ServiceURLMatcherContext.Current;
         Assert.Equal(
-            ["https://policy.maker.example/api/", "https://report.maker.example", "http://push.maker.example", "https://region.maker.example", "http://verify.papers.example"],
+            ["https://policy.publisher.example/api/", "https://report.publisher.example", "http://push.publisher.example", "https://region.publisher.example", "http://verify.papers.example"],
             [
                 new AgreementSigningServiceURLMatcher(context).URLWithURI("/api/"), new ReportInfoServiceURLMatcher(context).URL(), new PushServiceURLMatcher(context).URL(),
                 new VantorCompliance().RiskManagement.ServiceUrlMatcher.URL(), new RealNameVerificationService().ServiceUrlMatcher.URL(),
@@ -70,14 +70,14 @@ public sealed class RequestTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{"apis":{"v1":{"prefixes":[[1,"api.maker.example",0],[0,"api.maker.example",0],[1,"maker.example.thief.example",0],[1],[0,"127.0.0.1:81",0]],"mode":"general"}}}""", "https://api.maker.example http://127.0.0.1:81")]
+    [InlineData("""{"apis":{"v1":{"prefixes":[[1,"api.publisher.example",0],[0,"api.publisher.example",0],[1,"publisher.example.thief.example",0],[1],[0,"127.0.0.1:81",0]],"mode":"general"}}}""", "https://api.publisher.example http://127.0.0.1:81")]
     [InlineData("""{"apis":{"v1":{"prefixes":[[1,"thief.example",0]]}}}""", "own")]
     [InlineData("""{"apis":7}""", "own")]
-    [InlineData("""{"ums_rr":{"prefixes":[{}]},"apis":{"v1":{"prefixes":[["?","a",0],[1,"b.maker.example","?"],[1,"api.maker.example",0]]}}}""", "https://api.maker.example")]
+    [InlineData("""{"ums_rr":{"prefixes":[{}]},"apis":{"v1":{"prefixes":[["?","a",0],[1,"b.publisher.example","?"],[1,"api.publisher.example",0]]}}}""", "https://api.publisher.example")]
     [InlineData("""{"apis":{"v1":{}},"apis":{}}""", "own")]
-    [InlineData("""{"apis":{"v1":{"prefixes":[[1,"\u0378.maker.example",0],[1,"api.maker.example",0]]}}}""", "https://api.maker.example")]
+    [InlineData("""{"apis":{"v1":{"prefixes":[[1,"\u0378.publisher.example",0],[1,"api.publisher.example",0]]}}}""", "https://api.publisher.example")]
     [InlineData("no rules", "own")]
-    public void The_app_configuration_may_name_the_makers_own_servers_only(string rules, string servers)
+    public void App_configuration_can_only_name_the_publishers_servers(string rules, string servers)
     {
         var manager = ServiceURLBuilderManager.SharedInstance;
         manager.Init();
@@ -88,8 +88,8 @@ public sealed class RequestTests : IDisposable
     [Fact]
     public void Last_working_server_is_tried_first_next_time()
     {
-        Assert.Equal("3 4 1 2", ServersAfterPicking("https://3.maker.example", updatedAt: "7"));
-        Assert.Equal("1 2 3 4", ServersAfterPicking("https://3.maker.example", updatedAt: "8"));
+        Assert.Equal("3 4 1 2", ServersAfterPicking("https://3.publisher.example", updatedAt: "7"));
+        Assert.Equal("1 2 3 4", ServersAfterPicking("https://3.publisher.example", updatedAt: "8"));
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public sealed class RequestTests : IDisposable
     [InlineData("""{"type":"vantoraccount","label":"Jos\u00e9 \"Pepe\" Ruiz, 3","key":""}""", """{"type":"vantoraccount","label":"******","key":""}""")]
     [InlineData("""{"text":"{\"label\":\"Ann Lee\",\"level\":7}"}""", """{"text":"{\"label\":\"******\",\"level\":7}"}""")]
     [InlineData("""{"text":"{\"label\":\"Ann \\\"Pepe\\\" Lee\",\"level\":7}"}""", """{"text":"{\"label\":\"******\",\"level\":7}"}""")]
-    public void Secrets_are_taken_out_of_what_is_logged(string text, string logged) => Assert.Equal(logged, SensitiveHelper.Process(text));
+    public void Secrets_are_removed_from_log_lines(string text, string logged) => Assert.Equal(logged, SensitiveHelper.Process(text));
 
     [Fact]
     public void Server_time_is_used_and_keeps_running()
@@ -183,7 +183,7 @@ public sealed class RequestTests : IDisposable
 
         static void Load(string updatedAt) => VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new()
         {
-            MetaData = $$"""{"ums_rr":{"prefixes":["https://1.maker.example","https://2.maker.example","https://3.maker.example","https://4.maker.example",5],"mode":"pick-over","updated_at":"{{updatedAt}}"} }""",
+            MetaData = $$"""{"ums_rr":{"prefixes":["https://1.publisher.example","https://2.publisher.example","https://3.publisher.example","https://4.publisher.example",5],"mode":"pick-over","updated_at":"{{updatedAt}}"} }""",
         }));
     }
 }

@@ -14,12 +14,12 @@ public sealed class ServiceTests : IDisposable
     {
         var troubles = new List<int>();
         _player.Servers.Troubled += troubles.Add;
-        var inTheWay = Directory.CreateDirectory(_player.FileOf("accounts") + ".new");
+        var blockingFolder = Directory.CreateDirectory(_player.FileOf("accounts") + ".new");
         var change = Task.Run(() => _player.Servers.Accounts.Expire(ulong.Parse(_player.Account)));
         Patience.Until(() => troubles.Count > 0);
         Assert.False(change.IsCompleted);
 
-        inTheWay.Delete();
+        blockingFolder.Delete();
         Assert.True(_player.Device.Finish(() => change));
         Assert.Equal([698000], troubles);
     }
@@ -46,10 +46,10 @@ public sealed class ServiceTests : IDisposable
         var pages = ModulesManager.ShareInstance.Get<VantorURLBundle>();
         Assert.Contains(_player.Account, Read(Finish(pages.ServiceURL).Address));
         Assert.Contains(_player.Account, Read(Finish(pages.ForumURL).Address));
-        _player.Device.Servers["PagesServerTW"] = "http://maker.example";
+        _player.Device.Servers["PagesServerTW"] = "http://publisher.example";
         VantorConfigurationManager.Configuration.RegionalDataCenter = IDC.TW;
         // There is no token in the address, because the connection isn't encrypted.
-        Assert.StartsWith("http://maker.example/game/forum/10000100001?sso_token=&", Finish(new VantorURLBundle().ForumURL).Address);
+        Assert.StartsWith("http://publisher.example/game/forum/10000100001?sso_token=&", Finish(new VantorURLBundle().ForumURL).Address);
         VantorConfigurationManager.Configuration.Family = Family.Corvale;
         Assert.Equal(pages.Domain, new VantorURLBundle().Domain); // this family has no domain of its own
         _player.Device.Restart();
@@ -61,10 +61,10 @@ public sealed class ServiceTests : IDisposable
     [Fact]
     public void Private_link_opens_only_once()
     {
-        var door = PrivateLink.Lead(new Uri(_player.Servers.Accounts.Settings["PagesServer"] + "/guide/1"));
-        using var spare = new System.Net.Sockets.TcpClient("127.0.0.1", new Uri(door).Port); // browsers open additional connections in advance
-        Assert.Contains("guide", Read(door));
-        Assert.True(Record.Exception(() => Read(door)) is HttpRequestException or System.Net.Sockets.SocketException);
+        var localAddress = PrivateLink.Lead(new Uri(_player.Servers.Accounts.Settings["PagesServer"] + "/guide/1"));
+        using var unused = new System.Net.Sockets.TcpClient("127.0.0.1", new Uri(localAddress).Port); // browsers open additional connections in advance
+        Assert.Contains("guide", Read(localAddress));
+        Assert.True(Record.Exception(() => Read(localAddress)) is HttpRequestException or System.Net.Sockets.SocketException);
     }
 
     [Fact]
@@ -100,9 +100,9 @@ public sealed class ServiceTests : IDisposable
     [InlineData("5", true, false, true)]
     public void Log_and_report_settings_are_read_independently(string profiling, bool isLogOpen, bool reports201, bool reports404)
     {
-        var read = Profiling.ParseFromJson($"{{\"profiling\":{profiling.Replace('\'', '"')}}}");
-        Assert.Equal((isLogOpen, reports201, reports404), (read.FlowLog.IsOpen, read.RemoteApi.IsValidResponseCode(201), read.RemoteApi.IsValidResponseCode(404)));
-        Assert.Equal((false, true), (read.RemoteApi.IsValidResponseCode(200), read.RemoteApi.IsValidResponseCode(0)));
+        var settings = Profiling.ParseFromJson($"{{\"profiling\":{profiling.Replace('\'', '"')}}}");
+        Assert.Equal((isLogOpen, reports201, reports404), (settings.FlowLog.IsOpen, settings.RemoteApi.IsValidResponseCode(201), settings.RemoteApi.IsValidResponseCode(404)));
+        Assert.Equal((false, true), (settings.RemoteApi.IsValidResponseCode(200), settings.RemoteApi.IsValidResponseCode(0)));
     }
 
     [Theory]
@@ -115,14 +115,14 @@ public sealed class ServiceTests : IDisposable
         _player.Device.Phone = phone;
         VantorConfigurationManager.Configuration.RemoteNotificationServicePlanEnumeration = plan;
         ModulesManager.ShareInstance.GetPushNotification().Initialize();
-        Tell(VantorNotification.GameIdChanged);
-        Tell(VantorNotification.SessionExpired);
+        PostNotification(VantorNotification.GameIdChanged);
+        PostNotification(VantorNotification.SessionExpired);
         ModulesManager.ShareInstance.Reset();
-        Tell(VantorNotification.SessionExpired);
+        PostNotification(VantorNotification.SessionExpired);
         Assert.Equal(calls.Split(',').Length, phone.Calls.Count);
         Assert.All(calls.Split(',').Zip(phone.Calls), static pair => Assert.StartsWith(pair.First, pair.Second));
 
-        static void Tell(string name) => VantorNotificationCenter.SharedInstance.PostNotification(name, "5");
+        static void PostNotification(string name) => VantorNotificationCenter.SharedInstance.PostNotification(name, "5");
     }
 
     [Fact]
@@ -160,20 +160,20 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void Phones_help_desk_opens_and_knows_the_player()
+    public void Phones_help_desk_opens_and_gets_the_players_id()
     {
         var phone = new TestPhone();
         _player.Device.Phone = phone;
-        var desk = ParleyHybridHelper.ShareInstance;
-        desk.Show();
-        desk.Hide();
-        desk.bDialogMode = false; // the phone only has the dialog, so nothing opens
-        desk.Show();
+        var helpDesk = ParleyHybridHelper.ShareInstance;
+        helpDesk.Show();
+        helpDesk.Hide();
+        helpDesk.bDialogMode = false; // the phone only has the dialog, so nothing opens
+        helpDesk.Show();
         Assert.Equal(["help desk", "no help desk"], phone.Calls);
 
-        var who = new ParleyCompactProxy(VantorSession.currentSession, "game", "old");
-        who.SetSSToken("new");
-        Assert.Equal((_player.Account, "game", "new"), (who.GetVantorID(), who.GetGameId(), who.GetSSOTokenForWeb()));
+        var identity = new ParleyCompactProxy(VantorSession.currentSession, "game", "old");
+        identity.SetSSToken("new");
+        Assert.Equal((_player.Account, "game", "new"), (identity.GetVantorID(), identity.GetGameId(), identity.GetSSOTokenForWeb()));
 
         var unread = new List<int>();
         var callback = new ParleyUnreadMessageCountCallback(unread.Add);
@@ -186,14 +186,14 @@ public sealed class ServiceTests : IDisposable
     public void Identity_check_is_cached_without_the_players_name()
     {
         _player.Servers.Accounts.RealName = JsonNode.Parse("""{ "state": 1, "is_adult": 0, "juveniles_level": 2, "name": "Ann Lee", "idcard": "1234", "extra": { "today_is_legal_holiday": 1 } }""")!;
-        var known = new VantorRealNameVerificationResult(VantorRealNameVerificationState.Authorized, true, VantorJuvenilesLevel.Level2, true);
-        var named = known with { Name = "Ann Lee", IDCard = "1234" };
+        var saved = new VantorRealNameVerificationResult(VantorRealNameVerificationState.Authorized, true, VantorJuvenilesLevel.Level2, true);
+        var complete = saved with { Name = "Ann Lee", IDCard = "1234" };
         var module = ModulesManager.ShareInstance.Get<VantorRealNameVerification>();
         var phone = new TestPhone();
         _player.Device.Phone = phone;
         Finish(module.ShowPanel);
-        Assert.Equal(["papers, with a token"], phone.Calls);
-        Assert.Equal((VantorError.NoneError, named), Finish(module.RequestState));
+        Assert.Equal(["real name panel, with a token"], phone.Calls);
+        Assert.Equal((VantorError.NoneError, complete), Finish(module.RequestState));
         VantorConfigurationManager.Configuration.InMainlandChina = true;
         var account = ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
         Assert.Equal(VantorRealNameVerificationState.Authorized, Finish(account.LoadUser).Profile!.RealNameVerificationState);
@@ -201,11 +201,11 @@ public sealed class ServiceTests : IDisposable
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
         Assert.Equal(("290102-4000", "32"), Finish(module.RequestState).Error is var failure ? (failure.GetReadableUniqueCode(), failure.Situation) : default);
         _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Page;
-        var (error, kept) = Finish(module.RequestState);
+        var (error, cached) = Finish(module.RequestState);
         Assert.Equal("290103-301", error.GetReadableUniqueCode());
         Assert.True(Finish(account.LoadUser).Error.IsNone); // uses the cached answer
-        Assert.InRange(kept!.BackupsTimeStamp, DateTimeHelper.GetNowTimeStamp() - 60, DateTimeHelper.GetNowTimeStamp());
-        Assert.Equal(known, kept with { BackupsTimeStamp = 0 });
+        Assert.InRange(cached!.BackupsTimeStamp, DateTimeHelper.GetNowTimeStamp() - 60, DateTimeHelper.GetNowTimeStamp());
+        Assert.Equal(saved, cached with { BackupsTimeStamp = 0 });
         LocalStorage.WriteString($"vantor.sdk.real.name.verification.cache.{VantorConfigurationManager.Configuration.GameId}_{_player.Account}", "{");
         Assert.Equal("290103-301", Finish(account.LoadUser).Error.GetReadableUniqueCode());
         Settings.Flush();

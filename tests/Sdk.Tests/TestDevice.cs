@@ -54,10 +54,10 @@ internal sealed class TestDevice : IDisposable
     public T Finish<T>(Func<Task<T>> work)
     {
         var task = work();
-        var patience = Stopwatch.StartNew();
+        var waited = Stopwatch.StartNew();
         while (!task.IsCompleted)
         {
-            Assert.True(patience.Elapsed < Patience.Long, "it never ends");
+            Assert.True(waited.Elapsed < Patience.Long, "the task hasn't ended in time");
             _platform.Turn(1 / 30.0);
             Thread.Yield();
         }
@@ -121,7 +121,7 @@ internal sealed class TestDevice : IDisposable
 
         public override IReadOnlyList<string> ConfigAddresses => device.Servers.TryGetValue("ConfigServer", out var server) ? [server] : device.Addresses;
 
-        public override IReadOnlyList<string> Domains => ["maker.example", "papers.example"];
+        public override IReadOnlyList<string> Domains => ["publisher.example", "papers.example"];
 
         public override IReadOnlyList<string> TimeServers => [];
 

@@ -6,8 +6,8 @@ namespace Vantor.SDK.Tests;
 /// <summary>Simulates the services of a phone: push messages, the passport, the identity check and the help desk.</summary>
 internal sealed class TestPhone : Phone, IParleyHybridHelper
 {
-    private Dictionary<string, string> _owner = [];
-    private int _tasks;
+    private Dictionary<string, string> _registration = [];
+    private int _taskCount;
 
     /// <summary>All calls of the phone's services, in order.</summary>
     public List<string> Calls { get; } = [];
@@ -16,14 +16,14 @@ internal sealed class TestPhone : Phone, IParleyHybridHelper
     public static string Tasks => Path.Combine(Folders.Data, "task", "push");
 
     public override void SaveRegisterDeviceInfo(string game, string account, string device, string installation) =>
-        _owner = new() { ["gameid"] = game, ["vantorid"] = account, ["serial_id"] = device };
+        _registration = new() { ["gameid"] = game, ["vantorid"] = account, ["serial_id"] = device };
 
     public override void Push(VantorRemoteNotificationServiceType service, string operation, params string[] values)
     {
         Calls.Add(string.Join(' ', [$"{service}", operation, .. values]));
         if (operation is "initialize" or "OnForciblyRegisterForNextTime")
         {
-            Leave("register", new(_owner) { ["reg_id"] = $"token {_tasks}" });
+            SaveTask("register", new(_registration) { ["reg_id"] = $"token {_taskCount}" });
         }
     }
 
@@ -36,9 +36,9 @@ internal sealed class TestPhone : Phone, IParleyHybridHelper
     }
 
     /// <summary>Simulates that the player opens a push message.</summary>
-    public void Open(string message) => Leave("set_open", new() { ["message_id"] = message, ["message_state"] = "1" });
+    public void Open(string message) => SaveTask("set_open", new() { ["message_id"] = message, ["message_state"] = "1" });
 
-    public override async Task ShowRealNamePanel(Func<Task<string>> getSSOToken) => Calls.Add($"papers, {(await getSSOToken() == "" ? "without" : "with")} a token");
+    public override async Task ShowRealNamePanel(Func<Task<string>> getSSOToken) => Calls.Add($"real name panel, {(await getSSOToken() == "" ? "without" : "with")} a token");
 
     public override IParleyHybridHelper? GetParley(bool isDialog, string device, string game) => isDialog ? this : null;
 
@@ -46,9 +46,9 @@ internal sealed class TestPhone : Phone, IParleyHybridHelper
 
     public void Hide() => Calls.Add("no help desk");
 
-    private void Leave(string function, Dictionary<string, string> data)
+    private void SaveTask(string function, Dictionary<string, string> data)
     {
         Directory.CreateDirectory(Tasks);
-        File.WriteAllText(Path.Combine(Tasks, (++_tasks).ToString(CultureInfo.InvariantCulture)), JsonSerializer.Serialize(new { function, data }));
+        File.WriteAllText(Path.Combine(Tasks, (++_taskCount).ToString(CultureInfo.InvariantCulture)), JsonSerializer.Serialize(new { function, data }));
     }
 }

@@ -7,11 +7,11 @@ internal static class Patience
 {
     public static readonly TimeSpan Long = TimeSpan.FromSeconds(120);
 
-    public static void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public static void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string description = "")
     {
         if (!SpinWait.SpinUntil(condition, Long))
         {
-            throw new TimeoutException($"{what} never happened");
+            throw new TimeoutException($"{description} never happened");
         }
     }
 

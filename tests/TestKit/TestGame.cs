@@ -81,7 +81,7 @@ public sealed class TestGame : IDisposable
     /// <summary>The local servers; null while they are stopped.</summary>
     public LocalServers? Server { get; private set; }
 
-    /// <summary>Starts a game and waits until the player has logged in and the main screen is open.</summary>
+    /// <summary>Starts a game and runs it until the player has logged in and the main screen is open.</summary>
     public static TestGame Playing()
     {
         var game = new TestGame();
@@ -115,7 +115,7 @@ public sealed class TestGame : IDisposable
             {
                 if (passed > patience) // for example a lost connection, whose panel opens again and again
                 {
-                    throw Failure("The news never end");
+                    throw Failure("panels open again and again");
                 }
                 UIMgr.instance.CloseAll(false);
                 calm = 0;
@@ -144,14 +144,14 @@ public sealed class TestGame : IDisposable
     /// <summary>Ends the game and starts it again, after the servers have received everything the player has done.</summary>
     public void Restart()
     {
-        AwaitOthers();
+        WaitForServers();
         End();
         Begin();
     }
 
     public void StopServer()
     {
-        AwaitOthers();
+        WaitForServers();
         Server?.Dispose();
         Server = null;
     }
@@ -162,20 +162,20 @@ public sealed class TestGame : IDisposable
         const double patience = 120; // seconds of game time
         var others = TimeSpan.FromSeconds(20); // for threads that can't report whether they are done
         var waited = Stopwatch.StartNew();
-        for (var passed = 0.0; !Holds(condition);)
+        for (var passed = 0.0; !IsFulfilled(condition);)
         {
             if (passed > patience && waited.Elapsed > others)
             {
                 throw Failure($"{what} never happened");
             }
             var frame = HasStuckServers || IsQuiet() ? _frame : _instant;
-            Turn(frame);
+            RunFrame(frame);
             passed += frame;
         }
     }
 
     /// <summary>Whether a condition holds. A condition may read a text that isn't shown yet; it then counts as false.</summary>
-    private static bool Holds(Func<bool> condition)
+    private static bool IsFulfilled(Func<bool> condition)
     {
         try
         {
@@ -193,7 +193,7 @@ public sealed class TestGame : IDisposable
     {
         for (var left = seconds; left > 0; left -= frame)
         {
-            Turn(frame);
+            RunFrame(frame);
         }
     }
 
@@ -201,31 +201,31 @@ public sealed class TestGame : IDisposable
     public void Press(string control) => Drag(control, Vector2.Zero);
 
     /// <summary>Puts a finger on a control, moves it over a few frames and lifts it.</summary>
-    public void Drag(string control, Vector2 way)
+    public void Drag(string control, Vector2 offset)
     {
         const int steps = 5;
         WaitForPanels();
-        var point = PlaceOf(control);
+        var point = FindPoint(control);
         Input.Feed.Finger(0, point, isDown: true);
-        Turn(_frame);
-        for (var step = 1; step <= steps && way != Vector2.Zero; step++)
+        RunFrame(_frame);
+        for (var step = 1; step <= steps && offset != Vector2.Zero; step++)
         {
-            Input.Feed.Finger(0, point + (way * step / steps), isDown: true);
-            Turn(_frame);
+            Input.Feed.Finger(0, point + (offset * step / steps), isDown: true);
+            RunFrame(_frame);
         }
-        Input.Feed.Finger(0, point + way, isDown: false);
-        Turn(_frame);
+        Input.Feed.Finger(0, point + offset, isDown: false);
+        RunFrame(_frame);
     }
 
     /// <summary>Keeps a finger on a control for some seconds.</summary>
     public void Hold(string control, double seconds)
     {
         WaitForPanels();
-        var point = PlaceOf(control);
+        var point = FindPoint(control);
         Input.Feed.Finger(0, point, isDown: true);
         Pass(seconds);
         Input.Feed.Finger(0, point, isDown: false);
-        Turn(_frame);
+        RunFrame(_frame);
     }
 
     /// <summary>Puts a finger on a point of the world, optionally drags it to another point, and lifts it.</summary>
@@ -233,14 +233,14 @@ public sealed class TestGame : IDisposable
     {
         const int steps = 10;
         WaitForPanels();
-        var (from, way) = (OnScreen(place), OnScreen(to ?? place) - OnScreen(place));
+        var (from, offset) = (OnScreen(place), OnScreen(to ?? place) - OnScreen(place));
         for (var step = 0; step <= steps; step++)
         {
-            Input.Feed.Finger(0, from + (way * step / steps), isDown: true);
-            Turn(_frame / 2);
+            Input.Feed.Finger(0, from + (offset * step / steps), isDown: true);
+            RunFrame(_frame / 2);
         }
-        Input.Feed.Finger(0, from + way, isDown: false);
-        Turn(_frame / 2);
+        Input.Feed.Finger(0, from + offset, isDown: false);
+        RunFrame(_frame / 2);
 
         static Vector2 OnScreen(Vector3 place)
         {
@@ -253,17 +253,17 @@ public sealed class TestGame : IDisposable
     public void Type(string control, string text)
     {
         Press(control);
-        Turn(_frame);
+        RunFrame(_frame);
         Input.Feed.Text(text);
-        Turn(_frame);
+        RunFrame(_frame);
     }
 
     public void Press(Key key)
     {
         Input.Feed.Key(key, isDown: true);
-        Turn(_frame);
+        RunFrame(_frame);
         Input.Feed.Key(key, isDown: false);
-        Turn(_frame);
+        RunFrame(_frame);
     }
 
     public bool IsShown(string control) => Find(control) != null;
@@ -341,7 +341,7 @@ public sealed class TestGame : IDisposable
         const string newLevel = "Text_Levelup";
         for (var i = 0; i < aSecond && UIMgr.instance != null && !UIMgr.instance.GetBlocksRaycasts(); i++)
         {
-            Turn(_frame);
+            RunFrame(_frame);
         }
         if (IsShown(newLevel))
         {
@@ -355,18 +355,21 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Returns the point where a touch hits the control. Throws if the control is covered or ignores touches.</summary>
-    private Vector2 PlaceOf(string control)
+    private Vector2 FindPoint(string control)
     {
         var found = Find(control);
         if (found == null)
         {
-            throw Failure($"{control} is not to be seen");
+            throw Failure($"{control} isn't visible");
         }
         var place = (RectTransform)found.Transform;
         var point = place.ToScreen(place.Rect.Center);
         var hit = Pointers.HitFirst(point);
-        return hit == null ? throw Failure($"{control} lets touches through")
-            : hit.Transform.IsChildOf(place) ? point : throw Failure($"{control} lies under {hit.Path}");
+        if (hit == null)
+        {
+            throw Failure($"{control} lets touches through");
+        }
+        return hit.Transform.IsChildOf(place) ? point : throw Failure($"{control} lies under {hit.Path}");
     }
 
     /// <summary>Whether no background thread works for the game and no message is on its way between the game and its servers.</summary>
@@ -381,9 +384,9 @@ public sealed class TestGame : IDisposable
         return socket == null || socket.IsClosed || (Server != null && Server.IsQuiet(socket.Port, socket.Sent, socket.Received));
     }
 
-    private void AwaitOthers()
+    private void WaitForServers()
     {
-        const int usually = 2000; // spins before the thread sleeps; a spin is far shorter than the shortest sleep
+        const int spinsBeforeSleep = 2000; // spins before the thread sleeps; a spin is far shorter than the shortest sleep
         var wait = new SpinWait();
         var waited = Stopwatch.StartNew();
         while (!HasStuckServers && !IsQuiet())
@@ -392,13 +395,13 @@ public sealed class TestGame : IDisposable
             {
                 throw Failure("the servers don't answer");
             }
-            wait.SpinOnce(usually);
+            wait.SpinOnce(spinsBeforeSleep);
         }
     }
 
-    private void Turn(double seconds)
+    private void RunFrame(double seconds)
     {
-        AwaitOthers();
+        WaitForServers();
         Time.FixedDelta = (float)Math.Min(seconds, 0.02);
         _platform.Turn(seconds);
         if (!HasStuckServers)

@@ -5,13 +5,13 @@ public sealed class TurnedClock : TimeProvider
 {
     private readonly List<TurnedTimer> _timers = [];
     private long _ticks = new DateTime(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc).Ticks;
-    private long _putBack;
+    private long _setBackTicks;
 
     public long Seconds => GetUtcNow().ToUnixTimeSeconds();
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public override long GetTimestamp() => Interlocked.Read(ref _ticks) + _putBack;
+    public override long GetTimestamp() => Interlocked.Read(ref _ticks) + _setBackTicks;
 
     public override DateTimeOffset GetUtcNow() => new(Interlocked.Read(ref _ticks), TimeSpan.Zero);
 
@@ -21,7 +21,7 @@ public sealed class TurnedClock : TimeProvider
         Interlocked.Add(ref _ticks, TimeSpan.FromSeconds(seconds).Ticks);
         foreach (var timer in _timers.ToArray())
         {
-            timer.Strike(GetTimestamp());
+            timer.FireIfDue(GetTimestamp());
         }
     }
 
@@ -31,7 +31,7 @@ public sealed class TurnedClock : TimeProvider
     public void PutBack(double seconds)
     {
         var ticks = TimeSpan.FromSeconds(seconds).Ticks;
-        _putBack += ticks;
+        _setBackTicks += ticks;
         Interlocked.Add(ref _ticks, -ticks);
     }
 
@@ -48,7 +48,7 @@ public sealed class TurnedClock : TimeProvider
         private long _due;
         private long _period;
 
-        public void Strike(long now)
+        public void FireIfDue(long now)
         {
             if (now >= _due)
             {

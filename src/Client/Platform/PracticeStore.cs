@@ -24,7 +24,7 @@ internal static class PracticeStore
 
     private static int Login => SysMgr.GetInstance().Loading_Count;
 
-    public static void Purchase(int product, string name, Action over)
+    public static void Purchase(int product, string name, Action onBought)
     {
         if (_currentOrder == (product, Login))
         {
@@ -42,12 +42,12 @@ internal static class PracticeStore
         {
             _currentOrder = (product, Login);
             ProcessWide.OnForget(static () => _currentOrder = default);
-            SysMgr.GetInstance().StartRoutine(Order(store, product, over));
+            SysMgr.GetInstance().StartRoutine(Order(store, product, onBought));
         });
     }
 
     /// <summary>Sends an order and reports the result. If the game restarts meanwhile, the product arrives with the next login.</summary>
-    private static IEnumerator Order(string store, int product, Action over)
+    private static IEnumerator Order(string store, int product, Action onBought)
     {
         var login = Login;
         var order = $"{store}/order?number={Guid.NewGuid():N}&user={PlayerSys.OwnId}&product={product}";
@@ -62,7 +62,7 @@ internal static class PracticeStore
             if (request.IsSuccess)
             {
                 _currentOrder = default;
-                over();
+                onBought();
                 yield break;
             }
             if (request.Status == _soldOutStatus)

@@ -30,7 +30,8 @@ internal static class SessionService
     {
         var parameters = profile.ToParameters();
         parameters["access_token"] = accessKey;
-        var (error, (account, binding)) = await ServiceCall.CallAccountAPI(RequestMethod.POST, Decider.BindToThirdPartyAccountPath, parameters, Decider.BindToThirdPartyAccountResultProcessor);
+        var (error, (account, binding)) = await ServiceCall.CallAccountAPI(
+            RequestMethod.POST, Decider.BindToThirdPartyAccountPath, parameters, Decider.BindToThirdPartyAccountResultProcessor);
         return (error, account ?? "", binding);
     }
 

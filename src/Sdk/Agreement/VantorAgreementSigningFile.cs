@@ -3,7 +3,8 @@ using System.Text.Json.Nodes;
 namespace Vantor.SDK;
 
 /// <summary>Agreements with the texts of the dialog that shows them. The caption of the button to refuse is empty if they are to be signed.</summary>
-public sealed record VantorAgreementSigningFile(string LocalizedTitle, string LocalizedCaption, string LocalizedActionSign, string LocalizedActionRefuse, IReadOnlyList<VantorAgreement> Agreements)
+public sealed record VantorAgreementSigningFile(
+    string LocalizedTitle, string LocalizedCaption, string LocalizedActionSign, string LocalizedActionRefuse, IReadOnlyList<VantorAgreement> Agreements)
 {
     /// <summary>The agreements. <see cref="VantorAgreementSigningStatus.PrepareFileToBeSigned"/> sorts them in this file, not in a copy.</summary>
     public IReadOnlyList<VantorAgreement> Agreements { get; internal set; } = Agreements;

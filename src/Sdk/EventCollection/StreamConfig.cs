@@ -4,7 +4,8 @@ namespace Vantor.SDK;
 internal sealed record StreamConfig(string AccessKeyId, string SecretKey, string Region, string StreamName)
 {
     /// <summary>The stream to use until the app configuration has been loaded.</summary>
-    public static StreamConfig Default => VantorConfigurationManager.Configuration.Game.EventKey.Split(';') is [var id, var key, var region, var name] ? new(id, key, region, name) : new("", "", "", "");
+    public static StreamConfig Default =>
+        VantorConfigurationManager.Configuration.Game.EventKey.Split(';') is [var id, var key, var region, var name] ? new(id, key, region, name) : new("", "", "", "");
 
     /// <param name="location">Region and name, separated by a semicolon.</param>
     public static StreamConfig Create(string id, string key, string location) => new(id, key, location.Split(';')[0], location.Split(';').ElementAtOrDefault(1) ?? "");

@@ -26,6 +26,9 @@ internal sealed class PushService : SimpleServiceClient
     public Task<VantorError> MarkMessage(JsonNode task) =>
         Post(Decider.MarkMessagePath, Decider.MarkMessageResultProcessor, [("qid", (string)task["message_id"]!), ("q_status", (string)task["message_state"]!)]);
 
-    private Task<VantorError> Post(string path, VantorServiceClientResponseListener listener, IEnumerable<(string Name, string Value)> fields) =>
-        Ask(new HTTPRequest(HTTPRequest.Post, path) { Body = new HTTPFormDataRequestBody(fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))), Headers = DefaultRequestHeaders.GetHeaders() }, listener);
+    private Task<VantorError> Post(string path, VantorServiceClientResponseListener listener, IEnumerable<(string Name, string Value)> fields)
+    {
+        var form = new HTTPFormDataRequestBody(fields.Select(static field => KeyValuePair.Create(field.Name, field.Value)));
+        return Ask(new HTTPRequest(HTTPRequest.Post, path) { Body = form, Headers = DefaultRequestHeaders.GetHeaders() }, listener);
+    }
 }

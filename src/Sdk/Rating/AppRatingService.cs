@@ -1,14 +1,16 @@
 namespace Vantor.SDK;
 
 /// <summary>Requests information about the app store that sells the game.</summary>
-internal sealed class AppRatingService() : SimpleServiceClient(VantorConfigurationManager.Configuration, "1.0", new AppRatingServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/appdist"), useGateway: false)
+internal sealed class AppRatingService() : SimpleServiceClient(
+    VantorConfigurationManager.Configuration, "1.0", new AppRatingServiceURLMatcher(ServiceURLMatcherContext.Current).URLWithURI("/appdist"), useGateway: false)
 {
     /// <param name="distributor">Name of the store; empty for the default store.</param>
     public Task<(VantorError Error, VantorDistributorAppStore? Store)> RequestDistributorAppStore(string distributor)
     {
         var headers = DefaultRequestHeaders.GetHeaders();
         headers.AddHeader("Accept-Language", SystemLanguage.NameOf(Device.Language));
-        return Ask(new HTTPRequest(HTTPRequest.Get, PathTo(VantorConfigurationManager.Configuration.GameId, distributor)) { Headers = headers }, new("310101", "310102", "310103", "310107", "310102"), static answer =>
+        var request = new HTTPRequest(HTTPRequest.Get, PathTo(VantorConfigurationManager.Configuration.GameId, distributor)) { Headers = headers };
+        return Ask(request, new("310101", "310102", "310103", "310107", "310102"), static answer =>
         {
             var store = answer["data"]!["store"]!;
             return new VantorDistributorAppStore((string)store["name"]!, (string)store["bundle_id"]!, (string)store["web_url"]!);

@@ -25,6 +25,7 @@ internal sealed class ReportInfoService()
             ["star"] = score.ToString(CultureInfo.InvariantCulture),
         };
         fields["sign"] = new HTTPParamsSignWithMD5Helper().SignByOrderAsc(fields);
-        return Ask(new HTTPRequest(HTTPRequest.Post, Decider.FeedbackPath) { Body = new HTTPFormDataRequestBody(fields), Headers = DefaultRequestHeaders.GetHeaders() }, Decider.FeedbackResultProcessor);
+        var request = new HTTPRequest(HTTPRequest.Post, Decider.FeedbackPath) { Body = new HTTPFormDataRequestBody(fields), Headers = DefaultRequestHeaders.GetHeaders() };
+        return Ask(request, Decider.FeedbackResultProcessor);
     }
 }

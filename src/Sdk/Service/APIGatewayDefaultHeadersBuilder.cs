@@ -24,8 +24,15 @@ internal sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration config
     }
 
     /// <summary>The server's time or, if it is unknown, the device's. The gateway refuses requests whose time is wrong.</summary>
-    private static DateTimeOffset Now => DateTimeHelper.TimestampToUtc(
-        ComponentsManager.ShareInstance.GetServerTime() is { } time && time.IsSynchronizedServerTime() && time.GetSeverTimestamp() is > 0 and var now ? now : SystemClockHelper.CurrentTimeMillis);
+    private static DateTimeOffset Now
+    {
+        get
+        {
+            var clock = ComponentsManager.ShareInstance.GetServerTime();
+            var milliseconds = clock?.IsSynchronizedServerTime() == true ? clock.GetSeverTimestamp() : 0;
+            return DateTimeHelper.TimestampToUtc(milliseconds > 0 ? milliseconds : SystemClockHelper.CurrentTimeMillis);
+        }
+    }
 
     private static void AddDigest(Dictionary<string, string> headers, HTTPRequestBody? body)
     {

@@ -40,7 +40,8 @@ internal sealed class LegacyServiceClient
 
     /// <inheritdoc cref="GetRequest(string, IReadOnlyDictionary{string, string}, int, int, HTTPRequestHeaders)"/>
     public Task<(VantorError Error, int StatusCode, string Text)> PostRequest(
-        string url, IReadOnlyDictionary<string, string> queries, IReadOnlyDictionary<string, string> parameters, HTTPRequestHeaders headers, int connectTimeOut = _defaultTimeoutMilliseconds, int readTimeOut = _defaultTimeoutMilliseconds) =>
+        string url, IReadOnlyDictionary<string, string> queries, IReadOnlyDictionary<string, string> parameters, HTTPRequestHeaders headers,
+        int connectTimeOut = _defaultTimeoutMilliseconds, int readTimeOut = _defaultTimeoutMilliseconds) =>
         Request(new(HTTPRequest.Post, url) { Queries = queries, Body = new HTTPFormDataRequestBody(parameters), Headers = headers, Config = new(connectTimeOut, readTimeOut, _shouldRetry) });
 
     private async Task<(VantorError Error, int StatusCode, string Text)> Request(HTTPRequest request)

@@ -5,7 +5,7 @@ namespace Vantor.SDK;
 /// <summary>Decides to which addresses keys and ids may be sent.</summary>
 public static class ServiceAddress
 {
-    /// <summary>Whether nobody else can read what is sent to this address, because it uses https or is on this machine.</summary>
+    /// <summary>Whether others can't read what is sent to this address, because it uses https or is on this machine.</summary>
     public static bool IsSafe(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
@@ -14,5 +14,7 @@ public static class ServiceAddress
     /// document may have been tampered with.
     /// </summary>
     public static bool IsTrusted(string address) => IsSafe(address) && new Uri(address) is var uri &&
-        (uri.IsLoopback || (Ascii.IsValid(uri.Host) && VantorConfigurationManager.Configuration.Game.Domains.Any(domain => $".{uri.Host}".EndsWith($".{domain}", StringComparison.OrdinalIgnoreCase))));
+        (uri.IsLoopback || (Ascii.IsValid(uri.Host) && VantorConfigurationManager.Configuration.Game.Domains.Any(domain => IsBelow(uri.Host, domain))));
+
+    private static bool IsBelow(string host, string domain) => $".{host}".EndsWith($".{domain}", StringComparison.OrdinalIgnoreCase);
 }

@@ -22,8 +22,8 @@ public sealed class ArenaTableTests
     [InlineData(5000, 1, 1)]
     public void Points_determine_the_class_and_step(int points, int classId, int subId)
     {
-        var place = new ArenaInfoMgr { _ArenaInfo = _arena }.GetClassId(points);
-        Assert.Equal((classId, subId), (place.ClassId, place.SubId));
+        var rank = new ArenaInfoMgr { _ArenaInfo = _arena }.GetClassId(points);
+        Assert.Equal((classId, subId), (rank.ClassId, rank.SubId));
     }
 
     [Theory]

@@ -71,7 +71,7 @@ public sealed class GameDataTests
     public void Main_quests_give_building_cards_before_they_are_needed()
     {
         using var game = TestGame.Playing();
-        var held = new Dictionary<int, int>();
+        var owned = new Dictionary<int, int>();
         for (var quest = QuestOf(GlobalInfo.FirstQuest); quest != null; quest = QuestOf(quest.NextQuest))
         {
             const int raiseBuilding = 60;
@@ -80,13 +80,13 @@ public sealed class GameDataTests
             {
                 foreach (var price in SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(step.QuestValue1, level)!.aBuildingLevelInfo.UpItem)
                 {
-                    held[price.ItemId] = held.GetValueOrDefault(price.ItemId) - price.Num;
-                    Assert.True(held[price.ItemId] >= 0, $"Quest {quest.Name}, level {level + 1}");
+                    owned[price.ItemId] = owned.GetValueOrDefault(price.ItemId) - price.Num;
+                    Assert.True(owned[price.ItemId] >= 0, $"Quest {quest.Name}, level {level + 1}");
                 }
             }
-            quest.Reward.ForEach(reward => held[reward.ItemId] = held.GetValueOrDefault(reward.ItemId) + reward.Num);
+            quest.Reward.ForEach(reward => owned[reward.ItemId] = owned.GetValueOrDefault(reward.ItemId) + reward.Num);
         }
-        Assert.NotEmpty(held);
+        Assert.NotEmpty(owned);
 
         static QuestInfo? QuestOf(int id) => SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.GetValueOrDefault(id);
     }
@@ -106,14 +106,14 @@ public sealed class GameDataTests
         var tables = new DesignTables([_bundles], static _ => { });
         var items = tables.Get<ItemInfoList>()._List;
         var drops = tables.Get<DropInfoDic>()._List;
-        foreach (var (wanted, ways) in tables.Get<AcquisitionModeInfoList>()._List)
+        foreach (var (itemId, sources) in tables.Get<AcquisitionModeInfoList>()._List)
         {
-            Assert.All(ways._TypeList.Where(static way => way.AccessType == useItem), way => Assert.Contains(wanted, GainsOf(items[way.AccessValue])));
+            Assert.All(sources._TypeList.Where(static source => source.AccessType == useItem), source => Assert.Contains(itemId, GainsOf(items[source.AccessValue])));
         }
         foreach (var (box, content) in tables.Get<GiftInfoList>()._List)
         {
-            Assert.All(content.ResContent.Where(thing => thing.ItemId > 0 && items[thing.ItemId].SuperType == (int)EM_SuperType.E_BuildCard),
-                card => Assert.Contains(tables.Get<AcquisitionModeInfoList>()._List[card.ItemId]._TypeList, way => way.AccessType == useItem && way.AccessValue == box));
+            Assert.All(content.ResContent.Where(item => item.ItemId > 0 && items[item.ItemId].SuperType == (int)EM_SuperType.E_BuildCard),
+                card => Assert.Contains(tables.Get<AcquisitionModeInfoList>()._List[card.ItemId]._TypeList, source => source.AccessType == useItem && source.AccessValue == box));
         }
 
         const int goldenRaidBox = 5803;
@@ -128,8 +128,8 @@ public sealed class GameDataTests
             EM_SuperType.E_HangItem => [-item.value5],
             EM_SuperType.E_Shard => items.Values.Where(static card => card.SuperType == (int)EM_SuperType.E_CardShard).Select(static card => card.Id),
             EM_SuperType.E_GiftPack => item.GiftPackList.Select(static choice => choice.ItemId),
-            EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0 => tables.Get<DropListInfo>()._List[item.value1]._List.SelectMany(entry => drops[entry]._List).Select(static thing => thing.ItemId),
-            EM_SuperType.E_PlunderArenaAward_Shop => tables.Get<GiftInfoList>()._List[item.Id].ResContent.SelectMany(thing => thing.ItemId < 0 ? [thing.ItemId] : GainsOf(items[thing.ItemId]).Prepend(thing.ItemId)),
+            EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0 => tables.Get<DropListInfo>()._List[item.value1]._List.SelectMany(entry => drops[entry]._List).Select(static item => item.ItemId),
+            EM_SuperType.E_PlunderArenaAward_Shop => tables.Get<GiftInfoList>()._List[item.Id].ResContent.SelectMany(item => item.ItemId < 0 ? [item.ItemId] : GainsOf(items[item.ItemId]).Prepend(item.ItemId)),
             _ => [],
         };
     }

@@ -148,16 +148,16 @@ public sealed class TableTests
         models.AddBuildingAssetInfo(9, 0, assets[0]);
         models.AddBuildingAssetInfo(9, 12, assets[1]);
         models.AddGuildBuildingAssetInfo(9, 0, assets[2]);
-        Assert.Equal([assets[0], assets[1], null, null], new[] { (0, 0), (12, 0), (1, 0), (0, 1) }.Select(place => models.GetBuildingAssetInfo(9, place.Item1, place.Item2)));
+        Assert.Equal([assets[0], assets[1], null, null], new[] { (0, 0), (12, 0), (1, 0), (0, 1) }.Select(key => models.GetBuildingAssetInfo(9, key.Item1, key.Item2)));
         Assert.Same(assets[2], models.GetGuildBuildingAssetInfo(9, 0));
 
         SchemeMgr.singleton.SetHeroInfoList(new() { _List = new() { [7] = new() { Id = 7, CopyId = 5 } }, _LimitList = new() { [70] = new() { RealHero = 7 } } });
         models.AddHeroAssetInfo(5, assets[3]);
         Assert.Equal([assets[3], assets[3], assets[3], null], new[] { 5, 7, 70, 8 }.Select(models.GetHeroAssetInfo));
 
-        Dictionary<int, EngineObject?>? known = new() { [90_012] = new TextAsset([]) };
-        Assert.Equal([true, false], new[] { 12, 13 }.Select(level => ResourcesMgr.IsExistBuildAsset(9, level, ref known)));
-        Assert.True(known!.ContainsKey(90_013));
+        Dictionary<int, EngineObject?>? loadedAssets = new() { [90_012] = new TextAsset([]) };
+        Assert.Equal([true, false], new[] { 12, 13 }.Select(level => ResourcesMgr.IsExistBuildAsset(9, level, ref loadedAssets)));
+        Assert.True(loadedAssets!.ContainsKey(90_013));
     }
 
     [Fact]

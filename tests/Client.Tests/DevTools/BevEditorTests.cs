@@ -38,7 +38,7 @@ public sealed class BevEditorTests : IDisposable
         BevFiles.WriteSource(table.BevActions.Values, file);
         var written = TableJson.Read<BevFile>(file).BevActions["Rune"];
         Assert.Equal(("Wind", move.Node.ID), (written.BevList[800301].Name, written.BevList[800301].InterruptIDs[0]));
-        Assert.Equal([-1, -1, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0].Node.ID], written.NodeList[move.Node.ID].NextList.Select(static way => way.NextIDs[0]));
+        Assert.Equal([-1, -1, graph.GetAllTypeNodes(E_NodeType.SkillEnd)[0].Node.ID], written.NodeList[move.Node.ID].NextList.Select(static next => next.NextIDs[0]));
         File.Delete(file);
     }
 
@@ -48,7 +48,7 @@ public sealed class BevEditorTests : IDisposable
         foreach (var node in Table.BevActions.Values.SelectMany(static action => action.NodeList.Values).Where(static node => node.Type != "V"))
         {
             var known = NodeKind.Find((E_NodeType)node.Action)?.Inputs.Select(static input => input.Id) ?? [];
-            Assert.Empty(node.RefList.Select(static said => said.Name).Except(known));
+            Assert.Empty(node.RefList.Select(static input => input.Name).Except(known));
         }
     }
 
@@ -75,13 +75,13 @@ public sealed class BevEditorTests : IDisposable
         var read = new BevFile { BevActions = Table.BevActions.Values.Select(static action => XMLSerializer.Read(XMLSerializer.Serialize(new(action)))).ToDictionary(static action => action.Catagory) };
         Assert.Equal(chains, RecordFrames(read, viewer.ShowSkillBevChain));
         Assert.Equal(graphs, RecordFrames(read, viewer.ShowGraph));
-        Assert.Contains(chains, static seen => seen.Contains("shot"));
+        Assert.Contains(chains, static recorded => recorded.Contains("shot"));
 
         List<string> RecordFrames(BevFile table, Action<Action<bool>?> play)
         {
             const int frames = 60;
             SchemeMgr.singleton.SetBevFileList(table);
-            var seen = new List<string>();
+            var recorded = new List<string>();
             foreach (var head in new BevFlowScript(table.BevActions["common"]).GetBevsStartNodes().Where(static head => head.Bev.BevID is 3001 or 3002 or 3016))
             {
                 _game.Press("btn_Reset");
@@ -91,13 +91,13 @@ public sealed class BevEditorTests : IDisposable
                 for (var frame = 0; frame < frames; frame++)
                 {
                     _game.Pass(1 / 30.0);
-                    seen.Add($"{head.Bev.BevID}, {frame}: {string.Join(", ", Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Select(Describe))}");
+                    recorded.Add($"{head.Bev.BevID}, {frame}: {string.Join(", ", Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Select(Describe))}");
                 }
             }
-            return seen;
+            return recorded;
         }
 
-        static string Describe(Entity thing) => $"{thing.Get<Comp_Entity>()!.Name} {thing.Get<Comp_ActorNode>()?.actorTrans.Pos}";
+        static string Describe(Entity entity) => $"{entity.Get<Comp_Entity>()!.Name} {entity.Get<Comp_ActorNode>()?.actorTrans.Pos}";
     }
 
     /// <summary>An arrow is shot, flies and hits.</summary>
@@ -109,11 +109,11 @@ public sealed class BevEditorTests : IDisposable
         OpenWithArrow();
         _game.Press(button);
         _game.Pass(0.5);
-        Assert.Contains(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static thing => thing.Get<Comp_Entity>()!.Name == "shot");
+        Assert.Contains(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static entity => entity.Get<Comp_Entity>()!.Name == "shot");
         _game.Until(() => _game.TextOf("txt_End") == "It has ended.");
     }
 
-    /// <summary>An action may have no target, but it must understand its default parameters and let the behaviour end.</summary>
+    /// <summary>An action may have no target, but it must accept its default parameters and let the behaviour end.</summary>
     [Fact]
     public void Actions_run_with_their_default_parameters()
     {
@@ -124,7 +124,7 @@ public sealed class BevEditorTests : IDisposable
         {
             var action = SkillFlowNode.New(1, type, option);
             action.NextList = [new() { NextIDs = [2] }];
-            if (action.RefList.Find(static said => said.Value == nameof(E_Executor.eNone)) is { } actor)
+            if (action.RefList.Find(static input => input.Value == nameof(E_Executor.eNone)) is { } actor)
             {
                 actor.Value = nameof(E_Executor.Caster); // this parameter has no default
             }
@@ -252,9 +252,9 @@ public sealed class BevEditorTests : IDisposable
 
         _game.Press("btn_Graph");
         _game.Pass(1.5);
-        Assert.DoesNotContain(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static thing => thing.Get<Comp_Entity>()!.Name == "late");
+        Assert.DoesNotContain(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static entity => entity.Get<Comp_Entity>()!.Name == "late");
         _game.Pass(1);
-        Assert.Contains(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static thing => thing.Get<Comp_Entity>()!.Name == "late");
+        Assert.Contains(Sys_DataMgr.Get_AllEntity(E_Entity.Actor), static entity => entity.Get<Comp_Entity>()!.Name == "late");
 
         _game.Press("btn_Remove");
         _game.Press("btn_Reload");
@@ -289,9 +289,9 @@ public sealed class BevEditorTests : IDisposable
 
         var move = graph.Add(E_NodeType.SetPosition).Node;
         Assert.Equal([2], XMLSerializer.Read(XMLSerializer.Serialize(graph)).NodeList.Keys); // nodes that can't be reached aren't written
-        move.RefList.Find(static said => said.Name == "executorName")!.Value = "shot";
+        move.RefList.Find(static input => input.Name == "executorName")!.Value = "shot";
         SkillFlowNode.Change(move, (int)E_PositionType.ByEntity);
-        Assert.Equal(["executor BeCreated", "executorName shot", "end BeCreated", "endName _EndName", "eHang Bottom", "eSpace Local"], move.RefList.Select(static said => $"{said.Name} {said.Value}"));
+        Assert.Equal(["executor BeCreated", "executorName shot", "end BeCreated", "endName _EndName", "eHang Bottom", "eSpace Local"], move.RefList.Select(static input => $"{input.Name} {input.Value}"));
         graph.Clear();
         Assert.Equal((1, 1), (graph.Action.NodeList.Count, graph.Action.BevList.Count));
     }
@@ -305,7 +305,7 @@ public sealed class BevEditorTests : IDisposable
         var head = process.GetBevsStartNodes()[0];
         Assert.Equal(["链头：1", "Head", "Interrupt"], head.Outputs.Prepend(head.name));
         var wait = process.Add(ProcessFlowScript.ProcessChain_DelayNode.Type);
-        wait.Node.RefList.Find(static said => said.Name == "delayTime")!.Value = "0.3";
+        wait.Node.RefList.Find(static input => input.Name == "delayTime")!.Value = "0.3";
         var end = process.GetAllTypeNodes(E_NodeType.SkillEnd)[0];
         BevFlowScript.Link(head, end);
         BevFlowScript.Link(head, wait);
@@ -349,15 +349,15 @@ public sealed class BevEditorTests : IDisposable
     [Fact]
     public void Delay_node_continues_once_unless_it_is_interrupted()
     {
-        var (wait, end, broken) = (new WMUnitBevNode(new DelayNode { delayTime = 0.5f }), new WMUnitBevNode(new SplitNode()), new WMUnitBevNode(new ExitNode()));
-        wait.Connections.AddRange([(0, end, 0), (1, broken, 0)]);
+        var (wait, end, interrupted) = (new WMUnitBevNode(new DelayNode { delayTime = 0.5f }), new WMUnitBevNode(new SplitNode()), new WMUnitBevNode(new ExitNode()));
+        wait.Connections.AddRange([(0, end, 0), (1, interrupted, 0)]);
         wait.Enter(1);
         wait.Enter(0);
         _game.Pass(0.3);
-        Assert.Equal((false, false), (end.IsEntered, broken.IsEntered));
+        Assert.Equal((false, false), (end.IsEntered, interrupted.IsEntered));
         wait.Enter(1);
         _game.Pass(0.5);
-        Assert.Equal((false, true), (end.IsEntered, broken.IsEntered));
+        Assert.Equal((false, true), (end.IsEntered, interrupted.IsEntered));
         wait.Enter(0);
         _game.Pass(0.6);
         Assert.True(end.IsEntered);

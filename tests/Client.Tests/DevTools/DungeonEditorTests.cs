@@ -9,7 +9,7 @@ namespace Vantor.Tests.DevTools;
 
 public sealed class DungeonEditorTests : IDisposable
 {
-    private const int _own = 4242;
+    private const int _newId = 4242;
 
     private readonly string _sources = Directory.CreateTempSubdirectory("vantor-test-").FullName;
     private readonly TestGame _game = TestGame.Playing();
@@ -31,7 +31,7 @@ public sealed class DungeonEditorTests : IDisposable
 
     private static DungeonCache Cache => Center.singleton.RetriveData<DungeonCache>()!;
 
-    private static DungeonToolBuilding Chosen => Cache.curEditBuildingInfo!;
+    private static DungeonToolBuilding SelectedPlot => Cache.curEditBuildingInfo!;
 
     private static DungeonInfoList Table => SchemeMgr.singleton.GetDungeonInfoMgr().GetDungeonInfos();
 
@@ -55,14 +55,14 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Pass(0.2);
         _game.Press("Plot_0");
         _game.Pass(0.2);
-        Assert.Equal((7, 2), (Chosen.dungeonBuildingInfo.BuildingID, Cache.buildingDic.Count));
+        Assert.Equal((7, 2), (SelectedPlot.dungeonBuildingInfo.BuildingID, Cache.buildingDic.Count));
 
         // A long touch picks the building up. It can't stand on the core, so it returns. Beside the core it can stand.
-        var place = PlaceOf(Chosen);
-        Drag(Chosen, Cache.buildingDic[1].Transform.Position);
-        Assert.Equal(place, PlaceOf(Chosen));
-        Drag(Chosen, DungeonEditor.GetRealPos(new(35, 27), new(6, 6)));
-        Assert.Equal((35, 27), PlaceOf(Chosen));
+        var cell = CellOf(SelectedPlot);
+        Drag(SelectedPlot, Cache.buildingDic[1].Transform.Position);
+        Assert.Equal(cell, CellOf(SelectedPlot));
+        Drag(SelectedPlot, DungeonEditor.GetRealPos(new(35, 27), new(6, 6)));
+        Assert.Equal((35, 27), CellOf(SelectedPlot));
         Assert.True(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[35, 27]));
         Assert.False(DungeonEditor.IsConnection(MapData.GetInstance().GetInteriorGrid()[24, 25])); // an empty cell
 
@@ -75,7 +75,7 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Pass(0.2);
         _game.Press("Character_1");
         _game.Pass(0.2);
-        var guard = Assert.Single(Chosen.dungeonBuildingInfo.characters);
+        var guard = Assert.Single(SelectedPlot.dungeonBuildingInfo.characters);
         Assert.Equal((2001, 36, 32), (guard.CharacterID, guard.PosX, guard.PosY));
 
         // The card at the hero's marker shows the same values as the list.
@@ -91,15 +91,15 @@ public sealed class DungeonEditorTests : IDisposable
         {
             _game.Press(Key.Backspace);
         }
-        _game.Type("Pnl_DungeonInfo/input_ID", _own.ToString());
+        _game.Type("Pnl_DungeonInfo/input_ID", _newId.ToString());
         _game.Press(Key.Enter);
         _game.Press("btn_SaveOrDel");
         _game.Pass(0.2);
         _game.Press("btn_CloseDungeon");
         _game.Pass(0.2);
         Assert.Empty(Cache.buildingDic);
-        var saved = Table._List[_own];
-        _game.Type("input_OpenDungeonID", _own.ToString());
+        var saved = Table._List[_newId];
+        _game.Type("input_OpenDungeonID", _newId.ToString());
         _game.Press("dropdown_Open");
         _game.Pass(0.2);
         Assert.Equal(2, Cache.buildingDic.Count);
@@ -107,12 +107,12 @@ public sealed class DungeonEditorTests : IDisposable
 
         // All other dungeons in the file are unchanged.
         var written = TableJson.Read<DungeonInfoList>(Source);
-        Assert.Equal(TableJson.Line(saved), TableJson.Line(written._List[_own]));
+        Assert.Equal(TableJson.Line(saved), TableJson.Line(written._List[_newId]));
         Assert.StartsWith(before[..^8], File.ReadAllText(Source));
 
         // A dungeon that only has default values can be read again, too.
-        DungeonFiles.WriteSource(new() { _List = new() { [_own] = new() { Id = _own, Name = "" } } }, Source);
-        Assert.Equal([_own], TableJson.Read<DungeonInfoList>(Source)._List.Keys);
+        DungeonFiles.WriteSource(new() { _List = new() { [_newId] = new() { Id = _newId, Name = "" } } }, Source);
+        Assert.Equal([_newId], TableJson.Read<DungeonInfoList>(Source)._List.Keys);
 
         Fight(saved);
     }
@@ -120,11 +120,11 @@ public sealed class DungeonEditorTests : IDisposable
     [Fact]
     public void Dungeons_are_not_lost_or_overwritten_by_accident()
     {
-        const int taken = 11;
+        const int usedId = 11;
         var others = TableJson.Line(Table);
         Open(12);
         Center.singleton.Controller.ExecuteCommand<Command_DeletePlot>(Cache.buildingDic[4]);
-        Cache.newId = taken;
+        Cache.newId = usedId;
         Center.singleton.Controller.ExecuteCommand<Command_DungeonOp>("Save");
         _game.ExpectError();
         Assert.Equal(others, TableJson.Line(Table));
@@ -174,7 +174,7 @@ public sealed class DungeonEditorTests : IDisposable
         return Path.Combine(folder, "content");
     }
 
-    private static (int X, int Y) PlaceOf(DungeonToolBuilding plot) => (plot.dungeonBuildingInfo.PosX, plot.dungeonBuildingInfo.PosY);
+    private static (int X, int Y) CellOf(DungeonToolBuilding plot) => (plot.dungeonBuildingInfo.PosX, plot.dungeonBuildingInfo.PosY);
 
     private void Open(int dungeon)
     {
@@ -193,7 +193,7 @@ public sealed class DungeonEditorTests : IDisposable
         Input.Feed.Finger(0, ToScreen(to), isDown: false);
         _game.Pass(0.1);
 
-        Vector2 ToScreen(Vector3 place) => new(camera.WorldToScreenPoint(place).X, camera.WorldToScreenPoint(place).Y);
+        Vector2 ToScreen(Vector3 cell) => new(camera.WorldToScreenPoint(cell).X, camera.WorldToScreenPoint(cell).Y);
     }
 
     private void Fight(DungeonInfo dungeon)
@@ -201,11 +201,11 @@ public sealed class DungeonEditorTests : IDisposable
         var results = new List<int>();
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        Table._List.Add(_own, dungeon);
+        Table._List.Add(_newId, dungeon);
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(end => results.Add(end.result));
         var hero = HeroSys.GetInstance().GetHeroList()[0];
         (hero.BaseId, hero.Level) = (1, 60);
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, _own, _own);
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, _newId, _newId);
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         for (var second = 0; second < 180 && results.Count < 2; second++)
         {

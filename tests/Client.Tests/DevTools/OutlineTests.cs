@@ -35,16 +35,16 @@ public sealed class OutlineTests
     }
 
     [Fact]
-    public void Base_border_follows_the_cells_of_its_buildings()
+    public void Island_border_follows_the_cells_of_its_buildings()
     {
         const int tower = 40;
         using var stage = new Stage();
         Stage.LoadTables();
-        var home = MapData.GetInstance();
-        home.GridInit(0);
+        var mapData = MapData.GetInstance();
+        mapData.GridInit(0);
         foreach (var (id, x, y) in ((int, short, short)[])[(2, 10, 10), (3, 14, 10), (4, 10, 14), (5, 18, 14)])
         {
-            home.SetGlLs(id, tower, x, y, 0, 0, new(4), 0);
+            mapData.SetGlLs(id, tower, x, y, 0, 0, new(4), 0);
         }
         var border = new SceneObject("Border").AddComponent<TestRectilinearBorder>();
         Assert.Equal([(10, 10), (14, 10), (18, 10), (18, 14), (22, 14), (22, 18), (18, 18), (18, 14), (14, 14), (14, 18), (10, 18), (10, 14), (10, 10)], border.Border.Select(static point => (point.x, point.y)));

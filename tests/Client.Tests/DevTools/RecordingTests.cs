@@ -34,14 +34,14 @@ public sealed class RecordingTests : IDisposable
             game.Pass(1);
         }
 
-        var kept = Read();
-        Assert.Equal((int)E_CombatType.Trial, kept.eCombatType);
-        Assert.Equal(2, kept.UserIDs.Length);
-        var made = kept.recList.Where(static record => record.actionType == MsgTypes.Create_Entity).SelectMany(static record => record.recUnits).ToHashSet();
-        var dead = kept.recList.Where(static record => record.actionType == MsgTypes.Entity_Dead).SelectMany(static record => record.recUnits.Skip(1)).ToArray();
+        var recording = Read();
+        Assert.Equal((int)E_CombatType.Trial, recording.eCombatType);
+        Assert.Equal(2, recording.UserIDs.Length);
+        var created = recording.recList.Where(static record => record.actionType == MsgTypes.Create_Entity).SelectMany(static record => record.recUnits).ToHashSet();
+        var dead = recording.recList.Where(static record => record.actionType == MsgTypes.Entity_Dead).SelectMany(static record => record.recUnits.Skip(1)).ToArray();
         Assert.Equal(isGivenUp, dead.Length == 0);
-        Assert.Empty(dead.Except(made));
-        Assert.Equal(MsgTypes.Battle_End, kept.recList[^1].actionType);
+        Assert.Empty(dead.Except(created));
+        Assert.Equal(MsgTypes.Battle_End, recording.recList[^1].actionType);
     }
 
     [Fact]
@@ -54,9 +54,9 @@ public sealed class RecordingTests : IDisposable
         Translater.SavePath = _folder;
         Translater.SaveCache2File(Translater.EndCache()!);
 
-        var kept = Read();
-        Assert.Equal((7u, 3, 1002u), (kept.BattleID, kept.eCombatType, kept.UserIDs[1]));
-        var record = Assert.Single(kept.recList);
+        var recording = Read();
+        Assert.Equal((7u, 3, 1002u), (recording.BattleID, recording.eCombatType, recording.UserIDs[1]));
+        var record = Assert.Single(recording.recList);
         Assert.Equal((MsgTypes.Lock_Target, 30, 45, 2), (record.actionType, record.bFps, record.eFps, record.recUnits[1]));
     }
 

@@ -35,11 +35,11 @@ public sealed class TrialTests
     public void Health_bar_shrinks_gradually_and_flashes_after_a_hit()
     {
         using var stage = new Stage();
-        var look = new SceneObject("Bar").AddComponent<MeshRenderer>();
-        var trial = look.AddComponent<test>();
-        var bar = trial.healthComponent = look.AddComponent<HealthBarComponent>();
+        var renderer = new SceneObject("Bar").AddComponent<MeshRenderer>();
+        var component = renderer.AddComponent<test>();
+        var bar = component.healthComponent = renderer.AddComponent<HealthBarComponent>();
         bar.FillAmount = 0.4f;
-        trial.Flare();
+        component.Flare();
         stage.Pass(0.1);
         Assert.Equal(0.4f, ValueOf("_Fill"));
         Assert.InRange(ValueOf("_DeltaFill"), 0.6f, 0.95f);
@@ -54,7 +54,7 @@ public sealed class TrialTests
         float ValueOf(string value)
         {
             var values = new PropertyBlock();
-            look.GetPropertyBlock(values);
+            renderer.GetPropertyBlock(values);
             return values.GetFloat(value);
         }
     }
@@ -107,10 +107,10 @@ public sealed class TrialTests
     public void Button_starts_the_next_animation()
     {
         using var stage = new Stage();
-        var trial = new SceneObject("Trial").AddComponent<NewStartTest>();
-        var animator = trial.AddComponent<Animator>();
+        var component = new SceneObject("Trial").AddComponent<NewStartTest>();
+        var animator = component.AddComponent<Animator>();
         animator.Controller = AnimatorFile.Read("""{ "parameters": { "_next": "trigger" }, "states": { "First": { "to": [{ "state": "Second", "when": ["_next"] }] }, "Second": {} } }""");
-        trial.NewStartBtn();
+        component.NewStartBtn();
         stage.Pass(0.1);
         Assert.True(animator.State.IsName("Second"));
     }

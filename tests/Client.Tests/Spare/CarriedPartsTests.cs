@@ -55,12 +55,12 @@ public sealed class CarriedPartsTests
     public void Copied_object_keeps_the_data_of_its_template()
     {
         using var stage = new Stage();
-        GData[] things = [new GBuilding { Type = GDataType.Building, BuildingID = 2, pos = new Vector3(3, 0, 4) }, new GRole { Type = GDataType.Role, RoleID = 2001 }];
-        foreach (var thing in things)
+        GData[] data = [new GBuilding { Type = GDataType.Building, BuildingID = 2, pos = new Vector3(3, 0, 4) }, new GRole { Type = GDataType.Role, RoleID = 2001 }];
+        foreach (var expected in data)
         {
             var template = new SceneObject("thing").AddComponent<GObject>();
-            template.Data = thing;
-            Assert.Equivalent(thing, SceneObject.Instantiate(template.Owner).GetComponent<GObject>()!.Data);
+            template.Data = expected;
+            Assert.Equivalent(expected, SceneObject.Instantiate(template.Owner).GetComponent<GObject>()!.Data);
         }
     }
 }

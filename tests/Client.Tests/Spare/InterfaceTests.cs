@@ -10,7 +10,7 @@ namespace Vantor.Tests.Spare;
 public sealed class InterfaceTests
 {
     [Fact]
-    public void Numbered_buttons_tell_which_was_pressed()
+    public void Numbered_buttons_report_which_was_clicked()
     {
         using var stage = new Stage();
         var row = new SceneObject("row", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<SelectButtonCtrl>();
@@ -21,9 +21,9 @@ public sealed class InterfaceTests
             new SceneObject("Text_Sel", new RectTransform(), item.Transform).AddComponent<Label>();
             new SceneObject("Image_Sel", new RectTransform(), item.Transform).SetActive(false);
         }
-        var told = new List<string>();
-        row.OnItemClickEvent += (item, id) => told.Add($"{item.Name} {id}");
-        row.OnSingleClickSlelectEvent += (items, item) => told.Add($"{item.Name} of {items.Count}");
+        var events = new List<string>();
+        row.OnItemClickEvent += (item, id) => events.Add($"{item.Name} {id}");
+        row.OnSingleClickSlelectEvent += (items, item) => events.Add($"{item.Name} of {items.Count}");
         row.InitItem("Item", isSingleSel: false);
         row.InitItem("Item", isSingleSel: false); // must not register the buttons twice
         Press(1);
@@ -32,7 +32,7 @@ public sealed class InterfaceTests
         row.NormalSelectFirst();
         row.InitSelItemContent(1, "two");
 
-        Assert.Equal(["Item2 1", "Item1 of 2"], told);
+        Assert.Equal(["Item2 1", "Item1 of 2"], events);
         Assert.Equal((2, true, "two"), (row.GetSelectItemCount(), Part<Transform>(0, "Image_Sel").Owner.ActiveSelf, Part<Label>(1, "Text_Sel").Text));
         Assert.Null(row.GetSelectItemObj(2));
 

@@ -41,22 +41,22 @@ public sealed class SceneTests : IDisposable
     [Fact]
     public void Placing_or_cancelling_a_guild_building_refreshes_the_territory()
     {
-        var heard = 0;
-        SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, (_, _) => heard++);
+        var refreshes = 0;
+        SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, (_, _) => refreshes++);
         GuildBuildingSceneController.GetInstance().CreateBuildingOver_Callback(new BuildingData());
         GuildBuildingSceneController.GetInstance().CancelCreateBuilding_Callback(new BuildingData());
         SysMessageMgr.GetInstance().DeliverPosted();
-        Assert.Equal(2, heard);
+        Assert.Equal(2, refreshes);
     }
 
     [Fact]
     public void New_tween_replaces_one_with_the_same_name()
     {
-        var (thing, tweens) = (new SceneObject("thing"), ScriptTweener.GetInstance());
-        tweens.StartTweenerPostion(thing, "walk", new Vector3(10, 0, 0), 1);
-        tweens.StartTweenerPostionUI(thing, "walk", new Vector3(0, 5, 0), 0.5f);
+        var (target, tweens) = (new SceneObject("thing"), ScriptTweener.GetInstance());
+        tweens.StartTweenerPostion(target, "walk", new Vector3(10, 0, 0), 1);
+        tweens.StartTweenerPostionUI(target, "walk", new Vector3(0, 5, 0), 0.5f);
         _game.PassInSteps(1.2);
-        Assert.Equal(new Vector3(0, 5, 0), thing.Transform.Position);
+        Assert.Equal(new Vector3(0, 5, 0), target.Transform.Position);
         Assert.False(tweens.ContainTweemerDic("walk"));
     }
 
@@ -81,7 +81,7 @@ public sealed class SceneTests : IDisposable
     }
 
     [Fact]
-    public void Equal_things_animate_differently()
+    public void Identical_objects_are_animated_differently()
     {
         var values = Enumerable.Range(0, 8).Select(static _ =>
         {
@@ -98,12 +98,12 @@ public sealed class SceneTests : IDisposable
     public void Filter_reports_added_and_removed_entities()
     {
         var world = new EntityWorld();
-        var told = new List<(string, Entity)>();
-        _ = new FilterListnerBase(world.Filter<EntityFilter<Comp_BuffList>>()) { On_AddEntity = entity => told.Add(("in", entity)), On_RemoveEntity = entity => told.Add(("out", entity)) };
+        var reports = new List<(string, Entity)>();
+        _ = new FilterListnerBase(world.Filter<EntityFilter<Comp_BuffList>>()) { On_AddEntity = entity => reports.Add(("in", entity)), On_RemoveEntity = entity => reports.Add(("out", entity)) };
         world.NewEntity().Add<Comp_Subjection>();
         var unit = world.NewEntity();
         unit.Add<Comp_BuffList>();
         unit.Destroy();
-        Assert.Equal([("in", unit), ("out", unit)], told);
+        Assert.Equal([("in", unit), ("out", unit)], reports);
     }
 }

@@ -14,10 +14,10 @@ public sealed class SurroundingsTests : IDisposable
     public void Shaders_receive_only_active_extra_lights()
     {
         var lights = new[] { AddLight(2, Color.White), AddLight(3, Color.White) };
-        var teller = new SceneObject("lights");
-        teller.SetActive(false);
-        teller.AddComponent<LightConnectPBRShader>().lights = lights;
-        teller.SetActive(true);
+        var lightObject = new SceneObject("lights");
+        lightObject.SetActive(false);
+        lightObject.AddComponent<LightConnectPBRShader>().lights = lights;
+        lightObject.SetActive(true);
         lights[0].Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         lights[1].Owner.SetActive(false);
         _game.Pass(0.1);
@@ -29,7 +29,7 @@ public sealed class SurroundingsTests : IDisposable
         EngineObject.DestroyNow(lights[0].Owner);
         _game.Pass(0.1);
         Assert.Equal(default, Shader.Globals.GetVector("_PBRLightsColor0"));
-        teller.SetActive(false);
+        lightObject.SetActive(false);
         Assert.False(Shader.IsKeywordEnabled("ADDLIGHT_ON"));
     }
 

@@ -158,7 +158,9 @@ public sealed partial class BevViewer : SkillGraphRunner
     /// <summary>Creates a hero, a building or another entity on the field.</summary>
     /// <param name="bFps">Frame in which the creation begins. It ends in the frame <paramref name="eFps"/>.</param>
     /// <param name="side">Side from which the entity has come. It faces the opposite direction.</param>
-    public void GetEntity(E_Entity kind, int markId, int playerId, int bFps, int eFps, int tableId, Vector3 position, int level, Action<FinishedCallBackParams>? onFinished = null, E_Direction side = E_Direction.Middle)
+    public void GetEntity(
+        E_Entity kind, int markId, int playerId, int bFps, int eFps, int tableId, Vector3 position, int level,
+        Action<FinishedCallBackParams>? onFinished = null, E_Direction side = E_Direction.Middle)
     {
         var cell = position / GridMath.gridSize.X;
         level = kind == E_Entity.Build ? Math.Max(level, 1) : level;

@@ -20,7 +20,12 @@ public sealed class WMUnitBevNode(Node node)
     /// <summary>Whether the flow has reached this node since the graph was started.</summary>
     public bool IsEntered { get; private set; }
 
-    public string name => node is EntryNode entry ? $"♞{entry.bevId}:{(entry.bevName == "" ? "untiled" : entry.bevName)}" : node.nodeType.ToString();
+    public string name => node switch
+    {
+        EntryNode { bevName: "" } entry => $"♞{entry.bevId}:untiled",
+        EntryNode entry => $"♞{entry.bevId}:{entry.bevName}",
+        _ => node.nodeType.ToString(),
+    };
 
     public IReadOnlyList<string> FlowInputs => node switch
     {

@@ -59,7 +59,7 @@ public static partial class XMLSerializer
                 Action = Number(node, "Action"),
                 NodeType = Number(node, "NodeType"),
                 NextList = [.. Value(node, "Nexts").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static group => new Nexts { NextIDs = Ids(group) })],
-                RefList = [.. node.Element("RefList")?.Elements().Select(static reference => new Ref { Name = Value(reference, "Name"), ID = Number(reference, "ID"), Value = NodeKind.ToName(Value(reference, "Name"), Value(reference, "Value")) }) ?? []],
+                RefList = [.. node.Element("RefList")?.Elements().Select(ReadRef) ?? []],
                 value = node.Element("Value") is { } stored ? new() { KeyName = Value(stored, "KeyName"), ValueType = Value(stored, "ValueType") } : new(),
             }).ToDictionary(static node => node.ID),
         };
@@ -151,6 +151,12 @@ public static partial class XMLSerializer
 
     private static XElement CreateRef(Ref reference) =>
         new("Ref", new XAttribute("Name", reference.Name), new XAttribute("ID", reference.ID), new XAttribute("Value", reference.ID < 0 ? NodeKind.ToNumber(reference.Name, reference.Value) : "Value"));
+
+    private static Ref ReadRef(XElement reference)
+    {
+        var name = Value(reference, "Name");
+        return new() { Name = name, ID = Number(reference, "ID"), Value = NodeKind.ToName(name, Value(reference, "Value")) };
+    }
 
     private static XAttribute? GetEventOutput(string name, List<int> ids) => ids.Count == 0 ? null : new XAttribute(name, string.Join('|', ids));
 

@@ -10,7 +10,8 @@ namespace Vantor.DevTools;
 /// </summary>
 public sealed class TestMapRegionsView : Component
 {
-    private readonly List<SceneObject> _marks = [];
+    /// <summary>The marks of the cells.</summary>
+    private readonly List<SceneObject> caches = [];
 
     /// <summary>Ids of the regions, separated by commas. Ids that the map doesn't have are ignored.</summary>
     public string regionStr = "999";
@@ -18,15 +19,15 @@ public sealed class TestMapRegionsView : Component
     /// <summary>Marks the cells, one in each frame.</summary>
     public IEnumerator CreateCube()
     {
-        _marks.ForEach(static mark => Destroy(mark));
-        _marks.Clear();
+        caches.ForEach(static mark => Destroy(mark));
+        caches.Clear();
         var map = GetComponent<MapBase>()!;
         var material = new Material(Shader.Find("Unlit")!) { Color = Color.Parse("#FFEB04") };
         foreach (var region in regionStr.Split(','))
         {
             foreach (var cell in map.data.allRegions.GetValueOrDefault(int.Parse(region, CultureInfo.InvariantCulture)) ?? [])
             {
-                _marks.Add(TestServerObstaclesView.Mark(map, cell, material, Transform));
+                caches.Add(TestServerObstaclesView.Mark(map, cell, material, Transform));
                 yield return null;
             }
         }

@@ -10,7 +10,8 @@ public sealed class TestServerObstaclesView : Component
     private const int _headerSize = 8;
     private const int _recordSize = 4;
 
-    private readonly List<SceneObject> _marks = [];
+    /// <summary>The marks of the cells.</summary>
+    private readonly List<SceneObject> caches = [];
 
     /// <summary>Whether each cell is free, by the index width * y + x.</summary>
     public static bool[] obstacleFlags { get; private set; } = [];
@@ -66,13 +67,13 @@ public sealed class TestServerObstaclesView : Component
         return true;
     }
 
-    public bool IsShown => _marks.Count > 0;
+    public bool IsShown => caches.Count > 0;
 
     public void RemoveCubes()
     {
         StopRoutines();
-        _marks.ForEach(static mark => Destroy(mark));
-        _marks.Clear();
+        caches.ForEach(static mark => Destroy(mark));
+        caches.Clear();
     }
 
     public void CreateCubes()
@@ -92,7 +93,7 @@ public sealed class TestServerObstaclesView : Component
         {
             if (!obstacleFlags[index])
             {
-                _marks.Add(Mark(map, (index % width, index / width), material, Transform));
+                caches.Add(Mark(map, (index % width, index / width), material, Transform));
             }
             if (index % width == 0)
             {

@@ -93,7 +93,8 @@ public sealed partial class TestRectilinearBorder : Component
         foreach (var line in allLines)
         {
             var direction = GetQuadrant(line.beginIndex, line.endIndex);
-            int[] stops = [line.beginIndex, .. Enumerable.Range(0, allPoints.Length).Where(point => IsPointOnLine(point, line)).OrderBy(point => GetDistance(line.beginIndex, point)), line.endIndex];
+            var between = Enumerable.Range(0, allPoints.Length).Where(point => IsPointOnLine(point, line)).OrderBy(point => GetDistance(line.beginIndex, point));
+            int[] stops = [line.beginIndex, .. between, line.endIndex];
             for (var i = 1; i < stops.Length; i++)
             {
                 pointToOthers[stops[i - 1]][direction] = stops[i];
@@ -105,8 +106,14 @@ public sealed partial class TestRectilinearBorder : Component
     /// <summary>Returns the direction from one point to another.</summary>
     private int GetQuadrant(int origin, int point)
     {
-        var way = allPoints[point] - allPoints[origin];
-        return way.x < 0 ? 0 : way.y < 0 ? 1 : way.x > 0 ? 2 : 3;
+        var offset = allPoints[point] - allPoints[origin];
+        return offset switch
+        {
+            { x: < 0 } => 0,
+            { y: < 0 } => 1,
+            { x: > 0 } => 2,
+            _ => 3,
+        };
     }
 
     private static int InverseDirection(int direction) => (direction + 2) % _directions;

@@ -97,9 +97,9 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
     {
         foreach (var piece in notice.Data)
         {
-            if (piece.EquipId.BindedId == 0 && GetEquipData(GetEquipKey(piece.EquipId)) is { } held)
+            if (piece.EquipId.BindedId == 0 && GetEquipData(GetEquipKey(piece.EquipId)) is { } owned)
             {
-                held.EquipData.Amount += piece.Amount;
+                owned.EquipData.Amount += piece.Amount;
                 continue;
             }
             AddEquip(piece);
@@ -109,12 +109,12 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
 
     private void ON_MSG_NOTICE_REMOVE_EQUIP(MSG_NOTICE_REMOVE_EQUIP notice)
     {
-        foreach (var taken in notice.Data)
+        foreach (var removed in notice.Data)
         {
-            var key = GetEquipKey(taken.Id);
-            if (GetEquipData(key) is { } held && held.EquipData.Amount > taken.Amount)
+            var key = GetEquipKey(removed.Id);
+            if (GetEquipData(key) is { } owned && owned.EquipData.Amount > removed.Amount)
             {
-                held.EquipData.Amount -= taken.Amount;
+                owned.EquipData.Amount -= removed.Amount;
                 continue;
             }
             RemoveEquip(key);

@@ -6,7 +6,7 @@ namespace Vantor.Controller.Loading;
 /// A loading step that compares the versions of local scripts with those on a server. Both lists have lines of
 /// "name,version". The step isn't used, since the game has no scripts.
 /// </summary>
-public sealed class Loading_Lua(string here, string there) : ILoadingStatus
+public sealed class Loading_Lua(string localVersions, string serverVersions) : ILoadingStatus
 {
     private LoadingStatus2 loadPhase;
 
@@ -18,7 +18,7 @@ public sealed class Loading_Lua(string here, string there) : ILoadingStatus
 
     public IEnumerator DoLoad()
     {
-        changedList = CompareVersion(here, there);
+        changedList = CompareVersion(localVersions, serverVersions);
         loadPhase = LoadingStatus2.Loading_Over;
         yield break;
     }

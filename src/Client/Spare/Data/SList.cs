@@ -6,7 +6,7 @@ namespace Vantor.Utils.DataStructure;
 /// </summary>
 public sealed class SList<T>
 {
-    private const int _leastCapacity = 64;
+    private const int _minCapacity = 64;
 
     /// <summary>The elements. Those from index <see cref="Count"/> on are leftovers. Null until the first element is added.</summary>
     public T[] data = null!;
@@ -38,7 +38,7 @@ public sealed class SList<T>
     {
         if (data == null || Count == data.Length)
         {
-            Array.Resize(ref data, Math.Max(Count * 2, _leastCapacity));
+            Array.Resize(ref data, Math.Max(Count * 2, _minCapacity));
         }
         Array.Copy(data, index, data, index + 1, Count - index);
         data[index] = item;

@@ -4,11 +4,11 @@ namespace Vantor.UI.UIAnimation.CurveAnimation;
 /// Animates an element's width and height by two curves, each of which can be null. The curves have to come from code: the
 /// animation table has none for sizes.
 /// </summary>
-public sealed class CurveAnimation_Size(RectTransform place, Curve? width, Curve? height) : ICurveAnimation
+public sealed class CurveAnimation_Size(RectTransform element, Curve? width, Curve? height) : ICurveAnimation
 {
-    private readonly Vector2 _rawSize = place.SizeDelta;
+    private readonly Vector2 _rawSize = element.SizeDelta;
 
-    public void DoUpdate(CurveTime time) => place.SizeDelta = new Vector2(time.On(width, _rawSize.X), time.On(height, _rawSize.Y));
+    public void DoUpdate(CurveTime time) => element.SizeDelta = new Vector2(time.On(width, _rawSize.X), time.On(height, _rawSize.Y));
 
-    public void Rewind() => place.SizeDelta = _rawSize;
+    public void Rewind() => element.SizeDelta = _rawSize;
 }

@@ -35,9 +35,9 @@ public sealed class InfiniteScrollView4 : InfiniteScrollView2
 
     public void ClearSelected()
     {
-        int[] former = [.. SelectedIdList];
+        int[] previous = [.. SelectedIdList];
         SelectedIdList.Clear();
-        foreach (var id in former)
+        foreach (var id in previous)
         {
             Show(GetItem(id), id);
         }

@@ -16,7 +16,7 @@ public sealed class MoveActiveTip : SkinPart
     /// <summary>Raised when the indicator is full, just before it closes.</summary>
     public event Action? OnCloseEvent;
 
-    public void Show(Vector2 place) => Transform.LocalPosition = new Vector3(place + new Vector2(0, _above), 0);
+    public void Show(Vector2 position) => Transform.LocalPosition = new Vector3(position + new Vector2(0, _above), 0);
 
     public void Close() => Destroy(Owner);
 

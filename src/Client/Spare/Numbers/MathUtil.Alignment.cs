@@ -48,10 +48,13 @@ public static partial class MathUtil
         var bottom = center.Y - low.Y;
         var top = high.Y - center.Y;
         var nearest = Math.Min(Math.Min(left, right), Math.Min(bottom, top));
-        return nearest == left ? center with { X = low.X }
-            : nearest == right ? center with { X = high.X }
-            : nearest == bottom ? center with { Y = low.Y }
-            : center with { Y = high.Y };
+        return nearest switch
+        {
+            _ when nearest == left => center with { X = low.X },
+            _ when nearest == right => center with { X = high.X },
+            _ when nearest == bottom => center with { Y = low.Y },
+            _ => center with { Y = high.Y },
+        };
     }
 
     /// <summary>Returns the centre that <paramref name="bound"/> needs to be inside the box and touch its bottom edge.</summary>
@@ -105,11 +108,13 @@ public static partial class MathUtil
         var bottom = inner.Y - outer.Y;
         var nearest = Math.Min(Math.Min(left, top), Math.Min(right, bottom));
         var pivot = moveBox.Pivot;
-        var (position, direction, angle) =
-            nearest == left ? (new Vector2(inner.Max.X + (size.X * pivot.X), inner.Center.Y), Vector2.UnitX, 90)
-            : nearest == top ? (new Vector2(inner.Center.X, inner.Y - (size.Y * (1 - pivot.Y))), -Vector2.UnitY, 0)
-            : nearest == right ? (new Vector2(inner.X - (size.X * (1 - pivot.X)), inner.Center.Y), -Vector2.UnitX, -90)
-            : (new Vector2(inner.Center.X, inner.Max.Y + (size.Y * pivot.Y)), Vector2.UnitY, 180);
+        var (position, direction, angle) = nearest switch
+        {
+            _ when nearest == left => (new Vector2(inner.Max.X + (size.X * pivot.X), inner.Center.Y), Vector2.UnitX, 90),
+            _ when nearest == top => (new Vector2(inner.Center.X, inner.Y - (size.Y * (1 - pivot.Y))), -Vector2.UnitY, 0),
+            _ when nearest == right => (new Vector2(inner.X - (size.X * (1 - pivot.X)), inner.Center.Y), -Vector2.UnitX, -90),
+            _ => (new Vector2(inner.Center.X, inner.Max.Y + (size.Y * pivot.Y)), Vector2.UnitY, 180),
+        };
         MoveTo(moveBox, position, padding * direction, moveBox.Position.Z);
         if (allowRotate)
         {

@@ -12,22 +12,22 @@ public static class MeshRaycast
     /// <summary>Returns all hits on the first mesh of an object or its children, the nearest first; null if there is no mesh.</summary>
     public static List<InteractInfo>? GetInteractPoint(Ray ray, Transform? transform)
     {
-        var shown = GetMeshFilter(transform);
-        if (shown == null || shown.Mesh == null)
+        var renderer = GetMeshFilter(transform);
+        if (renderer == null || renderer.Mesh == null)
         {
             return null;
         }
         var hits = new List<InteractInfo>();
-        var corners = shown.Mesh.Triangles;
-        var mesh = shown.Mesh.Vertices;
+        var corners = renderer.Mesh.Triangles;
+        var vertices = renderer.Mesh.Vertices;
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
-            var a = shown.Transform.TransformPoint(mesh[corners[i]]);
-            var b = shown.Transform.TransformPoint(mesh[corners[i + 1]]);
-            var c = shown.Transform.TransformPoint(mesh[corners[i + 2]]);
+            var a = renderer.Transform.TransformPoint(vertices[corners[i]]);
+            var b = renderer.Transform.TransformPoint(vertices[corners[i + 1]]);
+            var c = renderer.Transform.TransformPoint(vertices[corners[i + 2]]);
             if (Intersects(ray, a, b, c, out var distance))
             {
-                hits.Add(new(ray.At(distance), Vector3.Normalize(Vector3.Cross(b - a, c - a)), ray, shown));
+                hits.Add(new(ray.At(distance), Vector3.Normalize(Vector3.Cross(b - a, c - a)), ray, renderer));
             }
         }
         return SortByDistance(hits, ray.Origin);

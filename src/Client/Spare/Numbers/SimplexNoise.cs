@@ -154,7 +154,7 @@ public sealed class SimplexNoise
     }
 
     /// <summary>Returns the sum of what each corner of the simplex around a point contributes. Nearer corners contribute more.</summary>
-    private double Sum(ReadOnlySpan<double> point, double reach, double[][] gradients)
+    private double Sum(ReadOnlySpan<double> point, double radius, double[][] gradients)
     {
         var count = point.Length;
         var skew = (Math.Sqrt(count + 1) - 1) / count;
@@ -190,16 +190,16 @@ public sealed class SimplexNoise
         var sum = 0.0;
         for (var corner = 0; corner <= count; corner++)
         {
-            var left = reach;
+            var influence = radius;
             var hash = 0;
             for (var axis = count - 1; axis >= 0; axis--)
             {
                 var step = rank[axis] >= count - corner ? 1 : 0;
                 var distance = offset[axis] - step + (corner * unskew);
-                left -= distance * distance;
+                influence -= distance * distance;
                 hash = perm[(cell[axis] & 255) + step + hash];
             }
-            if (left < 0)
+            if (influence < 0)
             {
                 continue;
             }
@@ -208,7 +208,7 @@ public sealed class SimplexNoise
             {
                 slope += gradients[hash % gradients.Length][axis] * (offset[axis] - (rank[axis] >= count - corner ? 1 : 0) + (corner * unskew));
             }
-            sum += left * left * left * left * slope;
+            sum += influence * influence * influence * influence * slope;
         }
         return sum;
     }

@@ -28,14 +28,14 @@ public sealed class ScriptTweener : Sys_Singleton<ScriptTweener>
 
     public Tween? ReadTweemerDic(string name) => tweemerDic.GetValueOrDefault(name);
 
-    private void StartTween(string name, Func<Tween> start, Action? whenDone)
+    private void StartTween(string name, Func<Tween> start, Action? onComplete)
     {
         EndTweener(name);
         var tween = start();
         tweemerDic[name] = tween;
-        if (whenDone != null)
+        if (onComplete != null)
         {
-            tween.OnComplete(whenDone);
+            tween.OnComplete(onComplete);
         }
     }
 }

@@ -30,7 +30,7 @@ public sealed class NumberRender : Component
         matBlock.SetFloat("_NumCount", num.Length);
         matBlock.SetMatrix("_NumMatrix", GetNumMatrix(num));
         render.SetPropertyBlock(matBlock);
-        WriteLook();
+        UpdateMaterial();
     }
 
     public static Matrix4x4 GetNumMatrix(string num) => NumberGlyphs.Arrange(num, NumPair);
@@ -58,11 +58,11 @@ public sealed class NumberRender : Component
     {
         if (anim != null)
         {
-            WriteLook();
+            UpdateMaterial();
         }
     }
 
-    private void WriteLook()
+    private void UpdateMaterial()
     {
         var render = GetComponent<Renderer>()!;
         render.GetPropertyBlock(matBlock);
