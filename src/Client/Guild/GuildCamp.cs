@@ -8,7 +8,8 @@ namespace Vantor.UI.Guild;
 /// <summary>The evening camp beside the member list: figures of the strongest members, the strongest one closest to the fire.</summary>
 public sealed class GuildCamp : Component
 {
-    private const string _placePrefix = "Place";
+    /// <summary>The slots for figures have this name and a number from 1, the one closest to the fire first.</summary>
+    private const string _slotPrefix = "Place";
 
     /// <summary>Ids of the heroes that represent the members, strongest member first.</summary>
     private readonly List<int> _heroes = [];
@@ -17,8 +18,13 @@ public sealed class GuildCamp : Component
 
     public void Show(IEnumerable<MEMBER_LIST_ITEM> members)
     {
-        var slots = Enumerable.Range(1, int.MaxValue).Select(number => _ground.Find(_placePrefix + number)).TakeWhile(static slot => slot != null).ToList();
-        var heroes = members.OrderByDescending(static member => member.FightingPower).Take(slots.Count)
+        var slots = Enumerable.Range(1, int.MaxValue)
+            .Select(number => _ground.Find(_slotPrefix + number))
+            .TakeWhile(static slot => slot != null)
+            .ToList();
+        var heroes = members
+            .OrderByDescending(static member => member.FightingPower)
+            .Take(slots.Count)
             .Select(static member => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(member.Face)).ToList();
         if (heroes.SequenceEqual(_heroes))
         {
@@ -32,7 +38,9 @@ public sealed class GuildCamp : Component
         {
             var isTaken = index < heroes.Count;
             slots[index]!.Owner.SetActive(isTaken);
-            if (isTaken && ResourcesMgr.GetInstance().GetHeroAssetInfo(heroes[index]) is { } asset && FigureLook.Put(asset, slots[index]!) is var figure && figure != null)
+            if (isTaken
+                && ResourcesMgr.GetInstance().GetHeroAssetInfo(heroes[index]) is { } asset
+                && FigureLook.Put(asset, slots[index]!) is var figure && figure != null)
             {
                 _figures.Add(figure);
             }

@@ -32,13 +32,13 @@ public sealed class GuildConfigPanel : UIBase_Panel
         Show("GO_NoItem", false);
     }
 
-    /// <summary>Shows the applications, which are part of the guild's record.</summary>
+    /// <summary>Shows the applications to join, which were loaded with the guild's record.</summary>
     public void ShowCheckItem()
     {
         const int applicationsText = 202001;
         ShowMode(applicationsText, isReview: true);
         ShowApplications();
-        this.HearResult(SysMessageTypes.SMT_Guild_Verify, On_SMT_Guild_Verify);
+        this.HearResult(SysMessageTypes.SMT_Guild_Verify, ShowReviewResult);
     }
 
     /// <summary>Shows the guild's log, newest entry first.</summary>
@@ -47,7 +47,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         const int guildLogText = 80012;
         ShowMode(guildLogText, isReview: false);
         logItemList = [.. entries.OrderByDescending(static entry => entry.LogTime)];
-        Controls.Get<InfiniteScrollView2>("LogContent").Init(logItemList.Count, Row(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_LogItem_prefab));
+        Controls.Get<InfiniteScrollView2>("LogContent").Init(logItemList.Count, ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_LogItem_prefab.LoadTemplate());
     }
 
     public override void OnClosed()
@@ -55,8 +55,6 @@ public sealed class GuildConfigPanel : UIBase_Panel
         ApplyListCountEvent?.Invoke(Applications.Count > 0);
         base.OnClosed();
     }
-
-    private static SceneObject Row(AssetInfo skin) => skin.LoadTemplate();
 
     private void Show(string control, bool isShown) => Controls.Get(control).SetActive(isShown);
 
@@ -74,7 +72,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         var count = applyItemList.Count;
         Show("GO_NoItem", count == 0);
         Show("GO_Buttons", count > 0);
-        Controls.Get<InfiniteScrollView2>("CheckContent").Init(count, Row(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_CheckItem_prefab));
+        Controls.Get<InfiniteScrollView2>("CheckContent").Init(count, ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_CheckItem_prefab.LoadTemplate());
     }
 
     private void OnCheckItemShow(SceneObject row, int index)
@@ -82,14 +80,14 @@ public sealed class GuildConfigPanel : UIBase_Panel
         if (!row.TryGetComponent<GuildConfigPanel_CheckItem>(out var item))
         {
             item = row.AddComponent<GuildConfigPanel_CheckItem>();
-            item.OnLeagueCheckItemAgreeClickEvent += application => Review(application, agree: true);
-            item.OnLeagueCheckItemRefuseClickEvent += application => Review(application, agree: false);
+            item.OnLeagueCheckItemAgreeClickEvent += application => ReviewApplication(application, agree: true);
+            item.OnLeagueCheckItemRefuseClickEvent += application => ReviewApplication(application, agree: false);
         }
         item.InitItem(applyItemList[index]);
     }
 
     /// <summary>Accepts or refuses an application, unless it has been answered already.</summary>
-    private void Review(APPLY_LIST_ITEM application, bool agree)
+    private void ReviewApplication(APPLY_LIST_ITEM application, bool agree)
     {
         if (Applications.Contains(application))
         {
@@ -98,7 +96,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         }
     }
 
-    private void On_SMT_Guild_Verify(int Result)
+    private void ShowReviewResult(int Result)
     {
         const int acceptedText = 80054;
         var text = (GuildRetCode)Result switch

@@ -39,7 +39,9 @@ public sealed class GuildConfigPanel_LogItem : SkinPart
             return "";
         }
         var id = entry.IntValue.Count > 0 ? texts.Text : texts.Short;
-        var values = type == EM_GuildLogType.E_RANK && entry.IntValue.Count > 0 ? [MemberItem.GetRankName(entry.IntValue[0])] : entry.IntValue.Select(static value => value.ToString()).ToArray();
+        string[] values = type == EM_GuildLogType.E_RANK && entry.IntValue.Count > 0
+            ? [MemberItem.GetRankName(entry.IntValue[0])]
+            : [.. entry.IntValue.Select(static value => value.ToString())];
         return id == 0 ? "" : Text(id, values);
     }
 }

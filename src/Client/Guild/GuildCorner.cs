@@ -46,22 +46,22 @@ public sealed class GuildCorner : MainCorner
     private void RegisterSysMsg_Guild()
     {
         this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, () => beginCountRefreshTime = true);
-        this.Hear<MSG_NOTICE_INVITATION>(SysMessageTypes.SMT_Guild_Invite_Notice, On_SMT_Guild_Invite_Notice);
-        this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
+        this.Hear<MSG_NOTICE_INVITATION>(SysMessageTypes.SMT_Guild_Invite_Notice, OpenInvitation);
+        this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, ShowInvitingGuild);
         this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, GuildSys.GetInstance().RequestGuildInfo); // new applications are part of the guild's record
-        this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, On_SMT_Guild_Verify_Notice);
-        this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, On_SMT_Guild_RemoveMember_Notice);
+        this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, WelcomeToGuild);
+        this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, OnRemovedFromGuild);
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, OnGuildLost);
         this.Hear(SysMessageTypes.SMT_GuildHunt_StateChange, static () => PlayerSys.GetInstance().HuntingOnlineShowOnce = true);
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, OnMapEntered);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, static () => UIMgr.instance.ClosePanelImmediately<GuildHuntMiniMap>());
     }
 
-    private static void On_SMT_Guild_Invite_Notice(MSG_NOTICE_INVITATION invitation) =>
+    private static void OpenInvitation(MSG_NOTICE_INVITATION invitation) =>
         UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
 
     /// <summary>Tells the player that an application was accepted, unless the open list of guilds does so.</summary>
-    private static void On_SMT_Guild_Verify_Notice(int Result)
+    private static void WelcomeToGuild(int Result)
     {
         if (Result == 0 && !UIMgr.instance.PanelOpened<GuildListPanel>())
         {
@@ -89,13 +89,13 @@ public sealed class GuildCorner : MainCorner
         }
     }
 
-    private static void On_SMT_Guild_RemoveMember_Notice()
+    private static void OnRemovedFromGuild()
     {
         OnGuildLost();
         GuildSys.GetInstance().GuildData!.GuildExitLeftTime = SysMgr.Now;
     }
 
-    /// <summary>Tells the player that the guild membership has ended, and leads the player off the guild's maps.</summary>
+    /// <summary>Tells the player that the guild membership has ended. On one of the guild's maps, the player also has to leave the map.</summary>
     private static void OnGuildLost()
     {
         if (!LeaveGuildMap())
@@ -104,7 +104,7 @@ public sealed class GuildCorner : MainCorner
         }
     }
 
-    /// <summary>Makes a player without a guild leave the guild's maps. Returns whether the player is on such a map.</summary>
+    /// <summary>If the player is on one of the guild's maps without being a member, says so and then leaves the map. Otherwise returns false.</summary>
     private static bool LeaveGuildMap()
     {
         var view = SceneController.CurView;
@@ -129,7 +129,7 @@ public sealed class GuildCorner : MainCorner
     }
 
     /// <summary>Shows the guild whose invitation the player has followed or accepted, unless it is full or gone.</summary>
-    private static void On_SMT_Guild_Summary_Notice(int Result, MSG_RESP_GUILD_SUMMARY summary)
+    private static void ShowInvitingGuild(int Result, MSG_RESP_GUILD_SUMMARY summary)
     {
         const int isGoneText = 94045;
         const int isFullText = 86005;

@@ -57,8 +57,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         _name.Ended.Add(_ => ShowTip());
         _shortName.Ended.Add(_ => ShowTip());
         Controls.OnClick("Btn_CreateOrModify", OnCreateOrModifyClick);
-        this.HearResult(SysMessageTypes.SMT_Guild_CREATE, On_SMT_Guild_CREATE);
-        this.HearResult(SysMessageTypes.SMT_Guild_ModifyInfo, On_SMT_Guild_ModifyInfo);
+        this.HearResult(SysMessageTypes.SMT_Guild_CREATE, ShowFoundingResult);
+        this.HearResult(SysMessageTypes.SMT_Guild_ModifyInfo, ShowSavingResult);
     }
 
     public void PrepareCreateMode()
@@ -79,7 +79,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         ShowMode(editText);
     }
 
-    /// <summary>Shows the guild's current settings. The player's choice of a banner and a way to join still counts when saving.</summary>
+    /// <summary>Shows the guild's current settings. A banner and a way to join that the player has chosen before are still saved with the next click.</summary>
     public void ReductionInfo()
     {
         if (aGuildInfo == null)
@@ -91,9 +91,9 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         _notice.Text = aGuildInfo.Notice;
         _language.Text = LanguageType.NameOf(aGuildInfo.LanguageType);
         ShowFlag((int)aGuildInfo.WarFlagIndex);
-        var chosen = aReview;
+        var chosenReview = aReview;
         _review.SetSelectedTab(GuildSettingMgr.IsOpenToAll(aGuildInfo.Flag) ? 0 : 1);
-        aReview = chosen;
+        aReview = chosenReview;
         ShowTip();
     }
 
@@ -203,7 +203,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         }, titleTextId: askCreateText, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false);
     }
 
-    private void On_SMT_Guild_CREATE(int Result)
+    private void ShowFoundingResult(int Result)
     {
         const int createdText = 80106;
         if (Result != 0)
@@ -216,7 +216,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         GuildViewPanel.Enter(createdText);
     }
 
-    private void On_SMT_Guild_ModifyInfo(int Result)
+    private void ShowSavingResult(int Result)
     {
         if (Result == 0)
         {

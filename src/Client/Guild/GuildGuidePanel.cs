@@ -24,7 +24,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
             MailSys.GetInstance().GuildInviteUnread = 0;
             GuidePanelCloseEvent?.Invoke();
         });
-        this.HearResult(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
+        this.HearResult(SysMessageTypes.SMT_Mail_List, OpenInvitations);
         Controls.ShowWhile("Image_InviteFlag", static () => MailSys.GetInstance().GuildInviteUnread > 0);
         QuestSys.GetInstance().RequestCompleteQuestByType(Goal.LookAtGuild);
     }
@@ -38,7 +38,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
     }
 
     /// <summary>Replaces this panel with the list of invitations, which are part of the player's mail.</summary>
-    private void On_SMT_Mail_List(int Result)
+    private void OpenInvitations(int Result)
     {
         if (Result != 0)
         {

@@ -41,9 +41,9 @@ public sealed class GuildListPanel : UIBase_Panel
         _list._OnGetItem += static (row, _) => row.GetComponent<GuildListPanel_ListItem>();
         InitFilters();
         Controls.OnClick("Btn_Join", OnJoinClick);
-        this.HearResult(SysMessageTypes.SMT_Guild_List, On_SMT_Guild_List);
-        this.HearResult(SysMessageTypes.SMT_Guild_Join, On_SMT_Guild_Join);
-        this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, On_SMT_Guild_Verify_Notice);
+        this.HearResult(SysMessageTypes.SMT_Guild_List, ShowGuilds);
+        this.HearResult(SysMessageTypes.SMT_Guild_Join, ShowJoinResult);
+        this.HearResult(SysMessageTypes.SMT_Guild_Verify_Notice, EnterIfAccepted);
         Controls.Get("GO_Content").SetActive(false);
         Controls.Get("GO_NoList").SetActive(false);
     }
@@ -86,7 +86,7 @@ public sealed class GuildListPanel : UIBase_Panel
         void Search() => RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, search.Text);
     }
 
-    private void On_SMT_Guild_List(int Result)
+    private void ShowGuilds(int Result)
     {
         var hasMore = Result == 0 && Guild.HasNextPage;
         Controls.Get("Img_Loading").SetActive(false);
@@ -141,7 +141,8 @@ public sealed class GuildListPanel : UIBase_Panel
         var isClosed = isFull && GuildSettingMgr.IsOpenToAll(guildItem.Flag);
         var hasApplied = !isClosed && Guild.GetApplyGuildTimeout(guildItem.Id) > 0;
         Controls.Get("Btn_Join").SetActive(!Guild.hasGuild);
-        SetJoinButton(hasApplied ? _appliedText : isFull ? fullText : joinText, canJoin: !hasApplied && !isClosed);
+        var text = isFull ? fullText : joinText;
+        SetJoinButton(hasApplied ? _appliedText : text, canJoin: !hasApplied && !isClosed);
     }
 
     private void SetJoinButton(int text, bool canJoin)
@@ -167,7 +168,7 @@ public sealed class GuildListPanel : UIBase_Panel
         }
     }
 
-    private void On_SMT_Guild_Join(int Result)
+    private void ShowJoinResult(int Result)
     {
         if (Result == _admittedCode || (Result == 0 && Guild.hasGuild))
         {
@@ -187,7 +188,7 @@ public sealed class GuildListPanel : UIBase_Panel
     }
 
     /// <summary>Opens the guild if it has accepted the player's application.</summary>
-    private void On_SMT_Guild_Verify_Notice(int Result)
+    private void EnterIfAccepted(int Result)
     {
         if (Result == 0)
         {

@@ -39,11 +39,14 @@ public static class GuildSettingMgr
         const int noShortNameText = 80093;
         const int tooShortText = 80084;
         const int minLength = 4;
-        var wrong = name == "" ? noNameText
-            : shortName == "" ? noShortNameText
-            : CheckTextCount(shortName) < minLength ? tooShortText
-            : language == Text(NoLanguage) ? ChooseLanguage
-            : 0;
+        var wrong = (name, shortName) switch
+        {
+            ("", _) => noNameText,
+            (_, "") => noShortNameText,
+            _ when CheckTextCount(shortName) < minLength => tooShortText,
+            _ when language == Text(NoLanguage) => ChooseLanguage,
+            _ => 0,
+        };
         if (wrong != 0)
         {
             Toast(wrong);
@@ -57,12 +60,13 @@ public static class GuildSettingMgr
     public static void ModifyGuildInfo(string name, string shortName, string language, uint flagId, string notice, int review, GUILD_INFO guild)
     {
         const int renameText = 92153;
+        // What has changed; empty for no change.
         var mdfName = name == guild.Name ? "" : name;
         var mdfSName = shortName == guild.ShortName ? "" : shortName;
         var mdfLan = language == LanguageType.NameOf(guild.LanguageType) ? "" : language;
         var mdfNotice = notice == guild.Notice ? "" : notice;
-        var isOtherReview = review == (IsOpenToAll(guild.Flag) ? _byApproval : _openToAll);
-        if (mdfName + mdfSName + mdfLan == "" && flagId == guild.WarFlagIndex && notice == guild.Notice && !isOtherReview)
+        var isReviewChanged = review == (IsOpenToAll(guild.Flag) ? _byApproval : _openToAll);
+        if (mdfName + mdfSName + mdfLan == "" && flagId == guild.WarFlagIndex && notice == guild.Notice && !isReviewChanged)
         {
             return;
         }
@@ -77,9 +81,9 @@ public static class GuildSettingMgr
             Toast(SharedTexts.NeedsGems);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowInputPanel(-1, ConfirmPanelCallback, titleTextId: renameText, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false);
+        MessagePanelMgr.GetInstance().ShowInputPanel(-1, OnAnswered, titleTextId: renameText, ResId: -(int)ResourceType.RT_Gem, resCount: cost, isShow: false);
 
-        void ConfirmPanelCallback(bool isAgreed, string text)
+        void OnAnswered(bool isAgreed, string text)
         {
             if (isAgreed)
             {
@@ -91,8 +95,8 @@ public static class GuildSettingMgr
     }
 
     /// <summary>Renames a rank. If the name is empty, unchanged or too long, tells the player so instead.</summary>
-    /// <param name="longest">Maximum length, as counted by <see cref="CheckTextCount"/>.</param>
-    public static void ModifyRankName(string name, string former, EM_GuildRankType rank, int longest)
+    /// <param name="maxLength">Maximum length, as counted by <see cref="CheckTextCount"/>.</param>
+    public static void ModifyRankName(string name, string currentName, EM_GuildRankType rank, int maxLength)
     {
         const int noNameText = 676516;
         const int sameNameText = 676519;
@@ -101,13 +105,13 @@ public static class GuildSettingMgr
         {
             Toast(noNameText);
         }
-        else if (name == former)
+        else if (name == currentName)
         {
             Toast(sameNameText);
         }
-        else if (CheckTextCount(name) > longest)
+        else if (CheckTextCount(name) > maxLength)
         {
-            Toast(Text(tooLongText, $"{longest}"));
+            Toast(Text(tooLongText, $"{maxLength}"));
         }
         else
         {

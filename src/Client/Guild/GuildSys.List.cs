@@ -6,15 +6,18 @@ namespace Vantor.Sys.Guild;
 /// <summary>The part that loads the list of guilds page by page. With each page, the server sends the cursor of the next one.</summary>
 public sealed partial class GuildSys
 {
-    private const int _lastPage = 0;
+    private const int _noNextPage = 0;
     private const int _maxEmptyPages = 999;
 
     private RepeatedField<GUILD_LIST_ITEM>? _GuildList;
 
     /// <summary>Cursor of the next page: -1 for the first page, 0 after the last one.</summary>
     private int _Cursor = -1;
+
+    /// <summary>Cursor of the last requested page; -2 for none.</summary>
     private int _LastRequstCursor = -2;
 
+    /// <summary>Number of empty pages in a row. After too many, the search ends.</summary>
     private int _RequestCount;
 
     /// <summary>Number of unanswered requests. Only the answer to the last one is used.</summary>
@@ -27,12 +30,12 @@ public sealed partial class GuildSys
     public RepeatedField<GUILD_LIST_ITEM>? GetGuildList() => _GuildList;
 
     /// <summary>Whether there are more guilds to load.</summary>
-    public bool HasNextPage => _Cursor != _lastPage;
+    public bool HasNextPage => _Cursor != _noNextPage;
 
     /// <summary>Requests the next page. Returns false if there is none or if it has already been requested.</summary>
     public bool RequestGuildList(EM_LanguageType languageType, GetGuildListType guildListType, string searchName)
     {
-        if (_Cursor == _LastRequstCursor || _Cursor == _lastPage)
+        if (_Cursor == _LastRequstCursor || _Cursor == _noNextPage)
         {
             return false;
         }
@@ -85,7 +88,7 @@ public sealed partial class GuildSys
             {
                 _GuildList.Add(reply.GuildList);
             }
-            if (!hasMore && _Cursor != _lastPage && ++_RequestCount <= _maxEmptyPages)
+            if (!hasMore && _Cursor != _noNextPage && ++_RequestCount <= _maxEmptyPages)
             {
                 RequestGuildList();
                 return;

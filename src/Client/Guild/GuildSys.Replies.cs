@@ -4,7 +4,7 @@ using Vantor.Sys.Guild.Data;
 
 namespace Vantor.Sys.Guild;
 
-/// <summary>The part that handles the server's messages and posts them on the bus, with their result and, if there is no data, a 0.</summary>
+/// <summary>The part that handles the server's messages and then posts their results on the bus.</summary>
 public sealed partial class GuildSys
 {
     /// <summary>The guild's scalar fields: the number that marks a field as changed, and how to copy its new value.</summary>
@@ -93,14 +93,14 @@ public sealed partial class GuildSys
             }
             else
             {
-                RememberApplication(reply);
+                StoreApplication(reply);
             }
         }
         Post(SysMessageTypes.SMT_Guild_Join, reply.RetCode, reply);
     }
 
     /// <summary>Stores the application in place of an earlier one to this guild, or in a free entry. The server creates and frees entries.</summary>
-    private void RememberApplication(MSG_RESP_APPLY_JOIN_GUILD reply)
+    private void StoreApplication(MSG_RESP_APPLY_JOIN_GUILD reply)
     {
         var entry = GuildData!.GuildApplyInfo?.FirstOrDefault(entry => entry.GuildId == reply.GuildId || entry is { GuildId: 0, Timeout: 0 });
         if (entry == null)

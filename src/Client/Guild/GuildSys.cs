@@ -73,7 +73,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         GuildServerId = 0;
         _GuildList = null;
         _pendingRequests = 0;
-        Forget();
+        ClearLists();
     }
 
     /// <summary>Clears the guild's data after the player has left the guild.</summary>
@@ -100,7 +100,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
         {
             GuildData.GuildId = guildId;
             GuildData.GuildMsgData = null;
-            Forget();
+            ClearLists();
             GuildQuestSys.GetInstance().Clear();
             GuildWishSys.GetInstance().Clear();
             GuildTechSys.GetInstance().ForgetTech();
@@ -118,7 +118,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     }
 
     /// <summary>Clears the guild's lists and their versions. Another guild may have the same version numbers, so they must not be kept.</summary>
-    private void Forget()
+    private void ClearLists()
     {
         _MemberList = null;
         _LogList = null;

@@ -7,7 +7,7 @@ namespace Vantor.UI.Guild;
 public sealed class GuildUpgradeView : UIBase_Panel
 {
     /// <summary>Seconds after a level-up in which clicks are ignored, so that a double click doesn't buy two levels.</summary>
-    private const double _pause = 0.6;
+    private const double _secondsWithoutClicks = 0.6;
 
     private PlayerResourcesPanel playerResourcesPanel = null!;
 
@@ -17,7 +17,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
     /// <summary>Whether the treasury can pay for the next level. Once false, it stays false until the panel is opened again.</summary>
     private bool isCanUpgrade = true;
 
-    private double _ignoreTapsUntil;
+    private double _ignoreClicksUntil;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;
 
@@ -31,13 +31,13 @@ public sealed class GuildUpgradeView : UIBase_Panel
         CloseWith("Button_Close");
         playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         Controls.OnClick("Button_Upgrade", OnUpgradeClick);
-        this.HearResult(SysMessageTypes.SMT_Guild_UpgradeLevel, On_SMT_Guild_UpgradeLevel);
+        this.HearResult(SysMessageTypes.SMT_Guild_UpgradeLevel, ShowUpgradeResult);
         Show();
     }
 
     private void OnUpgradeClick()
     {
-        if (Time.Now < _ignoreTapsUntil)
+        if (Time.Now < _ignoreClicksUntil)
         {
             return;
         }
@@ -80,14 +80,14 @@ public sealed class GuildUpgradeView : UIBase_Panel
         Controls.Get<Image>("Button_Upgrade").SetGrey(isMaxed || !isCanUpgrade);
     }
 
-    private void On_SMT_Guild_UpgradeLevel(int Result)
+    private void ShowUpgradeResult(int Result)
     {
         if (Result != 0)
         {
             Toast(GuildRefusals.Of(Result));
             return;
         }
-        _ignoreTapsUntil = Time.Now + _pause;
+        _ignoreClicksUntil = Time.Now + _secondsWithoutClicks;
         Show();
     }
 }

@@ -36,10 +36,10 @@ public sealed partial class GuildViewPanel
         ShowActivityRedPoint(HasActivity());
 
         this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, () => ShowApplicationsRedPoint(true));
-        this.Hear<bool>(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, canUpdate => ShowOfficeRedPoint(canCheckFlag || canUpdate));
+        this.Hear<bool>(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, canUpdate => ShowAdministrationRedPoint(canCheckFlag || canUpdate));
         canCheckFlag = GuildConfigPanel.HasApplications();
         canUpdateFlag = GuildUpgradeView.CanLevelUp();
-        ShowOfficeRedPoint(canCheckFlag || canUpdateFlag);
+        ShowAdministrationRedPoint(canCheckFlag || canUpdateFlag);
     }
 
     /// <summary>Updates the red dots of the activities whenever this message arrives.</summary>
@@ -54,11 +54,11 @@ public sealed partial class GuildViewPanel
 
     private void ShowActivityRedPoint(bool isShown) => Controls.Get("Image_Tab1RedTip").SetActive(isShown);
 
-    private void ShowOfficeRedPoint(bool isShown) => Controls.Get("Image_Tab3RedTip").SetActive(isShown);
+    private void ShowAdministrationRedPoint(bool isShown) => Controls.Get("Image_Tab3RedTip").SetActive(isShown);
 
     private void ShowApplicationsRedPoint(bool isShown)
     {
-        ShowOfficeRedPoint(isShown);
+        ShowAdministrationRedPoint(isShown);
         if (panelArray[_configTab] is GuildViewPanel_ConfigView config)
         {
             config.SetCheckButtonRedPoint(isShown);

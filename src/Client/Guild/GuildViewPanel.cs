@@ -30,7 +30,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         [SysMessageTypes.SMT_Guild_TransferMaster] = (SharedTexts.Saved, 683104),
     };
 
-    /// <summary>The view of each tab; null until the tab is first opened.</summary>
+    /// <summary>The page of each tab; null until the tab is first opened.</summary>
     private readonly GuildView?[] panelArray = new GuildView?[3];
 
     private TabCtrl tabCtrl = null!;
@@ -52,8 +52,8 @@ public sealed partial class GuildViewPanel : UIBase_Panel
 
     private static GuildSys Guild => GuildSys.GetInstance();
 
-    /// <summary>The view of the members tab, which only exists once the tab has been opened.</summary>
-    private GuildViewPanel_MemberView Members => (GuildViewPanel_MemberView)panelArray[_membersTab]!;
+    /// <summary>The page of the members tab. Only use it after the tab has been opened.</summary>
+    private GuildViewPanel_MemberView MembersPage => (GuildViewPanel_MemberView)panelArray[_membersTab]!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildViewPanel_prefab;
 
@@ -95,7 +95,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     {
         if (Guild.IsFounding())
         {
-            TellSignatures(text);
+            ShowNeededSignatures(text);
         }
         return !Guild.IsFounding();
     }
@@ -112,7 +112,7 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<GuildViewPanel>();
     }
 
-    private static void TellSignatures(int text) => Toast(Text(text, $"{SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber}"));
+    private static void ShowNeededSignatures(int text) => Toast(Text(text, $"{SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber}"));
 
     private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().Ask(question, agreed);
 
@@ -177,13 +177,13 @@ public sealed partial class GuildViewPanel : UIBase_Panel
                 Refresh();
                 if (modifyRankResult)
                 {
-                    Members.ShowChanged();
+                    MembersPage.ShowChanged();
                     modifyRankResult = false;
                 }
                 break;
             case SysMessageTypes.SMT_Guild_RemoveMember when tabCtrl.GetTabId() == _membersTab:
                 Refresh();
-                Members.ShowAfterRemoval();
+                MembersPage.ShowAfterRemoval();
                 break;
             case SysMessageTypes.SMT_Guild_TransferMaster:
                 selfRankType = (int)EM_GuildRankType.E_ELITE; // until the server has sent the new rank
@@ -266,18 +266,18 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         }
         if (tabId == _configTab && (aGuildInfo == null || Guild.IsFounding()))
         {
-            TellSignatures(_needsSignaturesText);
+            ShowNeededSignatures(_needsSignaturesText);
             return false;
         }
         if (panelArray[tabId] == null)
         {
             panelArray[tabId] = CreateView(tabId);
         }
-        foreach (var (tab, view) in panelArray.Index())
+        foreach (var (tab, page) in panelArray.Index())
         {
-            if (view != null)
+            if (page != null)
             {
-                view.Owner.SetActive(tab == tabId);
+                page.Owner.SetActive(tab == tabId);
             }
         }
         Controls.Get("GO_Camp").SetActive(tabId == _membersTab);
@@ -309,24 +309,24 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         return tabId switch
         {
             _infoTab => CreateView<GuildViewPanel_InfoView>(skins.GuildViewPanel_InfoView_prefab),
-            _membersTab => MakeMembers(skins.GuildViewPanel_MemberView_prefab),
-            _ => MakeConfig(skins.GuildViewPanel_ConfigView_prefab),
+            _membersTab => CreateMembersPage(skins.GuildViewPanel_MemberView_prefab),
+            _ => CreateConfigPage(skins.GuildViewPanel_ConfigView_prefab),
         };
     }
 
-    private GuildViewPanel_ConfigView MakeConfig(AssetInfo skin)
+    private GuildViewPanel_ConfigView CreateConfigPage(AssetInfo skin)
     {
-        var view = CreateView<GuildViewPanel_ConfigView>(skin);
-        view.OnOutButtonClickEvent += OnOutButtonClick;
-        view.RequestLogEvent += Guild.RequestLog;
-        return view;
+        var page = CreateView<GuildViewPanel_ConfigView>(skin);
+        page.OnOutButtonClickEvent += OnOutButtonClick;
+        page.RequestLogEvent += Guild.RequestLog;
+        return page;
     }
 
-    private GuildViewPanel_MemberView MakeMembers(AssetInfo skin)
+    private GuildViewPanel_MemberView CreateMembersPage(AssetInfo skin)
     {
-        var view = CreateView<GuildViewPanel_MemberView>(skin);
-        view.Camp = Controls.Get("GO_Camp").AddComponent<GuildCamp>();
-        return view;
+        var page = CreateView<GuildViewPanel_MemberView>(skin);
+        page.Camp = Controls.Get("GO_Camp").AddComponent<GuildCamp>();
+        return page;
     }
 
     private T CreateView<T>(AssetInfo skin) where T : GuildView, new() =>
@@ -342,11 +342,11 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         var members = GuildMemberMgr.GetInstance();
         sortMemberList = members.MemberListSort(Guild.GetMemberList());
         members.CountManagerNum();
-        foreach (var view in panelArray) // hidden tabs are updated when the player opens them
+        foreach (var page in panelArray) // hidden tabs are updated when the player opens them
         {
-            if (view != null && view.Owner.ActiveSelf)
+            if (page != null && page.Owner.ActiveSelf)
             {
-                view.ShowGuildInfo(guild, sortMemberList, selfRankType);
+                page.ShowGuildInfo(guild, sortMemberList, selfRankType);
             }
         }
     }

@@ -86,8 +86,8 @@ public sealed class GuildViewPanel_InfoView : GuildView
         const int signaturesText = 683080;
         var isFounding = GuildSys.GetInstance().IsFounding();
         Controls.Get("GO_Founding").SetActive(isFounding);
-        Controls.Get("GO_Visit").SetActive(!isFounding && MayEnter(selfRank));
-        Controls.Get("Text_Member").SetActive(!isFounding && !MayEnter(selfRank)); // otherwise a new member would only see grey buttons
+        Controls.Get("GO_Visit").SetActive(!isFounding && CanEnterTerritory(selfRank));
+        Controls.Get("Text_Member").SetActive(!isFounding && !CanEnterTerritory(selfRank)); // otherwise a new member would only see grey buttons
         Write("Text_Member", GetMemberHint());
         Controls.Get("Button_Land").SetActive(!isFounding && SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.WORLD);
         Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
@@ -109,7 +109,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         {
             return;
         }
-        if (MayEnter(GuildSys.GetInstance().GuildData!.GuildRank))
+        if (CanEnterTerritory(GuildSys.GetInstance().GuildData!.GuildRank))
         {
             GuildBuildingSys.GetInstance().RequestLockEdit(true);
             return;
@@ -127,7 +127,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         }
     }
 
-    private static bool MayEnter(int rank) => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007);
+    private static bool CanEnterTerritory(int rank) => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007);
 
     private void OnDivinationClick()
     {
@@ -136,7 +136,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         {
             UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += isLeft =>
             {
-                this.Tell(view => view.SetRedPoint(isLeft)); // the guild's screen may have been closed before
+                this.Tell(page => page.SetRedPoint(isLeft)); // the guild's screen may have been closed before
                 Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, isLeft);
             };
         }
@@ -152,7 +152,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         bosses.LoadGuildBossData();
         bosses.GuildQuestPanelCloseEvent += hasMore =>
         {
-            this.Tell(static view => view.SetGBossRedPoint());
+            this.Tell(static page => page.SetGBossRedPoint());
             Post(SysMessageTypes.SMT_GuildQuest_GBossState, 0, hasMore);
         };
     }

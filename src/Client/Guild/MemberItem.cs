@@ -11,7 +11,7 @@ public sealed class MemberItem : SkinPart
     public event Action<MEMBER_LIST_ITEM>? OnHeadBtnClickEvent;
 
     /// <param name="face">Name of the control for the member's picture.</param>
-    /// <param name="tellsAllDays">Whether absences of more than a week are shown in full.</param>
+    /// <param name="tellsAllDays">Whether an absence of more than a week is shown in full. If not, it is shown as a week.</param>
     public static void Write(ControlIndex controls, MEMBER_LIST_ITEM member, string face, bool tellsAllDays = false)
     {
         controls.Get<Image>(face).Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(member.Face);
@@ -40,12 +40,12 @@ public sealed class MemberItem : SkinPart
     private static string GetState(MEMBER_LIST_ITEM member, bool tellsAllDays)
     {
         const int onlineText = 80122;
-        const long longest = 7 * UITools.OneDay;
+        const long maxSeconds = 7 * UITools.OneDay;
         if (member.OnLine || member.UserId == PlayerSys.OwnId)
         {
             return $"<color=#B8F05A>{Text(onlineText)}</color>";
         }
-        var age = member.OfflineTime == 0 ? longest : SysMgr.Now - (long)member.OfflineTime;
-        return UITools.GetInstance().ShowAge(tellsAllDays ? age : Math.Min(age, longest));
+        var age = member.OfflineTime == 0 ? maxSeconds : SysMgr.Now - (long)member.OfflineTime;
+        return UITools.GetInstance().ShowAge(tellsAllDays ? age : Math.Min(age, maxSeconds));
     }
 }

@@ -1,25 +1,26 @@
 namespace Vantor.UI.Guild;
 
-/// <summary>A request that is sent at most once every few seconds, however often <see cref="Ask"/> is called.</summary>
+/// <summary>A request that is sent at most once every 5 seconds, however often <see cref="Ask"/> is called.</summary>
 public sealed class SeldomAsked : Component
 {
-    private const double _interval = 5;
+    private const double _secondsBetween = 5;
 
-    private Action _ask = static () => { };
-    private double _next;
-    private bool _isWanted;
+    private Action _send = static () => { };
+    private double _nextSendTime;
+    private bool _isPending;
 
-    public void Init(Action ask) => _ask = ask;
+    public void Init(Action send) => _send = send;
 
-    public void Ask() => _isWanted = true;
+    /// <summary>Sends the request in the next frame or, if it was sent recently, as soon as possible.</summary>
+    public void Ask() => _isPending = true;
 
     protected override void Frame()
     {
-        if (_isWanted && Time.Now >= _next)
+        if (_isPending && Time.Now >= _nextSendTime)
         {
-            _isWanted = false;
-            _next = Time.Now + _interval;
-            _ask();
+            _isPending = false;
+            _nextSendTime = Time.Now + _secondsBetween;
+            _send();
         }
     }
 }

@@ -7,9 +7,9 @@ namespace Vantor.Game.Role;
 /// <summary>Puts figures of heroes and soldiers on the buildings of an island, and records in its grid which hero guards which building.</summary>
 public sealed class HeroController : Sys_Singleton<HeroController>
 {
-    private const string _layout = "MapLayout";
-    private const string _figure = "Hero";
-    private const float _height = 0.04f;
+    private const string _layoutView = "MapLayout";
+    private const string _figureNamePrefix = "Hero";
+    private const float _heightAboveGround = 0.04f;
 
     /// <summary>
     /// Puts a figure on a building, and records it in the grid. Returns the parent of the figure; null if the building has no object.
@@ -19,7 +19,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     public Transform? AddHero(int serverId, int heroId, int x, int y, Vector2 offset, SceneObject root, string layout)
     {
         var data = MapData.GetInstance();
-        var (homeX, homeY) = HomeOf(serverId, x, y, layout);
+        var (buildingX, buildingY) = GetBuildingCorner(serverId, x, y, layout);
         var building = StandingBuilding.Find(root.Transform, serverId);
         var lift = building == null ? null : building.Transform.Find(BuildingParts.Lift);
         var asset = lift == null ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId);
@@ -27,25 +27,25 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         if (lift != null && figure != null)
         {
             var cell = MapView.GetInstance().GetGridSize();
-            figure.Name = $"{_figure}{heroId}";
+            figure.Name = $"{_figureNamePrefix}{heroId}";
             figure.Tag = BuildingParts.ModelName;
             figure.Transform.Position = new Vector3((x + offset.X + 1) * cell.X, 0, (y + offset.Y + 1) * cell.Y);
             figure.Transform.EulerAngles = new Vector3(0, 180, 0);
             figure.Transform.SetParent(lift);
-            figure.Transform.LocalPosition = figure.Transform.LocalPosition with { Y = _height };
+            figure.Transform.LocalPosition = figure.Transform.LocalPosition with { Y = _heightAboveGround };
             figure.SetLayerRecursively(lift.Owner.Layer);
             if (SceneController.IsBaseLive)
             {
-                LetWalk(figure);
+                StartWalking(figure);
             }
         }
-        if (layout == _layout)
+        if (layout == _layoutView)
         {
-            data.SetMapLayoutGlLsHeroInfo(homeX, homeY, serverId, heroId);
+            data.SetMapLayoutGlLsHeroInfo(buildingX, buildingY, serverId, heroId);
         }
         else
         {
-            data.SetGlLsHeroInfo(homeX, homeY, serverId, heroId);
+            data.SetGlLsHeroInfo(buildingX, buildingY, serverId, heroId);
         }
         return lift;
     }
@@ -58,27 +58,27 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     public void DelHero(int serverId, SceneObject root, string layout)
     {
         var data = MapData.GetInstance();
-        var home = layout == _layout ? Find(data.GetMapLayoutGrid(), serverId) : data.FindBuilding(serverId);
-        if (home is { SeverID: -1 } && layout != _layout)
+        var building = layout == _layoutView ? Find(data.GetMapLayoutGrid(), serverId) : data.FindBuilding(serverId);
+        if (building is { SeverID: -1 } && layout != _layoutView)
         {
-            home = data.GetCreateBuildInfo();
+            building = data.GetCreateBuildInfo();
         }
-        if (home == null)
+        if (building == null)
         {
             return;
         }
-        if (StandingBuilding.Find(root.Transform, serverId) is var building && building != null)
+        if (StandingBuilding.Find(root.Transform, serverId) is var model && model != null)
         {
-            Release(building);
+            Release(model);
         }
-        home.ArmySeverID = -1;
+        building.ArmySeverID = -1;
     }
 
     public void DelHeroNoGameObject(int serverId)
     {
-        if (Find(MapData.GetInstance().GetInteriorGrid(), serverId) is { } home)
+        if (Find(MapData.GetInstance().GetInteriorGrid(), serverId) is { } building)
         {
-            home.ArmySeverID = -1;
+            building.ArmySeverID = -1;
         }
     }
 
@@ -89,7 +89,9 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         var team = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, 1)?.aHeroBaseInfo.Team;
         return string.IsNullOrEmpty(team)
             ? [heroId]
-            : team.Split(';').Select(static member => member.Split('|')).SelectMany(static member => Enumerable.Repeat(int.Parse(member[0]), int.Parse(member[1])));
+            : team.Split(';')
+                .Select(static member => member.Split('|'))
+                .SelectMany(static member => Enumerable.Repeat(int.Parse(member[0]), int.Parse(member[1])));
     }
 
     /// <summary>Removes all figures from a building.</summary>
@@ -99,7 +101,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         for (var i = lift == null ? -1 : lift.ChildCount - 1; i >= 0; i--)
         {
             var figure = lift!.Child(i).Owner;
-            if (!figure.Name.StartsWith(_figure, StringComparison.Ordinal))
+            if (!figure.Name.StartsWith(_figureNamePrefix, StringComparison.Ordinal))
             {
                 continue;
             }
@@ -112,19 +114,20 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         }
     }
 
-    private static (short X, short Y) HomeOf(int serverId, int x, int y, string layout)
+    /// <summary>Returns the cell of the grid whose record describes the building.</summary>
+    private static (short X, short Y) GetBuildingCorner(int serverId, int x, int y, string layout)
     {
         var data = MapData.GetInstance();
-        if (layout == _layout)
+        if (layout == _layoutView)
         {
             if (GridName.TryRead(data.MapLayoutshowBuildingDic(serverId), out var layoutX, out var layoutY))
             {
                 return ((short)layoutX, (short)layoutY);
             }
         }
-        else if (GridName.TryRead(data.GetInteriorGrid()[x, y].buildingName, out var homeX, out var homeY))
+        else if (GridName.TryRead(data.GetInteriorGrid()[x, y].buildingName, out var buildingX, out var buildingY))
         {
-            return ((short)homeX, (short)homeY);
+            return ((short)buildingX, (short)buildingY);
         }
         var placed = data.GetCreateBuildingInfo();
         return (placed.posX, placed.posY);
@@ -142,12 +145,12 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         return null;
     }
 
-    private static void LetWalk(SceneObject figure)
+    private static void StartWalking(SceneObject figure)
     {
-        if (figure.GetComponent<HeroMove>() is var known && known != null)
+        if (figure.GetComponent<HeroMove>() is var walk && walk != null)
         {
-            known.Enabled = true;
-            known.SetInfo();
+            walk.Enabled = true;
+            walk.SetInfo();
             return;
         }
         figure.AddComponent<HeroMove>();

@@ -14,10 +14,10 @@ public sealed class HeroMove : RoleBase
     /// <summary>Speed in units per second.</summary>
     private const float _speed = 2 * BaseGrid.CellSize;
 
-    private const float _settleSeconds = 2;
+    private const float _secondsBeforeFirstWalk = 2;
     private const float _turnSeconds = 0.5f;
 
-    private static readonly Dictionary<E_HeroStatus, Vector2> _points = new()
+    private static readonly Dictionary<E_HeroStatus, Vector2> _positions = new()
     {
         [E_HeroStatus.DOWNLEFT] = new(_halfSide, _halfSide),
         [E_HeroStatus.DOWNRIGHT] = new(-_halfSide, _halfSide),
@@ -26,8 +26,8 @@ public sealed class HeroMove : RoleBase
         [E_HeroStatus.CENTER] = Vector2.Zero,
     };
 
-    /// <summary>For each corner, the heading and the next corner in both directions around the square.</summary>
-    private static readonly Dictionary<E_HeroStatus, (float Heading, E_HeroStatus To)[]> _ways = new()
+    /// <summary>For each corner, the heading in degrees and the next corner, in both directions around the square.</summary>
+    private static readonly Dictionary<E_HeroStatus, (float Heading, E_HeroStatus To)[]> _walks = new()
     {
         [E_HeroStatus.DOWNLEFT] = [(180, E_HeroStatus.TOPLEFT), (-90, E_HeroStatus.DOWNRIGHT)],
         [E_HeroStatus.DOWNRIGHT] = [(90, E_HeroStatus.DOWNLEFT), (180, E_HeroStatus.TOPRIGHT)],
@@ -35,13 +35,21 @@ public sealed class HeroMove : RoleBase
         [E_HeroStatus.TOPRIGHT] = [(0, E_HeroStatus.DOWNRIGHT), (90, E_HeroStatus.TOPLEFT)],
     };
 
-    private static readonly (float Heading, E_HeroStatus To)[] _fromCenter =
+    private static readonly (float Heading, E_HeroStatus To)[] _walksFromCenter =
         [(-45, E_HeroStatus.DOWNRIGHT), (45, E_HeroStatus.DOWNLEFT), (135, E_HeroStatus.TOPLEFT), (-135, E_HeroStatus.TOPRIGHT)];
 
+    /// <summary>The point at which the figure stands or to which it walks; IDLE if unknown.</summary>
     private E_HeroStatus e_HeroStatus;
+
+    /// <summary>Direction around the square: the index into the values of <see cref="_walks"/>.</summary>
     private int ran;
+
+    /// <summary>Number of steps until the figure changes between standing and walking.</summary>
     private int step;
+
     private bool stopStep;
+
+    /// <summary>Whether the figure stands; otherwise it walks.</summary>
     private bool waiting = true;
     private Tween? tween;
     private float heroY;
@@ -83,7 +91,7 @@ public sealed class HeroMove : RoleBase
     {
         Play("_born", "_move");
         heroY = Transform.LocalPosition.Y;
-        Stand(_settleSeconds, ChangeStatus);
+        Stand(_secondsBeforeFirstWalk, ChangeStatus);
     }
 
     private void ChangeStatus()
@@ -120,7 +128,7 @@ public sealed class HeroMove : RoleBase
             Stand(Random.Shared.Next(5, 16), EndStep);
             return;
         }
-        var (heading, to) = e_HeroStatus == E_HeroStatus.CENTER ? _fromCenter[Random.Shared.Next(_fromCenter.Length)] : _ways[e_HeroStatus][ran];
+        var (heading, to) = e_HeroStatus == E_HeroStatus.CENTER ? _walksFromCenter[Random.Shared.Next(_walksFromCenter.Length)] : _walks[e_HeroStatus][ran];
         e_HeroStatus = to;
         Play("_move", "_moveOver");
         if (MathF.Abs(MathF.IEEERemainder(Transform.LocalEulerAngles.Y - heading, 360)) < 1)
@@ -138,7 +146,7 @@ public sealed class HeroMove : RoleBase
         tween = Transform.TweenLocalPosition(point, seconds).SetEase(Ease.Linear).OnComplete(EndStep);
     }
 
-    private Vector3 GetStatusPosi(E_HeroStatus status) => new(_points[status].X, heroY, _points[status].Y);
+    private Vector3 GetStatusPosi(E_HeroStatus status) => new(_positions[status].X, heroY, _positions[status].Y);
 
     private void EndStep()
     {
@@ -162,7 +170,7 @@ public sealed class HeroMove : RoleBase
     private E_HeroStatus FindNearestPoint()
     {
         var position = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Z);
-        var nearest = _points.MinBy(point => Vector2.Distance(point.Value, position));
+        var nearest = _positions.MinBy(point => Vector2.Distance(point.Value, position));
         return Vector2.Distance(nearest.Value, position) < _halfSide ? nearest.Key : E_HeroStatus.IDLE;
     }
 

@@ -54,11 +54,11 @@ public sealed partial class HeroSys
     }
 
     /// <summary>Returns the hero that a reply changes; null if the server has refused.</summary>
-    private HeroData? Changed(int code, int heroId) => code == 0 ? GetHeroDataByHeroId(heroId) : null;
+    private HeroData? FindChangedHero(int code, int heroId) => code == 0 ? GetHeroDataByHeroId(heroId) : null;
 
     private void ON_MSG_RESP_LEVEL_UP(MSG_RESP_LEVEL_UP reply)
     {
-        if (Changed(reply.RetCode, reply.HeroId) is { } hero)
+        if (FindChangedHero(reply.RetCode, reply.HeroId) is { } hero)
         {
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
@@ -71,7 +71,7 @@ public sealed partial class HeroSys
 
     private void ON_MSG_RESP_STAR_UP(MSG_RESP_STAR_UP reply)
     {
-        if (Changed(reply.RetCode, reply.HeroId) is { } hero)
+        if (FindChangedHero(reply.RetCode, reply.HeroId) is { } hero)
         {
             hero.Star = (ushort)reply.Star;
         }
@@ -80,7 +80,7 @@ public sealed partial class HeroSys
 
     private void ON_MSG_RESP_LEVEL_RESET(MSG_RESP_LEVEL_RESET reply)
     {
-        if (Changed(reply.RetCode, reply.HeroId) is { } hero)
+        if (FindChangedHero(reply.RetCode, reply.HeroId) is { } hero)
         {
             hero.Exp = (ushort)reply.Exp;
             hero.Level = (ushort)reply.Level;
@@ -94,7 +94,7 @@ public sealed partial class HeroSys
 
     private void ON_MSG_RESP_BREAK_LEVEL(MSG_RESP_BREAK_LEVEL reply)
     {
-        if (Changed(reply.RetCode, reply.HeroId) is { } hero)
+        if (FindChangedHero(reply.RetCode, reply.HeroId) is { } hero)
         {
             hero.BreakLv = reply.BreakLevel;
             HeroSyncSys.GetInstance().InitSyncList();

@@ -10,7 +10,7 @@ namespace Vantor.Sys.Hero;
 /// <summary>The system of the player's heroes and the buildings that they guard. A building has at most one guard.</summary>
 public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
 {
-    /// <summary>All records by id: heroes, soldiers, and whatever else the server counts among them.</summary>
+    /// <summary>All records from the server by id: heroes, soldiers, and other entries that no list shows.</summary>
     private readonly Dictionary<int, HeroData> HeroDataList = [];
 
     private readonly List<HeroData> HeroList = [];
@@ -80,14 +80,14 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         {
             return;
         }
-        var left = hero.BaseId;
+        var formerBuilding = hero.BaseId;
         LeaveBuilding(hero);
         aRaceRelationShip.ResetHeroBase(hero);
         Post(SysMessageTypes.SMT_Hero_UnBind, 0, HeroId);
-        LayoutManagerSys.GetInstance().UpdateBuilding(left);
+        LayoutManagerSys.GetInstance().UpdateBuilding(formerBuilding);
     }
 
-    /// <summary>Removes a hero that the player no longer has, and tells the screens.</summary>
+    /// <summary>Removes a hero that the player no longer has, and updates the screens.</summary>
     public void RemoveHero2(int HeroId)
     {
         RemoveHero(HeroId);
@@ -135,10 +135,10 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         {
             return;
         }
-        var known = list.FindIndex(other => other.HeroId == hero.HeroId);
-        if (known >= 0)
+        var index = list.FindIndex(other => other.HeroId == hero.HeroId);
+        if (index >= 0)
         {
-            list[known] = hero;
+            list[index] = hero;
             return;
         }
         list.Add(hero);
@@ -191,7 +191,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     {
         if (reply.RetCode == 0)
         {
-            Guard(reply.HeroId, reply.BaseId);
+            SetGuard(reply.HeroId, reply.BaseId);
         }
         Post(SysMessageTypes.SMT_Hero_Bind, reply.RetCode, reply.HeroId);
     }
@@ -207,7 +207,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     }
 
     /// <summary>Makes a hero guard a building. The building's former guard leaves it, and the hero leaves the former building.</summary>
-    private void Guard(int heroId, int baseId)
+    private void SetGuard(int heroId, int baseId)
     {
         if (GetHeroDataByBaseId(baseId) is { } guard && guard.HeroId != heroId)
         {
@@ -216,14 +216,14 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         }
         if (GetHeroDataByHeroId(heroId) is { } hero)
         {
-            var left = hero.BaseId;
-            if (left != 0)
+            var formerBuilding = hero.BaseId;
+            if (formerBuilding != 0)
             {
                 LeaveBuilding(hero);
-                LayoutManagerSys.GetInstance().UpdateBuilding(left);
+                LayoutManagerSys.GetInstance().UpdateBuilding(formerBuilding);
             }
             hero.BaseId = baseId;
-            if (left == 0)
+            if (formerBuilding == 0)
             {
                 aRaceRelationShip.ResetHeroBase(hero);
             }

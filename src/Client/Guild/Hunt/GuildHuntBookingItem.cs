@@ -9,11 +9,11 @@ public sealed class GuildHuntBookingItem : SkinPart
 
     public event Action<HuntingTime>? Clicked;
 
-    /// <param name="cnt">Number of guilds that have booked the evening.</param>
-    public void Init(HuntingTime ht, uint cnt, bool isBooked, bool isChosen)
+    /// <param name="bookingCount">Number of guilds that have booked the evening.</param>
+    public void Init(HuntingTime huntTime, uint bookingCount, bool isBooked, bool isChosen)
     {
-        _huntTime = ht;
-        Controls.Get<Label>("Text_Num").Text = $"{cnt}";
+        _huntTime = huntTime;
+        Controls.Get<Label>("Text_Num").Text = $"{bookingCount}";
         Controls.Get("GO_Booked").SetActive(isBooked);
         Controls.Get("Select").SetActive(isChosen);
         ShowDate();

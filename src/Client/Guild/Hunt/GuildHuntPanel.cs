@@ -26,7 +26,9 @@ public sealed class GuildHuntPanel : UIBase_Panel
 
     /// <summary>State of the hunt for the player's guild; ENone while only other guilds hunt.</summary>
     private static GUILD_HUNT_STATE_TYPE _state =>
-        Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EHungting && (!HasBooked || !Equals(_curHuntInfo?.ActivitySeesion, _curHuntInfo?.Session)) ? GUILD_HUNT_STATE_TYPE.ENone : Hunting.curHuntState;
+        Hunting.curHuntState == GUILD_HUNT_STATE_TYPE.EHungting && (!HasBooked || !Equals(_curHuntInfo?.ActivitySeesion, _curHuntInfo?.Session))
+            ? GUILD_HUNT_STATE_TYPE.ENone
+            : Hunting.curHuntState;
 
     private static bool _allowBooking => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 
@@ -58,7 +60,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_GuildHunt_OnBooking, RefreshUI);
         this.Hear(SysMessageTypes.SMT_GuildHunt_GetHuntInfo, RefreshUI);
         this.Hear<MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK>(SysMessageTypes.SMT_GuildHunt_HistoryRank, ShowHistory);
-        this.Hear<List<ST_GUILD_HUNT_GUILD_INFO>>(SysMessageTypes.SMT_GuildHunt_Rank, On_SMT_GuildHunt_Rank);
+        this.Hear<List<ST_GUILD_HUNT_GUILD_INFO>>(SysMessageTypes.SMT_GuildHunt_Rank, UpdateRanks);
         this.Hear(SysMessageTypes.SMT_GuildHunt_EnterScene, static () => UIMgr.instance.CloseAll());
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, () => Close());
         this.Hear(SysMessageTypes.SMT_Guild_Dissolve, () => Close());
@@ -131,10 +133,19 @@ public sealed class GuildHuntPanel : UIBase_Panel
     {
         const int nextHuntText = 85544;
         const int officersBookText = 85537;
-        var tips = isHunting ? HuntTexts.AttacksLeft(_remainAtkCnt)
-            : HasBooked ? Text(nextHuntText, HuntTexts.GetSessionStr(_curHuntInfo!.Session))
-            : CanBook ? Text(officersBookText)
-            : "";
+        var tips = "";
+        if (isHunting)
+        {
+            tips = HuntTexts.AttacksLeft(_remainAtkCnt);
+        }
+        else if (HasBooked)
+        {
+            tips = Text(nextHuntText, HuntTexts.GetSessionStr(_curHuntInfo!.Session));
+        }
+        else if (CanBook)
+        {
+            tips = Text(officersBookText);
+        }
         Controls.Get<Label>("Text_Tips").Text = tips;
         Controls.Get("GO_Tips").SetActive(tips != "");
     }
@@ -162,7 +173,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         }
     }
 
-    private void On_SMT_GuildHunt_Rank(int left, List<ST_GUILD_HUNT_GUILD_INFO> list)
+    private void UpdateRanks(int left, List<ST_GUILD_HUNT_GUILD_INFO> list)
     {
         _remainAtkCnt = left;
         _rankList.Clear();

@@ -19,7 +19,8 @@ public sealed class GuildHuntRankItem : SkinPart
         Controls.Get("Image_Own").SetActive(info != null && HuntTexts.IsOwn(info));
         Controls.Get("RankIcon").SetActive(medal != null);
         Controls.Get<Image>("RankIcon").Sprite = medal;
-        Controls.Get<Label>("Text_Rank").Text = medal != null ? "" : info == null ? "--" : HuntTexts.PlaceOf(index, info);
+        var place = info == null ? "--" : HuntTexts.PlaceOf(index, info);
+        Controls.Get<Label>("Text_Rank").Text = medal != null ? "" : place;
         Controls.Get("GuildIcon").Transform.Parent!.Owner.SetActive(info != null);
         Controls.Get<Label>("Text_Name").Text = info == null ? Text(waitingText) : HuntTexts.NameOf(info);
         Controls.Get<Label>("Text_Lv").Text = info == null ? "" : Text(levelText, $"{info.Level}");

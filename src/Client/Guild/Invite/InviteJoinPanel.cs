@@ -16,8 +16,8 @@ public sealed class InviteJoinPanel : UIBase_Input
     {
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Verity", () => GuildSys.GetInstance().VerityInvite(guildData.GuildId, PlayerSys.OwnId, true, guildData.GuildServerId));
-        this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
-        this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
+        this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, ShowGuild);
+        this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, ShowJoinResult);
     }
 
     /// <summary>Requests the public information about the guild and shows it when it arrives.</summary>
@@ -39,7 +39,7 @@ public sealed class InviteJoinPanel : UIBase_Input
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
-    private void On_SMT_Guild_Summary_Notice(int Result, MSG_RESP_GUILD_SUMMARY summary)
+    private void ShowGuild(int Result, MSG_RESP_GUILD_SUMMARY summary)
     {
         const int isGoneText = 94045;
         if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
@@ -53,7 +53,7 @@ public sealed class InviteJoinPanel : UIBase_Input
         }
     }
 
-    private void On_SMT_Guild_Invite_Verify(int Result)
+    private void ShowJoinResult(int Result)
     {
         if (Result != 0)
         {

@@ -26,13 +26,13 @@ public sealed class InviteListPanel : UIBase_Panel
     {
         Controls.OnClick("Button_Close", Leave);
         Controls.OnClick("Button_Verity", OnAcceptClick);
-        Controls.OnClick("Button_Cancel", () => Delete(mailInfo));
+        Controls.OnClick("Button_Cancel", () => DeleteInvitation(mailInfo));
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list._OnItemShow += OnItemShow;
         _list._OnGetItem += static (row, _) => row.GetComponent<InviteItem>();
-        this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
-        this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
-        this.Hear(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
+        this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, JoinAcceptedGuild);
+        this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, ShowJoinResult);
+        this.Hear(SysMessageTypes.SMT_Mail_List, UpdateInvitations);
         this.HearResult(SysMessageTypes.SMT_Mail_Action, static Result =>
         {
             if (Result == 0)
@@ -59,7 +59,7 @@ public sealed class InviteListPanel : UIBase_Panel
         Controls.Get("GO_NoList").SetActive(!hasInvitations);
     }
 
-    private static void Delete(MAIL_INFO? mail)
+    private static void DeleteInvitation(MAIL_INFO? mail)
     {
         if (mail != null)
         {
@@ -76,7 +76,7 @@ public sealed class InviteListPanel : UIBase_Panel
     }
 
     /// <summary>Updates the list. The details beside it keep showing the selected invitation, even if the player has declined it.</summary>
-    private void On_SMT_Mail_List()
+    private void UpdateInvitations()
     {
         Show(GetInvitations());
         if (mailInfo == null && guildInviteDataList.Count > 0)
@@ -120,7 +120,7 @@ public sealed class InviteListPanel : UIBase_Panel
     /// Joins the guild whose invitation the player has accepted. If the guild is gone, deletes the invitation. If the guild is full, the
     /// invitation stays, as there may be room later. Ignores answers about other guilds, which other screens may have requested.
     /// </summary>
-    private void On_SMT_Guild_Summary_Notice(int Result, MSG_RESP_GUILD_SUMMARY summary)
+    private void JoinAcceptedGuild(int Result, MSG_RESP_GUILD_SUMMARY summary)
     {
         const int isGoneText = 94045;
         const int isFullText = 86005;
@@ -133,7 +133,7 @@ public sealed class InviteListPanel : UIBase_Panel
         if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
         {
             Toast(isGoneText);
-            Delete(invitation);
+            DeleteInvitation(invitation);
         }
         else if (Result != 0)
         {
@@ -149,7 +149,7 @@ public sealed class InviteListPanel : UIBase_Panel
         }
     }
 
-    private void On_SMT_Guild_Invite_Verify(int Result)
+    private void ShowJoinResult(int Result)
     {
         Toast(Result == 0 ? Text(SharedTexts.WelcomeToGuild) : GuildRefusals.Of(Result));
         if (Result == 0)

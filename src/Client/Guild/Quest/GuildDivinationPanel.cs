@@ -10,8 +10,8 @@ namespace Vantor.UI.Guild.Quest;
 public sealed class GuildDivinationPanel : UIBase_Panel
 {
     private const int _glowEffectId = 20011;
-    private const float _untilOthersTurn = 1;
-    private const float _untilDetails = 2;
+    private const float _secondsUntilOthersTurn = 1;
+    private const float _secondsUntilDetails = 2;
 
     /// <summary>The cards that are still face down.</summary>
     private readonly List<GuildDivinationPanel_CardItem> cardItemList = [];
@@ -46,8 +46,8 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         CloseWith("Button_Close");
         var balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         balances.ShowGuildCapital();
-        this.Hear<MSG_RESP_DIVINATION_LOAD>(SysMessageTypes.SMT_GuildQuest_Divination_Load, On_SMT_GuildQuest_Divination_Load);
-        this.Hear<MSG_RESP_DIVINATION_OPEN>(SysMessageTypes.SMT_GuildQuest_Divination_Open, On_SMT_GuildQuest_Divination_Open);
+        this.Hear<MSG_RESP_DIVINATION_LOAD>(SysMessageTypes.SMT_GuildQuest_Divination_Load, ShowCards);
+        this.Hear<MSG_RESP_DIVINATION_OPEN>(SysMessageTypes.SMT_GuildQuest_Divination_Open, ShowDrawResult);
         foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_Guild_Modify_Notice])
         {
             this.Hear(kind, () => balances.ShowGuildCapital());
@@ -64,7 +64,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
 
     private static DivinationInfo? GetCard(int id) => SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfo(id);
 
-    private void On_SMT_GuildQuest_Divination_Load(MSG_RESP_DIVINATION_LOAD load)
+    private void ShowCards(MSG_RESP_DIVINATION_LOAD load)
     {
         divinationLoadData = load;
         if (load.RetCode != 0)
@@ -74,7 +74,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         usedTimes = load.UsedTimes;
         if (load.UsedTimes < load.TotalTimes)
         {
-            LayOut(load.Cards);
+            DealCards(load.Cards);
         }
         else
         {
@@ -82,7 +82,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         }
     }
 
-    private void LayOut(IEnumerable<int> cards)
+    private void DealCards(IEnumerable<int> cards)
     {
         const int pickCardText = 84303;
         Controls.Get("Content").DestroyAllChildNow(); // removes yesterday's cards, which may be hidden behind the details
@@ -112,14 +112,14 @@ public sealed class GuildDivinationPanel : UIBase_Panel
 
     private static IEnumerator TurnOthers(GuildDivinationPanel_CardItem[] others)
     {
-        yield return Wait.Seconds(_untilOthersTurn);
+        yield return Wait.Seconds(_secondsUntilOthersTurn);
         foreach (var card in others.Where(static card => card != null)) // new cards may have replaced them
         {
             card.ClickRotate();
         }
     }
 
-    private void On_SMT_GuildQuest_Divination_Open(MSG_RESP_DIVINATION_OPEN drawn)
+    private void ShowDrawResult(MSG_RESP_DIVINATION_OPEN drawn)
     {
         if (drawn.RetCode != 0)
         {
@@ -128,12 +128,12 @@ public sealed class GuildDivinationPanel : UIBase_Panel
             return;
         }
         usedTimes = drawn.UsedTimes;
-        StartRoutine(ShowDrawn(drawn.SelectedCards));
+        StartRoutine(ShowDetailsSoon(drawn.SelectedCards));
     }
 
-    private IEnumerator ShowDrawn(int card)
+    private IEnumerator ShowDetailsSoon(int card)
     {
-        yield return Wait.Seconds(_untilDetails);
+        yield return Wait.Seconds(_secondsUntilDetails);
         ShowDetails(card, isDivinationOpen: true);
     }
 

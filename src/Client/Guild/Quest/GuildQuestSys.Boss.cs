@@ -41,7 +41,7 @@ public sealed partial class GuildQuestSys
         {
             if (reply.RetCode == 0)
             {
-                LoadBoss(reply);
+                StoreBoss(reply);
             }
             Post(SysMessageTypes.SMT_GuildQuest_BossLoad, 0, reply);
         });
@@ -52,7 +52,7 @@ public sealed partial class GuildQuestSys
                 count.FreeUsedCount = reply.UsedChallenge;
                 count.PayUsedCount = reply.UsedPayChallenge;
                 canChallenge = count.HasLeft;
-                ShowBossState();
+                UpdateBossRedPoint();
             }
             else if (reply is { RetCode: not 0, Type: BOSS_OPERATE_TYPE.BoEnter }) // no guild screen is open on the boss's map
             {
@@ -65,9 +65,9 @@ public sealed partial class GuildQuestSys
             awardMap = notice.GotRewards;
             if (notice is { BossId: > 0, HasPersonalInfo: true })
             {
-                canChallenge = notice.Status == BOSS_STATUS.BsActive && CountFights(notice.BossId, notice.UsedChallenge, notice.UsedPayChallenge).HasLeft;
+                canChallenge = notice.Status == BOSS_STATUS.BsActive && GetBattleCounts(notice.BossId, notice.UsedChallenge, notice.UsedPayChallenge).HasLeft;
             }
-            ShowBossState();
+            UpdateBossRedPoint();
             Post(SysMessageTypes.SMT_GuildQuest_BossInfo, 0, notice);
         });
         Hear(MSG_RESP_GBOSS_REWARDS.Parser, reply =>
@@ -75,7 +75,7 @@ public sealed partial class GuildQuestSys
             if (awardMap != null && (GuildQuestRetCode)reply.RetCode is GuildQuestRetCode.Msg_Error_GuildQuest_None or GuildQuestRetCode.Msg_Error_GuildQuest_Got)
             {
                 awardMap[(uint)reply.Id] = Claimed;
-                ShowBossState();
+                UpdateBossRedPoint();
             }
             Post(SysMessageTypes.SMT_GuildQuest_GBossReward, 0, reply);
         });
@@ -83,7 +83,7 @@ public sealed partial class GuildQuestSys
     }
 
     /// <summary>Returns the player's battles against a boss. A boss that isn't in the table can't be fought.</summary>
-    private static GuildBossFightCountInfo CountFights(int bossId, uint used, uint usedPaid)
+    private static GuildBossFightCountInfo GetBattleCounts(int bossId, uint used, uint usedPaid)
     {
         var boss = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(bossId);
         return new GuildBossFightCountInfo
@@ -95,22 +95,22 @@ public sealed partial class GuildQuestSys
         };
     }
 
-    private void LoadBoss(MSG_RESP_GBOSS_LOAD reply)
+    private void StoreBoss(MSG_RESP_GBOSS_LOAD reply)
     {
-        var count = CountFights(reply.BossId, reply.UsedChallenge, reply.UsedPayChallenge);
-        var held = _bossFightCountInfo ??= count;
-        (held.FreeUsedCount, held.FreeTotalCount, held.PayUsedCount, held.PayTotalCount) =
+        var count = GetBattleCounts(reply.BossId, reply.UsedChallenge, reply.UsedPayChallenge);
+        var current = _bossFightCountInfo ??= count;
+        (current.FreeUsedCount, current.FreeTotalCount, current.PayUsedCount, current.PayTotalCount) =
             (count.FreeUsedCount, count.FreeTotalCount, count.PayUsedCount, count.PayTotalCount);
         awardMap = reply.GotRewards;
         canChallenge = reply.Status == BOSS_STATUS.BsActive && count.HasLeft;
-        ShowBossState();
+        UpdateBossRedPoint();
     }
 
     private static bool CheckGBossHasAwardReceive(MapField<uint, uint>? awards) => awards?.Values.Contains(Claimable) == true;
 
-    private void ShowBossState() => GBossRedPointState = canChallenge || CheckGBossHasAwardReceive(awardMap);
+    private void UpdateBossRedPoint() => GBossRedPointState = canChallenge || CheckGBossHasAwardReceive(awardMap);
 
-    private void ForgetBoss()
+    private void ClearBoss()
     {
         awardMap = null;
         _bossFightCountInfo = null;

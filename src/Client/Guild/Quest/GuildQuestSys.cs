@@ -44,6 +44,6 @@ public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSy
     public void Clear()
     {
         _DivinationRefreshData = null;
-        ForgetBoss();
+        ClearBoss();
     }
 }

@@ -8,11 +8,11 @@ public sealed partial class AllianceCreateView
     /// <summary>Moves a building. The game shouldn't call this, so every call is logged.</summary>
     public override void EditBuilding(SM_AddBuilding building)
     {
-        const string cameHere = "错误跳到这边";
-        Log.Info(cameHere);
+        const string unexpectedCall = "错误跳到这边";
+        Log.Info(unexpectedCall);
         if (Ground.RecordOf(building.SeverID) is { } old)
         {
-            Log.Info($"{cameHere}{old.posX}   {old.posY}   {building.posX}   {building.posY}");
+            Log.Info($"{unexpectedCall}{old.posX}   {old.posY}   {building.posX}   {building.posY}");
             base.EditBuilding(building);
         }
     }

@@ -38,8 +38,8 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         editContentSv._OnItemShow += OnItemShow;
         editContentSv._OnGetItem += static (row, _) => row.GetComponent<GuildBuildEditPanel_EditItem>();
         editContentSv.Init(_layoutCount, guildBuildingEditItem_Pfb);
-        this.HearResult(SysMessageTypes.SMT_GuildBuilding_UseLayout, On_SMT_GuildBuilding_UseLayout);
-        this.HearResult(SysMessageTypes.SMT_GuildBuilding_SaveLayout, On_SMT_GuildBuilding_SaveLayout);
+        this.HearResult(SysMessageTypes.SMT_GuildBuilding_UseLayout, ShowLayoutInUse);
+        this.HearResult(SysMessageTypes.SMT_GuildBuilding_SaveLayout, ShowSavedLayout);
     }
 
     /// <param name="index">Index of the row whose layout is on the screen.</param>
@@ -157,7 +157,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         }
     }
 
-    private void On_SMT_GuildBuilding_UseLayout(int Result)
+    private void ShowLayoutInUse(int Result)
     {
         const int failedText = 683098;
         if (Result != 0)
@@ -169,7 +169,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
     }
 
     /// <summary>Shows the layout on the screen as the server has saved it. The player may have selected another row since.</summary>
-    private void On_SMT_GuildBuilding_SaveLayout(int Result)
+    private void ShowSavedLayout(int Result)
     {
         if (Result == 0)
         {

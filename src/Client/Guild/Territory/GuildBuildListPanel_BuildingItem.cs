@@ -17,22 +17,22 @@ public sealed class GuildBuildListPanel_BuildingItem : SkinPart
         var territory = GuildBuildingSys.GetInstance();
         var core = territory.GetCoreCrystaLevel();
         var count = territory.GetBuildingCount(info.Id);
-        var most = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingMaxNum(info.Id, core);
+        var maxCount = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingMaxNum(info.Id, core);
         var level = info.BuildingLevelInfoList[0];
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.Id, 1);
-        Controls.Get<Image>("Image_Icon").SetGrey(count >= most);
-        Controls.Get<Image>("Image_IconBg").SetGrey(count >= most);
+        Controls.Get<Image>("Image_Icon").SetGrey(count >= maxCount);
+        Controls.Get<Image>("Image_IconBg").SetGrey(count >= maxCount);
         Controls.Get<Label>("Text_Name").Text = Text(info.NameId);
         Controls.Get<Label>("Text_Desc").Text = Text(info.STextId);
         Controls.Get<Label>("CurNum").Text = $"{count}/";
-        Controls.Get<Label>("MaxNum").Text = $"{most}";
+        Controls.Get<Label>("MaxNum").Text = $"{maxCount}";
         Controls.Get<Label>("GemNum").Text = $"{level.UpCost}";
         Controls.Get<Label>("TimeValue").Text = $"{level.UpTime}";
         Controls.Get<Label>("Text_Duration").Text = $"({UITools.GetInstance().FormateTime2(level.UpTime, true)})";
-        Controls.Get("Go_Info").SetActive(count < most);
-        Controls.Get("Go_LockTxt").SetActive(count >= most);
+        Controls.Get("Go_Info").SetActive(count < maxCount);
+        Controls.Get("Go_LockTxt").SetActive(count >= maxCount);
         Controls.Get<Label>("LockTxt").Text = info.Id == GuildBuildingSys.CoreCrystaId ? Text(alreadyBuiltText) : Text(needsCoreText, $"{core + 1}");
-        Controls.Get<Button>("Btn_Item").Interactable = count < most;
+        Controls.Get<Button>("Btn_Item").Interactable = count < maxCount;
     }
 
     protected override void Created() => Controls.OnClick("Btn_Item", () => OnGuildBuildingItemClickEvent?.Invoke(buildingId));

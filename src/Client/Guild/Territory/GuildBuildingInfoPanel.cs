@@ -89,17 +89,18 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         ? FormattableString.Invariant($"{skill.MinCastDistance / SkillInfo.Cell} ~ {skill.MaxCastDistance / SkillInfo.Cell}")
         : null;
 
-    private void Show(string figure, int value, int? next) => Show(figure, $"{value}", next?.ToString());
+    /// <param name="valueName">The value's name in the names of its labels, such as "Hp".</param>
+    private void Show(string valueName, int value, int? next) => Show(valueName, $"{value}", next?.ToString());
 
     /// <summary>Shows a value and its value at the next level. At the highest level, shows only the current one.</summary>
-    private void Show(string figure, string value, string? next)
+    private void Show(string valueName, string value, string? next)
     {
-        Controls.Get($"Text_Cur{figure}").SetActive(next != null && buildingData.Level >= 0);
-        Write($"Text_Cur{figure}", value);
-        Write($"Text_Next{figure}", next ?? value);
+        Controls.Get($"Text_Cur{valueName}").SetActive(next != null && buildingData.Level >= 0);
+        Write($"Text_Cur{valueName}", value);
+        Write($"Text_Next{valueName}", next ?? value);
         if (next == null)
         {
-            Controls.Get<Label>($"Text_Next{figure}").Color = Color.Parse("#D9E9E9");
+            Controls.Get<Label>($"Text_Next{valueName}").Color = Color.Parse("#D9E9E9");
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class GiftConfirmPanel : UIBase_Input
             ConfirmButtonClickEvent?.Invoke();
             Close();
         });
-        this.Hear(SysMessageTypes.SMT_GuildWish_Notice_ListChange, On_SMT_GuildWish_Notice_ListChange);
+        this.Hear(SysMessageTypes.SMT_GuildWish_Notice_ListChange, CancelGift);
     }
 
     public void ShowPanel(WISH_SLOTS wish)
@@ -33,7 +33,7 @@ public sealed class GiftConfirmPanel : UIBase_Input
         Controls.Get<Label>("Text_Count").Text = Text(givenOfHeldText, given.ToString(), held.ToString());
     }
 
-    private void On_SMT_GuildWish_Notice_ListChange()
+    private void CancelGift()
     {
         const int hasChangedText = 86527;
         Toast(hasChangedText);

@@ -116,8 +116,8 @@ public sealed class GuildWishPanel : UIBase_Panel
         selfWishSlotsList = [.. all.Where(wish => wish.Role?.UserId == own).OrderByDescending(static wish => wish.PublishTime)];
         otherWishSlotsList = [.. all.Where(wish => wish.Role?.UserId != own).OrderBy(static wish => wish.PublishTime)];
         Controls.Get("GO_NoList").SetActive(all.Count == 0);
-        var isThere = operateWishSlots != null && otherWishSlotsList.FindIndex(wish => wish.Id == operateWishSlots.Id) == operateIdIndex;
-        _list.Init(otherWishSlotsList.Count, _row, isThere ? operateIdIndex : 0);
+        var isInPlace = operateWishSlots != null && otherWishSlotsList.FindIndex(wish => wish.Id == operateWishSlots.Id) == operateIdIndex;
+        _list.Init(otherWishSlotsList.Count, _row, isInPlace ? operateIdIndex : 0);
         Controls.Get<Image>("Button_OneKeyLike").SetGrey(!canOneKeyLike);
         SetSelfInfo();
     }
@@ -175,7 +175,7 @@ public sealed class GuildWishPanel : UIBase_Panel
     private QuestReward[] InitOneKeyLikeAward()
     {
         var awards = UnlikedWishes.SelectMany(static wish => GetRule(wish)?.HelpAwardList ?? []).GroupBy(static award => award.ItemId);
-        return [.. awards.Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static award => award.Num) })];
+        return [.. awards.Select(static group => new QuestReward { ItemId = group.Key, Num = group.Sum(static award => award.Num) })];
     }
 
     private void OnGiftClick(WISH_SLOTS wish)
@@ -208,9 +208,9 @@ public sealed class GuildWishPanel : UIBase_Panel
         AddPendingAward(Wishes.GiftGuildWish(wish.Id), GetRule(wish)?.GiftAwardList ?? []);
     }
 
-    private void AddPendingAward(bool isAsked, IEnumerable<QuestReward> award)
+    private void AddPendingAward(bool isSent, IEnumerable<QuestReward> award)
     {
-        if (isAsked)
+        if (isSent)
         {
             _pendingAwards.Enqueue([.. award]);
         }

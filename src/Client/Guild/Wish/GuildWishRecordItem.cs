@@ -24,9 +24,12 @@ public sealed class GuildWishRecordItem : SkinPart
         Controls.Get("GO_GoodsItem").SetActive(!isReceived);
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(gift.ProvideFace == "" ? _guildFace : gift.ProvideFace);
         Controls.Get("GO_GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, item, 0);
-        Controls.Get<Label>("Text_Content").Text = !isReceived ? Text(playerGaveText, Label.Escape(gift.PublishName), name)
-            : gift.ProvideFace == "" ? Text(receivedText, name)
-            : Text(memberGaveText, Label.Escape(gift.ProvideName), name);
+        Controls.Get<Label>("Text_Content").Text = (isReceived, gift.ProvideFace) switch
+        {
+            (false, _) => Text(playerGaveText, Label.Escape(gift.PublishName), name),
+            (true, "") => Text(receivedText, name),
+            _ => Text(memberGaveText, Label.Escape(gift.ProvideName), name),
+        };
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().ShowAge(SysMgr.Now - (long)gift.OperateTime);
     }
 }

@@ -41,9 +41,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <param name="Id">Id of the hero or the building.</param>
     public void PublishGuildWish(uint Id, FRAGMENT_TYPE Type) => SendOnce<MSG_RESP_GWISH_PUBLISH>(new MSG_REQUEST_GWISH_PUBLISH { Id = Id, Type = Type });
 
-    /// <summary>
-    /// Likes a wish. Returns false, without sending anything, while the same request is unanswered. So does <see cref="GiftGuildWish"/>.
-    /// </summary>
+    /// <summary>Likes a wish. Returns false, without sending anything, while the last like is unanswered.</summary>
     /// <param name="WishItemId">Id of the wish; 0 for all wishes.</param>
     public bool LikeGuildWish(uint WishItemId)
     {
@@ -55,6 +53,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
         return isSent;
     }
 
+    /// <summary>Gives fragments to another member for a wish. Returns false, without sending anything, while the last gift is unanswered.</summary>
     public bool GiftGuildWish(uint WishItemId) => SendOnce<MSG_RESP_GWISH_GIFT>(new MSG_REQUEST_GWISH_GIFT { Id = WishItemId });
 
     public void RequestGuildWishGiftRecords(GIFT_RECORDS_TYPE RecordsType) => Send(new MSG_REQUEST_GWISH_GIFT_RECORDS { Type = RecordsType });

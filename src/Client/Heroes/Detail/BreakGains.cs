@@ -26,14 +26,14 @@ internal static class BreakGains
         }
     }
 
-    private static void ShowTalent(ControlIndex skin, int heroId, int index, int former, int level)
+    private static void ShowTalent(ControlIndex skin, int heroId, int index, int formerLevel, int level)
     {
         var after = skin.Get($"TalentCtr{index + 1}_2").GetOrAddComponent<TalentCtr>();
-        var isThere = after.Show(heroId, level, index, ShowTalent: true);
-        skin.Get($"Image{index + 1}").SetActive(isThere);
-        if (isThere)
+        var hasTalent = after.Show(heroId, level, index, ShowTalent: true);
+        skin.Get($"Image{index + 1}").SetActive(hasTalent);
+        if (hasTalent)
         {
-            skin.Get($"TalentCtr{index + 1}_1").GetOrAddComponent<TalentCtr>().Show(heroId, former, index, ShowTalent: true);
+            skin.Get($"TalentCtr{index + 1}_1").GetOrAddComponent<TalentCtr>().Show(heroId, formerLevel, index, ShowTalent: true);
             var talent = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(after.GetSkillCtrl()._Id);
             skin.Get<Label>($"Text_Talent{index + 1}").Text = talent == null ? "" : Text(talent.NameId);
             skin.Get<Label>($"Text_TalentComment{index + 1}").Text = talent == null ? "" : Text(talent.TextId);

@@ -19,7 +19,7 @@ public sealed partial class HeroShowPanel
     {
         _StoryReward = Controls.Get("StoryReward").GetOrAddComponent<GoodsItem>();
         _StoryReward.OnItemClickEvent += OnButton_RewardClick;
-        this.HearResult(SysMessageTypes.SMT_Hero_Reward, On_SMT_Hero_Reward);
+        this.HearResult(SysMessageTypes.SMT_Hero_Reward, ShowClaimedStoryReward);
     }
 
     private void ShowHeroStory()
@@ -27,12 +27,12 @@ public sealed partial class HeroShowPanel
         if (Story_LastHeroId != _info.Id)
         {
             Story_LastHeroId = _info.Id;
-            TellStory();
+            ShowStorySections();
         }
         ShowStoryReward();
     }
 
-    private void TellStory()
+    private void ShowStorySections()
     {
         var content = Controls.Get("HeroStoryContent").DestroyAllChildNow().Transform;
         foreach (var section in _info.HeroStoryInfoList ?? [])
@@ -67,7 +67,7 @@ public sealed partial class HeroShowPanel
         UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(_info.RewardRes, Text(SharedTexts.RewardPreview), "", _HeroData.Rewarded ? (int)BoxStatus.Taken : 0);
     }
 
-    private void On_SMT_Hero_Reward(int heroId)
+    private void ShowClaimedStoryReward(int heroId)
     {
         if (heroId == _HeroData.HeroId)
         {

@@ -10,7 +10,7 @@ public sealed partial class HeroShowPanel
     private const int _dustItemId = 134;
 
     /// <summary>Seconds between two levels while the button is held down.</summary>
-    private const float _repeat = 0.3f;
+    private const float _secondsBetweenLevels = 0.3f;
 
     private UpgradeButton UpgradeButton_Level = null!;
     private UpgradeButton UpgradeButton_Star = null!;
@@ -22,13 +22,13 @@ public sealed partial class HeroShowPanel
         UpgradeButton_Star = Controls.Get<UpgradeButton>("Btn_Upgrade_Star");
         UpgradeButton_Level.SetGemstoneMode(true);
         UpgradeButton_Star.SetGemstoneMode(true);
-        UpgradeButton_Level.InitLongPress(_repeat);
+        UpgradeButton_Level.InitLongPress(_secondsBetweenLevels);
         UpgradeButton_Level.OnUpgradeButtonClickEvent += RaiseLevel;
         UpgradeButton_Star.OnUpgradeButtonClickEvent += Btn_Upgrade_Star_Click;
-        this.HearResult(SysMessageTypes.SMT_Hero_UpgradeLevel, On_SMT_Hero_UpgradeLevel);
-        this.Hear<int>(SysMessageTypes.SMT_Hero_UpgradeStar, On_SMT_Hero_UpgradeStar);
-        this.HearResult(SysMessageTypes.SMT_Hero_Break, On_SMT_Hero_UpgradeLevel);
-        this.HearResult(SysMessageTypes.SMT_Hero_ResetLevel, On_SMT_Hero_ResetLevel);
+        this.HearResult(SysMessageTypes.SMT_Hero_UpgradeLevel, ShowUpgradeResult);
+        this.Hear<int>(SysMessageTypes.SMT_Hero_UpgradeStar, ShowNewStar);
+        this.HearResult(SysMessageTypes.SMT_Hero_Break, ShowUpgradeResult);
+        this.HearResult(SysMessageTypes.SMT_Hero_ResetLevel, ShowRefund);
     }
 
     private void ShowUpgrades()
@@ -37,8 +37,9 @@ public sealed partial class HeroShowPanel
         Controls.Get("GO_Locked").SetActive(!_HeroData.IsOwned);
         if (!_HeroData.IsOwned)
         {
+            const int needsCardText = 20218;
             var isWithinClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
-            Controls.Get<Label>("Text_UnLock").Text = isWithinClass ? Text(20218) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
+            Controls.Get<Label>("Text_UnLock").Text = isWithinClass ? Text(needsCardText) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
             return;
         }
         ShowNextLevel();
@@ -49,15 +50,22 @@ public sealed partial class HeroShowPanel
     {
         const int sharesLevelText = 695003;
         const int guestHeroText = 20801;
+        const int highestLevelText = 687025;
+        const int needsPlayerLevelText = 687018;
+        const int breakThroughText = 687017;
+        const int levelUpText = 687015;
         var limit = PlayerSys.GetInstance().GetHeroLimitLevel();
         var level = _HeroData.Level;
         var sync = _HeroData.Sync;
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, level + 1);
-        var blockReason = _HeroData.IsGuest ? Text(guestHeroText)
-            : sync ? Text(sharesLevelText, Text(_info.NameId))
-            : next == null ? Text(687025)
-            : level >= limit ? Text(687018, SchemeMgr.singleton.GetAccountInfoMgr().GetHeroUpgradeAccountLevel(level).ToString())
-            : "";
+        var blockReason = next switch
+        {
+            _ when _HeroData.IsGuest => Text(guestHeroText),
+            _ when sync => Text(sharesLevelText, Text(_info.NameId)),
+            null => Text(highestLevelText),
+            _ when level >= limit => Text(needsPlayerLevelText, SchemeMgr.singleton.GetAccountInfoMgr().GetHeroUpgradeAccountLevel(level).ToString()),
+            _ => "",
+        };
         Controls.Get<Label>("Text_Level").Text = sync
             ? $"<color={HeroSyncItem.Shared}>{GameStringMgr.GetInstance().GetLv()}{level}</color>"
             : $"{GameStringMgr.GetInstance().GetLv()}{level} / {limit}";
@@ -70,15 +78,15 @@ public sealed partial class HeroShowPanel
         {
             return;
         }
-        var isDue = HeroSys.GetDueBreak(_HeroData) != null;
+        var needsBreakthrough = HeroSys.GetDueBreak(_HeroData) != null;
         var after = _HeroData.Clone();
         after.Level++;
-        after.BreakLv = isDue ? _HeroData.Level : _HeroData.BreakLv;
+        after.BreakLv = needsBreakthrough ? _HeroData.Level : _HeroData.BreakLv;
         Controls.Get<Label>("Text_LevelGain").Text = HeroAttributeShow.GainOf(after, _HeroData);
-        UpgradeButton_Level.SetText_Name(Text(isDue ? 687017 : 687015));
-        UpgradeButton_Level.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Exp, isDue ? 0 : next!.Exp);
-        UpgradeButton_Level.SetCondtion(1, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Crystal, isDue ? 0 : next!.ResItemNum);
-        UpgradeButton_Level.SetCondtion(2, UpdateButton_ItemType.Item, _dustItemId, isDue ? 0 : next!.Dust);
+        UpgradeButton_Level.SetText_Name(Text(needsBreakthrough ? breakThroughText : levelUpText));
+        UpgradeButton_Level.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Exp, needsBreakthrough ? 0 : next!.Exp);
+        UpgradeButton_Level.SetCondtion(1, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Crystal, needsBreakthrough ? 0 : next!.ResItemNum);
+        UpgradeButton_Level.SetCondtion(2, UpdateButton_ItemType.Item, _dustItemId, needsBreakthrough ? 0 : next!.Dust);
     }
 
     private void ShowNextStar()
@@ -133,11 +141,9 @@ public sealed partial class HeroShowPanel
         }
     }
 
-    private void On_SMT_Hero_UpgradeLevel(int result) => ShowAnswer(result);
-
-    private void On_SMT_Hero_UpgradeStar(int result, int hero)
+    private void ShowNewStar(int result, int hero)
     {
-        ShowAnswer(result);
+        ShowUpgradeResult(result);
         if (result == 0 && hero == _HeroData.HeroId) // the player may have switched to another hero
         {
             UIMgr.instance.OpenPanel<HeroStarUpgradeShow>().Show(_HeroData);
@@ -145,18 +151,18 @@ public sealed partial class HeroShowPanel
     }
 
     /// <summary>Shows the refund for the hero's former levels.</summary>
-    private void On_SMT_Hero_ResetLevel(int result)
+    private void ShowRefund(int result)
     {
         var refund = _heroBeforeUpgrade == null ? [] : HeroResetPanel.RefundOf(_heroBeforeUpgrade).ToArray();
         _heroBeforeUpgrade = null;
-        ShowAnswer(result);
+        ShowUpgradeResult(result);
         if (result == 0 && refund.Length > 0)
         {
             RewardInfo.ShowGained(refund);
         }
     }
 
-    private void ShowAnswer(int result)
+    private void ShowUpgradeResult(int result)
     {
         _isUpgradePending = false;
         if (result != 0)

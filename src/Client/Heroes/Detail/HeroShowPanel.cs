@@ -27,8 +27,8 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         base.OnCreate();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
         CloseWith("Btn_Close");
-        Controls.OnClick("Btn_Left", () => Step(-1));
-        Controls.OnClick("Btn_Right", () => Step(1));
+        Controls.OnClick("Btn_Left", () => ShowNeighbour(-1));
+        Controls.OnClick("Btn_Right", () => ShowNeighbour(1));
         aPlayerResourcesPanel = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         aPlayerResourcesPanel.ShowPlayerResources(false);
         aPlayerResourcesPanel.SetGlodVisible(false);
@@ -54,8 +54,8 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         this.Hear(SysMessageTypes.SMT_Rune_Refresh, ShowState);
         InitUpgrades();
         InitStory();
-        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
-        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, RefreshUpgrades);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, RefreshUpgrades);
         SoundController.singleton.PlayBackground(_music);
     }
 
@@ -102,9 +102,10 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         panel.SetTarget(icon);
     }
 
-    private void Step(int way)
+    /// <param name="offset">1 for the next hero in the list, -1 for the previous one.</param>
+    private void ShowNeighbour(int offset)
     {
-        _ListId += way;
+        _ListId += offset;
         ShowHero();
     }
 
@@ -130,7 +131,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
     {
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(_HeroData.Star);
         var values = new HeroAttribute(_HeroData);
-        HeroAttributeShow.ShowHeroAttribute(Controls, values, (_heroBeforeUpgrade ?? WithoutLastStar()) is { } before ? new HeroAttribute(before) : null);
+        HeroAttributeShow.ShowHeroAttribute(Controls, values, (_heroBeforeUpgrade ?? GetHeroWithoutLastStar()) is { } before ? new HeroAttribute(before) : null);
         HeroAttributeShow.ShowAttributeImage(values, Btn_Skill_Ctrl, Controls.Get<RaceCtrl>("Btn_Race_Icon"));
         Controls.Get<Label>("Text_SkillName").Text = values.SkillName;
         Controls.Get<Label>("Text_Skill_Desc").Text = values.SkillText;
@@ -139,7 +140,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         ShowUpgrades();
     }
 
-    private HeroData? WithoutLastStar()
+    private HeroData? GetHeroWithoutLastStar()
     {
         var before = _HeroData.Star < 2 ? null : _HeroData.Clone();
         if (before != null)
@@ -159,7 +160,7 @@ public sealed partial class HeroShowPanel : RoleShowPanel
         }
     }
 
-    private void On_Refresh()
+    private void RefreshUpgrades()
     {
         if (_heroes.Count > 0)
         {

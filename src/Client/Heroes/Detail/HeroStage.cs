@@ -17,7 +17,7 @@ public sealed class HeroStage : Component, ISelect
     private static readonly Vector3 _tilt = new(-12, 0, 0);
 
     /// <summary>Heading of a hero in degrees, almost towards the player.</summary>
-    private const float _facing = 165;
+    private const float _heroHeading = 165;
     private TouchCtrl? _touch;
 
     /// <summary>The time (<see cref="Time.Now"/>) at which the hero's entrance ends. Until then the figure can't be turned.</summary>
@@ -28,28 +28,28 @@ public sealed class HeroStage : Component, ISelect
     /// <summary>Shows a hero, who leaps onto the pedestal.</summary>
     public void ShowRoleObj(int heroId)
     {
-        const float leap = 0.7f;
-        var hero = Show(ResourcesMgr.GetInstance().GetHighModulusHeroAssetInfo(heroId), 1, _facing);
-        if (hero != null && hero.GetComponentInChildren<Animator>() is var moves && moves != null)
+        const float leapSeconds = 0.7f;
+        var hero = Show(ResourcesMgr.GetInstance().GetHighModulusHeroAssetInfo(heroId), 1, _heroHeading);
+        if (hero != null && hero.GetComponentInChildren<Animator>() is var animator && animator != null)
         {
-            moves.SetTrigger("_born");
-            _entranceEnd = Time.Now + leap;
+            animator.SetTrigger("_born");
+            _entranceEnd = Time.Now + leapSeconds;
         }
     }
 
     /// <summary>Shows a building as it looks at this level, without the frame around its plot on the island.</summary>
-    /// <param name="breadth">Width of the building in units of the world.</param>
-    public void ShowBuilding(int buildingId, int level, float breadth)
+    /// <param name="width">Width of the building in units of the world.</param>
+    public void ShowBuilding(int buildingId, int level, float width)
     {
         const float facing = 335;
-        const float widest = 3;
-        const float highest = 3;
+        const float maxWidth = 3;
+        const float maxHeight = 3;
         var model = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, 0), 1, facing);
         if (model != null)
         {
             BuildingController.ShowForms(model, level + 1);
             var top = model.Transform.Find("UI_statusbar");
-            model.Transform.LocalScale = new Vector3(MathF.Min(widest / breadth, top == null ? 1 : highest / top.LocalPosition.Y));
+            model.Transform.LocalScale = new Vector3(MathF.Min(maxWidth / width, top == null ? 1 : maxHeight / top.LocalPosition.Y));
         }
     }
 

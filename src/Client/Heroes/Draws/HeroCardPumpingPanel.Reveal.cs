@@ -34,7 +34,10 @@ public sealed partial class HeroCardPumpingPanel
 
     private HeroCard Card => Controls.Get("Hero_Card").GetOrAddComponent<HeroCard>();
 
-    /// <summary>Whether the screen may close. If cards are left, shows them all at once instead. Waits up to 10 seconds for a draw.</summary>
+    /// <summary>
+    /// Whether the screen may close. If cards are left, shows them all at once instead. While a draw is unanswered, the screen stays open for up to
+    /// 10 seconds.
+    /// </summary>
     public override bool OnCloseQuery()
     {
         const int drawTimeout = 10;
@@ -78,7 +81,7 @@ public sealed partial class HeroCardPumpingPanel
         var card = Controls.Get("Hero_Card").GetOrAddComponent<HeroCardAnimatonEventImplement2>();
         card.OnShowUI += ShowNextResult;
         card.OnCoundAdd += count => Card.ShowNum($"X{count}");
-        Controls.OnClick("GO_Result", OnTouch);
+        Controls.OnClick("GO_Result", OnCardClick);
         Controls.OnClick("Button_Open", ShowAllResult);
     }
 
@@ -103,10 +106,10 @@ public sealed partial class HeroCardPumpingPanel
         OnAltarRests();
     }
 
-    private void SetDrawVisible(bool v)
+    private void SetDrawVisible(bool isVisible)
     {
-        Controls.Get("GO_Draw").SetActive(v);
-        Controls.Get("GO_Result").SetActive(!v);
+        Controls.Get("GO_Draw").SetActive(isVisible);
+        Controls.Get("GO_Result").SetActive(!isVisible);
         Controls.Get("GO_Card").SetActive(false);
     }
 
@@ -138,7 +141,7 @@ public sealed partial class HeroCardPumpingPanel
     }
 
     /// <summary>Goes on to the next card, even if the current one is still turning.</summary>
-    private void OnTouch()
+    private void OnCardClick()
     {
         if (_ShowIndex >= 0)
         {

@@ -26,7 +26,7 @@ public sealed partial class HeroCardPumpingPanel
         UIMgr.instance.OpenPanel<HeroCardPreviewTip>();
     }
 
-    private void On_SMT_HeroCard_Reward(int result, uint reward)
+    private void ShowClaimedReward(int result, uint reward)
     {
         if (result == 0)
         {

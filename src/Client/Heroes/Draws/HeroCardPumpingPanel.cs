@@ -70,11 +70,11 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         InitReveal();
         InitRaces();
         this.Hear<MSG_RESP_DRAW_HERO>(SysMessageTypes.SMT_HeroCard_Draw, On_SMT_HeroCard_Draw);
-        this.Hear<uint>(SysMessageTypes.SMT_HeroCard_Reward, On_SMT_HeroCard_Reward);
-        this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
-        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
-        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
-        this.Hear(SysMessageTypes.SMT_RefreshServerTime, On_Refresh); // the computer may have been asleep
+        this.Hear<uint>(SysMessageTypes.SMT_HeroCard_Reward, ShowClaimedReward);
+        this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, KeepGiftOffer);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowButton);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, ShowButton);
+        this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowButton); // the computer may have been asleep
         UpdateReward();
         SoundController.singleton.PlayBackground(_music);
     }
@@ -205,7 +205,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Pumping(isFree: true, ResultType.One);
     }
 
-    private void On_SMT_Activity_ReceiveGiftData(ST_GIFT_DATA gift)
+    private void KeepGiftOffer(ST_GIFT_DATA gift)
     {
         if (gift.GiftType == ACTIVITY_TYPE.AtTrigerGift && !UIMgr.instance.IsGuideRunning()
             && (TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.TrigerGiftType == TrigerType.ExtractHero)
@@ -245,6 +245,4 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             MessagePanelMgr.GetInstance().ShowRefusal(result, $"On_SMT_HeroCard_Draw Code:{result}");
         }
     }
-
-    private void On_Refresh() => ShowButton();
 }

@@ -10,6 +10,8 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
     public const int FreeDraw = -1;
 
     private MSG_DBSERVER_RACE_GIFT_INFO? _GiftMsg;
+
+    /// <summary>When the number of today's draws was received or last reset, in server seconds.</summary>
     private ulong ReceiveTime;
 
     private static RaceGiftInfoMgr Table => SchemeMgr.singleton.GetRaceGiftInfoMgr();
@@ -52,6 +54,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
     /// <summary>Whether the player has ever made a free draw.</summary>
     public bool IsWholeGet() => _GiftMsg?.IsWholeGet == true;
 
+    /// <summary>Marks that the player has made the first free draw.</summary>
     public void SetIsWholeGet()
     {
         if (_GiftMsg != null)

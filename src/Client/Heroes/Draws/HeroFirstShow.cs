@@ -37,10 +37,10 @@ public sealed class HeroFirstShow : UIBase_Input
     }
 
     /// <summary>Introduces heroes that have just joined the player, unless the draw screen is open, which shows their cards first.</summary>
-    /// <param name="news">The payload of <see cref="SysMessageTypes.SMT_Hero_Refresh"/>.</param>
-    public static void Welcome(object? news)
+    /// <param name="notice">The payload of <see cref="SysMessageTypes.SMT_Hero_Refresh"/>.</param>
+    public static void Welcome(object? notice)
     {
-        if (news is MSG_NOTICE_ADD_HERO { Data.Count: > 0 } joined && !UIMgr.instance.PanelOpened<HeroCardPumpingPanel>())
+        if (notice is MSG_NOTICE_ADD_HERO { Data.Count: > 0 } joined && !UIMgr.instance.PanelOpened<HeroCardPumpingPanel>())
         {
             UIMgr.instance.OpenPanel<HeroFirstShow>().Show(joined.Data.Select(static hero => hero.HeroId));
         }

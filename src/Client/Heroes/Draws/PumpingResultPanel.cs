@@ -23,8 +23,12 @@ public sealed class PumpingResultPanel : RewardInfo
     }
 
     /// <summary>Returns the state in which a card is shown.</summary>
-    private static int GetStatus(DrawnCard card) =>
-        card.HeroId < 1 ? PumpingResultItem.NoHero : card.IsNew ? PumpingResultItem.NewHero : PumpingResultItem.Converted;
+    private static int GetStatus(DrawnCard card) => card switch
+    {
+        { HeroId: < 1 } => PumpingResultItem.NoHero,
+        { IsNew: true } => PumpingResultItem.NewHero,
+        _ => PumpingResultItem.Converted,
+    };
 
     /// <summary>Shows the button for another draw of the same size, and returns it.</summary>
     public UpgradeButton OfferMore(int cards)

@@ -50,9 +50,9 @@ public sealed class GarrisonPanel : UIBase_Panel
         });
         Controls.OnClick("Button_Sort", () => Controls.Get("GO_Race").SetActive(false));
         Controls.OnClick("Btn_Info", ShowGuard);
-        this.Hear<int>(SysMessageTypes.SMT_Hero_Bind, OnBound);
+        this.Hear<int>(SysMessageTypes.SMT_Hero_Bind, ShowBindResult);
         this.Hear<int>(SysMessageTypes.SMT_Hero_UnBind, ShowChange);
-        this.HearResult(SysMessageTypes.SMT_Builidng_HeroBaseStatus, On_SMT_Builidng_HeroBaseStatus);
+        this.HearResult(SysMessageTypes.SMT_Builidng_HeroBaseStatus, SelectAgain);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, () =>
         {
             _HeroListView.Refresh();
@@ -89,13 +89,13 @@ public sealed class GarrisonPanel : UIBase_Panel
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
         }
         _HeroListView = new HeroListView(Controls, HeroListType.Owned, HeroListCell.Small, _FilterIds) { BaseOf = hero => BaseOf(hero.HeroId) };
-        _HeroListView.OnItemClickEvent += (_, hero) => OnHeroPressed(hero.aData.HeroId);
+        _HeroListView.OnItemClickEvent += (_, hero) => OnHeroClick(hero.aData.HeroId);
         _HeroListView.OnListChanged += race =>
         {
             Controls.Get("GO_Race").SetActive(false);
             Controls.Get<Image>("Image_ChosenRace").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
         };
-        MakeFlags();
+        CreateFlags();
     }
 
     /// <summary>Selects a building, and lists the heroes that can guard it.</summary>
@@ -113,7 +113,7 @@ public sealed class GarrisonPanel : UIBase_Panel
 
     private static string NameOf(int hero) => Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId);
 
-    private void MakeFlags()
+    private void CreateFlags()
     {
         var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
         List<BuildingData> buildings = _EditMode ? Layout.GetBuildingDataList() : BuildingSys.GetInstance().GetCityBuildingInfoList();
@@ -178,8 +178,8 @@ public sealed class GarrisonPanel : UIBase_Panel
     {
         for (var i = 0; i < BaseIdList.Count; i++)
         {
-            Image_ListBaseCtrl.GetTabObj(i)!.GetComponent<HeroSmallCtrl>()!
-                .ShowHero(BaseIdList[i] < 1 ? HeroSmallCtrl.Locked : GuardOf(BaseIdList[i]) is > 0 and var hero ? hero : HeroSmallCtrl.Empty);
+            var hero = BaseIdList[i] < 1 ? HeroSmallCtrl.Locked : GuardOf(BaseIdList[i]);
+            Image_ListBaseCtrl.GetTabObj(i)!.GetComponent<HeroSmallCtrl>()!.ShowHero(hero == 0 ? HeroSmallCtrl.Empty : hero);
         }
         Relation.ShowSelfRelation();
         var guard = _BaseId > 0 ? GuardOf(_BaseId) : 0;
@@ -192,10 +192,10 @@ public sealed class GarrisonPanel : UIBase_Panel
     /// <summary>Updates the flags and cards after a hero has gone on or off guard. The building's former guard may have been replaced.</summary>
     private void ShowChange(int hero)
     {
-        var former = _HeroListView.Chosen;
+        var formerGuard = _HeroListView.Chosen;
         Show();
         _HeroListView.RefeshHeroData(hero);
-        _HeroListView.RefeshHeroData(former);
+        _HeroListView.RefeshHeroData(formerGuard);
     }
 
     private void ShowGuard()
@@ -206,7 +206,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
     }
 
-    private void OnHeroPressed(int hero)
+    private void OnHeroClick(int hero)
     {
         const int alreadyOnGuardText = 20813;
         const int hasLeftCampText = 20814;
@@ -239,19 +239,19 @@ public sealed class GarrisonPanel : UIBase_Panel
     /// <summary>Swaps the guards of two buildings after one flag has been dropped on another.</summary>
     private void SwapGuards(HeroSmallCtrl flag, Vector2 position)
     {
-        var to = Enumerable.Range(0, BaseIdList.Count)
+        var targetFlag = Enumerable.Range(0, BaseIdList.Count)
             .FirstOrDefault(i => Image_ListBaseCtrl.GetTabObj(i)!.Transform is RectTransform area && area.Rect.Contains(area.FromScreen(position)), -1);
-        if (to < 0 || to == flag.GetItemId() || BaseIdList[to] < 1)
+        if (targetFlag < 0 || targetFlag == flag.GetItemId() || BaseIdList[targetFlag] < 1)
         {
             return;
         }
-        var (left, taken) = (BaseIdList[flag.GetItemId()], BaseIdList[to]);
-        var (hero, other) = (GuardOf(left), GuardOf(taken));
-        DoUnBindHero(hero, left);
-        DoUnBindHero(other, taken);
-        DoBindHero(other, left);
-        DoBindHero(hero, taken);
-        SetFalgSelected(taken);
+        var (sourceBuilding, targetBuilding) = (BaseIdList[flag.GetItemId()], BaseIdList[targetFlag]);
+        var (hero, other) = (GuardOf(sourceBuilding), GuardOf(targetBuilding));
+        DoUnBindHero(hero, sourceBuilding);
+        DoUnBindHero(other, targetBuilding);
+        DoBindHero(other, sourceBuilding);
+        DoBindHero(hero, targetBuilding);
+        SetFalgSelected(targetBuilding);
     }
 
     private void DoBindHero(int hero, int building) => Send(SysMessageTypes.SMT_Hero_Bind2, hero, building, Heroes.BindHero);
@@ -275,7 +275,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     }
 
     /// <summary>Selects the current building again after it has been opened or closed to heroes.</summary>
-    private void On_SMT_Builidng_HeroBaseStatus(int building)
+    private void SelectAgain(int building)
     {
         if (building == _BaseId)
         {
@@ -283,7 +283,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
     }
 
-    private void OnBound(int result, int hero)
+    private void ShowBindResult(int result, int hero)
     {
         if (result != 0)
         {

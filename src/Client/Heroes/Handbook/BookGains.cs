@@ -6,7 +6,8 @@ namespace Vantor.UI.Role;
 internal static class BookGains
 {
     private const int _withGemsText = 695018;
-    private const float _aPercent = 100;
+    /// <summary>Shares in the tables are in hundredths of a percent.</summary>
+    private const float _unitsPerPercent = 100;
 
     public static void Show(ControlIndex skin, AllHeroMapInfo level)
     {
@@ -14,7 +15,7 @@ internal static class BookGains
         for (var i = 0; i < values.Length; i++)
         {
             Show(skin.Get($"AllMapAttr{(2 * i) + 1}"), values[i].Plain, "");
-            Show(skin.Get($"AllMapAttr{(2 * i) + 2}"), values[i].Share / _aPercent, "%");
+            Show(skin.Get($"AllMapAttr{(2 * i) + 2}"), values[i].Share / _unitsPerPercent, "%");
         }
     }
 

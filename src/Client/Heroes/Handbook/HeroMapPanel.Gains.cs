@@ -3,8 +3,13 @@ namespace Vantor.UI.Role;
 /// <summary>The part that shows what a change of the handbook has brought, one tip after the other.</summary>
 public sealed partial class HeroMapPanel
 {
+    /// <summary>The player's power before the last upgrade of a page.</summary>
     private ulong _LastPower;
+
+    /// <summary>Whether a page has been upgraded, so that the gain in power is shown when the new power arrives.</summary>
     private bool ShowPowerUp;
+
+    /// <summary>Whether the tip about a new level of the handbook follows after the tip about a new hero.</summary>
     private bool _ShowUpgradeTip;
 
     private static ulong Power => PlayerSys.GetInstance().GetPlayerData().PowerData?.Power ?? 0;

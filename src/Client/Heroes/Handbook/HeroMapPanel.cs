@@ -147,12 +147,12 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         {
             var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapStamp_prefab;
             var stamp = i < list.ChildCount ? list.Child(i).Owner : ResourcesManager.Instance.Instantiate(skin, list, false)!;
-            var isThere = Book.GetHeroMapLevel(heroes[i]) > 0;
+            var hasPage = Book.GetHeroMapLevel(heroes[i]) > 0;
             var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroes[i])?.Quality ?? 1;
-            stamp.Controls().Get<Image>("Image_Back").Sprite = Theme.Current!.FindShape("cell", isThere ? $"q{quality}" : "grey");
+            stamp.Controls().Get<Image>("Image_Back").Sprite = Theme.Current!.FindShape("cell", hasPage ? $"q{quality}" : "grey");
             var head = stamp.Controls().Get<Image>("Image_Hero");
             head.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(heroes[i]);
-            head.Color = isThere ? Color.White : Color.Parse("#0C1230");
+            head.Color = hasPage ? Color.White : Color.Parse("#0C1230");
         }
         Controls.Get<Label>("Text_Found").Text = $"{heroes.Count(static hero => Book.GetHeroMapLevel(hero) > 0)}/{heroes.Count}";
     }

@@ -13,7 +13,7 @@ namespace Vantor.UI.Compents.Hero;
 /// </summary>
 public sealed partial class HeroListItem : SkinPart, ISelectableItem
 {
-    private const float _longPress = 0.6f;
+    private const float _longPressSeconds = 0.6f;
     private const float _scrollTolerance = 12;
     private const int _upgradeEffect = 20019;
     private const int _newEffect = 20033;
@@ -59,10 +59,10 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         {
             Controls.Get("GO_Free").SetActive(!isOnGuard);
         }
-        var canBeCalled = hero.StatusId is HeroData.CardInBag or HeroData.EnoughFragments;
-        Controls.Get<Image>("Image_Hero").SetGrey(!hero.IsOwned && !canBeCalled);
-        Controls.Get<Image>("Image_Quality").SetGrey(!hero.IsOwned && !canBeCalled);
-        Controls.Get("Text_Active").SetActive(canBeCalled);
+        var canBeObtained = hero.StatusId is HeroData.CardInBag or HeroData.EnoughFragments;
+        Controls.Get<Image>("Image_Hero").SetGrey(!hero.IsOwned && !canBeObtained);
+        Controls.Get<Image>("Image_Quality").SetGrey(!hero.IsOwned && !canBeObtained);
+        Controls.Get("Text_Active").SetActive(canBeObtained);
         Controls.Get("Image_garrison").SetActive(isOnGuard);
         Controls.Get("Image_Upgrade").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
         UIEffectPlayer.GetInstance().Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _upgradeEffect, ref UpgradeEffectId);
@@ -101,7 +101,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, OnUp);
     }
 
-    private void OnDown() => (DownTime, _pressedAt, _wasLongPress) = (_longPress, Transform.Position, false);
+    private void OnDown() => (DownTime, _pressedAt, _wasLongPress) = (_longPressSeconds, Transform.Position, false);
 
     private void OnUp() => DownTime = 0;
 

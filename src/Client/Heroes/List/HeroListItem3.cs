@@ -17,14 +17,14 @@ public sealed class HeroListItem3 : SkinPart
         Controls.Get<Image>("Image_Icon").Sprite = icons.GetHeroIcon_Large(hero.HeroId);
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
         Controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(info.Quality, QualityItemType.Larger);
-        var isKnown = hero.StatusId != HeroData.NothingCollected;
-        Controls.Get("Image_Mask").SetActive(!isKnown);
-        Controls.Get("GO_Obtain").SetActive(!isKnown);
-        Controls.Get("Image_Pro").SetActive(isKnown);
-        Controls.Get("GO_Level").SetActive(isKnown);
-        Controls.Get("Image_Use").SetActive(isKnown && hero.BaseId > 0);
+        var isCollected = hero.StatusId != HeroData.NothingCollected;
+        Controls.Get("Image_Mask").SetActive(!isCollected);
+        Controls.Get("GO_Obtain").SetActive(!isCollected);
+        Controls.Get("Image_Pro").SetActive(isCollected);
+        Controls.Get("GO_Level").SetActive(isCollected);
+        Controls.Get("Image_Use").SetActive(isCollected && hero.BaseId > 0);
         Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? $"{hero.Level}" : "";
-        if (isKnown)
+        if (isCollected)
         {
             Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}";
             ShowNextStar(hero.Star, info.StartInfoList);
@@ -39,10 +39,15 @@ public sealed class HeroListItem3 : SkinPart
         var isLast = star >= stars.Count;
         var cost = stars[isLast ? stars.Count - 1 : star].UpStarItem?.FirstOrDefault();
         var held = cost == null ? 0 : ItemSys.GetInstance().GetItemCount(cost.ItemId);
-        var share = isLast || cost == null ? 1 : held / (float)cost.ItemNum;
-        Controls.Get<Label>("Text_Pro").Text = isLast ? cost == null ? "" : $"{held}" : $"{held}/{cost?.ItemNum ?? 0}";
-        Controls.Get<Image>("Image_CarddPro").FillAmount = share;
-        var canRise = !isLast && share >= 1;
+        var progress = isLast || cost == null ? 1 : held / (float)cost.ItemNum;
+        Controls.Get<Label>("Text_Pro").Text = (isLast, cost) switch
+        {
+            (false, _) => $"{held}/{cost?.ItemNum ?? 0}",
+            (true, null) => "",
+            _ => $"{held}",
+        };
+        Controls.Get<Image>("Image_CarddPro").FillAmount = progress;
+        var canRise = !isLast && progress >= 1;
         Controls.Get("Image_Card").SetActive(!canRise);
         Controls.Get("Image_Pro1").SetActive(!canRise);
         Controls.Get("Image_Upgrade").SetActive(canRise);

@@ -24,7 +24,11 @@ public abstract class HeroListSortMgr
             return hero.SortId;
         }
         var id = KeyOf(hero);
-        return SortType.Race < 1 ? id : hero.aInfo.aHeroBaseInfo.Race == SortType.Race ? id + _chosenRaceBonus : _otherRaceKey;
+        if (SortType.Race < 1)
+        {
+            return id;
+        }
+        return hero.aInfo.aHeroBaseInfo.Race == SortType.Race ? id + _chosenRaceBonus : _otherRaceKey;
     }
 
     /// <summary>Sorts heroes by their keys. Among equal keys, heroes on guard come first.</summary>

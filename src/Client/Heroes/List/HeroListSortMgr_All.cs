@@ -43,6 +43,11 @@ public sealed class HeroListSortMgr_All : HeroListSortMgr
         }
         var fragment = items.GetHeroFragment(heroId);
         var held = fragment == null ? 0 : bag.GetItemCount(fragment.ItemId);
-        return held == 0 ? HeroData.NothingCollected : held < fragment!.Num ? HeroData.SomeFragments : HeroData.EnoughFragments;
+        return held switch
+        {
+            0 => HeroData.NothingCollected,
+            _ when held < fragment!.Num => HeroData.SomeFragments,
+            _ => HeroData.EnoughFragments,
+        };
     }
 }

@@ -15,7 +15,7 @@ public sealed class HeroListView : IHeroListView
     private const int _beginnerLevel = 5;
 
     /// <summary>The sort keys of the menu's entries.</summary>
-    private static readonly SortHeroType_Enum[] _keys = [SortHeroType_Enum.SortLevel, SortHeroType_Enum.SortStart, SortHeroType_Enum.SortQuality];
+    private static readonly SortHeroType_Enum[] _menuKeys = [SortHeroType_Enum.SortLevel, SortHeroType_Enum.SortStart, SortHeroType_Enum.SortQuality];
 
     /// <summary>Whether the hint about the list is shown. False once the player has used a list.</summary>
     private static bool ShowTip = true;
@@ -30,6 +30,8 @@ public sealed class HeroListView : IHeroListView
     private readonly TabCtrl _races;
     private List<SortHeroData> Selected_HeroDataList = [];
     private Vector2 _scrolledTo;
+
+    /// <summary>How often the list has moved.</summary>
     private int ChnageNum;
 
     /// <param name="buildings">Ids of buildings whose guards are left out. Only used with <see cref="HeroListType.Owned"/>.</param>
@@ -205,7 +207,7 @@ public sealed class HeroListView : IHeroListView
             var direction = SortType.SortLevel == 1 ? 2 : 1;
             SortType.SortLevel = SortType.SortQuality = SortType.SortStart = direction;
         }
-        SortType.ResetSort(_keys[key]);
+        SortType.ResetSort(_menuKeys[key]);
         _menu.SetActive(false);
         _skin.Get("Button_Sort").SetCaption(tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text);
         ChangeList();

@@ -35,12 +35,12 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Controls.ShowWhile("RedPoint", static () => HeroMapSys.GetInstance().CanUpgrade());
         Controls.ShowWhile("Button_HeroSync_RedPoint", HeroSyncSys.GetInstance().CheckCanUnlock);
         RestoreOrder();
-        this.HearResult(SysMessageTypes.SMT_Item_UseRet, On_SMT_Item_UseRet);
+        this.HearResult(SysMessageTypes.SMT_Item_UseRet, RefreshAfterUse);
         this.HearResult(SysMessageTypes.SMT_Item_SHARD_TO_HERO, static hero => Toast(Text(_hasJoinedText, Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero)!.NameId))));
-        this.Hear(SysMessageTypes.SMT_Hero_Refresh, (_, news) =>
+        this.Hear(SysMessageTypes.SMT_Hero_Refresh, (_, notice) =>
         {
             Refresh();
-            HeroFirstShow.Welcome(news);
+            HeroFirstShow.Welcome(notice);
         });
         ShowFeatureButtons();
         Post(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, 0, 0);
@@ -166,7 +166,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(_HeroListView, chosen);
     }
 
-    private void On_SMT_Item_UseRet(int result)
+    private void RefreshAfterUse(int result)
     {
         if (result == 0)
         {

@@ -47,23 +47,24 @@ public sealed class HeroSyncItem : SkinPart
         }
     }
 
-    /// <param name="place">The slot; null if it isn't open yet.</param>
+    /// <param name="slot">The slot; null if it isn't open yet.</param>
     /// <param name="price">The price, if this is the next slot that the player can open; otherwise null.</param>
-    public void ShowBySlotData(int itemId, RESONANCE_SLOT? place, ResSeatInfo? price)
+    public void ShowBySlotData(int itemId, RESONANCE_SLOT? slot, ResSeatInfo? price)
     {
-        ShowByHeroData(itemId, place == null ? null : HeroSys.GetInstance().GetHeroDataByHeroId(place.HeroId));
-        var rest = place == null ? 0 : SysMgr.GetInstance().SecondsUntil(place.Cd);
-        Controls.Get("Image_Lock").SetActive(place == null && price == null);
-        Controls.Get("Image_Add").SetActive(place != null && rest <= 0);
-        Controls.Get("GO_Frozen").SetActive(rest > 0);
+        const int freeText = 33;
+        ShowByHeroData(itemId, slot == null ? null : HeroSys.GetInstance().GetHeroDataByHeroId(slot.HeroId));
+        var secondsUntilFree = slot == null ? 0 : SysMgr.GetInstance().SecondsUntil(slot.Cd);
+        Controls.Get("Image_Lock").SetActive(slot == null && price == null);
+        Controls.Get("Image_Add").SetActive(slot != null && secondsUntilFree <= 0);
+        Controls.Get("GO_Frozen").SetActive(secondsUntilFree > 0);
         Controls.Get("Image_Unlock").SetActive(price != null);
-        if (rest > 0)
+        if (secondsUntilFree > 0)
         {
-            Controls.Get("Text_FrozenTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(rest, aType: TimeTextType.TwoTime);
+            Controls.Get("Text_FrozenTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(secondsUntilFree, aType: TimeTextType.TwoTime);
         }
         if (price != null)
         {
-            Controls.Get<Label>("Text_UnlockPrice").Text = price.ResNum == 0 ? Text(33) : UITools.GetInstance().ShowNumber((uint)price.ResNum);
+            Controls.Get<Label>("Text_UnlockPrice").Text = price.ResNum == 0 ? Text(freeText) : UITools.GetInstance().ShowNumber((uint)price.ResNum);
             Controls.Get("Image_Res").SetActive(price.ResNum > 0);
             Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)price.ResType);
         }

@@ -39,7 +39,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         _card = ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncItem_prefab.LoadTemplate();
         _slots = Controls.Get<InfiniteScrollView2>("Content");
         _slots._OnItemShow += OnSlotShow;
-        this.Hear<int>(SysMessageTypes.SMT_HeroSync_Put, OnPut);
+        this.Hear<int>(SysMessageTypes.SMT_HeroSync_Put, ShowPutResult);
         this.Hear(SysMessageTypes.SMT_HeroSync_Remove, Show);
         this.Hear(SysMessageTypes.SMT_HeroSync_Reset, Show);
         this.Hear(SysMessageTypes.SMT_HeroSync_Unlock, Show);
@@ -183,7 +183,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         void OnSelectedHero(int hero) => Resonance.RequestPutSlot(hero, slot);
     }
 
-    private void OnPut(int result, int hero)
+    private void ShowPutResult(int result, int hero)
     {
         Show();
         if (result == 0)

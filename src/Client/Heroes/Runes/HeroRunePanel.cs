@@ -29,8 +29,8 @@ public sealed class HeroRunePanel : UIBase_Info
         Btn_Upgrade.OnUpgradeButtonClickEvent += () => SendRequest(Btn_Upgrade, _hero.RuneId == 0 ? HeroRuneSys.GetInstance().RequestOpen : HeroRuneSys.GetInstance().RequestLevelUp);
         Btn_Draw = Controls.Get<UpgradeButton>("Btn_Draw");
         Btn_Draw.OnUpgradeButtonClickEvent += AskForAnotherKind;
-        this.HearResult(SysMessageTypes.SMT_Rune_Draw, OnAnswer);
-        this.HearResult(SysMessageTypes.SMT_Rune_Refresh, OnAnswer);
+        this.HearResult(SysMessageTypes.SMT_Rune_Draw, ShowResult);
+        this.HearResult(SysMessageTypes.SMT_Rune_Refresh, ShowResult);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Show);
     }
 
@@ -99,7 +99,7 @@ public sealed class HeroRunePanel : UIBase_Info
         }
     }
 
-    private void OnAnswer(int result)
+    private void ShowResult(int result)
     {
         var gain = _heroBeforeRequest == null ? 0 : (int)(new HeroAttribute(_hero).GetPower() - new HeroAttribute(_heroBeforeRequest).GetPower());
         _heroBeforeRequest = null;

@@ -9,8 +9,8 @@ public sealed class HeroRuneTip : UIBase_Tips
     private const int RowItemCount = 5;
 
     private InfiniteScrollView_Variable _rows = null!;
-    private SceneObject? _light;
-    private SceneObject? _stone;
+    private SceneObject? _runeLight;
+    private SceneObject? _runeModel;
 
     /// <summary>Index of the kind whose levels are shown; -1 for none.</summary>
     private int _openKind = -1;
@@ -24,7 +24,7 @@ public sealed class HeroRuneTip : UIBase_Tips
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        _light = Stages.Show(Controls.Get("GO_Stage"), "RuneLight.prefab");
+        _runeLight = Stages.Show(Controls.Get("GO_Stage"), "RuneLight.prefab");
         _rows = Controls.Get<InfiniteScrollView_Variable>("Content");
         _rows._OnItemShow += OnItemShow;
         Log.Info($"HeroRuneListByMark.Count:{HeroRuneListByMark.Count}");
@@ -32,7 +32,7 @@ public sealed class HeroRuneTip : UIBase_Tips
         UITools.GetInstance().FixSafeArea(SkinObject);
         if (HeroRuneListByMark.Count > 0)
         {
-            ShowStone(HeroRuneListByMark[0][0]);
+            ShowRune(HeroRuneListByMark[0][0]);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed class HeroRuneTip : UIBase_Tips
         ShowRows();
         if (_openKind >= 0)
         {
-            ShowStone(HeroRuneListByMark[kind][0]);
+            ShowRune(HeroRuneListByMark[kind][0]);
             _rows.SetContentPosByItemId(kind / RowItemCount);
         }
     }
@@ -67,19 +67,19 @@ public sealed class HeroRuneTip : UIBase_Tips
         _rows.Init(rows, ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneTipItem_prefab.LoadTemplate(), Refresh: true);
     }
 
-    private void ShowStone(HeroRuneInfo rune)
+    private void ShowRune(HeroRuneInfo rune)
     {
         const string runes = "runes.vantor_ab";
         Controls.Get<Label>("Text_Title").Text = Text(rune.NameId);
-        if (_stone != null)
+        if (_runeModel != null)
         {
-            _stone.SetActive(false);
-            ResourcesManager.Instance.Destroy(_stone);
+            _runeModel.SetActive(false);
+            ResourcesManager.Instance.Destroy(_runeModel);
         }
-        _stone = _light == null ? null : ResourcesManager.Instance.Instantiate(new AssetInfo(runes, $"{rune.Icon}.prefab"), _light.Transform.Find("Rune")!, false);
-        if (_stone != null)
+        _runeModel = _runeLight == null ? null : ResourcesManager.Instance.Instantiate(new AssetInfo(runes, $"{rune.Icon}.prefab"), _runeLight.Transform.Find("Rune")!, false);
+        if (_runeModel != null)
         {
-            _stone.SetLayerRecursively(Controls.Get("GO_Stage").Layer);
+            _runeModel.SetLayerRecursively(Controls.Get("GO_Stage").Layer);
         }
     }
 }

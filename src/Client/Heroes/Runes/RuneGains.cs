@@ -2,16 +2,18 @@ using System.Globalization;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Provides texts and pictures for runes.</summary>
+/// <summary>The texts and pictures of runes.</summary>
 internal static class RuneGains
 {
-    private const float _aPercent = 100;
+    /// <summary>Shares in the tables are in hundredths of a percent.</summary>
+    private const float _unitsPerPercent = 100;
 
+    /// <summary>Returns what a rune gives, such as "Health +120, +3%".</summary>
     public static string Of(HeroRuneInfo rune)
     {
         (int Name, int Plain, int Share)[] values = [(20007, rune.Hp, rune.HpPer), (20008, rune.Atk, rune.AtkPer), (6040, rune.Armor, rune.ArmorPer)];
         return string.Join("  ", values.Where(static value => value.Plain > 0 || value.Share > 0).Select(static value =>
-            string.Create(CultureInfo.InvariantCulture, $"{Text(value.Name)} +{value.Plain:N0}, +{value.Share / _aPercent}%")));
+            string.Create(CultureInfo.InvariantCulture, $"{Text(value.Name)} +{value.Plain:N0}, +{value.Share / _unitsPerPercent}%")));
     }
 
     /// <summary>Returns the picture of the rune's stone.</summary>

@@ -6,10 +6,10 @@ namespace Vantor.UI.Hero;
 /// <summary>The values of a hero, either in the current state or in a possible future one.</summary>
 public sealed partial class HeroAttribute
 {
-    /// <summary>The value of a whole in the tables, whose shares are in ten-thousandths.</summary>
-    private const float _whole = 10_000;
+    /// <summary>Shares in the tables are in ten-thousandths of the whole.</summary>
+    private const float _unitsPerWhole = 10_000;
 
-    private const int _aPercent = 100;
+    private const int _unitsPerPercent = 100;
 
     /// <summary>First text id of the ways to move: pure, ground, air.</summary>
     private const int _firstMovementText = 6024;
@@ -71,7 +71,7 @@ public sealed partial class HeroAttribute
 
     public int Move_Add => _star.Move + (_page?.Move ?? 0);
 
-    public double Cooldown_Add => Math.Round(_star.Cooldown / (1 + ((_page?.Cooldown ?? 0) / _whole)), MidpointRounding.AwayFromZero);
+    public double Cooldown_Add => Math.Round(_star.Cooldown / (1 + ((_page?.Cooldown ?? 0) / _unitsPerWhole)), MidpointRounding.AwayFromZero);
 
     public string AtkDistance => _skill == null ? "" : $"{_skill.MinCastDistance} - {_skill.MaxCastDistance}";
 
@@ -89,11 +89,11 @@ public sealed partial class HeroAttribute
     public int ComPow => _star.ComPow;
 
     /// <summary>Growth of health in percent.</summary>
-    public int HpRate => _star.HpRate / _aPercent;
+    public int HpRate => _star.HpRate / _unitsPerPercent;
 
-    public int AtkRate => _star.AtkRate / _aPercent;
+    public int AtkRate => _star.AtkRate / _unitsPerPercent;
 
-    public int ArmorRate => _star.ArmorRate / _aPercent;
+    public int ArmorRate => _star.ArmorRate / _unitsPerPercent;
 
     public string RaceName => GetRaceText(_base.Race);
 

@@ -19,7 +19,8 @@ public sealed class HeroAttributeCtrl : SkinPart
             icon.Sprite = UIResourcesMgr.GetInstance().GetHeroAttributeIcon(kind.Number);
         }
         Write("Text_Name", Text(kind.FieldNameId));
-        Write("Text_Value_Old", shown != "" ? shown : before == null ? "" : kind.Of(before));
+        var valueBefore = before == null ? "" : kind.Of(before);
+        Write("Text_Value_Old", shown != "" ? shown : valueBefore);
         Write("Text_Value", value);
         Write("Text_AddValue", gain);
         Write("Text_NextAddValue", before == null ? "" : kind.GetAddString(before, hero));

@@ -15,7 +15,7 @@ internal sealed class HeroAttributeData
 
     private readonly Func<HeroAttribute, double>? _value;
     private readonly string _unit = "";
-    private readonly Func<HeroAttribute, string>? _words;
+    private readonly Func<HeroAttribute, string>? _text;
 
     public HeroAttributeData(int number, string fieldName, int fieldNameId, Func<HeroAttribute, double> value, string unit = "")
     {
@@ -23,20 +23,26 @@ internal sealed class HeroAttributeData
         (_value, _unit) = (value, unit);
     }
 
-    /// <param name="words">Returns the value as a text. Null if no hero has such a value.</param>
-    public HeroAttributeData(int number, string fieldName, int fieldNameId, Func<HeroAttribute, string>? words = null)
+    /// <param name="text">Returns the value as a text. Null if no hero has such a value.</param>
+    public HeroAttributeData(int number, string fieldName, int fieldNameId, Func<HeroAttribute, string>? text = null)
     {
         (Number, FieldName, FieldNameId) = (number, fieldName, fieldNameId);
-        _words = words;
+        _text = text;
     }
 
-    public string Of(HeroAttribute hero) => _value == null ? _words?.Invoke(hero) ?? "" : FormatNumber(_value(hero)) + _unit;
+    /// <summary>Returns a hero's value as it is shown, with its unit.</summary>
+    public string Of(HeroAttribute hero) => _value == null ? _text?.Invoke(hero) ?? "" : FormatNumber(_value(hero)) + _unit;
 
     /// <summary>Returns the difference as "+20", "+5%" or "-5"; empty for texts and equal values. Losses have no unit.</summary>
     public string GetAddString(HeroAttribute hero, HeroAttribute before)
     {
         var gain = _value == null ? 0 : _value(hero) - _value(before);
-        return gain > 0 ? $"+{FormatNumber(gain)}{_unit}" : gain < 0 ? FormatNumber(gain) : "";
+        return gain switch
+        {
+            > 0 => $"+{FormatNumber(gain)}{_unit}",
+            < 0 => FormatNumber(gain),
+            _ => "",
+        };
     }
 
     private static string FormatNumber(double value) => value.ToString("0.#", CultureInfo.InvariantCulture);

@@ -34,9 +34,15 @@ public abstract class HeroAttributeCtrl_Base : Component, IAttributeShow
     protected override void Created()
     {
         Controls = GetComponent<ControlIndex>();
-        var image = Transform.Find("Image");
-        _Image = Controls != null ? Controls.GetObjectComponent<Image>("Image") : image == null ? null : image.Owner.GetComponent<Image>();
-        Image_Selected = Controls == null ? null : Controls.GetObject("Image_Selected");
+        if (Controls != null)
+        {
+            _Image = Controls.GetObjectComponent<Image>("Image");
+            Image_Selected = Controls.GetObject("Image_Selected");
+        }
+        else if (Transform.Find("Image") is var image && image != null)
+        {
+            _Image = image.Owner.GetComponent<Image>();
+        }
         SetSelected(false);
         if (Owner.TryGetComponent<Button>(out var button))
         {

@@ -5,7 +5,8 @@ public class RaceRelationTip : UIBase_Tips
 {
     private const int _raceCount = 6;
     private const int _moreDamageText = 695017;
-    private const int _aPercent = 100;
+    /// <summary>Shares in the tables are in hundredths of a percent.</summary>
+    private const int _unitsPerPercent = 100;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.RaceRelationTip_prefab;
 
@@ -15,8 +16,12 @@ public class RaceRelationTip : UIBase_Tips
         {
             Controls.Get<Image>($"Image_Race{race}").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
         }
-        var most = (HeroInfoMgr.GetAllRaceDamageInfos() ?? []).SelectMany(static race => race.TargetRaceInfoList).Select(static target => (int)target.DamageRate).DefaultIfEmpty().Max();
-        Controls.Get<Label>("Text_Desc").Text = Text(_moreDamageText, ((most / _aPercent) - 100).ToString());
+        var highestRate = (HeroInfoMgr.GetAllRaceDamageInfos() ?? [])
+            .SelectMany(static race => race.TargetRaceInfoList)
+            .Select(static target => (int)target.DamageRate)
+            .DefaultIfEmpty()
+            .Max();
+        Controls.Get<Label>("Text_Desc").Text = Text(_moreDamageText, ((highestRate / _unitsPerPercent) - 100).ToString());
         UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
     }
 }

@@ -27,8 +27,8 @@ public sealed class SkillTip : UIBase_Tips
 
     public override void OnCreate()
     {
-        Controls.OnClick("Button_Last", () => Step(-1));
-        Controls.OnClick("Button_Next", () => Step(1));
+        Controls.OnClick("Button_Last", () => ChangeLevel(-1));
+        Controls.OnClick("Button_Next", () => ChangeLevel(1));
     }
 
     /// <summary>Shows a skill that improves with the level of a building. Buildings never reach the highest level of a skill.</summary>
@@ -37,7 +37,7 @@ public sealed class SkillTip : UIBase_Tips
         const int atBuildingLevelText = 6003;
         _condition = skill => DescribeRequirement(atBuildingLevelText, SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingLevelBySkill(BuildingId, skill.Id) + 1);
         _canBeReached = static _ => true;
-        Show(SkillId, beyond: 1);
+        Show(SkillId, unreachableLevels: 1);
     }
 
     /// <summary>Shows a skill that improves with the hero's stars.</summary>
@@ -60,7 +60,11 @@ public sealed class SkillTip : UIBase_Tips
         {
             var needed = SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvByTalent(HeroId, skill.Id, TalentIndex);
             var reached = HeroSys.GetInstance().GetHeroDataByHeroId(HeroId)?.BreakLv ?? 0;
-            return reached < needed ? Text(atBreakthroughText, needed.ToString()) : Text(_RawLevel >= _MaxLevel ? SharedTexts.MaxLevel : _unlockedText);
+            if (reached < needed)
+            {
+                return Text(atBreakthroughText, needed.ToString());
+            }
+            return Text(_RawLevel >= _MaxLevel ? SharedTexts.MaxLevel : _unlockedText);
         };
         _canBeReached = static _ => true;
         Show(SkillId);
@@ -68,22 +72,22 @@ public sealed class SkillTip : UIBase_Tips
 
     public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("TipBase"), target);
 
-    /// <param name="beyond">Number of levels at the top that can't be reached here.</param>
-    private void Show(int skillId, int beyond = 0)
+    /// <param name="unreachableLevels">Number of levels at the top that can't be reached here.</param>
+    private void Show(int skillId, int unreachableLevels = 0)
     {
         var skills = SchemeMgr.singleton.GetSkillInfoMgr();
         if (skills.GetSkillInfo(skillId) is { } skill)
         {
             _SkillMark = skill.Mark;
-            _MaxLevel = skills.GetMaxLevel(skill.Mark) - beyond;
+            _MaxLevel = skills.GetMaxLevel(skill.Mark) - unreachableLevels;
             _CurLevel = _RawLevel = skill.Lv;
             Show();
         }
     }
 
-    private void Step(int way)
+    private void ChangeLevel(int change)
     {
-        _CurLevel += way;
+        _CurLevel += change;
         Show();
     }
 
@@ -103,6 +107,13 @@ public sealed class SkillTip : UIBase_Tips
         UITools.GetInstance().RefreshContentSizeFitter(Controls.Get("TipBase"));
     }
 
-    private string DescribeRequirement(int text, int needed) =>
-        _RawLevel >= _MaxLevel ? Text(SharedTexts.MaxLevel) : _RawLevel < _CurLevel ? Text(text, needed.ToString()) : Text(_unlockedText);
+    /// <param name="text">Text id of the requirement, which has a placeholder for the needed number.</param>
+    private string DescribeRequirement(int text, int needed)
+    {
+        if (_RawLevel >= _MaxLevel)
+        {
+            return Text(SharedTexts.MaxLevel);
+        }
+        return _RawLevel < _CurLevel ? Text(text, needed.ToString()) : Text(_unlockedText);
+    }
 }

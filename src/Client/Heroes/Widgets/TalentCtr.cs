@@ -19,17 +19,17 @@ public sealed class TalentCtr : SkinPart
         (_HeroId, _TalentIndex) = (HeroId, TalentIndex);
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
         var row = breaks.GetBreakLvInfo(HeroId, BreakLv);
-        var isThere = row != null && TalentIndex < row.TalentList.Count;
-        Controls.Get("Btn_Talent2").SetActive(!isThere);
+        var hasTalent = row != null && TalentIndex < row.TalentList.Count;
+        Controls.Get("Btn_Talent2").SetActive(!hasTalent);
         if (ShowTalent && (row ?? breaks.GetBreakLvInfo(HeroId, breaks.GetNextBreakLv(HeroId, BreakLv))) is { } shown)
         {
             GetSkillCtrl().Show(shown.TalentList.ElementAtOrDefault(TalentIndex)?.TalentId ?? shown.LockTalent);
         }
-        if (!isThere)
+        if (!hasTalent)
         {
             GetSkillCtrl().HideLevel();
         }
-        return isThere;
+        return hasTalent;
     }
 
     protected override void Created()

@@ -62,17 +62,18 @@ public sealed partial class GuildQuestPanel
         }
         var isLocked = boss.ListId > _boss.MaxListId;
         var isFought = _boss.SelectListId == boss.ListId && _boss.Status == BOSS_STATUS.BsActive;
-        var isKnown = _boss.IsKnown(boss.ListId);
-        Controls.Get("Button_DamageRank").SetActive(isKnown || _boss.Status == BOSS_STATUS.BsAvailable);
-        Controls.Get("GO_BossDamage").SetActive(isKnown);
-        Controls.Get("GO_DamageReward").SetActive(!isKnown);
-        Controls.Get("GO_HistoryInfo").SetActive(!isKnown && !isLocked);
+        var isCurrent = _boss.IsKnown(boss.ListId);
+        Controls.Get("Button_DamageRank").SetActive(isCurrent || _boss.Status == BOSS_STATUS.BsAvailable);
+        Controls.Get("GO_BossDamage").SetActive(isCurrent);
+        Controls.Get("GO_DamageReward").SetActive(!isCurrent);
+        Controls.Get("GO_HistoryInfo").SetActive(!isCurrent && !isLocked);
         Controls.Get("GO_UnLockInfo").SetActive(isLocked);
         Controls.Get("GO_Cost").SetActive(!isLocked);
         Controls.Get("Image_Cost").SetActive(!isFought);
         Controls.Get("Button_Go").SetActive(!isLocked);
-        Controls.Get<Image>("Button_Go").SetGrey(!isFought && (_boss.Status != BOSS_STATUS.BsAvailable || !CanOpen));
-        Controls.Get("Button_Go").SetCaption(Text(_boss.Status == BOSS_STATUS.BsCooldown ? recoveringText : isFought ? SharedTexts.Go : wakeText));
+        Controls.Get<Image>("Button_Go").SetGrey(!isFought && (_boss.Status != BOSS_STATUS.BsAvailable || !CanWake));
+        var goText = isFought ? SharedTexts.Go : wakeText;
+        Controls.Get("Button_Go").SetCaption(Text(_boss.Status == BOSS_STATUS.BsCooldown ? recoveringText : goText));
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
         Controls.Get<Label>("Text_Tip").Text = _boss.Status == BOSS_STATUS.BsCooldown ? "" : Text(fightTogetherText);
         Controls.Get<Label>("Text_Cost").Text = isFought ? DescribeAttempts() : DescribeCost(boss);

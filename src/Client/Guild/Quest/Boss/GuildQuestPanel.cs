@@ -35,9 +35,9 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     private static int Money => GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0;
 
-    private static bool MayDecide => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
+    private static bool IsMasterOrDeputy => GuildSettingMgr.CheckIsMasterOrDeputy(GuildSys.GetInstance().GuildData?.GuildRank ?? 0);
 
-    private bool CanOpen => MayDecide && Money >= guildBossInfo?.OpenCost;
+    private bool CanWake => IsMasterOrDeputy && Money >= guildBossInfo?.OpenCost;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildQuestPanel_prefab;
 
@@ -73,11 +73,11 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         Controls.OnClick("Button_CheckReward", () => ShowRewards(isMarked: false));
         Controls.OnClick("Button_Reward", OnButtonRewardClick);
         Controls.OnClick("Button_Go", OnButtonGoClick);
-        this.Hear<MSG_RESP_GBOSS_LOAD>(SysMessageTypes.SMT_GuildQuest_BossLoad, OnLoad);
-        this.Hear<MSG_NOTICE_GBOSS_INFO>(SysMessageTypes.SMT_GuildQuest_BossInfo, OnNotice);
-        this.Hear<MSG_RESP_GBOSS_OPERATE>(SysMessageTypes.SMT_GuildQuest_BossOperate, OnOperate);
-        this.Hear<MSG_RESP_GBOSS_RANK>(SysMessageTypes.SMT_GuildQuest_BossRank, OnRank);
-        this.Hear<MSG_RESP_GBOSS_REWARDS>(SysMessageTypes.SMT_GuildQuest_GBossReward, OnReward);
+        this.Hear<MSG_RESP_GBOSS_LOAD>(SysMessageTypes.SMT_GuildQuest_BossLoad, ShowLoadedBoss);
+        this.Hear<MSG_NOTICE_GBOSS_INFO>(SysMessageTypes.SMT_GuildQuest_BossInfo, ShowChangedBoss);
+        this.Hear<MSG_RESP_GBOSS_OPERATE>(SysMessageTypes.SMT_GuildQuest_BossOperate, ShowOperationResult);
+        this.Hear<MSG_RESP_GBOSS_RANK>(SysMessageTypes.SMT_GuildQuest_BossRank, ShowRanks);
+        this.Hear<MSG_RESP_GBOSS_REWARDS>(SysMessageTypes.SMT_GuildQuest_GBossReward, ShowClaimedReward);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, _resources.ShowGuildCapital);
         this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, () =>
         {
@@ -99,7 +99,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
 
     public void LoadGuildBossData() => Quests.RequestGBossLoad();
 
-    private void OnLoad(MSG_RESP_GBOSS_LOAD reply)
+    private void ShowLoadedBoss(MSG_RESP_GBOSS_LOAD reply)
     {
         if (reply.RetCode == 0)
         {
@@ -109,14 +109,14 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         }
     }
 
-    private void OnNotice(MSG_NOTICE_GBOSS_INFO notice)
+    private void ShowChangedBoss(MSG_NOTICE_GBOSS_INFO notice)
     {
         _boss.Load(notice);
         ShowGBossInfo();
         _reload.Ask();
     }
 
-    private void OnOperate(MSG_RESP_GBOSS_OPERATE reply)
+    private void ShowOperationResult(MSG_RESP_GBOSS_OPERATE reply)
     {
         const int isPreparingText = 80096;
         const int leaveDungeonFirstText = 85529;
@@ -153,7 +153,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         }
     }
 
-    private void OnRank(MSG_RESP_GBOSS_RANK reply)
+    private void ShowRanks(MSG_RESP_GBOSS_RANK reply)
     {
         if (reply.RetCode != 0)
         {
@@ -167,7 +167,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         }
     }
 
-    private void OnReward(MSG_RESP_GBOSS_REWARDS reply)
+    private void ShowClaimedReward(MSG_RESP_GBOSS_REWARDS reply)
     {
         if (reply.RetCode == 0)
         {
@@ -188,6 +188,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     }
 
     /// <summary>Shows the rewards for the guild's damage. Does nothing before the server has answered.</summary>
+    /// <param name="isMarked">Whether earned rewards are marked as such.</param>
     private void ShowRewards(bool isMarked)
     {
         if (guildBossInfo != null)
@@ -230,13 +231,13 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         }
         else if (_boss.Status == BOSS_STATUS.BsAvailable && guildBossInfo != null)
         {
-            if (CanOpen)
+            if (CanWake)
             {
                 Quests.RequestGBossOperate(BOSS_OPERATE_TYPE.BoActivate, 0, guildBossInfo.ListId);
             }
             else
             {
-                Toast(MayDecide ? _tooLittleMoneyText : SharedTexts.RankTooLow);
+                Toast(IsMasterOrDeputy ? _tooLittleMoneyText : SharedTexts.RankTooLow);
             }
         }
     }
