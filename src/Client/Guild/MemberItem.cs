@@ -11,14 +11,14 @@ public sealed class MemberItem : SkinPart
     public event Action<MEMBER_LIST_ITEM>? OnHeadBtnClickEvent;
 
     /// <param name="face">Name of the control for the member's picture.</param>
-    /// <param name="tellsAllDays">Whether an absence of more than a week is shown in full. If not, it is shown as a week.</param>
-    public static void Write(ControlIndex controls, MEMBER_LIST_ITEM member, string face, bool tellsAllDays = false)
+    /// <param name="showsFullAbsence">Whether an absence of more than a week is shown in full. If not, it is shown as a week.</param>
+    public static void Write(ControlIndex controls, MEMBER_LIST_ITEM member, string face, bool showsFullAbsence = false)
     {
         controls.Get<Image>(face).Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(member.Face);
         controls.Get<Label>("Text_Name").Text = Label.Escape(member.Name);
         controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber(member.FightingPower);
         controls.Get<Label>("Text_Rank").Text = GetRankName(member.Rank);
-        controls.Get<Label>("Text_OnLineState").Text = GetState(member, tellsAllDays);
+        controls.Get<Label>("Text_OnLineState").Text = GetState(member, showsFullAbsence);
     }
 
     /// <summary>Returns the name of a rank. An unknown rank has the name of an ordinary member.</summary>
@@ -37,7 +37,7 @@ public sealed class MemberItem : SkinPart
     protected override void Created() => Controls.OnClick("Image_Head", () => OnHeadBtnClickEvent?.Invoke(_member));
 
     /// <summary>Returns "Online" or how long the member has been away, a week if unknown. Always "Online" for the player.</summary>
-    private static string GetState(MEMBER_LIST_ITEM member, bool tellsAllDays)
+    private static string GetState(MEMBER_LIST_ITEM member, bool showsFullAbsence)
     {
         const int onlineText = 80122;
         const long maxSeconds = 7 * UITools.OneDay;
@@ -46,6 +46,6 @@ public sealed class MemberItem : SkinPart
             return $"<color=#B8F05A>{Text(onlineText)}</color>";
         }
         var age = member.OfflineTime == 0 ? maxSeconds : SysMgr.Now - (long)member.OfflineTime;
-        return UITools.GetInstance().ShowAge(tellsAllDays ? age : Math.Min(age, maxSeconds));
+        return UITools.GetInstance().ShowAge(showsFullAbsence ? age : Math.Min(age, maxSeconds));
     }
 }

@@ -6,12 +6,12 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed class QuestDecomposerFactory
 {
-    private static readonly Kind OpenRolePanel = Opens(Feature.Heroes);
-    private static readonly Kind OpenBattlePanel = Opens(Feature.Raids, whileFollowing: SharedTexts.FollowsCaptain);
-    private static readonly Kind OpenQuestPanel_DayQuestTab = Opens(Feature.DailyQuests);
-    private static readonly Kind OpenDrawPanel = Opens(Feature.CardDraw);
+    private static readonly StepKind OpenRolePanel = Opens(Feature.Heroes);
+    private static readonly StepKind OpenBattlePanel = Opens(Feature.Raids, whileFollowing: SharedTexts.FollowsCaptain);
+    private static readonly StepKind OpenQuestPanel_DayQuestTab = Opens(Feature.DailyQuests);
+    private static readonly StepKind OpenDrawPanel = Opens(Feature.CardDraw);
 
-    private static readonly Dictionary<Goal, Kind> _kinds = new()
+    private static readonly Dictionary<Goal, StepKind> _kinds = new()
     {
         [Goal.Talk] = new(static quest => quest.GotoWorldMapPos(), SharedTexts.AlreadyFollows),
         [Goal.Monsters] = new(static quest => quest.ChaseMonsters(), SharedTexts.AlreadyFollows),
@@ -39,7 +39,7 @@ public sealed class QuestDecomposerFactory
         [Goal.Draws] = OpenDrawPanel,
         [Goal.HeroesOfQuality] = OpenDrawPanel,
         [Goal.HeroStarsRaised] = OpenRolePanel,
-        [Goal.BuildingsRaised] = new(static _ => QuestDecomposer_Base.RaiseBuilding()),
+        [Goal.BuildingsRaised] = new(static _ => QuestDecomposer_Base.LookAtUpgradeOrPlace()),
         [Goal.Showdowns] = Opens(Feature.Showdown, 1),
         [Goal.SpecialTalk] = new(static quest => quest.StartSpecialDialogue(), SharedTexts.AlreadyFollows),
         [Goal.SiegeScore] = Opens(Feature.MonsterSiege),
@@ -85,19 +85,19 @@ public sealed class QuestDecomposerFactory
         [Goal.FriendShop] = Opens(Feature.FriendshipShop),
     };
 
-    private static readonly Kind _other = new(static _ => { });
+    private static readonly StepKind _leadsNowhere = new(static _ => { });
 
-    /// <param name="Lead">Leads the player to where the step is done.</param>
+    /// <param name="LeadPlayer">Leads the player to where the step is done.</param>
     /// <param name="WhileFollowing">
     /// Id of a text to show instead while the player's island follows a captain; 0 if the player can go there all the same.
     /// </param>
     /// <param name="IsOfGuild">Whether the step needs a guild. Players without one are told so.</param>
     /// <param name="ClosesQuests">Whether the quest panel closes. False for steps that are done on another of its tabs.</param>
     /// <param name="Function">The feature that must be open for the step; null for none.</param>
-    internal sealed record Kind(Action<QuestDecomposer_Base> Lead, int WhileFollowing = 0, bool IsOfGuild = false, bool ClosesQuests = true, FunctionOpenType? Function = null);
+    internal sealed record StepKind(Action<QuestDecomposer_Base> LeadPlayer, int WhileFollowing = 0, bool IsOfGuild = false, bool ClosesQuests = true, FunctionOpenType? Function = null);
 
-    public QuestDecomposer_Base GetQuestDecomposer(int QuestId, QuestStepInfo aInfo) => new(QuestId, aInfo, _kinds.GetValueOrDefault((Goal)aInfo.SubType, _other));
+    public QuestDecomposer_Base GetQuestDecomposer(int QuestId, QuestStepInfo aInfo) => new(QuestId, aInfo, _kinds.GetValueOrDefault((Goal)aInfo.SubType, _leadsNowhere));
 
-    private static Kind Opens(FunctionOpenType feature, int? tab = null, int whileFollowing = 0) =>
+    private static StepKind Opens(FunctionOpenType feature, int? tab = null, int whileFollowing = 0) =>
         new(_ => QuestDecomposer_Base.OpenFunction(feature, tab), whileFollowing, Function: feature);
 }

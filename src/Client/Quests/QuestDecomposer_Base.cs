@@ -18,9 +18,9 @@ public sealed class QuestDecomposer_Base
 {
     private readonly int _QuestId;
     private readonly QuestStepInfo _QuestStepInfo;
-    private readonly QuestDecomposerFactory.Kind _kind;
+    private readonly QuestDecomposerFactory.StepKind _kind;
 
-    internal QuestDecomposer_Base(int QuestId, QuestStepInfo aInfo, QuestDecomposerFactory.Kind kind) => (_QuestId, _QuestStepInfo, _kind) = (QuestId, aInfo, kind);
+    internal QuestDecomposer_Base(int QuestId, QuestStepInfo aInfo, QuestDecomposerFactory.StepKind kind) => (_QuestId, _QuestStepInfo, _kind) = (QuestId, aInfo, kind);
 
     private Goal Goal => (Goal)_QuestStepInfo.SubType;
 
@@ -68,7 +68,7 @@ public sealed class QuestDecomposer_Base
             Toast(SharedTexts.NoGuild);
             return;
         }
-        _kind.Lead(this);
+        _kind.LeadPlayer(this);
         if (GetHint() is { } hint)
         {
             Toast(hint);
@@ -148,16 +148,16 @@ public sealed class QuestDecomposer_Base
     internal static void LookAtUpgradableBuilding()
     {
         GoHome();
-        LookAt(FindUpgrade());
+        LookAt(FindUpgradableBuilding());
     }
 
     /// <summary>Shows a building that can be upgraded. If there is none, the player is led to place a building.</summary>
-    internal static void RaiseBuilding() => LookAtOrPlace(FindUpgrade());
+    internal static void LookAtUpgradeOrPlace() => LookAtOrPlace(FindUpgradableBuilding());
 
     internal static void LookAtHarvest()
     {
         GoHome();
-        LookAt(FindHarvest());
+        LookAt(FindBuildingToHarvest());
     }
 
     internal static void OpenBuildingPanel()
@@ -314,11 +314,11 @@ public sealed class QuestDecomposer_Base
         };
     }
 
-    private static BuildingData? FindUpgrade() =>
+    private static BuildingData? FindUpgradableBuilding() =>
         Buildings.GetCityBuildingInfoList().Find(static building => Buildings.CanUpgrade(building, true));
 
     /// <summary>Returns a building with gold or crystals to collect; null if there is none.</summary>
-    private static BuildingData? FindHarvest() => ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])
+    private static BuildingData? FindBuildingToHarvest() => ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])
         .Select(static type => Buildings.GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest(type))).FirstOrDefault(static building => building != null);
 
     private static string GetHarvestHint()
@@ -326,8 +326,8 @@ public sealed class QuestDecomposer_Base
         const int tapProducerText = 670204;
         const int moreLaterText = 670205;
         var producers = ResourceBuildingSys.GetInstance();
-        var rest = Math.Min(producers.GetRest(ResourceType.RT_Gold), producers.GetRest(ResourceType.RT_Crystal));
-        return rest > 0 ? Text(moreLaterText, UITools.GetInstance().FormateTime2(rest, false)) : Text(tapProducerText);
+        var secondsUntilHarvest = Math.Min(producers.GetRest(ResourceType.RT_Gold), producers.GetRest(ResourceType.RT_Crystal));
+        return secondsUntilHarvest > 0 ? Text(moreLaterText, UITools.GetInstance().FormateTime2(secondsUntilHarvest, false)) : Text(tapProducerText);
     }
 
     /// <summary>Returns the first building that can have a hero but has none, or else the last one that has a hero.</summary>

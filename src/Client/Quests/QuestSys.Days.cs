@@ -60,8 +60,15 @@ public sealed partial class QuestSys
         bool IsDue(ulong time) => time > 0 && now >= time;
     }
 
-    private static BoxStatus StatusOf(QuestDailyReward box, uint points, int taken) =>
-        points < box.Rank ? BoxStatus.Short : (taken & (1 << box.Id)) != 0 ? BoxStatus.Taken : BoxStatus.Ready;
+    /// <param name="claimedBoxes">A bit mask with the ids of the boxes that the player has claimed.</param>
+    private static BoxStatus StatusOf(QuestDailyReward box, uint points, int claimedBoxes)
+    {
+        if (points < box.Rank)
+        {
+            return BoxStatus.Short;
+        }
+        return (claimedBoxes & (1 << box.Id)) != 0 ? BoxStatus.Taken : BoxStatus.Ready;
+    }
 
     private static IEnumerable<QuestInfo> QuestsForPlayer(int type) =>
         (_QuestInfoMgr.GetQuestListByType(type, -1) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);

@@ -53,7 +53,7 @@ public sealed partial class QuestSys
         foreach (var quest in QuestData?.Data.AsEnumerable() ?? [])
         {
             if (StepOf(quest) is { SubType: Dialogue or KillMonster or SpecialDialogue } step && (quest.Value == 0 || quest.Value < step.QuestValue6)
-                && (!_QuestNPCList.TryGetValue(step.QuestValue1, out var known) || quest.Id < known.QuestId))
+                && (!_QuestNPCList.TryGetValue(step.QuestValue1, out var other) || quest.Id < other.QuestId))
             {
                 _QuestNPCList[step.QuestValue1] = new(quest.Id, quest.Step, step.SubType);
             }

@@ -23,9 +23,9 @@ public sealed partial class QuestSys
         var finished = MergeQuests(notice.QuestData);
         foreach (var chapter in notice.ChapterData)
         {
-            if (ProgressOf(chapter.Id) is { } known)
+            if (ProgressOf(chapter.Id) is { } current)
             {
-                (known.TakeRewardNum, known.Value) = (chapter.TakeRewardNum, chapter.Value);
+                (current.TakeRewardNum, current.Value) = (chapter.TakeRewardNum, chapter.Value);
             }
             else
             {
@@ -54,37 +54,37 @@ public sealed partial class QuestSys
     /// Updates the player's quests, and announces those that are now done. Quests that the player didn't have aren't announced. Returns the id of the
     /// last announced quest; 0 for none.
     /// </summary>
-    private int MergeQuests(RepeatedField<QUEST_INFO> news)
+    private int MergeQuests(RepeatedField<QUEST_INFO> quests)
     {
         var finished = 0;
-        var isAnyNew = false;
-        foreach (var quest in news)
+        var hasNewQuest = false;
+        foreach (var quest in quests)
         {
-            if (GetQuestData(quest.Id) is not { } known)
+            if (GetQuestData(quest.Id) is not { } current)
             {
                 QuestData!.Data.Add(quest);
-                isAnyNew = true;
+                hasNewQuest = true;
                 continue;
             }
-            (known.Step, known.Value) = (quest.Step, quest.Value);
-            if (CheckQuestFinished(known, ShowMessage: true))
+            (current.Step, current.Value) = (quest.Step, quest.Value);
+            if (CheckQuestFinished(current, ShowMessage: true))
             {
                 RemoveWoldMapMonster(quest.Id, quest.Step);
                 finished = quest.Id;
             }
         }
-        if (isAnyNew)
+        if (hasNewQuest)
         {
             Post(SysMessageTypes.SMT_Quset_New);
         }
         return finished;
     }
 
-    private static void Remove<T>(RepeatedField<T> list, Func<T, bool> isGone)
+    private static void Remove<T>(RepeatedField<T> list, Func<T, bool> isRemoved)
     {
-        if (list.FirstOrDefault(isGone) is { } gone)
+        if (list.FirstOrDefault(isRemoved) is { } removed)
         {
-            list.Remove(gone);
+            list.Remove(removed);
         }
     }
 

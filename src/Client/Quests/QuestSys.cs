@@ -121,7 +121,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         bool IsCounted(int type) => type <= Weekly && (QuestType == -1 || type == QuestType);
     }
 
-    /// <param name="Id">Id of the quest, or of what else <paramref name="aType"/> is about, such as a box.</param>
+    /// <param name="Id">Id of the quest, box or chapter, depending on <paramref name="aType"/>.</param>
     public void RequestReceiveReward(RECEIVE_REWARD_TYPE aType, int Id) =>
         SendOnce<MSG_RESP_RECEIVE_REWARD>(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
 

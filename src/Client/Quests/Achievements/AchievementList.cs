@@ -31,10 +31,10 @@ public sealed class AchievementList : SkinPart
             return;
         }
         _rows = new AchievementRows(Controls.Get<InfiniteScrollView2>("Content"), () => GoEvent?.Invoke());
-        var places = Controls.Get("GO_Ranks").Transform;
-        for (var i = 0; i < places.ChildCount; i++)
+        var boxRow = Controls.Get("GO_Ranks").Transform;
+        for (var i = 0; i < boxRow.ChildCount; i++)
         {
-            var box = places.Child(i).Owner.AddComponent<AchievementPointRewarItem>();
+            var box = boxRow.Child(i).Owner.AddComponent<AchievementPointRewarItem>();
             box.Init(i);
             _boxes.Add(box);
         }

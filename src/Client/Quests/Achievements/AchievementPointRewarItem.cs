@@ -28,13 +28,16 @@ public sealed partial class AchievementPointRewarItem : SkinPart
             return;
         }
         var points = Achievements.GetAchievementRewardPoint();
-        var from = _ItemId == 0 ? 0 : Ranks[_ItemId - 1].AchievementRank;
-        var to = Ranks[_ItemId].AchievementRank;
-        _AchievementStatus = points < to ? AchievementStatus.Running
-            : Achievements.HasGotAchievementRankReward(_ItemId) ? AchievementStatus.Rewarded : AchievementStatus.CanReward;
+        var previousPoints = _ItemId == 0 ? 0 : Ranks[_ItemId - 1].AchievementRank;
+        var neededPoints = Ranks[_ItemId].AchievementRank;
+        _AchievementStatus = Achievements.HasGotAchievementRankReward(_ItemId) ? AchievementStatus.Rewarded : AchievementStatus.CanReward;
+        if (points < neededPoints)
+        {
+            _AchievementStatus = AchievementStatus.Running;
+        }
         var isTaken = _AchievementStatus == AchievementStatus.Rewarded;
-        Controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - from) / (float)(to - from), 0, 1);
-        Controls.Get<Label>("Text_Point").Text = to.ToString();
+        Controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - previousPoints) / (float)(neededPoints - previousPoints), 0, 1);
+        Controls.Get<Label>("Text_Point").Text = neededPoints.ToString();
         Controls.Get<Image>("Image_Box").Sprite = QuestBox.PictureOf(_ItemId, isOpen: false);
         Controls.Get<Image>("Image_Box_Open").Sprite = QuestBox.PictureOf(_ItemId, isOpen: true);
         Controls.Get("Image_Box").SetActive(!isTaken);
@@ -51,6 +54,7 @@ public sealed partial class AchievementPointRewarItem : SkinPart
             Achievements.RequestAchievementRankReward(_ItemId);
             return;
         }
-        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(Ranks[_ItemId].AchievementReward, Text(SharedTexts.RewardPreview), "", (int)(_AchievementStatus == AchievementStatus.Rewarded ? BoxStatus.Taken : BoxStatus.Short));
+        var status = _AchievementStatus == AchievementStatus.Rewarded ? BoxStatus.Taken : BoxStatus.Short;
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(Ranks[_ItemId].AchievementReward, Text(SharedTexts.RewardPreview), "", (int)status);
     }
 }

@@ -17,8 +17,8 @@ public sealed class AchievementRewarViewItem : SkinPart
         Controls.Get("Image_Status").SetActive(isReached);
         Controls.Get("Image_ProBase").SetActive(next != null);
         Controls.Get("Image_Pro").SetActive(isReached && next != null);
-        var way = (RectTransform)Controls.Get("Image_Pro").Transform;
-        way.SizeDelta = way.SizeDelta with { Y = ((RectTransform)Controls.Get("Image_ProBase").Transform).Size.Y * (points >= next?.AchievementRank ? 1 : 0.5f) };
+        var bar = (RectTransform)Controls.Get("Image_Pro").Transform;
+        bar.SizeDelta = bar.SizeDelta with { Y = ((RectTransform)Controls.Get("Image_ProBase").Transform).Size.Y * (points >= next?.AchievementRank ? 1 : 0.5f) };
         RewardCells.Show(Controls.Get("GO_Items"), ranks[ItemId].AchievementReward);
     }
 }

@@ -23,8 +23,8 @@ internal sealed class AchievementRows
         };
     }
 
-    /// <param name="stays">Whether the list keeps its scroll position.</param>
-    public void Show(IEnumerable<AchievementQuestInfo> achievements, bool stays)
+    /// <param name="keepsPosition">Whether the list keeps its scroll position.</param>
+    public void Show(IEnumerable<AchievementQuestInfo> achievements, bool keepsPosition)
     {
         var quests = QuestSys.GetInstance();
         var table = SchemeMgr.singleton.GetQuestInfoMgr();
@@ -37,6 +37,6 @@ internal sealed class AchievementRows
                 _ => 2,
             }).Select(achievement => new QuestUIData { QuestData = quests.GetQuestData(achievement.AchievementId), QuestInfo = table.GetQuestInfo(achievement.AchievementId)! }),
         ];
-        _list.Init(_quests.Count, AchievementRewarItem.Template, stays);
+        _list.Init(_quests.Count, AchievementRewarItem.Template, keepsPosition);
     }
 }

@@ -7,9 +7,9 @@ internal static class FeatsConditionList
 {
     private const int _rowCount = 5;
 
-    /// <param name="open">Name of the image that marks a condition which isn't met.</param>
-    /// <param name="color">Color for the name of such a condition.</param>
-    public static void Show(ControlIndex controls, FeatsInfo next, string open, string color)
+    /// <param name="unmetMark">Name of the image that marks a condition which isn't met.</param>
+    /// <param name="unmetColor">Color for the name of such a condition.</param>
+    public static void Show(ControlIndex controls, FeatsInfo next, string unmetMark, string unmetColor)
     {
         var conditions = FeatsCondition.Of(next);
         for (var i = 0; i < _rowCount; i++)
@@ -20,13 +20,13 @@ internal static class FeatsConditionList
             if (condition.IsNeeded)
             {
                 var parts = row.Controls();
-                foreach (var (mark, isShown) in ((string, bool)[])[("Image", condition.IsMet), ("Image_Over", condition.IsMet), ("Image2", false), ("Image3", false), (open, !condition.IsMet)])
+                foreach (var (mark, isShown) in ((string, bool)[])[("Image", condition.IsMet), ("Image_Over", condition.IsMet), ("Image2", false), ("Image3", false), (unmetMark, !condition.IsMet)])
                 {
                     parts.Get(mark).SetActive(isShown);
                 }
                 parts.Get("Text_Pro").SetActive(!condition.IsMet);
                 parts.Get<Label>("Text_Pro").Text = $"<Color=#FF7200>{condition.Have}</Color>{condition.Slash}{condition.Need}";
-                parts.Get<Label>("Text_Name").Text = condition.IsMet ? condition.Name : $"<Color={color}>{condition.Name}</Color>";
+                parts.Get<Label>("Text_Name").Text = condition.IsMet ? condition.Name : $"<Color={unmetColor}>{condition.Name}</Color>";
             }
         }
     }

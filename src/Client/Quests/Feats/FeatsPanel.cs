@@ -12,13 +12,22 @@ public sealed class FeatsPanel : UIBase_Panel
     private const int _rewardsText = 23;
     private const int _rowCount = 4;
 
+    /// <summary>Rank of the grade that is shown; <see cref="_LevelId"/> is its step.</summary>
     private int _RankId;
     private int _LevelId;
+
+    /// <summary>Rank and step of the player's own grade.</summary>
     private (int x, int y) _FeatsId;
+
+    /// <summary>Rank and step of the grade after the one that is shown.</summary>
     private (int x, int y) NextFeatsId;
+
+    /// <summary>Whether the button to the previous grade is enabled; <see cref="_Right"/> is for the next one.</summary>
     private bool _Left;
     private bool _Right;
     private bool _CanReward;
+
+    /// <summary>The server's day for which the panel was last updated.</summary>
     private long CurDay;
     private GoodsItem _daily = null!;
 
@@ -45,9 +54,9 @@ public sealed class FeatsPanel : UIBase_Panel
             Controls.Get($"FeatsUpgradeItem{i}").AddComponent<FeatsPanelItem>();
         }
         _daily = Controls.Get("GoodsItem_DaylyReward").AddComponent<GoodsItem>();
-        _daily.OnItemClickEvent += (_, _) => TakeDailyReward();
-        Controls.OnClick("Button_Left", () => Page(_Left, -1));
-        Controls.OnClick("Button_Right", () => Page(_Right, 1));
+        _daily.OnItemClickEvent += (_, _) => ClaimDailyReward();
+        Controls.OnClick("Button_Left", () => ShowOtherGrade(_Left, -1));
+        Controls.OnClick("Button_Right", () => ShowOtherGrade(_Right, 1));
         Controls.OnClick("Button_Upgrade", static () =>
         {
             if (PlayerSys.GetInstance().AskForFunction(Feature.Feats))
@@ -56,8 +65,8 @@ public sealed class FeatsPanel : UIBase_Panel
             }
         });
         this.HearResult(SysMessageTypes.SMT_Feats_LevelUp, OnLevelUp);
-        this.HearResult(SysMessageTypes.SMT_Feats_Reward, OnReward);
-        ShowNow();
+        this.HearResult(SysMessageTypes.SMT_Feats_Reward, ShowClaimedReward);
+        ShowOwnGrade();
     }
 
     public override bool OnCloseQuery() => CanClose;
@@ -104,7 +113,7 @@ public sealed class FeatsPanel : UIBase_Panel
     {
         _CanReward = Feats.CheckReward();
         _daily.PlayeSelectedEffect(IsCurFeats && _CanReward, MarskType: false);
-        _daily.SetEmploy(IsCurFeats ? !_CanReward : IsBehind(_RankId, _LevelId));
+        _daily.SetEmploy(IsCurFeats ? !_CanReward : IsBelowOwnGrade(_RankId, _LevelId));
     }
 
     public void ShowFeatsPanelItemList()
@@ -139,7 +148,7 @@ public sealed class FeatsPanel : UIBase_Panel
         {
             var (rank, step) = NextFeatsId;
             Controls.Get("FeatsRewardItem").GetComponent<FeatsRewardItem>()!
-                .Show(Table.GetFeatsInfo(rank, step)!, Table.GetFeatsLevelInfo(rank)!.NameId, step, IsBehind(rank, step));
+                .Show(Table.GetFeatsInfo(rank, step)!, Table.GetFeatsLevelInfo(rank)!.NameId, step, IsBelowOwnGrade(rank, step));
         }
     }
 
@@ -186,22 +195,24 @@ public sealed class FeatsPanel : UIBase_Panel
     {
         if (SysMgr.Today != CurDay)
         {
-            ShowNow();
+            ShowOwnGrade();
         }
     }
 
-    private bool IsBehind(int rank, int step) => (rank, step).CompareTo(_FeatsId) < 0;
+    private bool IsBelowOwnGrade(int rank, int step) => (rank, step).CompareTo(_FeatsId) < 0;
 
-    private void ShowNow()
+    private void ShowOwnGrade()
     {
         CurDay = SysMgr.Today;
         ShowFeats();
         SetButtonEnabled(false, !GO_MaxLevel.ActiveSelf);
     }
 
-    private void Page(bool isOpen, int step)
+    /// <param name="isEnabled">Whether the clicked button is enabled.</param>
+    /// <param name="step">-1 for the player's own grade, 1 for the one after it.</param>
+    private void ShowOtherGrade(bool isEnabled, int step)
     {
-        if (!isOpen)
+        if (!isEnabled)
         {
             return;
         }
@@ -215,7 +226,7 @@ public sealed class FeatsPanel : UIBase_Panel
         SetButtonEnabled(true, false);
     }
 
-    private void TakeDailyReward()
+    private void ClaimDailyReward()
     {
         if (_CanReward)
         {
@@ -235,12 +246,12 @@ public sealed class FeatsPanel : UIBase_Panel
         }
         if (result == 0)
         {
-            ShowNow();
+            ShowOwnGrade();
             UIMgr.instance.OpenPanel<FeatsUpgradeTip>();
         }
     }
 
-    private void OnReward(int result)
+    private void ShowClaimedReward(int result)
     {
         if (result == 0)
         {

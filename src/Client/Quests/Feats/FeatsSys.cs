@@ -26,7 +26,11 @@ public sealed partial class FeatsSys : Sys_Singleton<FeatsSys>, ISubSys
     /// <param name="CurLevel">Id of a grade; -1 for the player's own.</param>
     public (int x, int y) GetCurFeatsId(int CurLevel = -1)
     {
-        var grade = FeatsData == null ? 0 : CurLevel == -1 ? FeatsData.CurFeatGradeId : CurLevel;
+        if (FeatsData == null)
+        {
+            return (0, 0);
+        }
+        var grade = CurLevel == -1 ? FeatsData.CurFeatGradeId : CurLevel;
         return (grade / _rankFactor, grade % _rankFactor);
     }
 

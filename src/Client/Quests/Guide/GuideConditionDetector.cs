@@ -80,16 +80,16 @@ public sealed class GuideConditionDetector
     /// <param name="reset">Whether a guide that can't run is to be posted again later.</param>
     public static bool ReCheckGuide(GuideInfo guide, bool reset)
     {
-        var isHere = guide.Scene switch
+        var isRightView = guide.Scene switch
         {
             1 => SceneController.CurView == E_ViewStatus.WORLD,
             2 => SceneController.CurView == E_ViewStatus.HOME,
             4 => SceneController.CurView == E_ViewStatus.BATTLE_A,
             _ => true,
         };
-        var fits = isHere && (guide.SceneFlag != 1 || !UIMgr.instance.HasPanel());
-        guide.Posted = reset ? fits : guide.Posted;
-        return fits;
+        var canRun = isRightView && (guide.SceneFlag != 1 || !UIMgr.instance.HasPanel());
+        guide.Posted = reset ? canRun : guide.Posted;
+        return canRun;
     }
 
     public GuideInfo? GetGuideInfo(int guideId) => Guides.Find(guide => guide.GuideId == guideId);
@@ -143,9 +143,9 @@ public sealed class GuideConditionDetector
         if (kind == SysMessageTypes.SMT_LoadGame)
         {
             _UpdateLoadOver = true;
-            if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.OnDemand and var left && !Progress.IsFirstGuide())
+            if (Progress.GetLastCurGuideId() is > 0 and < GuideSys.OnDemand and var interrupted && !Progress.IsFirstGuide())
             {
-                RunGuide((int)left, 1);
+                RunGuide((int)interrupted, 1);
             }
             foreach (var condition in _loginGuideTypes)
             {

@@ -1,8 +1,8 @@
 namespace Vantor.Sys.Guide;
 
 /// <summary>The condition that starts the guides of a type. It also ensures that a guide runs only once, in order, and where it can run.</summary>
-/// <param name="holds">The special condition of this type, called with the guide and the data of the message.</param>
-public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> holds)
+/// <param name="isMet">The special condition of this type, called with the guide and the data of the message.</param>
+public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> isMet)
 {
     private static GuideSys Progress => GuideSys.GetInstance();
 
@@ -25,6 +25,6 @@ public sealed class GuideCondition_base(Func<GuideInfo, object?, bool> holds)
             return false;
         }
         var isNext = guide.BeforeGuideId <= 0 || Progress.IsLatest(guide.BeforeGuideId);
-        return isNext && GuideConditionDetector.ReCheckGuide(guide, reset: false) && holds(guide, data);
+        return isNext && GuideConditionDetector.ReCheckGuide(guide, reset: false) && isMet(guide, data);
     }
 }

@@ -120,8 +120,8 @@ public sealed partial class GuidePanel
     /// <summary>Lets the next hero land on the ground that is visible under an element.</summary>
     private static void LandAt(RectTransform element, Vector3 offset)
     {
-        var sight = Camera.Main!.ScreenToRay(element.ToScreen(element.Rect.Center));
-        MapFight.GetInstance().SetHeroDownPosi(Picking.Raycast(sight, out var hit) ? hit.Point : default, offset);
+        var ray = Camera.Main!.ScreenToRay(element.ToScreen(element.Rect.Center));
+        MapFight.GetInstance().SetHeroDownPosi(Picking.Raycast(ray, out var hit) ? hit.Point : default, offset);
     }
 
     private void ShowWay(Vector2 from, Vector2 to, Vector2 goalSize)
@@ -135,7 +135,7 @@ public sealed partial class GuidePanel
         {
             ((RectTransform)dots.Child(i)).AnchoredPosition = OnWay((i + 1.6f) / (dots.ChildCount + 1.6f));
         }
-        GO_Point.Drag(OnWay, position => PlaceOf("Image_Carried").AnchoredPosition = position);
+        GO_Point.Drag(OnWay, position => GetElement("Image_Carried").AnchoredPosition = position);
 
         Vector2 OnWay(float progress) => Vector2.Lerp(from, to, progress) + new Vector2(0, _arcHeight * MathF.Sin(progress * MathF.PI));
     }
@@ -174,14 +174,14 @@ public sealed partial class GuidePanel
         if (_CurStep is { HomeBulidArrow: < 0 } step && BuildingOf(-step.HomeBulidArrow) is { } building)
         {
             var home = SelfSceneController.GetInstance();
-            var seen = Camera.Main!.WorldToScreenPoint(home.GetBuildingPosi(building.BuildingId, new Vector2(step.MoveX, step.MoveY)));
-            if (seen == BuildingDragScreenPos)
+            var screenPosition = Camera.Main!.WorldToScreenPoint(home.GetBuildingPosi(building.BuildingId, new Vector2(step.MoveX, step.MoveY)));
+            if (screenPosition == BuildingDragScreenPos)
             {
                 return; // the finger continues its movement
             }
-            BuildingDragScreenPos = seen;
-            Log.Info($"screenPos:{seen}");
-            var to = UIMgr.instance.GetUIPositionByScreenPos(new Vector2(seen.X, seen.Y));
+            BuildingDragScreenPos = screenPosition;
+            Log.Info($"screenPos:{screenPosition}");
+            var to = UIMgr.instance.GetUIPositionByScreenPos(new Vector2(screenPosition.X, screenPosition.Y));
             Log.Info($"MovePoint:{to}");
             ShowWay(home.GetVerticesUI(building.IndexId), to, _worldTarget);
             Controls.Get("Image_Carried").SetActive(false);

@@ -75,11 +75,11 @@ public sealed partial class GuidePanel
         IsVeiled || UIMgr.instance.PanelOpened<NpcDialoguePanel>() || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit
         || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo;
 
-    private void FindParts()
+    private void FindControls()
     {
-        _Button = PlaceOf("Button");
-        Image_Down = PlaceOf("Image_Down");
-        GO_Goal = PlaceOf("GO_Goal");
+        _Button = GetElement("Button");
+        Image_Down = GetElement("Image_Down");
+        GO_Goal = GetElement("GO_Goal");
         GO_Point = Controls.Get("GO_Point").AddComponent<GuideHand>();
         _tip = Controls.Get("Image_Tip").AddComponent<GuideTip>();
         _veil = Controls.Get<SoftHole>("Image_Base");
@@ -89,13 +89,13 @@ public sealed partial class GuidePanel
         _PassEventCtrl = _Button.Owner.AddComponent<PassEventCtrl>();
         Controls.GetObjectComponent<Button>("Button", AniTyp: ButtonAnimatonType.NONE)!.Clicked.Add(On_ButtonClick);
         Controls.GetObjectComponent<Button>("Button_Mask", AniTyp: ButtonAnimatonType.NONE)!.Clicked.Add(OnButton_MaskClick);
-        Rest();
+        HideAll();
     }
 
-    private RectTransform PlaceOf(string control) => (RectTransform)Controls.Get(control).Transform;
+    private RectTransform GetElement(string control) => (RectTransform)Controls.Get(control).Transform;
 
     /// <summary>Hides everything, and lets all clicks through.</summary>
-    private void Rest()
+    private void HideAll()
     {
         SetButtonVisible(false);
         GuideControl = null;
@@ -107,7 +107,7 @@ public sealed partial class GuidePanel
         ClearDrag();
     }
 
-    private void Point(GuideStepInfo step)
+    private void PointAtTarget(GuideStepInfo step)
     {
         if (step.BattleBulidArrow != 0)
         {
@@ -197,7 +197,7 @@ public sealed partial class GuidePanel
         if (isMoved && _CurStep is { } step && _CurGuideInfo != null)
         {
             GuideControl = null;
-            Point(step);
+            PointAtTarget(step);
         }
     }
 
@@ -341,17 +341,17 @@ public sealed partial class GuidePanel
     {
         const int left = 3;
         const int right = 4;
-        SayBeside(step, step.TextAngle);
+        ShowTipBeside(step, step.TextAngle);
         if (step.TextAngle == right && NameOrder.AreaOf((RectTransform)_tip.Transform).Overlaps(NameOrder.AreaOf(_Button)))
         {
-            SayBeside(step, left); // the text is too long for the space between the target and the edge
+            ShowTipBeside(step, left); // the text is too long for the space between the target and the edge
         }
     }
 
-    private void SayBeside(GuideStepInfo step, int side)
+    private void ShowTipBeside(GuideStepInfo step, int side)
     {
         var half = _Button.SizeDelta / 2;
-        var (isFingerAbove, isFingerLeft) = GO_Point.WayTo(_Button.AnchoredPosition, _Button.SizeDelta.X, step.ArrowAngle == _otherSide);
+        var (isFingerAbove, isFingerLeft) = GO_Point.GetFingerSide(_Button.AnchoredPosition, _Button.SizeDelta.X, step.ArrowAngle == _otherSide);
         var above = half.Y + (step.Arrow && isFingerAbove ? _fingerRoom : _gap);
         var below = half.Y + (step.Arrow && !isFingerAbove ? _fingerRoom : _gap);
         var left = MathF.Max(half.X + _gap, step.Arrow && isFingerLeft ? _fingerRoom : 0);
@@ -363,7 +363,7 @@ public sealed partial class GuidePanel
             3 => (new Vector2(-left, 0), new Vector2(1, 0.5f)),
             _ => (new Vector2(right, 0), new Vector2(0, 0.5f)),
         };
-        _tip.Say(Text(step.ArrowText), SkinObject.Transform.TransformPoint(new Vector3(_Button.AnchoredPosition + way, 0)), pivot);
+        _tip.ShowText(Text(step.ArrowText), SkinObject.Transform.TransformPoint(new Vector3(_Button.AnchoredPosition + way, 0)), pivot);
     }
 
     /// <summary>Shows a second bright spot in the veil; none if the size is 0.</summary>

@@ -60,7 +60,7 @@ public sealed partial class GuidePanel
         {
             BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/{battle.BattleLog}.p").Forget();
         }
-        Rest();
+        HideAll();
         _hasBattleBegun = false;
         BlockTouches();
         return true;
@@ -134,7 +134,7 @@ public sealed partial class GuidePanel
     /// <summary>Shows a step, after the wait for a battle if there is one.</summary>
     private void _DoStep2(GuideStepInfo step)
     {
-        Rest();
+        HideAll();
         ShowDialogue(step);
         if (step.SelectedBulid > 0)
         {
@@ -150,7 +150,7 @@ public sealed partial class GuidePanel
             _CurFirstShow = step.Npc;
             UIMgr.instance.OpenPanel<HeroFirstShow>().Show(-step.Npc);
         }
-        Point(step);
+        PointAtTarget(step);
     }
 
     private void ShowDialogue(GuideStepInfo step)

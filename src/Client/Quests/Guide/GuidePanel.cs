@@ -84,7 +84,7 @@ public sealed partial class GuidePanel : UIBase_Guide
 
     public override void OnCreate()
     {
-        FindParts();
+        FindControls();
         this.Hear(SysMessageTypes.SMT_BuildingMoveOver, OnSMT_BuildingMoveOver);
         this.Hear(SysMessageTypes.SMT_MoveCameraOver, CheckMovePos);
     }
@@ -116,7 +116,7 @@ public sealed partial class GuidePanel : UIBase_Guide
             }
             if (LastDebugMode)
             {
-                Drop();
+                DropCurrentGuide();
             }
         }
         if (_CurGuideInfo != null)
@@ -216,12 +216,15 @@ public sealed partial class GuidePanel : UIBase_Guide
         }
     }
 
+    /// <summary>Returns the steps to show: there are others if a certain window is open, or if the player has left the game during the guide.</summary>
     private static List<GuideStepInfo> StepsOf(GuideInfo guide, int processType)
     {
         var window = Progress.GetGuideControlInfo(guide.ProcessType3Window);
-        return window != null && Scene.Find(window.ControlName) != null ? guide.GuideStepInfoList3
-            : processType != 0 && guide.GuideStepInfoList2.Count > 0 ? guide.GuideStepInfoList2
-            : guide.GuideStepInfoList;
+        if (window != null && Scene.Find(window.ControlName) != null)
+        {
+            return guide.GuideStepInfoList3;
+        }
+        return processType != 0 && guide.GuideStepInfoList2.Count > 0 ? guide.GuideStepInfoList2 : guide.GuideStepInfoList;
     }
 
     private void DoStep()
@@ -276,7 +279,7 @@ public sealed partial class GuidePanel : UIBase_Guide
 
     private void DoNextGuide(GuideInfo? next, bool close)
     {
-        Drop();
+        DropCurrentGuide();
         if (next == null && !GuideInfoQueue.TryDequeue(out next))
         {
             if (close)
@@ -288,12 +291,12 @@ public sealed partial class GuidePanel : UIBase_Guide
         BeginGuide(next, 0, false);
     }
 
-    private void Drop()
+    private void DropCurrentGuide()
     {
         _CurGuideInfo = null;
         EndWait();
         EndBuildingMove();
-        Rest();
+        HideAll();
     }
 
     private void CloseIfIdle()

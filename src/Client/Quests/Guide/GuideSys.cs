@@ -41,7 +41,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     public uint GetLastCurGuideId() => _GuideData?.NowGuideId ?? 0;
 
     /// <summary>Whether a guide can still be shown. False once the player has seen this guide or a later one in the order.</summary>
-    public bool CheckGuideId(int guideId) => PlaceOf(guideId) is var index && (index < 0 || index > MaxGuideId);
+    public bool CheckGuideId(int guideId) => GetOrderIndex(guideId) is var index && (index < 0 || index > MaxGuideId);
 
     public GuideInfo? GetGuideInfo(int guideId) => _GuideConditionDetector.GetGuideInfo(guideId);
 
@@ -123,7 +123,7 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
         if (_GuideData != null && !IsGuideOver(guideId))
         {
             _GuideData.GuideIds.Add(guideId);
-            MaxGuideId = Math.Max(MaxGuideId, PlaceOf((int)guideId));
+            MaxGuideId = Math.Max(MaxGuideId, GetOrderIndex((int)guideId));
         }
     }
 
@@ -131,9 +131,9 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     {
         foreach (var guide in _GuideData!.GuideIds)
         {
-            MaxGuideId = Math.Max(MaxGuideId, PlaceOf((int)guide));
+            MaxGuideId = Math.Max(MaxGuideId, GetOrderIndex((int)guide));
         }
     }
 
-    private int PlaceOf(int guideId) => _GuideConditionDetector.GetGuideIdIndex(guideId);
+    private int GetOrderIndex(int guideId) => _GuideConditionDetector.GetGuideIdIndex(guideId);
 }

@@ -3,6 +3,7 @@ namespace Vantor.UI.Guide;
 /// <summary>A tip of the tutorial: a short sentence, and a robin that looks at the target.</summary>
 public sealed class GuideTip : SkinPart
 {
+    /// <summary>Headings of the robin in degrees, by the side on which the target is.</summary>
     private const float _toTheLeft = 214;
     private const float _toTheRight = 146;
     private const float _robinHeight = 126;
@@ -10,17 +11,17 @@ public sealed class GuideTip : SkinPart
 
     private Transform _robin = null!;
 
-    /// <param name="place">World position of the tip.</param>
+    /// <param name="position">World position of the tip.</param>
     /// <param name="pivot">The point of the tip that is placed there.</param>
-    public void Say(string text, Vector3 place, Vector2 pivot)
+    public void ShowText(string text, Vector3 position, Vector2 pivot)
     {
-        var own = (RectTransform)Transform;
+        var tip = (RectTransform)Transform;
         Owner.GetComponentInChildren<Label>()!.Text = text;
-        Layout.Rebuild(own);
-        TipPlace.Put(own, place, pivot);
-        var highest = ((RectTransform)own.Parent!).Rect.Max.Y - own.Rect.Max.Y - _robinHeight;
-        own.LocalPosition = own.LocalPosition with { Y = MathF.Min(own.LocalPosition.Y, highest) };
-        _robin.LocalEulerAngles = new Vector3(0, own.Position.X < place.X || pivot.X == 1 ? _toTheRight : _toTheLeft, 0);
+        Layout.Rebuild(tip);
+        TipPlace.Put(tip, position, pivot);
+        var maxY = ((RectTransform)tip.Parent!).Rect.Max.Y - tip.Rect.Max.Y - _robinHeight;
+        tip.LocalPosition = tip.LocalPosition with { Y = MathF.Min(tip.LocalPosition.Y, maxY) };
+        _robin.LocalEulerAngles = new Vector3(0, tip.Position.X < position.X || pivot.X == 1 ? _toTheRight : _toTheLeft, 0);
     }
 
     protected override void Created()
@@ -34,7 +35,7 @@ public sealed class GuideTip : SkinPart
         _robin.LocalEulerAngles = new Vector3(0, _toTheRight, 0);
         foreach (var (wing, up) in new[] { ("RightWing", 1), ("LeftWing", -1) })
         {
-            var part = robin.GetComponentsInChildren<Transform>(includeInactive: true).First(place => place.Owner.Name == wing);
+            var part = robin.GetComponentsInChildren<Transform>(includeInactive: true).First(child => child.Owner.Name == wing);
             part.LocalEulerAngles = new Vector3(0, 0, 25 * up);
             part.TweenLocalRotation(new Vector3(0, 0, 5 * up), _flapSeconds).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
         }

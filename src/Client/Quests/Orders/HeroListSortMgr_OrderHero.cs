@@ -13,14 +13,14 @@ public sealed class HeroListSortMgr_OrderHero : HeroListSortMgr
 
     public override List<SortHeroData> GetHeroData() => HeroDataList;
 
-    /// <param name="taken">Ids of the heroes in the other slots of the order.</param>
-    public List<SortHeroData> GetHeroData(byte race, IReadOnlyCollection<int> taken)
+    /// <param name="chosenHeroes">Ids of the heroes in the other slots of the order.</param>
+    public List<SortHeroData> GetHeroData(byte race, IReadOnlyCollection<int> chosenHeroes)
     {
         var heroes = SchemeMgr.singleton.GetHeroInfoMgr();
         HeroDataList =
         [
             .. HeroSys.GetInstance().GetHeroList()
-                .Where(hero => heroes.GetHeroBaseInfo(hero.HeroId)?.Race == race && !taken.Contains(hero.HeroId) && !OrderQuestSys.GetInstance().HasOrder(hero.HeroId))
+                .Where(hero => heroes.GetHeroBaseInfo(hero.HeroId)?.Race == race && !chosenHeroes.Contains(hero.HeroId) && !OrderQuestSys.GetInstance().HasOrder(hero.HeroId))
                 .Select(hero => new SortHeroData { aData = hero, aInfo = heroes.GetHeroInfo(hero.HeroId, hero.Star)! }),
         ];
         SortHeroDataList(HeroDataList);

@@ -31,7 +31,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Btn_Close2");
-        Controls.OnClick("Button_Order", Dispatch);
+        Controls.OnClick("Button_Order", SendHeroes);
         _InfiniteScrollView3 = Controls.Get<InfiniteScrollView3>("Content");
         _InfiniteScrollView3._OnItemShow += ShowCell;
         _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<OrderHeroItem2>();
@@ -50,7 +50,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
             slot.Name = $"Order{i}";
             var item = slot.AddComponent<OrderHeroItem>();
             item.ShowRace(i, RaceOf(i));
-            item.OnItemClick += Select;
+            item.OnItemClick += SelectSlot;
             OrderHeroItemList.Add(item);
         }
         Controls.Get<Label>("TitleTxt").Text = Text(order.Name);
@@ -85,7 +85,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
         _InfiniteScrollView3.SetSelectedItem(_HeroDataList.FindIndex(hero => hero.aData.HeroId == OrderHeroIds.GetValueOrDefault(LastSelectId)));
     }
 
-    private void Select(int slot)
+    private void SelectSlot(int slot)
     {
         if (slot != LastSelectId)
         {
@@ -116,18 +116,18 @@ public sealed class OrderHeroPanel : UIBase_Panel
         if (next >= 0)
         {
             OrderHeroItemList[next].SetSelected(true);
-            Select(next);
+            SelectSlot(next);
         }
     }
 
     private void ShowProgress()
     {
         var order = _aOrderQuestInfo;
-        var enough = OrderHeroIds.Values.Count(hero => HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Star >= order.Rank);
-        CanOrder = enough >= order.RankNum && OrderHeroIds.Count == order.HeroNum;
-        Controls.Get("Image_Right").SetActive(enough >= order.RankNum);
+        var heroesWithStars = OrderHeroIds.Values.Count(hero => HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Star >= order.Rank);
+        CanOrder = heroesWithStars >= order.RankNum && OrderHeroIds.Count == order.HeroNum;
+        Controls.Get("Image_Right").SetActive(heroesWithStars >= order.RankNum);
         Controls.Get<Image>("Button_Order").SetGrey(!CanOrder);
-        Controls.Get<Label>("Text_Pro").Text = $"({Math.Min(enough, order.RankNum)}/{order.RankNum})";
+        Controls.Get<Label>("Text_Pro").Text = $"({Math.Min(heroesWithStars, order.RankNum)}/{order.RankNum})";
     }
 
     /// <summary>Closes the panel if a new list of orders no longer contains the order.</summary>
@@ -140,7 +140,7 @@ public sealed class OrderHeroPanel : UIBase_Panel
         }
     }
 
-    private void Dispatch()
+    private void SendHeroes()
     {
         if (CanOrder)
         {

@@ -15,8 +15,14 @@ public sealed class OrderQuestItem : SkinPart
     private const float _rewardAnimationSeconds = 2;
 
     private int _ItemId;
+
+    /// <summary>Seconds until the progress is updated; 0 if it doesn't change.</summary>
     private float DelayTime;
+
+    /// <summary>Seconds until the animation of the reward is over; 0 if none plays.</summary>
     private float DelayRefesh;
+
+    /// <summary>Whether the player has claimed the reward in this row, and the server hasn't answered yet.</summary>
     private bool DoEffect;
     private OrderUIData _aOrderUIData = null!;
 
@@ -113,7 +119,8 @@ public sealed class OrderQuestItem : SkinPart
         Controls.Get("Image_ProBase").SetActive(!isWaiting);
         Controls.Get("Text_Desc").SetActive(isWaiting);
         Controls.Get<Image>("Image_Pro").FillAmount = IsFinished ? 1 : 1 - ((float)left / Math.Max(limit, 1));
-        Controls.Get<Label>("Text_Pro").Text = isWaiting ? "" : IsFinished ? Text(_doneText) : UITools.GetInstance().FormateTime2(left, false);
+        var progress = IsFinished ? Text(_doneText) : UITools.GetInstance().FormateTime2(left, false);
+        Controls.Get<Label>("Text_Pro").Text = isWaiting ? "" : progress;
     }
 
     private void Claim()

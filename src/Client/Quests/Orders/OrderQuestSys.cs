@@ -106,7 +106,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
             order.StartTime = reply.StartTime;
             Log.Info($">>{reply.StartTime}<<{SysMgr.Now}");
         }
-        TellRefusal(reply.RetCode);
+        ShowRefusalIfAny(reply.RetCode);
         Post(SysMessageTypes.SMT_Quest_Order_Dispatch, reply.RetCode);
     }
 
@@ -125,11 +125,11 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
                 state.CompleteCount = reply.CompleteCount;
             }
         }
-        TellRefusal(reply.RetCode);
+        ShowRefusalIfAny(reply.RetCode);
         Post(SysMessageTypes.SMT_Quest_Order_Reward, reply.RetCode, reply);
     }
 
-    private static void TellRefusal(int code)
+    private static void ShowRefusalIfAny(int code)
     {
         if (code != 0)
         {

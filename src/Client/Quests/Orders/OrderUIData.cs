@@ -6,7 +6,10 @@ namespace Vantor.UI.Quest;
 /// <summary>The data of a row in the list of orders.</summary>
 public sealed class OrderUIData
 {
+    /// <summary>Value of <see cref="EndTime"/>: the heroes are back.</summary>
     public const long Finished = -1;
+
+    /// <summary>Value of <see cref="EndTime"/>: no heroes have been sent yet.</summary>
     public const long Waiting = 0;
 
     public OrderUIData(REWARD_ORDER_QUEST order, OrderQuestInfo info)

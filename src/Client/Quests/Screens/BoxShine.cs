@@ -22,13 +22,13 @@ public sealed class BoxShine : Component
         }
         else if (!isOn)
         {
-            Rest();
+            StopTrembling();
         }
     }
 
-    protected override void Destroyed() => Rest();
+    protected override void Destroyed() => StopTrembling();
 
-    private void Rest()
+    private void StopTrembling()
     {
         UIAnimationPlayer.GetInstance().Rewind(_animationId);
         UIAnimationPlayer.GetInstance().Stop(_animationId);

@@ -43,10 +43,10 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
         Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().SecondsUntil(ResetTime), styleTxt: Text(SharedTexts.RefreshesIn, "{0}"), aType: TimeType);
         Refresh();
 
-        var quests = Sort(QuestType);
+        var quests = GroupByStatus(QuestType);
         QuestUIDataList =
         [
-            .. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running], .. Locked(),
+            .. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running], .. GetLockedQuests(),
             .. quests[QuestStatus.Disabled], .. quests[QuestStatus.Rewarded],
         ];
         ShowRows();
@@ -76,12 +76,12 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
     protected override void Created()
     {
         base.Created();
-        var places = Controls.Get("GO_Reward").Transform;
-        for (var i = 0; i < places.ChildCount; i++)
+        var boxRow = Controls.Get("GO_Reward").Transform;
+        for (var i = 0; i < boxRow.ChildCount; i++)
         {
-            var box = places.Child(i).Owner.AddComponent<QuestBox>();
+            var box = boxRow.Child(i).Owner.AddComponent<QuestBox>();
             var index = i;
-            box.ClickEvent += () => Open(Boxes[index]);
+            box.ClickEvent += () => OpenBox(Boxes[index]);
             _boxes.Add(box);
         }
     }
@@ -98,11 +98,11 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
     protected override void Fill(DailyButton row, QuestUIData quest, int index) => row.Show(quest, index, Points, Controls.Get<Image>("Image_Point").RectTransform);
 
     /// <summary>Returns the quests that open at a later stage of the expedition.</summary>
-    private IEnumerable<QuestUIData> Locked() => (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestListByType(QuestType, -1) ?? [])
+    private IEnumerable<QuestUIData> GetLockedQuests() => (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestListByType(QuestType, -1) ?? [])
         .Where(static quest => Quests.GetQuestData(quest.Id) == null && quest.Stage > KingExpeditionSys.GetInstance().GetCurStage())
         .OrderBy(static quest => quest.Stage).Select(static quest => new QuestUIData { QuestInfo = quest });
 
-    private void Open(QuestDailyReward box)
+    private void OpenBox(QuestDailyReward box)
     {
         if (_isClaiming)
         {

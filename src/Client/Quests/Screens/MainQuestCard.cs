@@ -47,7 +47,7 @@ public sealed class MainQuestCard : SkinPart
         if (_shownQuest != info.Id)
         {
             _shownQuest = info.Id;
-            ShowFigure(info.StepInfoList[^1]);
+            ShowBuilding(info.StepInfoList[^1]);
         }
     }
 
@@ -90,7 +90,7 @@ public sealed class MainQuestCard : SkinPart
     }
 
     /// <summary>Shows the building that the quest is about, or else a hero camp, on a piece of the island.</summary>
-    private void ShowFigure(QuestStepInfo step)
+    private void ShowBuilding(QuestStepInfo step)
     {
         const float size = 33;
         const float plotWidth = 4.2f;
@@ -101,16 +101,16 @@ public sealed class MainQuestCard : SkinPart
         }
         var frame = (RectTransform)Controls.Get("GO_Figure").Transform;
         _plot = AddModel(ABResourcesFolder.GetInstance().story.Plot_prefab, frame, new Vector3(frame.Rect.Center.X, frame.Rect.Min.Y + 92, 0), size, new Vector3(-24, 20, 0));
-        var isAboutOne = (Goal)step.SubType is Goal.LevelOfBuilding or Goal.BuildingLevel or Goal.ResourceOfBuilding;
-        var building = isAboutOne ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) : null;
+        var isAboutBuilding = (Goal)step.SubType is Goal.LevelOfBuilding or Goal.BuildingLevel or Goal.ResourceOfBuilding;
+        var building = isAboutBuilding ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) : null;
         var level = building == null ? 0 : Math.Max(BuildingSys.GetInstance().GetBuildingLevel(building.Id), 0);
         var asset = building == null ? null : ResourcesMgr.GetInstance().GetBuildingAssetInfo(building.Id, level, 0);
-        var breadth = building == null ? campWidth : building.Width * BaseGrid.CellSize;
-        var model = AddModel(asset ?? ABResourcesFolder.GetInstance().buildings.HeroCamp_prefab, _plot.Transform, default, Math.Min(1, plotWidth / breadth), default);
+        var width = building == null ? campWidth : building.Width * BaseGrid.CellSize;
+        var model = AddModel(asset ?? ABResourcesFolder.GetInstance().buildings.HeroCamp_prefab, _plot.Transform, default, Math.Min(1, plotWidth / width), default);
         BuildingController.ShowForms(model, level + 1);
-        var (foot, most) = (model.Transform.Position.Y, frame.TransformPoint(new Vector3(0, frame.Rect.Max.Y, 0)).Y);
-        var top = model.GetComponentsInChildren<Renderer>().Max(static renderer => (float?)renderer.Bounds.Max.Y) ?? most;
-        model.Transform.LocalScale *= Math.Min(1, (most - foot) / (top - foot)); // the building must fit below the chapter's name
+        var (minY, maxY) = (model.Transform.Position.Y, frame.TransformPoint(new Vector3(0, frame.Rect.Max.Y, 0)).Y);
+        var top = model.GetComponentsInChildren<Renderer>().Max(static renderer => (float?)renderer.Bounds.Max.Y) ?? maxY;
+        model.Transform.LocalScale *= Math.Min(1, (maxY - minY) / (top - minY)); // the building must fit below the chapter's name
         AddModel(ABResourcesFolder.GetInstance().heroes.Fern_prefab, _plot.Transform, new Vector3(-1.5f, 0, -1.7f), 0.85f, new Vector3(0, 175, 0));
     }
 

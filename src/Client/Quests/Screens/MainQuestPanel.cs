@@ -9,7 +9,7 @@ public sealed class MainQuestPanel : QuestListPanel<MainButton>
 
     public override bool Show()
     {
-        var quests = Sort(QuestSys.Side);
+        var quests = GroupByStatus(QuestSys.Side);
         QuestUIDataList = [.. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running]];
         ShowRows();
         return QuestUIDataList.Count > 0 || QuestSys.GetInstance().GetMainQuestData() != null;

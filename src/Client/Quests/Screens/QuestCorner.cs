@@ -22,7 +22,7 @@ public sealed class QuestCorner : MainCorner
 
     protected override void Created()
     {
-        Controls.OnClick("Btn_Quest", GoOnWithQuest);
+        Controls.OnClick("Btn_Quest", ContinueQuest);
         ShowQuest();
         RegisterSysMsg_Quest();
     }
@@ -49,9 +49,15 @@ public sealed class QuestCorner : MainCorner
         var isDone = Quests.GetQuestStatus(quest) == QuestStatus.Reward;
         var target = Quests.GetTargetValue(quest);
         var goal = Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step);
-        var missing = isDone ? null
-            : Quests.GetQuestStatus(quest) == QuestStatus.Disabled && InfoOf(quest.Id) is { } info ? QuestDecomposer_Base.WhatIsMissing(info)
-            : goal.WhatIsMissing();
+        string? missing = null;
+        if (Quests.GetQuestStatus(quest) == QuestStatus.Disabled && InfoOf(quest.Id) is { } info)
+        {
+            missing = QuestDecomposer_Base.WhatIsMissing(info);
+        }
+        else if (!isDone)
+        {
+            missing = goal.WhatIsMissing();
+        }
         Controls.Get<Label>("Text_Quest").Text = goal.GetText().TrimEnd('.');
         Controls.Get<Label>("Text_QuestValue").Text = missing ?? $"{quest.Value}/{target}";
         Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)target;
@@ -59,7 +65,7 @@ public sealed class QuestCorner : MainCorner
     }
 
     /// <summary>Claims the reward of the main quest, or leads the player to where the quest is done.</summary>
-    private void GoOnWithQuest()
+    private void ContinueQuest()
     {
         Leaving?.Invoke();
         var quest = Quests.GetMainQuestData();

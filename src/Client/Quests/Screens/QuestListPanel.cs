@@ -57,7 +57,7 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
     protected void ShowRows() => _rows.Init(QuestUIDataList.Count, RowSkin.LoadTemplate(), Refresh: true);
 
     /// <summary>Returns the player's quests of a type, grouped by status.</summary>
-    protected static ILookup<QuestStatus, QuestUIData> Sort(int type) => QuestSys.GetInstance().GetQuests(type).ToLookup(
+    protected static ILookup<QuestStatus, QuestUIData> GroupByStatus(int type) => QuestSys.GetInstance().GetQuests(type).ToLookup(
         static quest => QuestSys.GetInstance().GetQuestStatus(quest),
         static quest => new QuestUIData { QuestData = quest, QuestInfo = InfoOf(quest) });
 

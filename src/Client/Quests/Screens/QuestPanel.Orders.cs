@@ -16,7 +16,7 @@ public sealed partial class QuestPanel
 
     private void HearOrders()
     {
-        this.Hear<MSG_RESP_TAKE_REWARD>(SysMessageTypes.SMT_Quest_Order_Reward, On_SMT_Quest_Order_Reward);
+        this.Hear<MSG_RESP_TAKE_REWARD>(SysMessageTypes.SMT_Quest_Order_Reward, ShowOrderReward);
         this.Hear(SysMessageTypes.SMT_Quest_Order_Dispatch, () =>
         {
             if (IsAtOrders)
@@ -41,7 +41,7 @@ public sealed partial class QuestPanel
         });
     }
 
-    private void On_SMT_Quest_Order_Reward(int Result, MSG_RESP_TAKE_REWARD reply)
+    private void ShowOrderReward(int Result, MSG_RESP_TAKE_REWARD reply)
     {
         EndWait();
         if (!IsAtOrders)

@@ -34,15 +34,15 @@ public sealed partial class QuestPanel : UIBase_Panel
     /// <summary>Whether a reward is being claimed. Clicks are blocked until the server answers.</summary>
     private bool _isWaiting;
 
-    private sealed record Tab(FunctionOpenType Gate, Func<AssetInfo> Skin, Func<SceneObject, QuestPanelBase> Add, Func<bool> HasNews)
+    private sealed record Tab(FunctionOpenType RequiredFeature, Func<AssetInfo> Skin, Func<SceneObject, QuestPanelBase> Add, Func<bool> HasNews)
     {
-        public bool IsOpen => PlayerSys.GetInstance().CheckFunctionOpened(Gate);
+        public bool IsOpen => PlayerSys.GetInstance().CheckFunctionOpened(RequiredFeature);
 
-        public bool IsLit => IsOpen && HasNews();
+        public bool HasFlag => IsOpen && HasNews();
     }
 
     /// <summary>Whether a reward can be claimed, or something else is new, on any tab.</summary>
-    public static bool HasNews => Quests.GetFinishedChapter() > 0 || _tabs.Values.Any(static tab => tab.IsLit);
+    public static bool HasNews => Quests.GetFinishedChapter() > 0 || _tabs.Values.Any(static tab => tab.HasFlag);
 
     private static QuestSys Quests => QuestSys.GetInstance();
 
@@ -138,16 +138,16 @@ public sealed partial class QuestPanel : UIBase_Panel
         foreach (var (id, tab) in _tabs)
         {
             var button = QuestCtrl.GetTabObj(id)!.Transform;
-            button.Find("Image_Flag")!.Owner.SetActive(tab.IsLit);
+            button.Find("Image_Flag")!.Owner.SetActive(tab.HasFlag);
             button.Find("Image_Lock")!.Owner.SetActive(!tab.IsOpen);
-            first ??= tab.IsLit ? id : null;
+            first ??= tab.HasFlag ? id : null;
         }
         return first;
     }
 
     private bool OnQuestCtrlClick(int id)
     {
-        if (!_tabs.TryGetValue(id, out var tab) || !PlayerSys.GetInstance().AskForFunction(tab.Gate))
+        if (!_tabs.TryGetValue(id, out var tab) || !PlayerSys.GetInstance().AskForFunction(tab.RequiredFeature))
         {
             return false;
         }
@@ -213,8 +213,8 @@ public sealed partial class QuestPanel : UIBase_Panel
     {
         EndWait();
         var ok = aData.RetCode == 0;
-        var isPaying = _mainQuest._MainButton.PlayeRewardEffect(ok, _balances) || (_CurPanelBase != null && _CurPanelBase.PlayeRewardEffect(ok, _balances));
-        if (!isPaying && _CurPanelBase != null)
+        var isAnimated = _mainQuest._MainButton.PlayeRewardEffect(ok, _balances) || (_CurPanelBase != null && _CurPanelBase.PlayeRewardEffect(ok, _balances));
+        if (!isAnimated && _CurPanelBase != null)
         {
             ShowMainQuest();
             _CurPanelBase.Refresh();

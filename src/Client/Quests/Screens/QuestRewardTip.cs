@@ -25,7 +25,7 @@ public sealed class QuestRewardTip : UIBase_Input
 
     public void ShowItemList(IReadOnlyList<QuestReward>? rewards, string title, string comment, int status)
     {
-        ShowWords(title, comment);
+        ShowTexts(title, comment);
         for (var i = 0; i < rewards?.Count; i++)
         {
             AddCell(i, rewards[i].ItemId, rewards[i].Num, status);
@@ -35,7 +35,7 @@ public sealed class QuestRewardTip : UIBase_Input
     public void ShowItemList(
         IReadOnlyList<GmInterface.ITEM_INFO>? items, IReadOnlyList<GmInterface.RESOURCE_INFO>? resources, string title, string comment, int status)
     {
-        ShowWords(title, comment);
+        ShowTexts(title, comment);
         for (var i = 0; i < items?.Count; i++)
         {
             AddCell(i, (int)items[i].ItemId, (int)items[i].Count, status);
@@ -46,12 +46,12 @@ public sealed class QuestRewardTip : UIBase_Input
         }
     }
 
-    private void ShowWords(string title, string comment)
+    private void ShowTexts(string title, string comment)
     {
         Controls.Get<Label>("Text_StepTitle").Text = title;
-        var words = Controls.Get<Label>("Text_Comment");
-        words.Text = comment;
-        words.Owner.SetActive(comment != "");
+        var label = Controls.Get<Label>("Text_Comment");
+        label.Text = comment;
+        label.Owner.SetActive(comment != "");
     }
 
     private void AddCell(int index, int itemId, int count, int status)

@@ -93,13 +93,13 @@ public sealed partial class FirstShowPanel : UIBase_Info
     /// <summary>Plays the beginning: the night fades, and two lines of text appear one after the other.</summary>
     private IEnumerator PlayBeginning()
     {
-        const float dawn = 2.4f;
-        const float reading = 2;
-        Fade("Night", 0, dawn);
+        const float dawnSeconds = 2.4f;
+        const float readingSeconds = 2;
+        Fade("Night", 0, dawnSeconds);
         foreach (var line in (string[])["First", "Second"])
         {
             yield return Fade(line, 1, 0.6f);
-            yield return Wait.Seconds(reading);
+            yield return Wait.Seconds(readingSeconds);
             yield return Fade(line, 0, 0.5f);
         }
         OnBtn_PassClick();
@@ -155,7 +155,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
     private void PlayAnimation()
     {
         var group = _stage.Owner.GetOrAddComponent<CanvasGroup>();
-        _stage.Recede(0.5f, 2, OnTweenCompleted);
+        _stage.ZoomOut(0.5f, 2, OnTweenCompleted);
         Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, 0f, 0.5f).SetDelay(1.3f);
         MaskAnim.PlayBackwards(_transitionAnimation);
         DelayToBattle = 0.5f;

@@ -66,7 +66,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
             return;
         }
         Controls.Get("Btn_Skip").SetActive(_group.dialogues.Count > 1);
-        _speakers.Gather(_group.dialogues);
+        _speakers.SetSpeakers(_group.dialogues);
         ShowText();
     }
 
@@ -80,7 +80,7 @@ public sealed partial class NpcDialoguePanel : UIBase_Tips
         if (line.Name > 0)
         {
             _title.Text = Text(line.Name);
-            _speakers.LetTalk(line.Icon);
+            _speakers.SetCurrentSpeaker(line.Icon);
         }
         if (line.Voice != 0)
         {

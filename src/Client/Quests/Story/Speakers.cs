@@ -5,18 +5,18 @@ public sealed class Speakers : SkinPart
 {
     /// <summary>Scale of the figures: interface units for a unit of the world.</summary>
     private const float _size = 182;
-    private const float _entrance = 0.45f;
-    private const float _outside = 420;
+    private const float _slideSeconds = 0.45f;
+    private const float _slideDistance = 420;
 
     /// <summary>Color of the figures that are listening, a little darker than that of the speaker.</summary>
-    private static readonly Color _listening = new(0.93f, 0.93f, 0.98f);
+    private static readonly Color _listenerColor = new(0.93f, 0.93f, 0.98f);
 
     private readonly Dictionary<int, SceneObject> _figures = [];
     private RectTransform _plate = null!;
-    private Vector2 _left;
+    private Vector2 _leftPlatePosition;
 
     /// <summary>Replaces the figures by those of the speakers in the given lines. The new figures slide in from the sides.</summary>
-    public void Gather(IEnumerable<DialogueInfo> lines)
+    public void SetSpeakers(IEnumerable<DialogueInfo> lines)
     {
         foreach (var figure in _figures.Values)
         {
@@ -29,15 +29,16 @@ public sealed class Speakers : SkinPart
         }
     }
 
-    public void LetTalk(int speaker)
+    /// <summary>Animates the speaker, and moves the plate with the name to the speaker's side.</summary>
+    public void SetCurrentSpeaker(int speaker)
     {
-        foreach (var (who, figure) in _figures)
+        foreach (var (id, figure) in _figures)
         {
-            SetTalking(figure, who == speaker);
+            SetTalking(figure, id == speaker);
         }
         var isRight = _figures.TryGetValue(speaker, out var own) && own.Transform.Parent == Controls.Get("GO_Right").Transform;
-        var paper = (RectTransform)_plate.Parent!;
-        _plate.AnchoredPosition = isRight ? new Vector2(paper.Size.X - _left.X - _plate.Size.X, _left.Y) : _left;
+        var panel = (RectTransform)_plate.Parent!;
+        _plate.AnchoredPosition = isRight ? new Vector2(panel.Size.X - _leftPlatePosition.X - _plate.Size.X, _leftPlatePosition.Y) : _leftPlatePosition;
         Controls.Get("GO_Portrait").SetActive(own == null);
         if (own == null)
         {
@@ -48,7 +49,7 @@ public sealed class Speakers : SkinPart
     protected override void Created()
     {
         _plate = (RectTransform)Controls.Get("GO_Name").Transform;
-        _left = _plate.AnchoredPosition;
+        _leftPlatePosition = _plate.AnchoredPosition;
     }
 
     private void Add(int speaker)
@@ -57,24 +58,24 @@ public sealed class Speakers : SkinPart
         switch (speaker)
         {
             case 2001:
-                Add(speaker, story.Bramble_prefab, "GO_Left", new Vector3(225, 14, 0), 150, -_outside);
+                Add(speaker, story.Bramble_prefab, "GO_Left", new Vector3(225, 14, 0), 150, -_slideDistance);
                 break;
             case 2002:
-                Add(speaker, story.Fern_prefab, "GO_Right", new Vector3(-215, 14, 0), 208, _outside);
+                Add(speaker, story.Fern_prefab, "GO_Right", new Vector3(-215, 14, 0), 208, _slideDistance);
                 break;
         }
     }
 
     /// <param name="from">Offset from which the figure slides in.</param>
-    private void Add(int speaker, AssetInfo asset, string side, Vector3 place, float facing, float from)
+    private void Add(int speaker, AssetInfo asset, string side, Vector3 position, float facing, float from)
     {
         var figure = ResourcesManager.Instance.Instantiate(asset, Controls.Get(side).Transform, false)!;
         figure.SetLayerRecursively(Owner.Layer);
-        var at = figure.Transform;
-        at.LocalPosition = place + new Vector3(from, 0, 0);
-        at.LocalScale = new Vector3(_size);
-        at.LocalEulerAngles = new Vector3(4, facing, 0);
-        at.TweenLocalPosition(place, _entrance).SetEase(Ease.OutBack);
+        var transform = figure.Transform;
+        transform.LocalPosition = position + new Vector3(from, 0, 0);
+        transform.LocalScale = new Vector3(_size);
+        transform.LocalEulerAngles = new Vector3(4, facing, 0);
+        transform.TweenLocalPosition(position, _slideSeconds).SetEase(Ease.OutBack);
         _figures.Add(speaker, figure);
     }
 
@@ -82,7 +83,7 @@ public sealed class Speakers : SkinPart
     {
         figure.GetComponent<Animator>()!.SetBool("talking", isTalking);
         var light = new PropertyBlock();
-        light.SetColor("_Color", isTalking ? Color.White : _listening);
+        light.SetColor("_Color", isTalking ? Color.White : _listenerColor);
         foreach (var renderer in figure.GetComponentsInChildren<Renderer>())
         {
             renderer.SetPropertyBlock(light);

@@ -21,7 +21,7 @@ public sealed class StoryStage : Component
 
     /// <summary>Zooms out: the middle becomes smaller, and more is visible around it.</summary>
     /// <param name="scale">Size of things at the end, compared to 1 at the beginning.</param>
-    public void Recede(float scale, float seconds, Action whenOver) =>
+    public void ZoomOut(float scale, float seconds, Action whenOver) =>
         Tween.To(() => 1f, SetZoom, scale, seconds).OnComplete(whenOver);
 
     protected override void Created()
