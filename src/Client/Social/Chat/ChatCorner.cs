@@ -41,7 +41,7 @@ public sealed class ChatCorner : MainCorner
 
     private void RegisterSysMsg_ChatFriend()
     {
-        this.Hear<ChatMessageData>(SysMessageTypes.SMT_Chat_MsgRecevied, On_SMT_Chat_MsgRecevied);
+        this.Hear<ChatMessageData>(SysMessageTypes.SMT_Chat_MsgRecevied, ShowMessage);
         this.Hear<ChannelData_UI?>(SysMessageTypes.SMT_Chat_ChannelListChanged, _chatFriendUIMgr.OnChannelListChanged);
     }
 
@@ -49,7 +49,7 @@ public sealed class ChatCorner : MainCorner
     private void OnChatPanelOpen(bool isOpen) => Controls.Get("GO_Resources").SetActive(!isOpen);
 
     /// <param name="Result">1 for messages that count as read from the start.</param>
-    private void On_SMT_Chat_MsgRecevied(int Result, ChatMessageData message)
+    private void ShowMessage(int Result, ChatMessageData message)
     {
         _miniChat.OnMsgAdd(message);
         var isHeard = ChatSys.GetInstance().GetChannelData_UI(message.channelType, message.targetId)?.isMsgBlock != true;

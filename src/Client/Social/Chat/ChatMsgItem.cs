@@ -17,8 +17,8 @@ public sealed class ChatMsgItem : ScrollItemBase_AdaptiveHeight
 
     public void Init(int index, ChatMsgItemData item)
     {
-        var type = item.type == ChatMsgItemType.Time ? ChatItemType.Time
-            : item.data!.senderId == PlayerSys.OwnId ? ChatItemType.MsgMine : ChatItemType.MsgOther;
+        var messageType = item.data?.senderId == PlayerSys.OwnId ? ChatItemType.MsgMine : ChatItemType.MsgOther;
+        var type = item.type == ChatMsgItemType.Time ? ChatItemType.Time : messageType;
         _controls.Get("Left").SetActive(type == ChatItemType.MsgOther);
         _controls.Get("Right").SetActive(type == ChatItemType.MsgMine);
         _controls.Get("Text_Time").SetActive(type == ChatItemType.Time);

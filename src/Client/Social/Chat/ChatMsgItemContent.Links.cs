@@ -76,11 +76,11 @@ public sealed partial class ChatMsgItemContent
     /// <param name="isBeside">Whether to stop directly beside the other island, and not just as near as there is room.</param>
     private static void SailTo(string x, string y, bool isBeside)
     {
-        if (WorldMapSystem.Instance.currentMap is not MainMap map || !int.TryParse(x, CultureInfo.InvariantCulture, out var left) || !int.TryParse(y, CultureInfo.InvariantCulture, out var up))
+        if (WorldMapSystem.Instance.currentMap is not MainMap map || !int.TryParse(x, CultureInfo.InvariantCulture, out var left) || !int.TryParse(y, CultureInfo.InvariantCulture, out var top))
         {
             return;
         }
-        var target = new Vector2Int(left, up);
+        var target = new Vector2Int(left, top);
         if (isBeside)
         {
             map.logic.homeLayerLogic.unitLayoutInfo.GetApprochPos_Player(map.GetCellPosByServerWorldPos(target), out var beside);

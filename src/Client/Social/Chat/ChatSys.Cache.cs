@@ -117,18 +117,19 @@ public sealed partial class ChatSys
     {
         foreach (var channel in channelList_UI.Where(channel => !_deletedChannels.Contains(channel.channelKey)))
         {
-            var kept = found.FindAll(message => message.channelKey == channel.channelKey);
-            var signs = kept.Select(Sign).ToHashSet();
-            channel.saveCacheList.RemoveAll(message => signs.Contains(Sign(message)));
-            var known = channel.msgList.Select(Sign).ToHashSet();
-            channel.msgList.InsertRange(0, kept.FindAll(message => known.Add(Sign(message))));
+            var stored = found.FindAll(message => message.channelKey == channel.channelKey);
+            var storedIdentities = stored.Select(GetIdentity).ToHashSet();
+            channel.saveCacheList.RemoveAll(message => storedIdentities.Contains(GetIdentity(message)));
+            var known = channel.msgList.Select(GetIdentity).ToHashSet();
+            channel.msgList.InsertRange(0, stored.FindAll(message => known.Add(GetIdentity(message))));
             channel.ShowAll();
         }
     }
 
     /// <summary>Whether the server has sent a private message again that was already read from a file.</summary>
     private bool IsInFile(ChatMessageData message) => isSave && message.channelType == (int)ChannelType.PrivateChat
-        && GetChannelData_UI(message.channelType, message.targetId)?.msgList.Exists(known => Sign(known) == Sign(message)) == true;
+        && GetChannelData_UI(message.channelType, message.targetId)?.msgList.Exists(known => GetIdentity(known) == GetIdentity(message)) == true;
 
-    private static (ulong, long, string) Sign(ChatMessageData message) => (message.senderId, message.sendTime, message.msgContent);
+    /// <summary>Returns what two copies of a message have in common: sender, time and text.</summary>
+    private static (ulong, long, string) GetIdentity(ChatMessageData message) => (message.senderId, message.sendTime, message.msgContent);
 }

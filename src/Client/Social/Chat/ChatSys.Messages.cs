@@ -50,13 +50,13 @@ public sealed partial class ChatSys
         Hear(MSG_RESP_HISTORY.Parser, ON_MSG_RESP_HISTORY);
         Hear(MSG_PUSH_RELATION_OFFLINE_TALK.Parser, ON_MSG_PUSH_RELATION_OFFLINE_TALK);
         Hear(SysMessageTypes.SMT_WorldMap_TeamExit, On_SMT_WorldMap_TeamExit);
-        Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ON_SMT_TeamChange);
+        Hear<SimpleMemberInfo>(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, DeleteMessagesAfterTeamChange);
         Hear(SysMessageTypes.SMT_Guild_Exit, (result, _) => ON_SMT_GuildExit(result));
     }
 
     /// <summary>Deletes the team channel's messages when the player has left the team. A removal from the team is only reported here.</summary>
     /// <param name="change">The kind of the change, plus 1000 times its reason.</param>
-    private void ON_SMT_TeamChange(int change, SimpleMemberInfo member)
+    private void DeleteMessagesAfterTeamChange(int change, SimpleMemberInfo member)
     {
         if ((EM_MAP_TEAM_TYPE)(change % 1000) is EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut
             && member.userId == PlayerSys.OwnId)

@@ -36,24 +36,31 @@ public sealed partial class ChatFriendPanel
     private bool _showFriend;
 
     /// <summary>Template for the rows on the friends' pages.</summary>
-    internal static SceneObject HandleItemTemplate => LoadItem(Skins.FriendHandleItem_prefab);
+    internal static SceneObject HandleItemTemplate => Skins.FriendHandleItem_prefab.LoadTemplate();
 
     private static FriendSys Friends => FriendSys.GetInstance();
 
     /// <summary>Number of points that the player gets from one friend.</summary>
     private static int points => GlobalInfo.FrinedReceivePoint.Split(',') is [_, var amount] && int.TryParse(amount, out var points) ? points : 0;
 
+    /// <summary>Number of points that the player has collected from friends today.</summary>
     private static string Collected => (points * Friends.gotNum).ToString();
 
-    private static string MostToCollect => (points * GlobalInfo.FrinedReceiveNum).ToString();
+    /// <summary>Number of points that the player can collect from friends in a day.</summary>
+    private static string MaxCollected => (points * GlobalInfo.FrinedReceiveNum).ToString();
 
     private void InitFriends()
     {
         _newFriendPage = Controls.Get("GO_NewFriend").AddComponent<FriendPanel_NewFriend>();
         _blackListPage = Controls.Get("GO_BlackList").AddComponent<FriendPanel_BlackList>();
         _friendList = Controls.Get("Friend").GetOrAddComponent<ListView>();
-        _friendList.Cell = LoadItem(Skins.FriendItem_prefab);
-        _friendList.Bind = (row, index) => row.GetOrAddComponent<FriendItem>().Init(index, _itemList[index], (_itemList[index].type, _itemList[index].friendData?.userId ?? 0) == _curSelectFriendItem, _showFriend, OnFriendItemClick);
+        _friendList.Cell = Skins.FriendItem_prefab.LoadTemplate();
+        _friendList.Bind = (row, index) =>
+        {
+            var item = _itemList[index];
+            var isChosen = (item.type, item.friendData?.userId ?? 0) == _curSelectFriendItem;
+            row.GetOrAddComponent<FriendItem>().Init(index, item, isChosen, _showFriend, OnFriendItemClick);
+        };
         Controls.OnClick("Btn_DoAll", DonateAndReceiveAll);
 
         var balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
@@ -76,7 +83,7 @@ public sealed partial class ChatFriendPanel
         });
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnReceive, static user => Toast(Friends.GetFriendDataByUserId(user) is { } friend
             ? Text(_pointsFromFriendText, Label.Escape(friend.name), points.ToString())
-            : Text(_pointsCollectedTodayText, Collected, MostToCollect)));
+            : Text(_pointsCollectedTodayText, Collected, MaxCollected)));
         this.Hear<ulong>(SysMessageTypes.SMT_Friend_OnHandleHelp, static user =>
         {
             if (user != 0) // for all friends at once, the main screen shows this message
@@ -113,9 +120,12 @@ public sealed partial class ChatFriendPanel
         }
         _hasLoaded = true;
         _showFriend = Friends.applicationDic.Count == 0;
-        _curSelectFriendItem = !_showFriend ? (FriendItemData_UI.Type.OptionNewFriend, 0)
-            : Friends.friendList.Count == 0 ? (FriendItemData_UI.Type.OptionFriend, 0)
-            : (FriendItemData_UI.Type.Friend, Friends.friendList[0].userId);
+        _curSelectFriendItem = (_showFriend, Friends.friendList) switch
+        {
+            (false, _) => (FriendItemData_UI.Type.OptionNewFriend, 0),
+            (true, [var first, ..]) => (FriendItemData_UI.Type.Friend, first.userId),
+            _ => (FriendItemData_UI.Type.OptionFriend, 0),
+        };
         if (_curModule == ModuleType.Friend)
         {
             ShowFriends();
@@ -159,10 +169,10 @@ public sealed partial class ChatFriendPanel
         _friendList.Reload(keepsPosition);
         Controls.Get("Text_NoFriends").SetActive(Friends.friendList.Count == 0);
         Controls.Get("GO_Gifts").SetActive(Friends.friendList.Count > 0);
-        Controls.Get<Label>("Text_Times").Text = Text(_collectedTodayText, Collected, MostToCollect);
+        Controls.Get<Label>("Text_Times").Text = Text(_collectedTodayText, Collected, MaxCollected);
     }
 
-    private void AddHeading(FriendItemData_UI.Type type, int players) => _itemList.Add(new FriendItemData_UI(type, Text(_headings[type]), players, null));
+    private void AddHeading(FriendItemData_UI.Type type, int playerCount) => _itemList.Add(new FriendItemData_UI(type, Text(_headings[type]), playerCount, null));
 
     private void OnFriendItemClick(FriendItem item)
     {

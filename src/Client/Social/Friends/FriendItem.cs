@@ -40,7 +40,8 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         }
         var isFriends = data.type == FriendItemData_UI.Type.OptionFriend;
         _controls.Get<Label>("Title").Text = data.optionName;
-        _controls.Get<Label>("Num").Text = data.noticeNum < 1 ? "" : isFriends ? $"{Friends.GetOnlineCount()}/{data.noticeNum}" : data.noticeNum.ToString();
+        var count = isFriends ? $"{Friends.GetOnlineCount()}/{data.noticeNum}" : data.noticeNum.ToString();
+        _controls.Get<Label>("Num").Text = data.noticeNum < 1 ? "" : count;
         _controls.Get("Arrow").SetActive(isFriends);
         _controls.Get("Arrow").Transform.LocalScale = new Vector3(1, isShowFriend ? -1 : 1, 1);
     }
@@ -70,9 +71,9 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.Get("Msg").SetActive(latest != null);
         _controls.Get("RedPoint").SetActive(channel?.noticeNum > 0 && !isChosen);
 
-        var isWaiting = Friends.recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv;
+        var canCollect = Friends.recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv;
         ShowGift("Btn_Donate", isPossible: !Friends.sendDic.ContainsKey(friend.userId));
-        ShowGift("Btn_Receive", isWaiting);
+        ShowGift("Btn_Receive", canCollect);
         _controls.Get("Btn_Receive").SetActive(point != null);
         _controls.Get("BtnHelp").SetActive(Friends.recvHelpUserIds.ContainsKey(friend.userId));
     }

@@ -2,8 +2,10 @@ using FriendMsg;
 
 namespace Vantor.Sys.Friend;
 
+/// <summary>The part that handles the server's messages.</summary>
 public sealed partial class FriendSys
 {
+    /// <summary>The results of the messages that report a change of the friends, applications or blocked players.</summary>
     private const int _added = 0;
     private const int _removed = 1;
     private const int _cleared = -1;
@@ -45,7 +47,7 @@ public sealed partial class FriendSys
     }
 
     /// <summary>Whether a request has succeeded. If it hasn't, the player is told why.</summary>
-    private static bool IsDone(int code)
+    private static bool CheckSuccess(int code)
     {
         if (code != 0)
         {
@@ -57,7 +59,7 @@ public sealed partial class FriendSys
     /// <summary>Takes over the loaded friends. Friends that are missing are kept, because a separate message reports removed friends.</summary>
     private void ON_MSG_RESP_FRIEND_LOAD(MSG_RESP_FRIEND_LOAD reply)
     {
-        if (!IsDone(reply.RetCode))
+        if (!CheckSuccess(reply.RetCode))
         {
             return;
         }
@@ -70,7 +72,7 @@ public sealed partial class FriendSys
         recvHelpUserIds.Clear();
         foreach (var request in _recvHelpDic.Values)
         {
-            CountHelp(request.RoleId, 1);
+            ChangeHelpCount(request.RoleId, 1);
         }
         foreach (var info in reply.FriendList)
         {
@@ -97,7 +99,7 @@ public sealed partial class FriendSys
 
     private void ON_MSG_RESP_FRIEND_LIST_OPERATE(MSG_RESP_FRIEND_LIST_OPERATE reply)
     {
-        if (!IsDone(reply.RetCode) || reply.Operate != FRIEND_OPERATE.FoAdd)
+        if (!CheckSuccess(reply.RetCode) || reply.Operate != FRIEND_OPERATE.FoAdd)
         {
             return;
         }
@@ -111,7 +113,7 @@ public sealed partial class FriendSys
 
     private void ON_MSG_RESP_REVIEW_ADD_FRIEND(MSG_RESP_REVIEW_ADD_FRIEND reply)
     {
-        if (!IsDone(reply.RetCode))
+        if (!CheckSuccess(reply.RetCode))
         {
             if (reply.RetCode == (int)FriendRetCode.Msg_Error_Friend_Not_In_Apply_List)
             {
@@ -159,14 +161,14 @@ public sealed partial class FriendSys
         {
             return;
         }
-        var gone = ids.Select(id => _friendDic.Remove(id) ? id : 0).ToArray();
+        var removedIds = ids.Select(id => _friendDic.Remove(id) ? id : 0).ToArray();
         friendList.RemoveAll(friend => !IsFriend(friend.userId));
-        Post(SysMessageTypes.SMT_Friend_ListChanged, _removed, gone);
+        Post(SysMessageTypes.SMT_Friend_ListChanged, _removed, removedIds);
     }
 
     private void ON_MSG_RESP_BLACK_LIST_OPERATE(MSG_RESP_BLACK_LIST_OPERATE reply)
     {
-        if (!IsDone(reply.RetCode))
+        if (!CheckSuccess(reply.RetCode))
         {
             return;
         }
@@ -185,7 +187,7 @@ public sealed partial class FriendSys
 
     private void ON_MSG_RESP_MSG_SEARCH(MSG_RESP_MSG_SEARCH reply)
     {
-        if (IsDone(reply.RetCode))
+        if (CheckSuccess(reply.RetCode))
         {
             searchResultList.Clear();
             searchResultList.AddRange(reply.SearchList.Select(static player => new Friend_Data(player)));
@@ -218,7 +220,7 @@ public sealed partial class FriendSys
 
     private void ON_MSG_RESP_DONATE_FS(MSG_RESP_DONATE_FS reply)
     {
-        if (IsDone(reply.RetCode))
+        if (CheckSuccess(reply.RetCode))
         {
             Post(SysMessageTypes.SMT_Friend_OnDonate, data: reply.UserId);
         }
@@ -227,7 +229,7 @@ public sealed partial class FriendSys
 
     private void ON_MSG_RESP_RECV_FS_POINT(MSG_RESP_RECV_FS_POINT reply)
     {
-        if (IsDone(reply.RetCode))
+        if (CheckSuccess(reply.RetCode))
         {
             Post(SysMessageTypes.SMT_Friend_OnReceive, data: reply.UserId);
         }
@@ -236,7 +238,7 @@ public sealed partial class FriendSys
 
     private void ON_MSG_RESP_DONATE_AND_RECV_FS(MSG_RESP_DONATE_AND_RECV_FS reply)
     {
-        if (IsDone(reply.RetCode))
+        if (CheckSuccess(reply.RetCode))
         {
             Post(SysMessageTypes.SMT_Friend_OnReceive, data: 0UL);
         }
@@ -249,11 +251,11 @@ public sealed partial class FriendSys
         foreach (var request in notice.AddHelp)
         {
             _recvHelpDic[request.Index] = request;
-            CountHelp(request.RoleId, 1);
+            ChangeHelpCount(request.RoleId, 1);
         }
         foreach (var index in notice.RemoveHelp)
         {
-            CountHelp(notice.UserId, -1);
+            ChangeHelpCount(notice.UserId, -1);
             _recvHelpDic.Remove(index);
         }
         Post(SysMessageTypes.SMT_Friend_HelpStateChanged);
@@ -262,7 +264,7 @@ public sealed partial class FriendSys
 
     private void ON_MSG_RESP_RECV_BUILDING_UPGRADE(MSG_RESP_RECV_BUILDING_UPGRADE reply)
     {
-        if (IsDone(reply.RetCode))
+        if (CheckSuccess(reply.RetCode))
         {
             Post(SysMessageTypes.SMT_Friend_OnHandleHelp, data: reply.UserId);
         }
@@ -300,7 +302,7 @@ public sealed partial class FriendSys
         }
     }
 
-    private void CountHelp(ulong userId, int change)
+    private void ChangeHelpCount(ulong userId, int change)
     {
         var count = recvHelpUserIds.GetValueOrDefault(userId) + change;
         if (count < 1)

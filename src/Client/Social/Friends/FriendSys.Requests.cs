@@ -2,6 +2,7 @@ using FriendMsg;
 
 namespace Vantor.Sys.Friend;
 
+/// <summary>The part that sends the player's requests.</summary>
 public sealed partial class FriendSys
 {
     private const int _isBlockedText = 93046;
@@ -37,6 +38,7 @@ public sealed partial class FriendSys
     public void RequestHandleApplication(ulong userId, bool agree) =>
         SendOnce<MSG_RESP_REVIEW_ADD_FRIEND>(new MSG_REQUEST_REVIEW_ADD_FRIEND { UserId = userId, Agree = agree });
 
+    /// <summary>Accepts or declines all applications.</summary>
     public void RequestHandleAllApplication(bool agree) => RequestHandleApplication(0, agree);
 
     public void RequestAddBlackList(ulong userId) => Send(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = userId, Operate = FRIEND_OPERATE.FoAdd });

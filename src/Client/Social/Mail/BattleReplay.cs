@@ -37,15 +37,15 @@ internal static class BattleReplay
         }
         var result = report.Battle.Result;
         var isFromArena = UIMgr.instance.PanelOpened<SkyArenaViewPanel>();
-        var press = button.GetComponent<Button>();
-        press.Tell(static press => press.Interactable = false); // prevents a second click
+        var replayButton = button.GetComponent<Button>();
+        replayButton.Tell(static replayButton => replayButton.Interactable = false); // prevents a second click
         if (leaves)
         {
             UIMgr.instance.CloseAll();
         }
         BattleScheduler.singleton.ShowBattleRecord(result.TimeStamp, result.BattleId, isFound =>
         {
-            press.Tell(static press => press.Interactable = true);
+            replayButton.Tell(static replayButton => replayButton.Interactable = true);
             if (isFound)
             {
                 _isFromArena = isFromArena;

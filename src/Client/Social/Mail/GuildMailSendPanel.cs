@@ -38,7 +38,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         CloseWith("Button_Close");
         Controls.OnClick("Button_Add", OnAddClick);
         Controls.OnClick("Button_Confirm", OnConfirmClick);
-        this.HearResult(SysMessageTypes.SMT_Mail_SendResp, On_SMT_Mail_SendResp);
+        this.HearResult(SysMessageTypes.SMT_Mail_SendResp, ShowSendResult);
     }
 
     public void InitMailView(IEnumerable<MEMBER_LIST_ITEM> members) =>
@@ -74,20 +74,20 @@ public sealed class GuildMailSendPanel : UIBase_Panel
 
     private void ShowLimit(string text)
     {
-        const int fewLeft = 10;
+        const int warningLength = 10;
         var limit = Controls.Get<Label>("Text_Limit");
         limit.Text = $"{text.Length} / {_content.MaxLength}";
-        limit.Color = Color.Parse(text.Length < _content.MaxLength - fewLeft ? "#A9B5D6" : "#FF8A7A");
+        limit.Color = Color.Parse(text.Length < _content.MaxLength - warningLength ? "#A9B5D6" : "#FF8A7A");
     }
 
     private void OnAddClick()
     {
         var choice = UIMgr.instance.OpenPanel<GuildMailSelectPanel>();
         choice.CreateMember(mailSendMemberList);
-        choice.CloseEvent += _ => this.Tell(static letter => letter.AddressToChosen()); // this panel may already have closed
+        choice.CloseEvent += _ => this.Tell(static panel => panel.SetRecipients()); // this panel may already have closed
     }
 
-    private void AddressToChosen()
+    private void SetRecipients()
     {
         var chosen = mailSendMemberList.Where(static member => member.IsSelected).Select(static member => member.Member).ToList();
         sendUserId = [.. chosen.Select(static member => (long)member.UserId)];
@@ -138,7 +138,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         Duration = validTime,
     };
 
-    private void On_SMT_Mail_SendResp(int Result)
+    private void ShowSendResult(int Result)
     {
         const int mailSentText = 94049;
         const int notSentText = 64;

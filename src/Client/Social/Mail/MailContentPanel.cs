@@ -58,8 +58,9 @@ public sealed class MailContentPanel : UIBase_Tips
         isShowReply = showReply;
         selResult = new bool[Survey?.Options.Count ?? 0];
         Controls.Get("GO_Letter").GetOrAddComponent<MailLetter>().Show(mail, isAlone: true);
-        var room = Controls.Get<LayoutElement>("GO_Letter");
-        room.Min = room.Preferred = room.Preferred with { Y = Survey == null ? _heightWithoutSurvey : mail.MergeRewardItem().Any() ? _heightWithGifts : _heightWithoutGifts };
+        var layout = Controls.Get<LayoutElement>("GO_Letter");
+        var heightWithSurvey = mail.MergeRewardItem().Any() ? _heightWithGifts : _heightWithoutGifts;
+        layout.Min = layout.Preferred = layout.Preferred with { Y = Survey == null ? _heightWithoutSurvey : heightWithSurvey };
         Controls.Get("GO_Select").SetActive(Survey != null);
         Controls.Get<Label>("TitleTxt").Text = Text(Survey == null ? mailText : surveyText);
         _options.Init(selResult.Length, _row);

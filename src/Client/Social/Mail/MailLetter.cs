@@ -19,10 +19,19 @@ public sealed class MailLetter : SkinPart
         MailSys.GetInstance().Read(mail);
         _mail = mail;
         var isSystem = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem;
-        var sender = isSystem ? Text(isAlone || mail.FromName == 0 ? _systemText : mail.FromName)
-            : isAlone ? $"{mail.FromUserId}" : Label.Escape(mail.FromUserName);
+        var sender = (isSystem, isAlone) switch
+        {
+            (true, false) when mail.FromName != 0 => Text(mail.FromName),
+            (true, _) => Text(_systemText),
+            (false, true) => $"{mail.FromUserId}",
+            _ => Label.Escape(mail.FromUserName),
+        };
         var title = mail.GetTitle();
-        Controls.Get<Label>("Text_Title").Text = isAlone || !isSystem ? Text(_subjectText) + title : title == "" ? sender : title;
+        if (isAlone || !isSystem)
+        {
+            title = Text(_subjectText) + title;
+        }
+        Controls.Get<Label>("Text_Title").Text = title == "" ? sender : title;
         Controls.Get<Label>("Text_Send").Text = Text(_fromText) + sender;
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime4(mail.SendTime);
         Controls.Get<Label>("Text_Content").Text = mail.GetBody();

@@ -23,10 +23,10 @@ public sealed class MailListPanel : UIBase_Panel
     private readonly HashSet<long> _claimed = [];
 
     private TabCtrl TabLeft = null!;
-    private MailLetter _letter = null!;
-    private InfiniteScrollView3 _letters = null!;
+    private MailLetter _mailDetails = null!;
+    private InfiniteScrollView3 _mailList = null!;
     private InfiniteScrollView2 _reports = null!;
-    private SceneObject _letterRow = null!;
+    private SceneObject _mailRow = null!;
     private SceneObject _reportRow = null!;
 
     /// <summary>The mails of the selected tab.</summary>
@@ -34,7 +34,7 @@ public sealed class MailListPanel : UIBase_Panel
     private MAIL_INFO? mailInfo;
 
     /// <summary>Whether a request that changes the mailbox was sent, and hasn't been answered yet.</summary>
-    private bool _isChanging;
+    private bool _isChangePending;
 
     /// <summary>Whether the first mail is selected when the mailbox has been loaded again. Otherwise the selection is kept.</summary>
     private bool _selectsFirst;
@@ -58,14 +58,14 @@ public sealed class MailListPanel : UIBase_Panel
     {
         SetFullPanel();
         var skins = ABResourcesFolder.GetInstance().UI.Mail.Prefab;
-        _letterRow = skins.MailItem_prefab.LoadTemplate();
+        _mailRow = skins.MailItem_prefab.LoadTemplate();
         _reportRow = skins.MailItem_War_prefab.LoadTemplate();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
-        _letter = Controls.Get("GO_Letter").AddComponent<MailLetter>();
-        _letters = Controls.Get<InfiniteScrollView3>("LettersSV");
-        _letters._OnItemShow += OnLetterShow;
-        _letters._OnGetItem += static (row, _) => row.GetComponent<MailItem>();
+        _mailDetails = Controls.Get("GO_Letter").AddComponent<MailLetter>();
+        _mailList = Controls.Get<InfiniteScrollView3>("LettersSV");
+        _mailList._OnItemShow += OnMailShow;
+        _mailList._OnGetItem += static (row, _) => row.GetComponent<MailItem>();
         _reports = Controls.Get<InfiniteScrollView2>("WarContentSV");
         _reports._OnItemShow += (row, index) => row.GetOrAddComponent<MailItem_War>().InitWarMailItem(_mails[index]);
 
@@ -76,7 +76,7 @@ public sealed class MailListPanel : UIBase_Panel
         {
             if (isSelected)
             {
-                ShowTab(staysOpen: false);
+                ShowTab(keepsSelection: false);
             }
         };
 
@@ -89,11 +89,11 @@ public sealed class MailListPanel : UIBase_Panel
         Controls.OnClick("Button_Survey", OnSurveyClick);
         Controls.OnClick("Button_Del", OnDelClick);
         Controls.OnClick("Button_OneKeyReceive", OnOneKeyReceiveClick);
-        Controls.OnClick("Button_OneKeyRead", () => Change(0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtBattlefield));
+        Controls.OnClick("Button_OneKeyRead", () => RequestChange(0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtBattlefield));
         Controls.OnClick("Button_OneKeyDelete", OnOneKeyDeleteClick);
-        this.HearResult(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
-        this.HearResult(SysMessageTypes.SMT_Mail_Action, On_SMT_Mail_Action);
-        this.HearResult(SysMessageTypes.SMT_Mail_Survey, On_SMT_Mail_Survey);
+        this.HearResult(SysMessageTypes.SMT_Mail_List, ShowMailbox);
+        this.HearResult(SysMessageTypes.SMT_Mail_Action, ReloadAfterChange);
+        this.HearResult(SysMessageTypes.SMT_Mail_Survey, ShowSurveyResult);
         this.Hear(SysMessageTypes.SMT_Mail_Unread, ShowDots);
         this.Hear(SysMessageTypes.SMT_GuildViewReturnMailList, OnGuildClosed);
         Controls.Get("GO_Letters").SetActive(false);
@@ -128,11 +128,11 @@ public sealed class MailListPanel : UIBase_Panel
     {
         if (TabLeft.GetTabId() == _guildTab && HasGuild())
         {
-            ShowTab(staysOpen: false);
+            ShowTab(keepsSelection: false);
         }
     }
 
-    private void On_SMT_Mail_List(int Result)
+    private void ShowMailbox(int Result)
     {
         if (Result != 0)
         {
@@ -147,7 +147,7 @@ public sealed class MailListPanel : UIBase_Panel
         }
         if (TabLeft.GetTabId() >= 0)
         {
-            ShowTab(staysOpen: !_selectsFirst && TabLeft.GetTabId() != _guildTab);
+            ShowTab(keepsSelection: !_selectsFirst && TabLeft.GetTabId() != _guildTab);
             _selectsFirst = false;
             return;
         }
@@ -159,21 +159,21 @@ public sealed class MailListPanel : UIBase_Panel
     }
 
     /// <summary>Loads the mailbox again after a request that has changed it. Reading a mail doesn't count as a change.</summary>
-    private void On_SMT_Mail_Action(int Result)
+    private void ReloadAfterChange(int Result)
     {
         const int nothingToClaimText = 94019;
         if (Result == (int)MailRetCode.Msg_Error_Mail_No_Rewards)
         {
             Toast(nothingToClaimText);
         }
-        if (_isChanging && Result == 0)
+        if (_isChangePending && Result == 0)
         {
             Mails.RequestMail();
         }
-        _isChanging = false;
+        _isChangePending = false;
     }
 
-    private void On_SMT_Mail_Survey(int Result)
+    private void ShowSurveyResult(int Result)
     {
         const int notCountedText = 682015;
         const int countedText = 682038;
@@ -186,10 +186,16 @@ public sealed class MailListPanel : UIBase_Panel
 
     /// <summary>Returns the mails of a type: unread ones first, each group from the newest to the oldest.</summary>
     private static List<MAIL_INFO> MailSort(MAIL_TYPE type) =>
-        [.. Mailbox.Where(mail => (MAIL_TYPE)mail.Type == type).OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime).ThenByDescending(static mail => mail.Id).Distinct()];
+    [
+        .. Mailbox.Where(mail => (MAIL_TYPE)mail.Type == type)
+            .OrderBy(static mail => mail.MailStatus.ReadFlag)
+            .ThenByDescending(static mail => mail.SendTime)
+            .ThenByDescending(static mail => mail.Id)
+            .Distinct(),
+    ];
 
-    /// <param name="staysOpen">Whether the mail that the player is reading stays selected. Otherwise the first one is selected.</param>
-    private void ShowTab(bool staysOpen)
+    /// <param name="keepsSelection">Whether the mail that the player is reading stays selected. Otherwise the first one is selected.</param>
+    private void ShowTab(bool keepsSelection)
     {
         const int countText = 2;
         var tab = TabLeft.GetTabId();
@@ -208,25 +214,25 @@ public sealed class MailListPanel : UIBase_Panel
             ShowMail(null);
             return;
         }
-        var chosen = staysOpen ? Math.Max(0, _mails.FindIndex(mail => mail.Id == mailInfo?.Id)) : 0;
-        _letters.Init(_mails.Count, _letterRow, chosen);
-        OnLetterClick(chosen);
+        var chosen = keepsSelection ? Math.Max(0, _mails.FindIndex(mail => mail.Id == mailInfo?.Id)) : 0;
+        _mailList.Init(_mails.Count, _mailRow, chosen);
+        OnMailClick(chosen);
     }
 
-    private void OnLetterShow(SceneObject row, int index)
+    private void OnMailShow(SceneObject row, int index)
     {
         if (!row.TryGetComponent<MailItem>(out var item))
         {
             item = row.AddComponent<MailItem>();
-            item.MailItemClickEvent += OnLetterClick;
+            item.MailItemClickEvent += OnMailClick;
         }
         item.InitMailItem(index, _mails[index]);
     }
 
-    private void OnLetterClick(int index)
+    private void OnMailClick(int index)
     {
         ShowMail(_mails.ElementAtOrDefault(index));
-        _letters.SetSelectedItem(index);
+        _mailList.SetSelectedItem(index);
     }
 
     private void ShowMail(MAIL_INFO? mail)
@@ -237,36 +243,36 @@ public sealed class MailListPanel : UIBase_Panel
         Controls.Get("Button_Receive").SetActive(mail?.HasGifts() == true);
         if (mail != null)
         {
-            _letter.Show(mail);
+            _mailDetails.Show(mail);
         }
     }
 
     private void ShowDots()
     {
-        Controls.Get("RedFlag1").SetActive(Waits(MAIL_TYPE.MtSystem));
-        Controls.Get("RedFlag3").SetActive(Waits(MAIL_TYPE.MtUnion));
+        Controls.Get("RedFlag1").SetActive(HasNewMail(MAIL_TYPE.MtSystem));
+        Controls.Get("RedFlag3").SetActive(HasNewMail(MAIL_TYPE.MtUnion));
 
-        static bool Waits(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type && (!mail.MailStatus.ReadFlag || mail.HasGifts()));
+        static bool HasNewMail(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type && (!mail.MailStatus.ReadFlag || mail.HasGifts()));
     }
 
     /// <summary>Shows the gifts that the player has claimed, once the server has confirmed it.</summary>
     private void ShowClaimedGifts()
     {
-        var emptied = Mailbox.Where(mail => mail.MailStatus.GotFlag && _claimed.Remove(mail.Id)).ToList();
-        if (emptied.Count == 0)
+        var claimedMails = Mailbox.Where(mail => mail.MailStatus.GotFlag && _claimed.Remove(mail.Id)).ToList();
+        if (claimedMails.Count == 0)
         {
             return;
         }
-        var gains = from gift in emptied.SelectMany(static mail => mail.MergeRewardItem())
+        var gains = from gift in claimedMails.SelectMany(static mail => mail.MergeRewardItem())
                     group gift.Num by gift.ItemId into amounts
                     orderby amounts.Key < 1, Math.Abs(amounts.Key)
                     select new QuestReward { ItemId = amounts.Key, Num = (int)Math.Min(amounts.Sum(static amount => (long)amount), int.MaxValue) };
         RewardInfo.ShowGained(gains);
     }
 
-    private void Change(long mailId, MAIL_ACTION action, MAIL_TYPE type)
+    private void RequestChange(long mailId, MAIL_ACTION action, MAIL_TYPE type)
     {
-        (_isChanging, _selectsFirst) = (true, true);
+        (_isChangePending, _selectsFirst) = (true, true);
         Mails.MailOperation(mailId, action, type);
     }
 
@@ -284,7 +290,7 @@ public sealed class MailListPanel : UIBase_Panel
     private void OnClaimed(long mailId)
     {
         _claimed.Add(mailId);
-        (_isChanging, _selectsFirst) = (true, false);
+        (_isChangePending, _selectsFirst) = (true, false);
     }
 
     /// <summary>Whether the mail's survey shows the answers of others. These can always be viewed, while a survey to be answered expires.</summary>
@@ -306,7 +312,7 @@ public sealed class MailListPanel : UIBase_Panel
     private void OnOneKeyReceiveClick()
     {
         _claimed.UnionWith(_mails.Where(static mail => mail.HasGifts()).Select(static mail => mail.Id));
-        Change(0, MAIL_ACTION.MaBatchGot, MAIL_TYPE.MtSystem);
+        RequestChange(0, MAIL_ACTION.MaBatchGot, MAIL_TYPE.MtSystem);
     }
 
     private void OnDelClick()
@@ -317,13 +323,13 @@ public sealed class MailListPanel : UIBase_Panel
             Toast(claimFirstText);
             return;
         }
-        Change(mailInfo!.Id, MAIL_ACTION.MaDel, MAIL_TYPE.MtNone);
+        RequestChange(mailInfo!.Id, MAIL_ACTION.MaDel, MAIL_TYPE.MtNone);
     }
 
     private void OnOneKeyDeleteClick()
     {
         const int deleteAllReadText = 94018;
         var type = _tabs[TabLeft.GetTabId()].Type;
-        MessagePanelMgr.GetInstance().Ask(Text(deleteAllReadText), () => Change(0, MAIL_ACTION.MaBatchDel, type));
+        MessagePanelMgr.GetInstance().Ask(Text(deleteAllReadText), () => RequestChange(0, MAIL_ACTION.MaBatchDel, type));
     }
 }

@@ -29,10 +29,10 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     public MAIL_INFO? GetMail(long MailId) => MailData?.MailData.FirstOrDefault(mail => mail.Id == MailId);
 
     /// <summary>Returns the number of unread mails. Battle reports and invitations aren't counted.</summary>
-    public int GetUnreadNum() => MailData == null ? unread : Count(MailData.MailData, IsUnread);
+    public int GetUnreadNum() => MailData == null ? unread : CountMails(MailData.MailData, IsUnread);
 
     /// <summary>Returns the number of mails with gifts to claim.</summary>
-    public int GetAttachmentNum() => MailData == null ? Attachment : Count(MailData.MailData, MailInfoExtension.HasGifts);
+    public int GetAttachmentNum() => MailData == null ? Attachment : CountMails(MailData.MailData, MailInfoExtension.HasGifts);
 
     /// <summary>Whether any mail is unread or not claimed. Mails without gifts can't be claimed, so they always count.</summary>
     public bool CheckMailIsUnReadOrUnReceive() => MailData?.MailData.Any(static mail => mail.MailStatus is not { ReadFlag: true, GotFlag: true }) == true;
@@ -89,10 +89,10 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     private static bool IsUnread(MAIL_INFO mail) => !mail.MailStatus.ReadFlag;
 
-    private static int Count(IEnumerable<MAIL_INFO> mails, Func<MAIL_INFO, bool> condition) =>
-        mails.Count(mail => IsLetter(mail) && condition(mail));
+    private static int CountMails(IEnumerable<MAIL_INFO> mails, Func<MAIL_INFO, bool> condition) =>
+        mails.Count(mail => IsCounted(mail) && condition(mail));
 
-    private static bool IsLetter(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
+    private static bool IsCounted(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
 
     /// <summary>Adds a status to mails that come without one. These mails are new.</summary>
     private static void AddMissingStatus(IEnumerable<MAIL_INFO> mails)
@@ -133,7 +133,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         else
         {
             unread = 1; // until the mailbox is loaded, it only matters whether there is something unread
-            Attachment += Count(mails, MailInfoExtension.HasGifts);
+            Attachment += CountMails(mails, MailInfoExtension.HasGifts);
         }
         GuildInviteUnread += mails.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite);
         Post(SysMessageTypes.SMT_Mail_Unread, GetUnreadNum());

@@ -56,7 +56,7 @@ public sealed partial class ChatFriendPanel
 
     private void InitChannels()
     {
-        _channelItem = LoadItem(Skins.ChannelItem_prefab);
+        _channelItem = Skins.ChannelItem_prefab.LoadTemplate();
         _channelList = Controls.Get<InfiniteScrollView2>("Content_Channel");
         _channelList._OnItemShow += (row, index) =>
         {

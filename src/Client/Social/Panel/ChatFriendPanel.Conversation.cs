@@ -66,7 +66,7 @@ public sealed partial class ChatFriendPanel
 
     private void InitConversation()
     {
-        var item = LoadItem(Skins.ChatMsgItem_prefab);
+        var item = Skins.ChatMsgItem_prefab.LoadTemplate();
         _msgList = Controls.Get("LV_ScrollRect").GetOrAddComponent<ListView>();
         _msgList.Cell = item;
         _msgList.Bind = ShowMsg;
@@ -86,9 +86,9 @@ public sealed partial class ChatFriendPanel
         Btn_Mute.Owner.SetActive(true);
         Btn_Mute.SwitchState(Friend?.isMsgBlock ?? channel?.isMsgBlock == true);
         var feature = (FunctionOpenType)config.FunId;
-        if (_readOnly.TryGetValue(channelType, out var why))
+        if (_readOnly.TryGetValue(channelType, out var reasonText))
         {
-            ShowInput(isOpen: false, Text(why));
+            ShowInput(isOpen: false, Text(reasonText));
         }
         else
         {
@@ -130,14 +130,14 @@ public sealed partial class ChatFriendPanel
             ShowLatestMsg();
             return;
         }
-        CountMsgs();
+        UpdateMsgCount();
         _msgList.Reload();
         newMsgCount++;
     }
 
     private void ShowLatestMsg()
     {
-        CountMsgs();
+        UpdateMsgCount();
         newMsgCount = 0;
         _msgList.Reload(keepsPosition: false);
         ShowEnd();
@@ -153,7 +153,8 @@ public sealed partial class ChatFriendPanel
         ShowEnd();
     }
 
-    private void CountMsgs()
+    /// <summary>Updates the number of rows, and marks the channel as read.</summary>
+    private void UpdateMsgCount()
     {
         _msgList.Count = _curSelectChannel?.msgList_UI.Count ?? 0;
         Controls.Get("GO_Empty").SetActive(_msgList.Count == 0);

@@ -5,7 +5,7 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>Emoji to put into a message, and stickers to send.</summary>
 public sealed partial class ChatFriendPanel
 {
-    private static readonly Dictionary<ExpressionType, string> _sets = new() { [ExpressionType.Emoji] = "Toggle_Emoji", [ExpressionType.Hero] = "Toggle_Girl" };
+    private static readonly Dictionary<ExpressionType, string> _setToggles = new() { [ExpressionType.Emoji] = "Toggle_Emoji", [ExpressionType.Hero] = "Toggle_Girl" };
 
     private InfiniteScrollView2 _expressions = null!;
     private SceneObject _expressionItem = null!;
@@ -13,10 +13,10 @@ public sealed partial class ChatFriendPanel
 
     private void InitExpressions()
     {
-        _expressionItem = LoadItem(Skins.ExpressionItem_prefab);
+        _expressionItem = Skins.ExpressionItem_prefab.LoadTemplate();
         _expressions = Controls.Get<InfiniteScrollView2>("Content_Expression");
         _expressions._OnItemShow += (cell, index) => cell.GetOrAddComponent<ChatExpressionItem>().Init(_curExpressionType, index, OnExpressionClick);
-        foreach (var (set, toggle) in _sets)
+        foreach (var (set, toggle) in _setToggles)
         {
             Controls.OnClick(toggle, () => ShowSet(set));
         }
@@ -48,7 +48,7 @@ public sealed partial class ChatFriendPanel
     private void ShowSet(ExpressionType set)
     {
         _curExpressionType = set;
-        foreach (var (other, toggle) in _sets)
+        foreach (var (other, toggle) in _setToggles)
         {
             Controls.Get(toggle).Transform.Find("Select")!.Owner.SetActive(other == set);
         }

@@ -56,8 +56,6 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
 
     private static ABResourcesFolder.UIFolder.ChatFolder.PrefabFolder Skins => ABResourcesFolder.GetInstance().UI.Chat.Prefab;
 
-    private static SceneObject LoadItem(AssetInfo skin) => skin.LoadTemplate();
-
     private void SetCurModule(ModuleType module)
     {
         var feature = module == ModuleType.Chat ? Feature.Chat : Feature.Friends;
