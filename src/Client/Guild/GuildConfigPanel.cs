@@ -96,15 +96,15 @@ public sealed class GuildConfigPanel : UIBase_Panel
         }
     }
 
-    private void ShowReviewResult(int Result)
+    private void ShowReviewResult(int result)
     {
         const int acceptedText = 80054;
-        var text = (GuildRetCode)Result switch
+        var text = (GuildRetCode)result switch
         {
             GuildRetCode.Msg_Error_Guild_None => isAgree && Applications.Count > 0 ? Text(acceptedText) : "", // an empty list needs no message
             GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => Text(80113),
             GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => Text(80114),
-            _ => GuildRefusals.Of(Result),
+            _ => GuildRefusals.Of(result),
         };
         if (text != "")
         {

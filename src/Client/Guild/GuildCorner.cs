@@ -61,9 +61,9 @@ public sealed class GuildCorner : MainCorner
         UIMgr.instance.OpenPanel<InviteJoinPanel>().ShowInviteJoinPanel(invitation.GuildId, invitation.GuildServerId);
 
     /// <summary>Tells the player that an application was accepted, unless the open list of guilds does so.</summary>
-    private static void WelcomeToGuild(int Result)
+    private static void WelcomeToGuild(int result)
     {
-        if (Result == 0 && !UIMgr.instance.PanelOpened<GuildListPanel>())
+        if (result == 0 && !UIMgr.instance.PanelOpened<GuildListPanel>())
         {
             Toast(SharedTexts.WelcomeToGuild);
         }
@@ -129,15 +129,15 @@ public sealed class GuildCorner : MainCorner
     }
 
     /// <summary>Shows the guild whose invitation the player has followed or accepted, unless it is full or gone.</summary>
-    private static void ShowInvitingGuild(int Result, MSG_RESP_GUILD_SUMMARY summary)
+    private static void ShowInvitingGuild(int result, MSG_RESP_GUILD_SUMMARY summary)
     {
         const int isGoneText = 94045;
         const int isFullText = 86005;
-        if (Result != 0)
+        if (result != 0)
         {
             if (!UIMgr.instance.PanelOpened<InviteJoinPanel>()) // that panel shows the refusal itself
             {
-                Toast(Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist ? Text(isGoneText) : GuildRefusals.Of(Result));
+                Toast(result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist ? Text(isGoneText) : GuildRefusals.Of(result));
             }
             return;
         }

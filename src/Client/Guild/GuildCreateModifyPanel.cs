@@ -203,12 +203,12 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         }, titleTextId: askCreateText, ResId: -(int)ResourceType.RT_Gem, resCount: Rules.CreatorCsot, isShow: false);
     }
 
-    private void ShowFoundingResult(int Result)
+    private void ShowFoundingResult(int result)
     {
         const int createdText = 80106;
-        if (Result != 0)
+        if (result != 0)
         {
-            Toast(GuildRefusals.OfFounding(Result));
+            Toast(GuildRefusals.OfFounding(result));
             return;
         }
         Close(Immediately: true);
@@ -216,15 +216,15 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         GuildViewPanel.Enter(createdText);
     }
 
-    private void ShowSavingResult(int Result)
+    private void ShowSavingResult(int result)
     {
-        if (Result == 0)
+        if (result == 0)
         {
             Toast(SharedTexts.Saved);
             ShowModifyInfo();
             return;
         }
-        Toast(GuildRefusals.OfSettings(Result));
+        Toast(GuildRefusals.OfSettings(result));
         ReductionInfo();
     }
 }

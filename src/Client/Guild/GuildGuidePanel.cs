@@ -38,9 +38,9 @@ public sealed class GuildGuidePanel : UIBase_Panel
     }
 
     /// <summary>Replaces this panel with the list of invitations, which are part of the player's mail.</summary>
-    private void OpenInvitations(int Result)
+    private void OpenInvitations(int result)
     {
-        if (Result != 0)
+        if (result != 0)
         {
             return;
         }

@@ -86,9 +86,9 @@ public sealed class GuildListPanel : UIBase_Panel
         void Search() => RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, search.Text);
     }
 
-    private void ShowGuilds(int Result)
+    private void ShowGuilds(int result)
     {
-        var hasMore = Result == 0 && Guild.HasNextPage;
+        var hasMore = result == 0 && Guild.HasNextPage;
         Controls.Get("Img_Loading").SetActive(false);
         Controls.Get("GO_NoList").SetActive(FoundGuilds.Count == 0);
         Controls.Get("GO_Content").SetActive(FoundGuilds.Count > 0);
@@ -168,29 +168,29 @@ public sealed class GuildListPanel : UIBase_Panel
         }
     }
 
-    private void ShowJoinResult(int Result)
+    private void ShowJoinResult(int result)
     {
-        if (Result == _admittedCode || (Result == 0 && Guild.hasGuild))
+        if (result == _admittedCode || (result == 0 && Guild.hasGuild))
         {
             EnterGuild(0);
             return;
         }
-        if (Result == 0)
+        if (result == 0)
         {
             SetJoinButton(_appliedText, canJoin: false);
         }
-        Toast((GuildRetCode)Result switch
+        Toast((GuildRetCode)result switch
         {
             GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => Text(_appliedText),
             GuildRetCode.Msg_Error_Guild_Full => Text(_guildIsFullText),
-            _ => GuildRefusals.Of(Result),
+            _ => GuildRefusals.Of(result),
         });
     }
 
     /// <summary>Opens the guild if it has accepted the player's application.</summary>
-    private void EnterIfAccepted(int Result)
+    private void EnterIfAccepted(int result)
     {
-        if (Result == 0)
+        if (result == 0)
         {
             EnterGuild(SharedTexts.WelcomeToGuild);
         }

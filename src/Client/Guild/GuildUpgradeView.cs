@@ -80,11 +80,11 @@ public sealed class GuildUpgradeView : UIBase_Panel
         Controls.Get<Image>("Button_Upgrade").SetGrey(isMaxed || !isCanUpgrade);
     }
 
-    private void ShowUpgradeResult(int Result)
+    private void ShowUpgradeResult(int result)
     {
-        if (Result != 0)
+        if (result != 0)
         {
-            Toast(GuildRefusals.Of(Result));
+            Toast(GuildRefusals.Of(result));
             return;
         }
         _ignoreClicksUntil = Time.Now + _secondsWithoutClicks;

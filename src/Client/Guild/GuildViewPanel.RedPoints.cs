@@ -29,7 +29,7 @@ public sealed partial class GuildViewPanel
         HearActivity(SysMessageTypes.SMT_GuildWish_SelfStatus, static info => info.SetWishRedPoint(GuildWishPanel.HasNews()));
 
         // After the player has visited one activity, only some of the others keep the red dot on the tab.
-        this.HearResult(SysMessageTypes.SMT_GuildWish_HideRedPoint, Result => ShowActivityRedPoint(Result != 0 || GuildDivinationPanel.HasNews() || GuildQuestPanel.HasNews()));
+        this.HearResult(SysMessageTypes.SMT_GuildWish_HideRedPoint, result => ShowActivityRedPoint(result != 0 || GuildDivinationPanel.HasNews() || GuildQuestPanel.HasNews()));
         this.Hear<bool>(SysMessageTypes.SMT_GuildQuest_DivinationState, isLeft => ShowActivityRedPoint(isLeft || GuildQuestPanel.HasNews() || GuildWishPanel.HasNews()));
         this.Hear<bool>(SysMessageTypes.SMT_GuildQuest_GBossState, hasMore =>
             ShowActivityRedPoint(Quests.GetDivinationRefreshData() == null ? GuildWishPanel.HasNews() : hasMore || GuildDivinationPanel.HasNews()));

@@ -130,9 +130,9 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         {
             this.Hear(kind, playerResourcesPanel.ShowGuildCapital);
         }
-        this.HearResult(SysMessageTypes.SMT_Guild_Log, static Result =>
+        this.HearResult(SysMessageTypes.SMT_Guild_Log, static result =>
         {
-            if (Result == 0)
+            if (result == 0)
             {
                 UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowLogItem(Guild.GetLogList() ?? []);
             }
@@ -148,11 +148,11 @@ public sealed partial class GuildViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_GuildQuest_EnterBossScene, () => Close(Immediately: true));
     }
 
-    private void OnResult(SysMessageTypes kind, int Result)
+    private void OnResult(SysMessageTypes kind, int result)
     {
-        if (Result != 0)
+        if (result != 0)
         {
-            Toast(GetRefusal(kind, Result));
+            Toast(GetRefusal(kind, result));
             return;
         }
         if (_resultTexts[kind].Done != 0)
@@ -197,20 +197,20 @@ public sealed partial class GuildViewPanel : UIBase_Panel
     }
 
     /// <summary>Returns what has failed and why. Some texts already say both, so they are returned alone.</summary>
-    private string GetRefusal(SysMessageTypes kind, int Result)
+    private string GetRefusal(SysMessageTypes kind, int result)
     {
-        var reason = GuildRefusals.Of(Result);
+        var reason = GuildRefusals.Of(result);
         var failed = _resultTexts[kind].Failed;
         if (kind == SysMessageTypes.SMT_Guild_ModifyRank)
         {
             return Text(failed);
         }
-        if (failed == 0 || (kind == SysMessageTypes.SMT_Guild_Info && Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist))
+        if (failed == 0 || (kind == SysMessageTypes.SMT_Guild_Info && result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist))
         {
             return reason;
         }
         var member = panelArray[_membersTab] is GuildViewPanel_MemberView { clickMemberUserId: var id } ? Guild.GetMember(id)?.Name : null;
-        return $"{Text(failed, kind == SysMessageTypes.SMT_Guild_RemoveMember ? Label.Escape(member ?? "") : $"{Result}")} {reason}";
+        return $"{Text(failed, kind == SysMessageTypes.SMT_Guild_RemoveMember ? Label.Escape(member ?? "") : $"{result}")} {reason}";
     }
 
     /// <summary>Opens the applications if the player has asked for them. Called when the guild's record, which contains them, has arrived.</summary>

@@ -7,8 +7,8 @@ internal static class HeroRefusals
     private const int _needsStarsText = 20180;
     private const int _hasChangedText = 695001;
 
-    /// <param name="subject">The refused action, for the log.</param>
-    public static void Show(int code, string subject) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"{subject}: {(HeroRetCode)code}", (HeroRetCode)code switch
+    /// <param name="subject">What the request was about, for the log.</param>
+    public static void Show(int code, string subject) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"The server refused a request ({subject}): {(HeroRetCode)code}", (HeroRetCode)code switch
     {
         HeroRetCode.Msg_Error_Hero_Gem_Not_Enough => SharedTexts.NeedsGems,
         (>= HeroRetCode.Msg_Error_Hero_Exp_Not_Enough and <= HeroRetCode.Msg_Error_Hero_Item_Not_Enough)

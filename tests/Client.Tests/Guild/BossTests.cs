@@ -34,7 +34,7 @@ public sealed class BossTests : IDisposable
         Fight(damage);
         _game.Press("Btn_Back");
         _game.Press("Btn_Ok");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the player's island");
         _game.Pass(3);
 
         _game.Press("Btn_Menu_Guild");
@@ -42,30 +42,30 @@ public sealed class BossTests : IDisposable
         _game.Until(() => _game.IsShown("Rank0") && _game.TextOf("Text_Cost") == "Attempts left: 1/2", "the ranking");
         Assert.Equal("60000", _game.TextOf("Text_Damage"));
         _game.Press("Button_Reward");
-        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "what is in the box");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the box");
         Assert.Equal(5u, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]);
         _game.Press("SV_Rewards"); // a tap between the rewards
         _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
 
-        // After an hour the boss sleeps, and the best members are rewarded. Unclaimed rewards arrive by mail on the next day.
+        // After an hour the boss rests, and the best members are rewarded. Unclaimed rewards arrive by mail on the next day.
         _game.Clock.Pass(_anHour);
-        _game.Until(() => _game.TextOf("Text_Time").StartsWith("Ready again in 2", StringComparison.Ordinal), "its sleep");
+        _game.Until(() => _game.TextOf("Text_Time").StartsWith("Ready again in 2", StringComparison.Ordinal), "the resting boss");
         _game.Clock.Pass(24 * _anHour);
         _game.Pass(2);
         MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Count(static mail => mail.Name == 676500) == 2, "both letters");
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Count(static mail => mail.Name == 676500) == 2, "both mails");
     }
 
     [Fact]
     public void Boss_reward_is_kept_after_leaving_the_guild()
     {
         _game.Press("Button_Go");
-        Assert.True(Fight(0)); // the fight counts as won, whatever the damage is
+        Assert.True(Fight(0)); // the battle counts as won, whatever the damage is
         Assert.True(Fight(60_000));
         GuildSys.GetInstance().RequestExitGuild();
         _game.Pass(1);
         MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == 676500) == true, "the letter");
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == 676500) == true, "the mail");
 
         // A new guild has nothing to do with that boss.
         const int gems = 2;
@@ -73,7 +73,7 @@ public sealed class BossTests : IDisposable
         _game.Clock.Pass(12 * _anHour);
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -gems, 600);
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
-        _game.Until(static () => GuildSys.GetInstance().hasGuild, "his own guild");
+        _game.Until(static () => GuildSys.GetInstance().hasGuild, "the new guild");
         Assert.False(GuildQuestSys.GetInstance().GBossRedPointState);
     }
 
@@ -83,23 +83,23 @@ public sealed class BossTests : IDisposable
     public void Player_without_guild_leaves_the_boss_map(bool isDissolved)
     {
         _game.Press("Button_Go");
-        _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the waters");
+        _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the boss's map");
         _game.Pass(3);
         _game.Server!.Game.Send(isDissolved ? new MSG_DISSOLVE_GUILD() : new MSG_NOTICE_KICK_OUT_GUILD { Name = "Isolde" });
         _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
         _game.Press("Btn_Ok");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the player's island");
     }
 
     [Fact]
     public void Other_members_move_on_the_boss_map()
     {
         _game.Press("Button_Go");
-        _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the waters");
+        _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the boss's map");
         var (x, y) = BossSys.map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.cellPos;
         BossSys.map.RequestMoveToTargetPos(BossSys.map.GetServerWorldPosByHomePos((x, y - 8)), 0); // a member next to the player would stay there
         _game.Server!.Game.IsLively = true;
-        _game.Until(static () => BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Any(static home => home.id != PlayerSys.GetInstance().GetUserId() && home.state == EUnitState.Move), "a member under sail");
+        _game.Until(static () => BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Any(static home => home.id != PlayerSys.GetInstance().GetUserId() && home.state == EUnitState.Move), "a member whose island moves");
     }
 
     [Fact]
@@ -123,13 +123,13 @@ public sealed class BossTests : IDisposable
     /// <returns>Whether the result says that the player has won.</returns>
     private bool Fight(long damage)
     {
-        _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the waters");
+        _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the boss's map");
         _game.Pass(3);
         var boss = Assert.Single(BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.LordMonster));
         GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, boss.id, 0);
         var hasWon = _game.Win(damage);
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILD_BOSS, "the way back");
-        _game.Until(() => _game.IsShown("Button_Go") && UIMgr.instance.GetBlocksRaycasts(), "what the fight has brought, and the clouds' end");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILD_BOSS, "the boss's map");
+        _game.Until(() => _game.IsShown("Button_Go") && UIMgr.instance.GetBlocksRaycasts(), "the result of the battle, after the clouds have opened");
         _game.Pass(1);
         _game.Press(Key.Escape);
         _game.Pass(1);

@@ -21,7 +21,7 @@ public sealed class DivinationTests : IDisposable
     {
         _game.JoinGuild();
         _game.Pass(2); // first the master pays for the boss
-        _game.Until(() => _game.IsShown("Image_Guild_Flag"), "a dot for the card that waits");
+        _game.Until(() => _game.IsShown("Image_Guild_Flag"), "a red dot for the card");
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("Image_Tab1RedTip") && _game.IsShown("GO_DivinationRedPoint"));
         var money = GuildSys.GetInstance().GuildData!.GuildMsgData!.Money;
@@ -29,7 +29,7 @@ public sealed class DivinationTests : IDisposable
         _game.Until(() => _game.IsShown("GO_Back"));
         _game.Press("GO_Back");
         Assert.False(_game.IsShown("GO_Details"));
-        _game.Until(() => !_game.IsShown("GO_Back"), "the others turn as well");
+        _game.Until(() => !_game.IsShown("GO_Back"), "the other cards turned over");
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
 
         var name = _game.TextOf("GO_Details/Text_Title");
@@ -60,15 +60,15 @@ public sealed class DivinationTests : IDisposable
         _game.JoinGuild();
         UIMgr.instance.OpenPanel<GuildDivinationPanel>();
         _game.Until(() => _game.IsShown("GO_Back"));
-        var dealt = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Divination.Cards;
-        int[] today = [.. SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfoList()._List.Keys.Except(dealt)];
-        dealt.Clear();
-        dealt.Add(today);
+        var cards = _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Divination.Cards;
+        int[] today = [.. SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfoList()._List.Keys.Except(cards)];
+        cards.Clear();
+        cards.Add(today);
         _game.Press("GO_Back");
         _game.Until(() => _game.IsShown("GO_Back") && Scene.FindAll<GuildDivinationPanel_CardItem>().All(card => today.Contains(card.CardId)), "other cards");
         _game.Pass(1);
         _game.Press("GO_Back");
-        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "what the card brings");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the card");
         _game.Press(Key.Escape);
         _game.Clock.Pass(_aDay);
         _game.Until(() => _game.IsShown("GO_Back"), "the next day's cards");
@@ -80,10 +80,10 @@ public sealed class DivinationTests : IDisposable
     [InlineData(BOSS_STATUS.BsCooldown, 0u, 0u, false)]
     [InlineData(BOSS_STATUS.BsActive, 2u, 2u, false)]
     [InlineData(BOSS_STATUS.BsCooldown, 0u, 1u, true)]
-    public void Red_dot_shows_available_boss_fights_and_rewards(BOSS_STATUS status, uint fights, uint reward, bool isShown)
+    public void Red_dot_shows_available_boss_battles_and_rewards(BOSS_STATUS status, uint battleCount, uint reward, bool isShown)
     {
         const int damage = 10_000;
-        Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = fights, UsedPayChallenge = fights, GotRewards = { [damage] = reward } });
+        Send(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = battleCount, UsedPayChallenge = battleCount, GotRewards = { [damage] = reward } });
         _game.Until(() => Quests.GBossRedPointState == isShown);
 
         // A reward stays available if the server refuses it, and is gone after it has been given.

@@ -54,7 +54,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Type3");
         WaitForMessage("The guild needs all 2 founding signatures first.");
         _game.Press("Btn_Type2");
-        _game.Press("Button_Recruit"); // there is nobody else who could be invited
+        _game.Press("Button_Recruit"); // no other player can be invited yet
         _game.Press("Button_Send");
         _game.Pass(0.5);
         _game.Press("Btn_Type1");
@@ -64,7 +64,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Clock.Pass(21);
         _game.Until(() => _game.TextOf("Text_MemberCount") == "3/25");
         _game.Clock.Pass(21);
-        _game.Until(() => _game.IsShown("Image_Tab3RedTip") && GuildConfigPanel.HasApplications(), "an application, of which the guild's button tells, too");
+        _game.Until(() => _game.IsShown("Image_Tab3RedTip") && GuildConfigPanel.HasApplications(), "a red dot for an application");
         _game.Press("Btn_Type3");
         _game.Press("Button_Check");
         _game.Until(() => _game.IsShown("Btn_Agree"));
@@ -139,10 +139,10 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Create");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("You can join or create a guild in 1", StringComparison.Ordinal));
 
-        const ulong looksFirst = 1;
+        const ulong reviewsApplications = 1;
         _game.Clock.Pass(12 * 3600);
-        Guild.RequestJoinGuild(looksFirst, 1);
-        _game.Until(() => Guild.GetApplyGuildTimeout(looksFirst) > 0);
+        Guild.RequestJoinGuild(reviewsApplications, 1);
+        _game.Until(() => Guild.GetApplyGuildTimeout(reviewsApplications) > 0);
         _game.Clock.Pass(6);
         WaitForMessage("Welcome to your new guild!");
         _game.Press(Key.Escape); // closes the list of guilds
@@ -209,13 +209,13 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)"));
         _game.Pass(1);
         _game.Press("Btn_Close");
-        _game.Until(() => _game.IsShown("RankPanel(Clone)") && !_game.IsShown("Button_GuildAdd") && _game.TextOf("Text_MySelf") != "Unranked", "the guild's place");
+        _game.Until(() => _game.IsShown("RankPanel(Clone)") && !_game.IsShown("Button_GuildAdd") && _game.TextOf("Text_MySelf") != "Unranked", "the guild's application");
     }
 
     [Theory]
     [InlineData(1, true)] // this guild reviews applications, which it can do later
     [InlineData(3, false)]
-    public void Full_guild_accepts_applications_only_if_it_reviews_them(ulong guild, bool takesThem)
+    public void Full_guild_accepts_applications_only_if_it_reviews_them(ulong guild, bool acceptsApplications)
     {
         _game.Press("Btn_Join");
         _game.Until(() => _game.IsShown("Text_Comb"));
@@ -224,7 +224,7 @@ public sealed class GuildScreenTests : IDisposable
         found.MemberCount = GuildSettingMgr.GetRoom(found.Level);
         _game.Press($"ListContent/Item{row}");
         var button = Scene.Find("GuildListPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<Button>("Btn_Join");
-        Assert.Equal(("Full", takesThem), (button.Owner.GetComponentInChildren<Label>()!.Text, button.Interactable));
+        Assert.Equal(("Full", acceptsApplications), (button.Owner.GetComponentInChildren<Label>()!.Text, button.Interactable));
     }
 
     [Fact]
@@ -267,9 +267,9 @@ public sealed class GuildScreenTests : IDisposable
         const ulong another = 1;
         _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player =>
         {
-            foreach (var (index, place) in player.Guild.GuildApplyInfo.Index())
+            foreach (var (index, application) in player.Guild.GuildApplyInfo.Index())
             {
-                (place.GuildId, place.Timeout) = ((ulong)index + 10, 1);
+                (application.GuildId, application.Timeout) = ((ulong)index + 10, 1);
             }
         });
         Guild.RequestJoinGuild(another, 1);
@@ -289,15 +289,15 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal("Harbour Watch", Assert.Single(Guild.GetGuildList()!).Name);
 
         // If a page has no guilds, the next one is requested, unless the player has stopped the search.
-        var asked = 0;
-        _game.Server!.Game.Received += (kind, _) => asked += kind == MsgTypes._MSG_REQUEST_GET_GUILD_LIST ? 1 : 0;
+        var requestCount = 0;
+        _game.Server!.Game.Received += (kind, _) => requestCount += kind == MsgTypes._MSG_REQUEST_GET_GUILD_LIST ? 1 : 0;
         _game.Server.Game.Send(new MSG_RESP_GET_GUILD_LIST { Cursor = 7 });
-        _game.Until(() => asked == 1);
+        _game.Until(() => requestCount == 1);
         _game.Pass(1);
         Guild.StopRequeestList();
         _game.Server.Game.Send(new MSG_RESP_GET_GUILD_LIST { Cursor = 8 });
         _game.Pass(1);
-        Assert.Equal(1, asked);
+        Assert.Equal(1, requestCount);
     }
 
     [Fact]
@@ -336,12 +336,12 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.TextOf("Text_Member") == "Members(30)");
         var list = Scene.Find("GuildViewPanel_MemberView(Clone)")!.GetComponent<ControlIndex>()!.Get<InfiniteScrollView2>("Content");
         list.SetContentPosByItemId(15);
-        var seen = list.GetCurItemId();
-        Assert.NotEqual(0, seen);
+        var firstVisible = list.GetCurItemId();
+        Assert.NotEqual(0, firstVisible);
 
         _game.Server.Game.Send(new MSG_NOTICE_GUILD_UPDATE { Id = openToAll, RemovePlayerId = first });
         _game.Until(() => _game.TextOf("Text_Member") == "Members(29)");
-        Assert.Equal(seen, list.GetCurItemId());
+        Assert.Equal(firstVisible, list.GetCurItemId());
         _game.Server.Game.Send(new MSG_RESP_KICK_OUT_GUILD { Id = first + 1 });
         _game.Until(() => _game.TextOf("Text_Member") == "Members(28)");
         Assert.Equal(0, list.GetCurItemId());

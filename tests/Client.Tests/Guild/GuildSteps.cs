@@ -8,7 +8,7 @@ internal static class GuildSteps
     private const int _experience = 10;
     private const ulong _openToAll = 3;
 
-    /// <summary>Lets the player join a guild that accepts everybody.</summary>
+    /// <summary>Lets the player join a guild that admits all players at once.</summary>
     public static void JoinGuild(this TestGame game)
     {
         game.GrowUp();
@@ -40,16 +40,16 @@ internal static class GuildSteps
         }
         game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -_experience, 100_000);
         game.Until(() => game.IsShown("Btn_Menu_Guild"));
-        game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"), "what the new level brings");
+        game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"), "the announcement of the new level");
         UIMgr.instance.CloseAll();
         game.Pass(1);
     }
 
     /// <summary>Starts a battle against a monster, lets it end at once, and closes the result.</summary>
     /// <param name="damage">Damage to the monster's core that the client reports to the server.</param>
-    /// <param name="says">Text that the result must show below its title.</param>
+    /// <param name="expectedText">Text that the result must show below its title.</param>
     /// <returns>Whether the result says that the player has won.</returns>
-    public static bool Win(this TestGame game, long damage = 0, string says = "")
+    public static bool Win(this TestGame game, long damage = 0, string expectedText = "")
     {
         const int left = 2;
         game.Until(() => game.IsShown("SelectAttackDestPanel(Clone)"), "the choice of a side");
@@ -66,7 +66,7 @@ internal static class GuildSteps
         game.Until(() => game.IsShown("Button_Quit"), "the result");
         game.Pass(1);
         var hasWon = game.IsShown("GO_Victory");
-        game.Until(() => says == "" || (game.IsShown("Text_Exp") && game.TextOf("Text_Exp").Contains(says, StringComparison.Ordinal)), says);
+        game.Until(() => expectedText == "" || (game.IsShown("Text_Exp") && game.TextOf("Text_Exp").Contains(expectedText, StringComparison.Ordinal)), expectedText);
         game.Press("Button_Quit");
         return hasWon;
     }

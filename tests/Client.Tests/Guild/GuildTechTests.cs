@@ -54,7 +54,7 @@ public sealed class GuildTechTests : IDisposable
         Send(new MSG_REQUEST_START_EDIT { Cancel = true });
         _game.Pass(0.1);
         _game.Clock.Pass(601);
-        _game.Until(static () => GuildBuildingSys.GetInstance().GetInstituteLevel() == 1, "the institute, which nobody looks at");
+        _game.Until(static () => GuildBuildingSys.GetInstance().GetInstituteLevel() == 1, "the finished institute, although the territory isn't open");
         _game.Press("Item0");
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable);
         AssertHarvest(bonus: 0);

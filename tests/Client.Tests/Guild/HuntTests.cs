@@ -34,12 +34,12 @@ public sealed class HuntTests : IDisposable
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_TeamInviter, 0, new ST_MAP_PLAYER_SIMPLE_INFO { UserId = 9, Name = "Rowan" });
         Assert.True(_game.IsShown("Btn_TeamInvitations"));
         DefeatMonster();
-        _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf("Text _Cnt") == "Attacks left: 9/10", "how it stands");
+        _game.Until(() => _game.IsShown("GuildHuntMiniMap(Clone)") && _game.TextOf("Text _Cnt") == "Attacks left: 9/10", "the ranking of the hunt");
         Assert.NotEqual("0", _game.TextOf("HuntRankItem0/Text_Score"));
 
         _game.Clock.Pass(2 * _anHour);
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("The guild hunt is over", StringComparison.Ordinal), "why he leaves");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("The guild hunt is over", StringComparison.Ordinal), "the message that the hunt is over");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the player's island");
         WaitForReward();
     }
 
@@ -56,14 +56,14 @@ public sealed class HuntTests : IDisposable
         _game.Server!.Game.Send(isDissolved ? new MSG_DISSOLVE_GUILD() : new MSG_NOTICE_KICK_OUT_GUILD { Name = "Isolde" });
         _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
         _game.Press("Btn_Ok");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the player's island");
     }
 
     [Fact]
     public void End_of_the_hunt_closes_the_dissolution_message()
     {
-        var asked = 0;
-        _game.Server!.Game.Received += (type, _) => asked += type == MsgTypes._MSG_REQUEST_MAP_GUILD_HUNT_EXIT ? 1 : 0;
+        var requestCount = 0;
+        _game.Server!.Game.Received += (type, _) => requestCount += type == MsgTypes._MSG_REQUEST_MAP_GUILD_HUNT_EXIT ? 1 : 0;
         _game.JoinGuild();
         _game.Clock.Pass(7.2 * _anHour);
         Hunting.RequestEnterScene();
@@ -72,8 +72,8 @@ public sealed class HuntTests : IDisposable
         _game.Server!.Game.Send(new MSG_DISSOLVE_GUILD());
         _game.Until(() => _game.IsShown("Btn_Ok"), "the message");
         _game.Clock.Pass(2 * _anHour);
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the way home");
-        Assert.Equal((false, 0), (_game.IsShown("Btn_Ok"), asked));
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.HOME, "the player's island");
+        Assert.Equal((false, 0), (_game.IsShown("Btn_Ok"), requestCount));
     }
 
     [Fact]
@@ -104,9 +104,9 @@ public sealed class HuntTests : IDisposable
         _game.Until(() => !_game.IsShown("GuildHuntBookingPanel(Clone)") && _game.IsShown("GO_Booked"), "the booking");
         Assert.StartsWith("Booking closes in 0", _game.TextOf("Text_Time"), StringComparison.Ordinal);
         _game.Clock.Pass(8 * _anHour);
-        _game.Until(() => _game.IsShown("Btn_Group") && !_game.IsShown("Btn_Booking"), "the wait for the evening");
+        _game.Until(() => _game.IsShown("Btn_Group") && !_game.IsShown("Btn_Booking"), "the booked evening");
         _game.Press("Btn_Group");
-        _game.Until(() => _game.IsShown("Text_Atk"), "those who hunt on the same evening");
+        _game.Until(() => _game.IsShown("Text_Atk"), "the guilds that hunt on the same evening");
 
         // The result of a hunt stays the same, even if members leave the guild later.
         _game.Clock.Pass(7 * 24 * _anHour);
@@ -148,15 +148,15 @@ public sealed class HuntTests : IDisposable
 
     private void DefeatMonster()
     {
-        var prey = Hunting.map!.data.homeLayerData.GetUnitDatas(EUnitType.SiegeMonster).First();
+        var monster = Hunting.map!.data.homeLayerData.GetUnitDatas(EUnitType.SiegeMonster).First();
         var panel = UIMgr.instance.OpenPanel<MonsterInfoPanel>();
-        panel.Init(EUnitType.SiegeMonster, prey.id, static (_, _) => false, canAttack: true, static () => { });
+        panel.Init(EUnitType.SiegeMonster, monster.id, static (_, _) => false, canAttack: true, static () => { });
         Assert.False(_game.IsShown("GO_Loot"));
         Assert.StartsWith("Points for ", _game.TextOf("Text_HuntScore"), StringComparison.Ordinal);
         panel.Close();
-        MapSys.GetInstance().RequestAttackMonster(prey.id, MapMsg.EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
-        _game.Win(says: "Points for ");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILDHUNTING, "the way back");
+        MapSys.GetInstance().RequestAttackMonster(monster.id, MapMsg.EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
+        _game.Win(expectedText: "Points for ");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.GUILDHUNTING, "the hunting ground");
         _game.Pass(4);
     }
 }

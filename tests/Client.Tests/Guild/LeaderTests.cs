@@ -23,16 +23,16 @@ public sealed class LeaderTests : IDisposable
         Guild.Merit = 20;
         _game.Clock.Pass(_tenDays);
         _game.Until(static () => GuildSys.GetInstance().GuildData?.GuildMsgData?.Level > 1, "a higher level");
-        _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"), "what a technology brings");
+        _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"), "the icon of a technology");
         Assert.All(Guild.Territory.BuildData.GroupBy(static building => building.BuildId), kind => Assert.InRange(kind.Max(static building => building.Level), 1, Guild.Info.Level));
         Assert.InRange(Guild.Territory.BuildData.Count, 5, 9);
 
-        var deeds = Guild.Log.Where(static entry => (EM_GuildLogType)entry.LogType is EM_GuildLogType.E_LEVEL_UP or EM_GuildLogType.E_BUILDING_LEVEL_UP or EM_GuildLogType.E_DEVELOPMENT);
-        Assert.All(deeds.GroupBy(static entry => entry.LogTime / aDay), static day => Assert.InRange(day.Count(), 1, 12));
+        var changes = Guild.Log.Where(static entry => (EM_GuildLogType)entry.LogType is EM_GuildLogType.E_LEVEL_UP or EM_GuildLogType.E_BUILDING_LEVEL_UP or EM_GuildLogType.E_DEVELOPMENT);
+        Assert.All(changes.GroupBy(static entry => entry.LogTime / aDay), static day => Assert.InRange(day.Count(), 1, 12));
         _game.Press("Btn_Menu_Guild");
         _game.Press("Btn_Type3");
         _game.Press("Button_Log");
-        _game.Until(static () => Scene.FindAll<Label>().Exists(static label => label.Text == "Our territory has a better building"), "the news");
+        _game.Until(static () => Scene.FindAll<Label>().Exists(static label => label.Text == "Our territory has a better building"), "the log entry");
     }
 
     [Fact]

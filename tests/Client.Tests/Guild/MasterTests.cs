@@ -14,8 +14,8 @@ public sealed class MasterTests
         game.Press("Button_Boss");
         game.Until(() => game.IsShown("GO_DamageReward"), "the sleeping boss");
         game.Press("Button_Go");
-        game.Until(() => game.IsShown("GO_BossDamage") && game.TextOf("Text_Cost") == "Attempts left: 2/2", "its awakening");
-        game.Until(() => game.TextOf("Text_Time").StartsWith("Ends in 59m", StringComparison.Ordinal), "its hour");
+        game.Until(() => game.IsShown("GO_BossDamage") && game.TextOf("Text_Cost") == "Attempts left: 2/2", "the awake boss");
+        game.Until(() => game.TextOf("Text_Time").StartsWith("Ends in 59m", StringComparison.Ordinal), "the remaining time");
         Assert.InRange(money - Money, 900, 1000); // the members have earned some money in the meantime
     }
 

@@ -31,7 +31,7 @@ public sealed class TerritoryTests : IDisposable
         _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && _game.IsShown("Btn_Building") && Territory.Buildings.Count == 1);
 
         Territory.RequestCreateBuilding(_hall, 1, 1);
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("touch", StringComparison.Ordinal), "why it can't stand by itself");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").Contains("touch", StringComparison.Ordinal), "the refusal of a building without neighbours");
 
         // The master builds a hall beside the core. This takes an hour, and only one building can be under construction.
         _game.Press("Btn_Building");
@@ -62,7 +62,7 @@ public sealed class TerritoryTests : IDisposable
         Territory.ReuestUpgradeBuilding(2);
         _game.Until(() => Territory.GetUpgradeLen() == 1);
         _game.Pass(0.5);
-        Assert.True(Scene.Find("upBuilding") != null, "there is no sign that it isn't ready");
+        Assert.True(Scene.Find("upBuilding") != null, "no sign of the construction");
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GuildBuilding_Selected, 0, new SM_AddBuilding { SeverID = 2, BuildingID = _hall });
         _game.Pass(0.5);
         _game.Press("Btn_Info");
@@ -187,7 +187,7 @@ public sealed class TerritoryTests : IDisposable
         UIMgr.instance.OpenPanel<GuildViewPanel>();
         _game.Until(() => _game.IsShown("Button_Land"));
         _game.Press("Button_Land");
-        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the sea");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the world map");
         var islands = MainMapSys.GetInstance().map!.logic.guildLayerLogic.data;
         _game.Until(() => islands.GetUnitData(EUnitType.Guild, guild) != null, "the island");
         _game.Pass(3);

@@ -8,7 +8,7 @@ namespace Vantor.Tests.Guild;
 public sealed class WishTests : IDisposable
 {
     private const int _aDay = 86_400;
-    private const int _untilAnotherHasCome = 121;
+    private const int _secondsUntilOthersGive = 121;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -21,7 +21,7 @@ public sealed class WishTests : IDisposable
     {
         _game.JoinGuild();
         _game.Press("Btn_Menu_Guild");
-        _game.Until(() => _game.IsShown("GO_WishRedPoint"), "a dot for the wishes of others");
+        _game.Until(() => _game.IsShown("GO_WishRedPoint"), "a red dot for other members' wishes");
         _game.Press("Button_Wish");
         _game.Until(() => _game.IsShown("Button_Gift"));
         Assert.Equal(0u, Wishes.GetSelfWishData()!.HintFlag);
@@ -51,7 +51,7 @@ public sealed class WishTests : IDisposable
         _game.Until(() => _game.IsShown("GO_SelfItem") && _game.TextOf("Text_SelfWishCount") == "1/2");
         var own = Wishes.GetGuildWishList()!.Single(other => other.Role.UserId == PlayerSys.GetInstance().GetUserId());
         held = ItemSys.GetInstance().GetItemCount((int)own.BuildingId);
-        _game.Clock.Pass(_untilAnotherHasCome);
+        _game.Clock.Pass(_secondsUntilOthersGive);
         _game.Until(() => own.CompletedNums > 0 && ItemSys.GetInstance().GetItemCount((int)own.BuildingId) == held + (int)own.CompletedNums);
         _game.Press("Button_HelpRecord");
         _game.Until(() => _game.IsShown("Text_Content") && _game.TextOf("Text_Content").StartsWith("Isolde gave you"));

@@ -44,28 +44,28 @@ public sealed class GarrisonTests : IDisposable
         Assert.Equal(Color.Parse("#fff376"), race.Color);
         flag.EnableRaceShip(false);
         Assert.Equal(Color.White, race.Color);
-        var way = new Vector2(-61, 0); // the newest camp is left of the older ones; locked camps are at the beginning
-        _game.Drag("BtnFlag_5", way);
+        var toNextFlag = new Vector2(-61, 0); // the newest camp is left of the older ones; locked camps are at the beginning
+        _game.Drag("BtnFlag_5", toNextFlag);
         _game.Until(() => GuardOf(second) == guard);
         Assert.Equal(0, GuardOf(first));
 
         var other = guard == _bramble ? _fern : _bramble;
         HeroSys.GetInstance().BindHero(other, first);
         _game.Until(() => GuardOf(first) == other);
-        var asked = new ConcurrentQueue<MsgTypes>();
-        _game.Server!.Game.Received += (kind, _) => asked.Enqueue(kind);
-        _game.Drag("BtnFlag_5", way);
+        var requests = new ConcurrentQueue<MsgTypes>();
+        _game.Server!.Game.Received += (kind, _) => requests.Enqueue(kind);
+        _game.Drag("BtnFlag_5", toNextFlag);
         _game.Until(() => GuardOf(second) == other && GuardOf(first) == guard);
         Assert.Equal(
             [MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE, MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE, MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE, MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE],
-            asked.Where(static kind => kind is MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE or MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE));
+            requests.Where(static kind => kind is MsgTypes._MSG_REQUEST_HERO_UNBIND_BUILDBASE or MsgTypes._MSG_REQUEST_HERO_BIND_BUILDBASE));
 
         _game.Drag("BtnFlag_5", new Vector2(0, 300)); // dropped over the island
-        _game.Drag("BtnFlag_4", way); // dropped on a flag without a camp
+        _game.Drag("BtnFlag_4", toNextFlag); // dropped on a flag without a camp
         _game.Pass(1);
         Assert.Equal((other, guard), (GuardOf(second), GuardOf(first)));
 
-        _game.Drag("BtnFlag_5", way);
+        _game.Drag("BtnFlag_5", toNextFlag);
         _game.StopServer(); // while the exchange is on its way
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"));
         _game.StartServer();

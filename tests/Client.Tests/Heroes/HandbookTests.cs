@@ -74,14 +74,14 @@ public sealed class HandbookTests : IDisposable
     public void Page_upgrade_needs_stars_first_and_then_items()
     {
         const int needsStars = 20180;
-        var told = 0;
-        using var hearing = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (text, _) => told = text);
+        var shownText = 0;
+        using var listener = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (text, _) => shownText = text);
         Bramble.MapLevel = 1;
         UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);
         Assert.Equal(("0/1", "0/10"), (_game.TextOf("HeroMapUpgradePanel(Clone)/Text_Star"), _game.TextOf("Text_Item")));
         Assert.Equal($"{new HeroAttribute(Bramble).Hp_Add_f}", _game.TextOf("GO_Att2/Text_Value")); // the gain is shown beside the present value
         _game.Press("HeroMapUpgradePanel(Clone)/Btn_Upgrade");
-        _game.Until(() => told == needsStars);
+        _game.Until(() => shownText == needsStars);
 
         Bramble.Star = 3;
         UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(_bramble);

@@ -36,13 +36,13 @@ public sealed class HeroScreenTests : IDisposable
         _game.Press("Item0");
         _game.Until(() => joined == _gritta && HeroSys.GetInstance().GetHeroDataByHeroId(_gritta) != null);
         _game.Until(() => _game.TextOf("Text_Count") == "3/12");
-        _game.Until(() => _game.IsShown("HeroFirstShow(Clone)"), "his welcome");
+        _game.Until(() => _game.IsShown("HeroFirstShow(Clone)"), "the introduction of the new hero");
         _game.Pass(1);
         _game.Press(Key.Escape);
         _game.Pass(4); // until the message has disappeared
         Assert.Equal(20, ItemSys.GetInstance().GetItemCount(_gritta));
 
-        _game.Press($"Item{PlaceOf("Gritta")}");
+        _game.Press($"Item{FindListIndex("Gritta")}");
         _game.Until(() => _game.IsShown("Btn_Upgrade_Star"));
         Assert.Equal("Gritta", _game.TextOf("Text_Nike"));
         var (gritta, health) = (HeroSys.GetInstance().GetHeroDataByHeroId(_gritta)!, _game.TextOf("GO_Att2/Text_Value"));
@@ -90,15 +90,15 @@ public sealed class HeroScreenTests : IDisposable
         }
         while (UIMgr.instance.HasPanel(UILayer.Input));
         OpenList();
-        _game.Press($"Item{PlaceOf("Fern")}");
+        _game.Press($"Item{FindListIndex("Fern")}");
         _game.Until(() => _game.IsShown("Btn_Upgrade_Level"));
         Assert.Equal("Break through", _game.TextOf("Btn_Upgrade_Level/Text_Name"));
         _game.Press("Btn_Upgrade_Level/Button");
         _game.Until(() => _game.IsShown("BreakInfo(Clone)"));
         var dust = ItemSys.GetInstance().GetItemCount(_dust);
         _game.Press("Btn_Upgrade/Button");
-        _game.Until(() => (fern.BreakLv, fern.Level) == (20, 21), "the level beyond");
-        _game.Until(() => ItemSys.GetInstance().GetItemCount(_dust) == dust - 5, "its price");
+        _game.Until(() => (fern.BreakLv, fern.Level) == (20, 21), "the level after the breakthrough");
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(_dust) == dust - 5, "the cost");
         _game.Until(() => _game.TextOf("Btn_Upgrade_Level/Text_Name") == "Level up");
 
         // Resetting the hero returns everything that the levels have cost.
@@ -113,7 +113,7 @@ public sealed class HeroScreenTests : IDisposable
     public void Hero_story_gives_a_reward_once()
     {
         OpenList();
-        _game.Press($"Item{PlaceOf("Bramble")}");
+        _game.Press($"Item{FindListIndex("Bramble")}");
         _game.Until(() => _game.IsShown("Image_Reward_Flag"));
         var gems = PlayerSys.GetInstance().GetResource_Gemstone();
         _game.Press("Btn_Tab2_2");
@@ -243,12 +243,12 @@ public sealed class HeroScreenTests : IDisposable
     [Fact]
     public void Race_bonus_changes_with_the_team()
     {
-        var sign = new SceneObject("sign").AddComponent<HeroRaceRelationCtrl>();
-        sign.InitHeroList([_bramble]);
-        sign.AddHero(_fern); // a hero of the same race
-        Assert.Equal((2, 1), (sign.GetBindCount(1), sign.GetLvId()));
-        sign.RemoveHero(_bramble);
-        Assert.Equal((1, 0), (sign.GetBindCount(1), sign.GetLvId()));
+        var control = new SceneObject("control").AddComponent<HeroRaceRelationCtrl>();
+        control.InitHeroList([_bramble]);
+        control.AddHero(_fern); // a hero of the same race
+        Assert.Equal((2, 1), (control.GetBindCount(1), control.GetLvId()));
+        control.RemoveHero(_bramble);
+        Assert.Equal((1, 0), (control.GetBindCount(1), control.GetLvId()));
     }
 
     [Fact]
@@ -281,9 +281,9 @@ public sealed class HeroScreenTests : IDisposable
 
         var (stars, pressed) = (SceneObject.Instantiate(card.Owner.Controls().Get("Stars")), 0);
         stars.GetOrAddComponent<Button>();
-        var sign = stars.AddComponent<HeroStarCtrl>();
-        sign.StarClickEvent += star => pressed = star;
-        sign.Show(3);
+        var control = stars.AddComponent<HeroStarCtrl>();
+        control.StarClickEvent += star => pressed = star;
+        control.Show(3);
         stars.GetComponent<Button>()!.Click();
         Assert.Equal(3, pressed);
     }
@@ -342,5 +342,5 @@ public sealed class HeroScreenTests : IDisposable
         _game.Pass(0.5);
     }
 
-    private int PlaceOf(string hero) => Enumerable.Range(0, 12).First(i => _game.TextOf($"Item{i}/Text_Name").StartsWith(hero, StringComparison.Ordinal));
+    private int FindListIndex(string hero) => Enumerable.Range(0, 12).First(i => _game.TextOf($"Item{i}/Text_Name").StartsWith(hero, StringComparison.Ordinal));
 }

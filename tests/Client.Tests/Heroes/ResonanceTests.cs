@@ -86,7 +86,7 @@ public sealed class ResonanceTests : IDisposable
         Resonance.RequestPutSlot(2002, 2); // refused, because this hero is a guard
         _game.Until(static () => Resonance.HasSync(2006));
         _game.Pass(0.5);
-        Assert.Equal((2, 1), (Resonance.MaxResonanceSlot, Resonance.Slots.Count(static place => place.HeroId > 0)));
+        Assert.Equal((2, 1), (Resonance.MaxResonanceSlot, Resonance.Slots.Count(static slot => slot.HeroId > 0)));
         Assert.Equal(stones - 20, PlayerSys.GetInstance().GetPlayerResource().GreenStone);
 
         // When the lowest guard is reset, the next hero takes his place and leaves the resonance slot.
@@ -101,7 +101,7 @@ public sealed class ResonanceTests : IDisposable
 
         // Slots that aren't listed are empty.
         Resonance.SetHeroMsgData(new() { MaxResonanceSlot = 3, ResonanceSlotData = { new RESONANCE_SLOT { Slot = 2 } } });
-        Assert.Equal([1, 2, 3], Resonance.Slots.Select(static place => place.Slot).Order());
+        Assert.Equal([1, 2, 3], Resonance.Slots.Select(static slot => slot.Slot).Order());
     }
 
     private static HeroData Hero(int id) => HeroSys.GetInstance().GetHeroDataByHeroId(id)!;

@@ -15,16 +15,16 @@ public sealed class DialogueTests
     {
         using var stage = new Stage();
         Stage.LoadTables();
-        List<(int, bool)> told = [];
+        List<(int, bool)> results = [];
 
         Open(_threeLines);
         stage.Tap(_anywhere);
         stage.Tap(_anywhere);
         stage.Pass(1);
-        Assert.Empty(told);
+        Assert.Empty(results);
         stage.Tap(_anywhere);
         stage.Pass(1);
-        Assert.Equal([(_threeLines, true)], told);
+        Assert.Equal([(_threeLines, true)], results);
 
         Open(_threeLines);
         stage.Tap(_skip);
@@ -33,19 +33,19 @@ public sealed class DialogueTests
         stage.Pass(1);
         Open(_threeLines).OnBtnCloseClick();
         stage.Pass(1);
-        Assert.Equal([(_threeLines, true), (_threeLines, false), (_threeLines, false)], told[1..]);
+        Assert.Equal([(_threeLines, true), (_threeLines, false), (_threeLines, false)], results[1..]);
 
         // A panel that is opened again while it is visible keeps nothing of the first conversation.
         Open(_oneLine);
         Open(_threeLines);
         stage.Tap(_anywhere);
         stage.Pass(1);
-        Assert.Equal(4, told.Count);
+        Assert.Equal(4, results.Count);
 
         NpcDialoguePanel Open(int dialogue)
         {
             var panel = Stage.Panels.OpenPanel<NpcDialoguePanel>();
-            panel.Init(dialogue, (id, isFinished) => told.Add((id, isFinished)));
+            panel.Init(dialogue, (id, isFinished) => results.Add((id, isFinished)));
             stage.Pass(1);
             return panel;
         }

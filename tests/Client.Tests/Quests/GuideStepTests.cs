@@ -45,7 +45,7 @@ public sealed class GuideStepTests : IDisposable
     public void Guide_leads_to_a_character_on_the_world_map()
     {
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the world map");
         _game.Pass(1);
         var units = MainMapSys.GetInstance().map!.data.homeLayerData;
         var own = (HomeData)units.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
@@ -55,7 +55,7 @@ public sealed class GuideStepTests : IDisposable
         _game.Pass(0.5);
         _game.Press("GuidePanel(Clone)/Button");
         Assert.True(IsOver);
-        _game.Until(() => own.state == EUnitState.Move || _game.IsShown("FuncBtn_Talk"), "his menu, or the way to him");
+        _game.Until(() => own.state == EUnitState.Move || _game.IsShown("FuncBtn_Talk"), "the character's menu, or the moving island");
     }
 
     [Fact]
@@ -88,20 +88,20 @@ public sealed class GuideStepTests : IDisposable
         _game.Pass(0.5);
         Assert.True(_game.IsShown("GuideTempPanel(Clone)"));
         _game.Press("GuidePanel(Clone)/Button");
-        _game.Until(() => !_game.IsShown("GuideTempPanel(Clone)") && IsOver, "its end");
+        _game.Until(() => !_game.IsShown("GuideTempPanel(Clone)") && IsOver, "the end of the guide");
     }
 
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]
-    public void Guide_step_with_CheckIcon_reveals_a_hidden_button(int checkIcon, bool comesBack)
+    public void Guide_step_with_CheckIcon_reveals_a_hidden_button(int checkIcon, bool isRevealed)
     {
         const int heroes = 7;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Selected, 0, new SM_AddBuilding { SeverID = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!.IndexId });
         _game.Pass(1);
         Play(new GuideStepInfo { Icon = heroes, CheckIcon = (byte)checkIcon, Arrow = true });
         _game.Pass(1);
-        Assert.Equal(comesBack, _game.IsShown("GuidePanel(Clone)/Button"));
+        Assert.Equal(isRevealed, _game.IsShown("GuidePanel(Clone)/Button"));
     }
 
     [Fact]
@@ -137,13 +137,13 @@ public sealed class GuideStepTests : IDisposable
     [Fact]
     public void Back_key_completes_a_step_at_the_back_button()
     {
-        const int wayBack = 11;
+        const int backButton = 11;
         UIMgr.instance.OpenPanel<QuestPanel>();
         _game.Pass(1);
-        Play(new GuideStepInfo { Icon = wayBack, Arrow = true });
+        Play(new GuideStepInfo { Icon = backButton, Arrow = true });
         _game.Until(() => _game.IsShown("GuidePanel(Clone)/Button"), "the finger");
         _game.Press(Key.Escape);
-        _game.Until(() => IsOver && !_game.IsShown("QuestPanel(Clone)"), "the way back");
+        _game.Until(() => IsOver && !_game.IsShown("QuestPanel(Clone)"), "the closed quest panel");
     }
 
     [Fact]
@@ -154,7 +154,7 @@ public sealed class GuideStepTests : IDisposable
         Play(new GuideStepInfo { Icon = -1 });
         _game.Pass(0.5);
         _game.Press(Key.Escape);
-        _game.Until(() => IsOver && !_game.IsShown("QuestPanel(Clone)"), "the way back");
+        _game.Until(() => IsOver && !_game.IsShown("QuestPanel(Clone)"), "the closed quest panel");
     }
 
     [Theory]
@@ -182,7 +182,7 @@ public sealed class GuideStepTests : IDisposable
     [Theory]
     [InlineData(22, "BattleInlet_HomeLandDefense(Clone)")]
     [InlineData(23, "BattleInlet_ShowdownArena(Clone)")]
-    public void Guide_leads_to_a_new_kind_of_battle(int entry, string view)
+    public void Guide_leads_to_a_new_kind_of_battle(int entry, string panel)
     {
         const int battle = 21;
         PlayerSys.GetInstance().GetPlayerData().Level = 12;
@@ -193,15 +193,15 @@ public sealed class GuideStepTests : IDisposable
             _game.Press("GuidePanel(Clone)/Button");
             _game.Pass(1);
         }
-        Assert.True(IsOver && _game.IsShown(view));
+        Assert.True(IsOver && _game.IsShown(panel));
     }
 
     /// <summary>A guide that can't continue ends after ten seconds on the island. Conversations don't count.</summary>
     [Fact]
     public void Guide_that_cannot_continue_ends_without_counting_as_seen()
     {
-        const int somewhereElse = 12;
-        Play(new GuideStepInfo { Icon = somewhereElse });
+        const int controlElsewhere = 12;
+        Play(new GuideStepInfo { Icon = controlElsewhere });
         UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(920, null);
         _game.Pass(15);
         Assert.False(IsOver);

@@ -64,7 +64,7 @@ public sealed class OrderTests : IDisposable
         Assert.False(_game.IsShown("Item3"));
         Assert.True(_game.IsShown("OrderUpdataTip(Clone)"));
         Assert.Equal((2, 0), (State.PrestigeLevel, State.CompleteCount));
-        Assert.Equal((1, 1), (Deeds(Goal.OrdersSent), Deeds(Goal.OrdersDone))); // counted for quests
+        Assert.Equal((1, 1), (CountDone(Goal.OrdersSent), CountDone(Goal.OrdersDone))); // counted for quests
         Assert.Equal(gold + 2000, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold]);
         Assert.False(_game.IsShown("GO_Quest_Over"));
         State.Data.Clear(); // as if the other orders were done
@@ -76,16 +76,16 @@ public sealed class OrderTests : IDisposable
     [Fact]
     public void Waiting_orders_are_refreshed_for_gems_and_at_midnight()
     {
-        var gone = State.Data.First(static order => InfoOf(order).Quality == 1);
-        Orders.RequestOrderHero(gone.Id, [.. HeroSys.GetInstance().GetHeroList().Select(static hero => hero.HeroId).Take(4)]); // too many heroes
-        Orders.RequestOrderHero(gone.Id, HeroesFor(gone));
-        _game.Until(() => gone.StartTime > 0);
-        var former = State.Data.Select(static order => order.Id).ToArray();
+        var sentOrder = State.Data.First(static order => InfoOf(order).Quality == 1);
+        Orders.RequestOrderHero(sentOrder.Id, [.. HeroSys.GetInstance().GetHeroList().Select(static hero => hero.HeroId).Take(4)]); // too many heroes
+        Orders.RequestOrderHero(sentOrder.Id, HeroesFor(sentOrder));
+        _game.Until(() => sentOrder.StartTime > 0);
+        var earlierOrders = State.Data.Select(static order => order.Id).ToArray();
         var gems = PlayerSys.GetInstance().GetResource_Gemstone();
         Orders.RequestRefreshOrderQuest(1);
         _game.Until(static () => State.DailyPayNum == 1);
         Assert.Equal(gems - 20, PlayerSys.GetInstance().GetResource_Gemstone());
-        Assert.Equal([gone.Id], State.Data.Select(static order => order.Id).Intersect(former));
+        Assert.Equal([sentOrder.Id], State.Data.Select(static order => order.Id).Intersect(earlierOrders));
         Assert.Equal(4, State.Data.Count);
 
         Orders.RequestRefreshOrderQuest(0); // refused: no free refresh is due
@@ -93,7 +93,7 @@ public sealed class OrderTests : IDisposable
         Assert.Equal(1, State.DailyPayNum);
         _game.Clock.Pass(SysMgr.SecondsADay);
         _game.Until(static () => State.DailyPayNum == 0);
-        Assert.Contains(gone.Id, State.Data.Select(static order => order.Id));
+        Assert.Contains(sentOrder.Id, State.Data.Select(static order => order.Id));
 
         // The panel for choosing heroes closes with a message when its order is replaced.
         UIMgr.instance.OpenPanel<OrderHeroPanel>().Show(InfoOf(State.Data.First(static order => order.StartTime < 1)));
@@ -104,7 +104,7 @@ public sealed class OrderTests : IDisposable
 
     private static OrderQuestInfo InfoOf(REWARD_ORDER_QUEST order) => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestInfo(order.Id)!;
 
-    private int Deeds(Goal kind) => _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Deeds.GetValueOrDefault((int)kind);
+    private int CountDone(Goal kind) => _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Deeds.GetValueOrDefault((int)kind);
 
     private static List<int> HeroesFor(REWARD_ORDER_QUEST order) =>
         [.. InfoOf(order).HeroRace.Select(static race => new HeroListSortMgr_OrderHero().GetHeroData(race, [])[0].aData.HeroId)];

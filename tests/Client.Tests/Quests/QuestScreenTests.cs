@@ -21,7 +21,7 @@ public sealed class QuestScreenTests : IDisposable
 
     private static QuestSys Quests => QuestSys.GetInstance();
 
-    private static PlayerResource Purse => PlayerSys.GetInstance().GetPlayerResource();
+    private static PlayerResource PlayerResources => PlayerSys.GetInstance().GetPlayerResource();
 
     public void Dispose() => _game.Dispose();
 
@@ -34,9 +34,9 @@ public sealed class QuestScreenTests : IDisposable
 
         _game.Press("Btn_QuestList"); // opens the tab with a reward to claim
         _game.Press("Button_Reward");
-        _game.Until(static () => Purse.DailyRank == 15 && Quests.GetQuestStatus(_harvests) == QuestStatus.Rewarded, "the points");
+        _game.Until(static () => PlayerResources.DailyRank == 15 && Quests.GetQuestStatus(_harvests) == QuestStatus.Rewarded, "the points");
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
-        _game.Until(static () => Purse.DailyRank == 25);
+        _game.Until(static () => PlayerResources.DailyRank == 25);
         _game.Pass(1);
         var harvests = ItemSys.GetInstance().GetItemCount(_goldHarvest);
         _game.Press("Btn_Reward1/Button_Box");
@@ -46,14 +46,14 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[1]));
         _game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 25); // the second box stays unclaimed
-        _game.Until(static () => Purse.DailyRank == 50);
+        _game.Until(static () => PlayerResources.DailyRank == 50);
 
         _game.Clock.Pass(Quests.QuestData!.DailyQuestResetTime - SysMgr.GetInstance().ServerTime_Second - 5);
         _game.Pass(15);
-        _game.Until(static () => Quests.GetQuestStatus(_harvests) == QuestStatus.Running && Purse.DailyRank == 0, "the new day");
-        const int forgottenBox = 5202;
+        _game.Until(static () => Quests.GetQuestStatus(_harvests) == QuestStatus.Running && PlayerResources.DailyRank == 0, "the new day");
+        const int unclaimedBox = 5202;
         MailSys.GetInstance().RequestMail();
-        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.ItemData.Any(static item => item.ItemId == forgottenBox)) == true, "the letter");
+        _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.ItemData.Any(static item => item.ItemId == unclaimedBox)) == true, "the mail");
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(0, Quests.GetQuestData(_harvests)!.Value);
         Harvest(1); // yesterday's harvests no longer count
@@ -78,17 +78,17 @@ public sealed class QuestScreenTests : IDisposable
         _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.Note(Goal.RaidsWon, 3));
         Harvest(3); // brings 15 points; the first box needs 25
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
-        _game.Until(static () => Purse.DailyRank == 10);
+        _game.Until(static () => PlayerResources.DailyRank == 10);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
 
         _game.Clock.Pass(Quests.QuestData!.DailyQuestResetTime - SysMgr.GetInstance().ServerTime_Second + 1);
-        MAIL_INFO? letter = null;
-        _game.Until(() => (letter = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == notes))) != null, "the letter");
-        Assert.Contains(letter!.ItemData, static item => item.ItemId == _goldHarvest);
-        Assert.Contains(letter.ItemData, static item => item is { ItemId: charm, Count: 1 }); // reward for the first step of the week's event
-        Assert.Contains(letter.ResourceData, static part => part is { ResourceType: arenaCoins, Count: 5 }); // reward for three raids
-        _game.Until(static () => Purse.DailyRank == 0 && Quests.GetQuestStatus(_harvests) == QuestStatus.Running, "the new day");
+        MAIL_INFO? rewardMail = null;
+        _game.Until(() => (rewardMail = MailSys.GetInstance().GetMailList()!.MailData.FirstOrDefault(static mail => mail.ItemData.Any(static item => item.ItemId == notes))) != null, "the mail");
+        Assert.Contains(rewardMail!.ItemData, static item => item.ItemId == _goldHarvest);
+        Assert.Contains(rewardMail.ItemData, static item => item is { ItemId: charm, Count: 1 }); // reward for the first step of the week's event
+        Assert.Contains(rewardMail.ResourceData, static part => part is { ResourceType: arenaCoins, Count: 5 }); // reward for three raids
+        _game.Until(static () => PlayerResources.DailyRank == 0 && Quests.GetQuestStatus(_harvests) == QuestStatus.Running, "the new day");
     }
 
     [Fact]
@@ -123,7 +123,7 @@ public sealed class QuestScreenTests : IDisposable
         _game.Pass(0.5);
         Assert.False(_game.IsShown("MainButton/GO_L"));
         _game.Press("Btn_Chapter");
-        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "what was in it");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the rewards of the chest");
         Assert.False(_game.IsShown("Btn_Chapter"));
     }
 
@@ -136,7 +136,7 @@ public sealed class QuestScreenTests : IDisposable
         var achievements = AchievementSys.GetInstance();
         Assert.False(achievements.CheckCanReward(AchievementSys.All));
         SysMgr.GetInstance().SendGMCommand("stage 100306");
-        _game.Until(() => achievements.CheckCanReward(AchievementSys.All), "the stages to count");
+        _game.Until(() => achievements.CheckCanReward(AchievementSys.All), "an achievement for the stages");
         Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(achievements.CheckCanReward));
 
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Achievements, null);
@@ -173,19 +173,19 @@ public sealed class QuestScreenTests : IDisposable
     }
 
     [Fact]
-    public void Quest_view_shows_progress_and_leads_to_the_task()
+    public void Quest_details_show_progress_and_lead_to_the_task()
     {
         var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Quest.Prefab.QuestContent_prefab, UIMgr.instance.GetBaseCanvas().Transform, false)!;
-        var view = skin.AddComponent<QuestContentPanel>();
+        var details = skin.AddComponent<QuestContentPanel>();
         var hasLeft = false;
-        view.OnCloseEvent += () => hasLeft = true;
-        view.Show(Quests.GetMainQuestData()!);
+        details.OnCloseEvent += () => hasLeft = true;
+        details.Show(Quests.GetMainQuestData()!);
         _game.Pass(0.1);
         Assert.Equal("A home for heroes", _game.TextOf("Text_StepTitle"));
         Assert.Contains("(0/1)", _game.TextOf("Text_Target"), StringComparison.Ordinal);
         Assert.False(_game.IsShown("Btn_GetReward"));
-        view.Show(new QUEST_INFO { Id = Quests.GetMainQuestData()!.Id }); // a finished quest
-        view.Show(Quests.GetMainQuestData()!);
+        details.Show(new QUEST_INFO { Id = Quests.GetMainQuestData()!.Id }); // a finished quest
+        details.Show(Quests.GetMainQuestData()!);
         _game.Press("Btn_Go");
         Assert.True(hasLeft);
     }

@@ -20,9 +20,9 @@ public sealed class QuestTests
     public void Every_kind_of_task_leads_somewhere_or_says_why_not()
     {
         const int mine = 2;
-        const int someone = 1007;
+        const int npc = 1007;
         const int dialogue = 920;
-        int[] atSomeone = [1, 2, 3, 31];
+        int[] kindsWithNpc = [1, 2, 3, 31];
         int[] kinds =
         [
             1, 2, 3, 4, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20, 21, 24, 25, 26, 27, 28, 29, 30, 31, 33, 37, 38, 45, 55, 56, 57, 58, 60, 61, 62, 63, 64, 65,
@@ -34,7 +34,7 @@ public sealed class QuestTests
         game.Until(static () => KingExpeditionSys.GetInstance().GetCurStage() == 100606);
         var isChosen = false; // whether a building is selected
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Selected, (_, _, _) => isChosen = true);
-        List<int> silent = [];
+        List<int> kindsWithoutEffect = [];
         foreach (var kind in kinds)
         {
             isChosen = false;
@@ -42,8 +42,8 @@ public sealed class QuestTests
             {
                 SubType = kind,
                 Desc2 = 670075,
-                QuestValue1 = atSomeone.Contains(kind) ? someone : mine,
-                QuestValue2 = kind == 16 ? dialogue : someone,
+                QuestValue1 = kindsWithNpc.Contains(kind) ? npc : mine,
+                QuestValue2 = kind == 16 ? dialogue : npc,
                 QuestValue3 = 100,
                 QuestValue4 = 100,
                 QuestValue6 = 1,
@@ -51,14 +51,14 @@ public sealed class QuestTests
             game.Pass(1.5);
             if (!isChosen && !UIMgr.instance.HasPanel() && !UIMgr.instance.HasPanel(UILayer.Tips) && !game.IsShown("GO_Line") && SceneController.CurView == E_ViewStatus.HOME)
             {
-                silent.Add(kind);
+                kindsWithoutEffect.Add(kind);
             }
             UIMgr.instance.CloseAll();
             SceneController.singleton.EnterHome();
             game.Until(static () => SceneController.CurView == E_ViewStatus.HOME);
             game.Pass(2.5);
         }
-        Assert.Empty(silent);
+        Assert.Empty(kindsWithoutEffect);
     }
 
     [Fact]
@@ -141,10 +141,10 @@ public sealed class QuestTests
         game.Pass(1);
         Assert.Equal(1, talks); // even before the world map is open
 
-        void Follow(int kind, int value, string told)
+        void Follow(int kind, int value, string message)
         {
             new QuestDecomposerFactory().GetQuestDecomposer(0, new QuestStepInfo { SubType = kind, QuestValue1 = value }).Implement();
-            game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1").StartsWith(told, StringComparison.Ordinal), told);
+            game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1").StartsWith(message, StringComparison.Ordinal), message);
         }
     }
 }

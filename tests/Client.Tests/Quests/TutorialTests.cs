@@ -16,42 +16,42 @@ public sealed class TutorialTests
     private const int _thirdStage = 100103;
 
     /// <summary>Controls to touch as soon as they are visible, in this order. The guide's button covers the control that it points at.</summary>
-    private static readonly string[] _inSight =
+    private static readonly string[] _visibleControls =
     [
         "GuidePanel(Clone)/Button", "BattleResultPanel(Clone)/Button_Mask", "BattleResultPanel(Clone)/Button_Quit", "UnLockNewBuildingPanel(Clone)/Button_Bg",
     ];
 
-    private static readonly string[] _onPages = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level/Button", "KingExpPanel(Clone)/Button_Battle"];
+    private static readonly string[] _upgradeControls = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level/Button", "KingExpPanel(Clone)/Button_Battle"];
 
     /// <summary>The newcomer follows the guides, and otherwise the quest card, and waits a second before each touch.</summary>
-    /// <param name="trouble">What interrupts the newcomer once in each step of each guide; empty for nothing.</param>
+    /// <param name="interruption">What interrupts the newcomer once in each step of each guide; empty for nothing.</param>
     [Theory]
     [InlineData("")]
-    [InlineData("he quits")]
+    [InlineData("the player quits")]
     [InlineData("the connection is lost")]
-    public void Newcomer_reaches_level_4_and_stage_3_in_15_minutes(string trouble)
+    public void Newcomer_reaches_level_4_and_stage_3_in_15_minutes(string interruption)
     {
         using var game = new TestGame(hasTutorial: true);
-        HashSet<(int, int)> left = [];
-        List<string> done = [];
+        HashSet<(int, int)> seenSteps = [];
+        List<string> log = [];
         var isNew = false;
         WaitForGame();
         var begin = game.Clock.Seconds;
         while (PlayerSys.GetInstance().GetPlayerData().Level < 4 || KingExpeditionSys.GetInstance().GetCurStage() < _thirdStage)
         {
             game.Pass(1);
-            done.Add($"{game.Clock.Seconds - begin} {TakeNextStep(game)}");
-            if (isNew && trouble != "")
+            log.Add($"{game.Clock.Seconds - begin} {TakeNextStep(game)}");
+            if (isNew && interruption != "")
             {
-                done.Add(trouble);
-                Interrupt(game, trouble);
+                log.Add(interruption);
+                Interrupt(game, interruption);
                 WaitForGame();
             }
-            Assert.True(game.Clock.Seconds - begin < 900, string.Join('\n', done));
+            Assert.True(game.Clock.Seconds - begin < 900, string.Join('\n', log));
         }
 
-        Assert.Equal(trouble != "", done.Contains(trouble));
-        Assert.True(trouble != "" || !done.Exists(static line => line.EndsWith("102002 True")), "the hand leads back from the arrow tower to its quest");
+        Assert.Equal(interruption != "", log.Contains(interruption));
+        Assert.True(interruption != "" || !log.Exists(static line => line.EndsWith("102002 True")), "the hand leads back from the arrow tower to its quest");
 
         void WaitForGame()
         {
@@ -59,8 +59,8 @@ public sealed class TutorialTests
             game.Until(() => game.IsShown("Canvas_Main(Clone)") || game.IsShown("FirstShowPanel(Clone)"));
             SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Guide_Step_Over, (_, guide, step) =>
             {
-                done.Add($"step {guide} {step}");
-                return isNew |= left.Add((guide, (int)step!));
+                log.Add($"step {guide} {step}");
+                return isNew |= seenSteps.Add((guide, (int)step!));
             });
         }
     }
@@ -128,9 +128,9 @@ public sealed class TutorialTests
         Assert.Equal((true, false), (GuideSys.GetInstance().IsGuideOver(raids), GuideSys.GetInstance().IsGuideOver(defence)));
     }
 
-    private static void Interrupt(TestGame game, string trouble)
+    private static void Interrupt(TestGame game, string interruption)
     {
-        if (trouble == "he quits")
+        if (interruption == "the player quits")
         {
             game.Restart();
             return;
@@ -168,19 +168,19 @@ public sealed class TutorialTests
             }
             if (game.IsShown("HeroCard1/pnl_Cost"))
             {
-                var held = CenterOf(game, "GuidePanel(Clone)/GO_Move");
-                Input.Feed.Finger(0, held, isDown: true);
+                var cardPosition = CenterOf(game, "GuidePanel(Clone)/GO_Move");
+                Input.Feed.Finger(0, cardPosition, isDown: true);
                 game.Pass(1);
-                Input.Feed.Finger(0, held + new Vector2(0, 200), isDown: true);
+                Input.Feed.Finger(0, cardPosition + new Vector2(0, 200), isDown: true);
                 game.Pass(16);
-                Input.Feed.Finger(0, held, isDown: false);
+                Input.Feed.Finger(0, cardPosition, isDown: false);
                 game.Pass(0.1);
                 Assert.Equal(0, ((RectTransform)Scene.Find("HeroCard1/img_HeroIcon")!.Transform).AnchoredPosition.Y, 5f); // icon is back in its card
                 return "hesitate";
             }
             return "";
         }
-        foreach (var control in _inSight)
+        foreach (var control in _visibleControls)
         {
             if (game.IsShown(control))
             {
@@ -228,7 +228,7 @@ public sealed class TutorialTests
             game.Press($"{card.Owner.Name}/Button_Self");
             return card.Owner.Name;
         }
-        foreach (var control in isDone ? [] : _onPages)
+        foreach (var control in isDone ? [] : _upgradeControls)
         {
             if (game.IsShown(control))
             {

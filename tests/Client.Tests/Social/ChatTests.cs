@@ -88,7 +88,7 @@ public sealed class ChatTests : IDisposable
     {
         const uint chinese = 3;
         PlayerSys.GetInstance().RequestUpdateLanguage(chinese);
-        _game.Until(() => _game.IsShown("LoginLoader(Clone)"), "a new start");
+        _game.Until(() => _game.IsShown("LoginLoader(Clone)"), "the restart");
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the main screen");
         Open();
         foreach (var (text, type) in ((string, ChatMsgType)[])[(ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, "1", "80", "70"), ChatMsgType.Herf), ("hi!", ChatMsgType.Text)])
@@ -105,10 +105,10 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void Test_chat_sends_messages_only_when_enabled()
     {
-        var trial = new SceneObject("chat").AddComponent<TestChat>();
+        var testChat = new SceneObject("chat").AddComponent<TestChat>();
         _game.Pass(3);
         Assert.False(HasTalked());
-        trial.Enabled = true;
+        testChat.Enabled = true;
         _game.Until(HasTalked, "a message");
 
         static bool HasTalked() => Channel(ChannelType.World).msgList.Exists(static message => message.senderId == Me);
@@ -242,8 +242,8 @@ public sealed class ChatTests : IDisposable
     [Fact]
     public void Guild_chat_is_available_only_to_members()
     {
-        const ulong takesEveryone = 3;
-        GuildSys.GetInstance().RequestJoinGuild(takesEveryone, 1);
+        const ulong openToAll = 3;
+        GuildSys.GetInstance().RequestJoinGuild(openToAll, 1);
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         var talk = Channel(ChannelType.Guild);
         Chat.RequestSendMsg((int)ChannelType.Guild, talk.channelData.targetUserId, "Hello", ChatMsgType.Text);
@@ -259,7 +259,7 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("", Channel(ChannelType.PrivateChat, _bjorn).msgList[0].guildName);
 
         _game.Clock.Pass(12 * 3600);
-        GuildSys.GetInstance().RequestJoinGuild(takesEveryone, 1);
+        GuildSys.GetInstance().RequestJoinGuild(openToAll, 1);
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         Chat.RequestSendMsg((int)ChannelType.Guild, talk.channelData.targetUserId, "Back again", ChatMsgType.Text);
         _game.Until(() => talk.msgList.Count == 1);
@@ -267,7 +267,7 @@ public sealed class ChatTests : IDisposable
         ChatFriendUIMgr.instance.OpenChatPanel(ChannelType.World, 0, "", "");
         _game.Until(() => _game.IsShown("LV_ScrollRect") && !_game.IsShown("GO_Empty"));
         _game.Server!.Game.Send(new MSG_NOTICE_KICK_OUT_GUILD());
-        _game.Until(() => _game.IsShown("GO_Empty"), "what he mustn't read any more is gone");
+        _game.Until(() => _game.IsShown("GO_Empty"), "the guild's messages are deleted");
     }
 
     [Theory]
@@ -275,7 +275,7 @@ public sealed class ChatTests : IDisposable
     [InlineData("", ChannelType.World, "这句话太长了", "This message is too long.")]
     [InlineData("", ChannelType.Guild, "Hello", "You are not in a guild.")]
     [InlineData("", ChannelType.System, "Hello", "You can't write here.")]
-    public void Refused_messages_show_the_reason(string command, ChannelType channel, string text, string why)
+    public void Refused_messages_show_the_reason(string command, ChannelType channel, string text, string reason)
     {
         if (command != "")
         {
@@ -283,7 +283,7 @@ public sealed class ChatTests : IDisposable
         }
         Chat.RequestSendMsg((int)channel, 0, string.Concat(Enumerable.Repeat(text, text.Length > 5 ? 10 : 1)), ChatMsgType.Text);
         _game.Until(() => _game.IsShown(_toast));
-        Assert.Equal(why, _game.TextOf(_toast));
+        Assert.Equal(reason, _game.TextOf(_toast));
     }
 
     [Theory]

@@ -72,7 +72,7 @@ public sealed class FriendTests : IDisposable
         _game.Clock.Pass(86_400);
         _game.Until(() => Friends.sendDic.Count == 0, "the new day");
         _game.Pass(0.5);
-        Assert.True(_game.IsShown("InputObj"), "he still talks with his friend");
+        Assert.True(_game.IsShown("InputObj"), "the conversation with the friend stays open");
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => Friends.IsBlacklist(1002));
         Assert.True(Friends.IsFriend(1002));
         _game.Clock.Pass(45);
-        _game.Until(() => Friends.canGetFriendPoint, "his gift");
+        _game.Until(() => Friends.canGetFriendPoint, "the friend's gift");
         OpenCard();
         _game.Press("Btn_Unfriend");
         _game.Press("Btn_Ok");

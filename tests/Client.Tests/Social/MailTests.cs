@@ -46,11 +46,11 @@ public sealed class MailTests : IDisposable
         _game.Press("Button_OneKeyDelete");
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("GO_NoItem"));
-        var waits = true;
-        UIMgr.instance.OpenPanel<MailListPanel>().CheckRedPointEvent += isSomethingLeft => waits = isSomethingLeft;
+        var hasNewMail = true;
+        UIMgr.instance.OpenPanel<MailListPanel>().CheckRedPointEvent += isSomethingLeft => hasNewMail = isSomethingLeft;
         _game.Press("Button_Close");
         _game.Until(() => !_game.IsShown("GO_NoItem"));
-        Assert.False(waits || _game.IsShown("Image_Mail_Flag"));
+        Assert.False(hasNewMail || _game.IsShown("Image_Mail_Flag"));
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void Duplicate_letters_and_missing_loot_are_not_shown()
+    public void Duplicate_mails_and_missing_loot_are_not_shown()
     {
         OpenMailbox();
         var mails = MailSys.GetInstance().GetMailList()!.MailData;
@@ -110,23 +110,23 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void Letter_can_be_opened_in_its_own_panel()
+    public void Mail_can_be_opened_in_its_own_panel()
     {
         OpenMailbox();
-        var letter = MailSys.GetInstance().GetMailList()!.MailData.First(static mail => mail.HasGifts());
+        var mail = MailSys.GetInstance().GetMailList()!.MailData.First(static found => found.HasGifts());
         _game.Press("Button_Close");
         _game.Pass(1);
         var panel = UIMgr.instance.OpenPanel<MailContentPanel>();
-        panel.InitSysMailContent(letter);
-        var told = new List<long>();
-        panel.ReceiveClickEvent += told.Add;
-        panel.PanelCloseEvent += () => told.Add(0);
+        panel.InitSysMailContent(mail);
+        var messages = new List<long>();
+        panel.ReceiveClickEvent += messages.Add;
+        panel.PanelCloseEvent += () => messages.Add(0);
         _game.Pass(0.5);
         Assert.Equal("From: System", _game.TextOf("Text_Send"));
         Assert.False(_game.IsShown("GO_Select"));
         _game.Press("Button_Receive");
-        _game.Until(() => letter.MailStatus.GotFlag, "the gifts");
-        Assert.Equal([letter.Id, 0], told);
+        _game.Until(() => mail.MailStatus.GotFlag, "the gifts");
+        Assert.Equal([mail.Id, 0], messages);
     }
 
     [Fact]
@@ -199,10 +199,10 @@ public sealed class MailTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Reply"));
         Assert.Equal("Votes: 1 of 1", _game.TextOf("Text_Reply"));
 
-        void ConfirmAndExpect(string told)
+        void ConfirmAndExpect(string messages)
         {
             _game.Press("Button_Confirm");
-            _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == told, told);
+            _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == messages, messages);
             _game.Pass(3);
         }
     }
@@ -220,7 +220,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void Daily_letter_arrives_while_the_player_is_online()
+    public void Daily_mail_arrives_while_the_player_is_online()
     {
         _game.Until(() => _game.IsShown("Image_Mail_Flag"));
         OpenMailbox();

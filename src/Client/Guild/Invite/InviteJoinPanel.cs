@@ -39,10 +39,10 @@ public sealed class InviteJoinPanel : UIBase_Input
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
-    private void ShowGuild(int Result, MSG_RESP_GUILD_SUMMARY summary)
+    private void ShowGuild(int result, MSG_RESP_GUILD_SUMMARY summary)
     {
         const int isGoneText = 94045;
-        if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
+        if (result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
         {
             Close();
             Toast(isGoneText);
@@ -53,11 +53,11 @@ public sealed class InviteJoinPanel : UIBase_Input
         }
     }
 
-    private void ShowJoinResult(int Result)
+    private void ShowJoinResult(int result)
     {
-        if (Result != 0)
+        if (result != 0)
         {
-            Toast(GuildRefusals.Of(Result));
+            Toast(GuildRefusals.Of(result));
             return;
         }
         Close(Immediately: true);

@@ -33,9 +33,9 @@ public sealed class InviteListPanel : UIBase_Panel
         this.Hear<MSG_RESP_GUILD_SUMMARY>(SysMessageTypes.SMT_Guild_Summary_Notice, JoinAcceptedGuild);
         this.HearResult(SysMessageTypes.SMT_Guild_Invite_Verify, ShowJoinResult);
         this.Hear(SysMessageTypes.SMT_Mail_List, UpdateInvitations);
-        this.HearResult(SysMessageTypes.SMT_Mail_Action, static Result =>
+        this.HearResult(SysMessageTypes.SMT_Mail_Action, static result =>
         {
-            if (Result == 0)
+            if (result == 0)
             {
                 Mails.RequestMail();
             }
@@ -120,24 +120,24 @@ public sealed class InviteListPanel : UIBase_Panel
     /// Joins the guild whose invitation the player has accepted. If the guild is gone, deletes the invitation. If the guild is full, the
     /// invitation stays, as there may be room later. Ignores answers about other guilds, which other screens may have requested.
     /// </summary>
-    private void JoinAcceptedGuild(int Result, MSG_RESP_GUILD_SUMMARY summary)
+    private void JoinAcceptedGuild(int result, MSG_RESP_GUILD_SUMMARY summary)
     {
         const int isGoneText = 94045;
         const int isFullText = 86005;
-        if (_acceptedInvitation == null || (Result == 0 && summary.GuildId != _acceptedInvitation.Sheet.Invitation.GuildId))
+        if (_acceptedInvitation == null || (result == 0 && summary.GuildId != _acceptedInvitation.Sheet.Invitation.GuildId))
         {
             return;
         }
         var invitation = _acceptedInvitation;
         _acceptedInvitation = null;
-        if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
+        if (result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
         {
             Toast(isGoneText);
             DeleteInvitation(invitation);
         }
-        else if (Result != 0)
+        else if (result != 0)
         {
-            Toast(GuildRefusals.Of(Result));
+            Toast(GuildRefusals.Of(result));
         }
         else if (summary.CurMembers >= summary.MaxMembers)
         {
@@ -149,10 +149,10 @@ public sealed class InviteListPanel : UIBase_Panel
         }
     }
 
-    private void ShowJoinResult(int Result)
+    private void ShowJoinResult(int result)
     {
-        Toast(Result == 0 ? Text(SharedTexts.WelcomeToGuild) : GuildRefusals.Of(Result));
-        if (Result == 0)
+        Toast(result == 0 ? Text(SharedTexts.WelcomeToGuild) : GuildRefusals.Of(result));
+        if (result == 0)
         {
             Mails.MailOperation(0, MAIL_ACTION.MaBatchDel, MAIL_TYPE.MtUnionInvite);
             Mails.GuildInviteUnread = 0;

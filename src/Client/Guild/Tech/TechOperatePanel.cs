@@ -91,16 +91,16 @@ public sealed class TechOperatePanel : UIBase_Tips
         Techs.RequestOperator(slotData.Id, type);
     }
 
-    private void On_SMT_GuildTech_Operator(int Result, int tech)
+    private void On_SMT_GuildTech_Operator(int result, int tech)
     {
         const int isUsedText = 689033;
         if (tech != _lastRequest.Tech || Techs.GetOperatorTechData(tech) is not { } slot)
         {
             return;
         }
-        if (Result != 0)
+        if (result != 0)
         {
-            Toast(TechTexts.Explain((GuildTechRetCode)Result, slot, _lastRequest.Type));
+            Toast(TechTexts.Explain((GuildTechRetCode)result, slot, _lastRequest.Type));
         }
         else if (_lastRequest.Type == OPERATOR_TYPE.OtUse)
         {

@@ -33,11 +33,11 @@ public sealed class TechPanel : UIBase_Input
         GuildBuildingSys.GetInstance().RequestGetLayout(); // the level of the research institute decides what can be unlocked
     }
 
-    private void On_SMT_GuildTech_Load(int Result)
+    private void On_SMT_GuildTech_Load(int result)
     {
-        if (Result != 0)
+        if (result != 0)
         {
-            Toast(TechTexts.Explain((GuildTechRetCode)Result, new SLOTS(), OPERATOR_TYPE.OtNone));
+            Toast(TechTexts.Explain((GuildTechRetCode)result, new SLOTS(), OPERATOR_TYPE.OtNone));
             return;
         }
         Show();
@@ -85,7 +85,7 @@ public sealed class TechPanel : UIBase_Input
         };
     }
 
-    private void On_SMT_GuildTech_Operator(int Result, int tech)
+    private void On_SMT_GuildTech_Operator(int result, int tech)
     {
         const int isUnlockedText = 689032;
         Show();
@@ -94,12 +94,12 @@ public sealed class TechPanel : UIBase_Input
             return;
         }
         unLockData = null;
-        if (Result == 0)
+        if (result == 0)
         {
             Toast(Text(isUnlockedText, TechTexts.NameOf(tech)));
             return;
         }
-        Toast(TechTexts.Explain((GuildTechRetCode)Result, slot, OPERATOR_TYPE.OtUnlock));
+        Toast(TechTexts.Explain((GuildTechRetCode)result, slot, OPERATOR_TYPE.OtUnlock));
         UIMgr.instance.OpenPanel<TechOperatePanel>().InitPanelView(slot);
     }
 }

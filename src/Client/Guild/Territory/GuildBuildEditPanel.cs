@@ -157,10 +157,10 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         }
     }
 
-    private void ShowLayoutInUse(int Result)
+    private void ShowLayoutInUse(int result)
     {
         const int failedText = 683098;
-        if (Result != 0)
+        if (result != 0)
         {
             Toast(failedText);
             return;
@@ -169,9 +169,9 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
     }
 
     /// <summary>Shows the layout on the screen as the server has saved it. The player may have selected another row since.</summary>
-    private void ShowSavedLayout(int Result)
+    private void ShowSavedLayout(int result)
     {
-        if (Result == 0)
+        if (result == 0)
         {
             Territory.ShowGuildLayout(Territory.ShownLayout);
         }

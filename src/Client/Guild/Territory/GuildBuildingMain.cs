@@ -54,7 +54,7 @@ public sealed class GuildBuildingMain : UIBase_Main
         this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCreate, () => _BuildingButtonMgr.CloseBuildingButton());
         this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_UpgradeCancel, On_SMT_GuildBuilding_UpgradeCancel);
         this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_StartMove, On_SMT_GuildBuilding_StartMove);
-        this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_MobileProgress, (Result, building) => _MoveActiveTipMgr.On_SMT_MobileProgress(Result, building));
+        this.Hear<int>(SysMessageTypes.SMT_GuildBuilding_MobileProgress, (result, building) => _MoveActiveTipMgr.On_SMT_MobileProgress(result, building));
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
         this.Hear<BuildingData?>(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
     }
@@ -95,13 +95,13 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     private void ShowCreating(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.Guild_CreateBuilding, true);
 
-    /// <param name="Result">0 if the new building fits where it is held.</param>
-    private void On_SMT_GuildBuilding_CreateMove(int Result) => ShowCreating(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
+    /// <param name="result">0 if the new building fits where it is held.</param>
+    private void On_SMT_GuildBuilding_CreateMove(int result) => ShowCreating(result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom);
 
     /// <summary>Shows or hides the buttons for placing a new building.</summary>
-    private void On_SMT_GuildBuilding_ShowCreateBuildingPanel(int Result)
+    private void On_SMT_GuildBuilding_ShowCreateBuildingPanel(int result)
     {
-        if (Result == 0)
+        if (result == 0)
         {
             _BuildingButtonMgr.CloseBuildingButton();
             return;
@@ -110,11 +110,11 @@ public sealed class GuildBuildingMain : UIBase_Main
     }
 
     /// <summary>Resets the screen for another layout. Buildings with work in progress then report it again.</summary>
-    private void On_SMT_GuildBuilding_ShowLayout(int Result)
+    private void On_SMT_GuildBuilding_ShowLayout(int layoutId)
     {
         const int layoutText = 90020;
-        curLayoutId = Result;
-        Controls.Get<Label>("Text_Layout").Text = $"{Text(layoutText)}{Result}";
+        curLayoutId = layoutId;
+        Controls.Get<Label>("Text_Layout").Text = $"{Text(layoutText)}{layoutId}";
         isFirst = true;
         _BuildingTipMgr.CloseAllTip();
         _BuildingButtonMgr.CloseBuildingButton();
@@ -137,9 +137,9 @@ public sealed class GuildBuildingMain : UIBase_Main
         SetTipVisible(building, true);
     }
 
-    private void On_SMT_GuildBuilding_UpgradeCancel(int Result, int building)
+    private void On_SMT_GuildBuilding_UpgradeCancel(int result, int building)
     {
-        if (Result == 0)
+        if (result == 0)
         {
             SetTipVisible(building, false);
         }

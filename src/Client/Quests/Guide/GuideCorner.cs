@@ -46,14 +46,14 @@ public sealed class GuideCorner : MainCorner
         }
     }
 
-    private static void On_SMT_OpenGuide(int Result, GuideInfo guide) => UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(guide, Result, debugMode: false);
+    private static void On_SMT_OpenGuide(int processType, GuideInfo guide) => UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide(guide, processType, debugMode: false);
 
     /// <summary>Shows a guide on demand, even if its conditions aren't met.</summary>
-    private static void On_SMT_Guide_StartGuide(int Result)
+    private static void On_SMT_Guide_StartGuide(int guideId)
     {
         if (SysMgr.GetInstance().CurStatus == GameStatus.Playing)
         {
-            GuidePanel.StartDebugGuide(Result, debugMode: true);
+            GuidePanel.StartDebugGuide(guideId, debugMode: true);
         }
     }
 }

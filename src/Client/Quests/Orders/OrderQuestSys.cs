@@ -133,7 +133,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
     {
         if (code != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(code, $"order: {code}");
+            MessagePanelMgr.GetInstance().ShowRefusal(code, $"The server refused a request (orders): {code}");
         }
     }
 }

@@ -90,11 +90,11 @@ public sealed class QuestCorner : MainCorner
     }
 
     /// <summary>Shows the rewards that were claimed, except those of quests in the quest panel, which shows them itself.</summary>
-    private void On_SMT_Quest_Reward(int Result, MSG_RESP_RECEIVE_REWARD reply)
+    private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         var isClaimedHere = reply.Type == RECEIVE_REWARD_TYPE.RrttQuest && reply.Value == _claimedQuest;
         _claimedQuest = isClaimedHere ? 0 : _claimedQuest;
-        if (Result != 0)
+        if (result != 0)
         {
             return;
         }
@@ -108,11 +108,10 @@ public sealed class QuestCorner : MainCorner
         }
     }
 
-    /// <param name="Result">Id of the quest.</param>
-    private void On_SMT_Quset_FinishMsg(int Result)
+    private void On_SMT_Quset_FinishMsg(int questId)
     {
         const int achievementReachedText = 800035;
-        if (InfoOf(Result) is { Type: _achievementQuest } quest && PlayerSys.GetInstance().CheckFunctionOpened(Feature.Achievements))
+        if (InfoOf(questId) is { Type: _achievementQuest } quest && PlayerSys.GetInstance().CheckFunctionOpened(Feature.Achievements))
         {
             Toast(Text(achievementReachedText, Text(quest.Name, quest.StepInfoList[0].GetTargetValue().ToString())));
         }

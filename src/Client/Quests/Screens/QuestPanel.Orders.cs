@@ -41,18 +41,18 @@ public sealed partial class QuestPanel
         });
     }
 
-    private void ShowOrderReward(int Result, MSG_RESP_TAKE_REWARD reply)
+    private void ShowOrderReward(int result, MSG_RESP_TAKE_REWARD reply)
     {
         EndWait();
         if (!IsAtOrders)
         {
             return;
         }
-        if (Result == 0 && reply.Id == 0)
+        if (result == 0 && reply.Id == 0)
         {
             RewardInfo.ShowGained(reply.ItemData, reply.ResourceData);
         }
-        else if (_CurPanelBase!.PlayeRewardEffect(Result == 0, _balances))
+        else if (_CurPanelBase!.PlayeRewardEffect(result == 0, _balances))
         {
             WaitOrderQuestRefresh = true;
         }

@@ -48,12 +48,12 @@ public sealed class ChatCorner : MainCorner
     /// <summary>Hides the player's resources while the chat is open.</summary>
     private void OnChatPanelOpen(bool isOpen) => Controls.Get("GO_Resources").SetActive(!isOpen);
 
-    /// <param name="Result">1 for messages that count as read from the start.</param>
-    private void ShowMessage(int Result, ChatMessageData message)
+    /// <param name="readState">1 for messages that count as read from the start.</param>
+    private void ShowMessage(int readState, ChatMessageData message)
     {
         _miniChat.OnMsgAdd(message);
         var isHeard = ChatSys.GetInstance().GetChannelData_UI(message.channelType, message.targetId)?.isMsgBlock != true;
-        if (Result != 1 && isHeard && !_chatFriendUIMgr.isOpenPanel && message.senderId != PlayerSys.OwnId)
+        if (readState != 1 && isHeard && !_chatFriendUIMgr.isOpenPanel && message.senderId != PlayerSys.OwnId)
         {
             _redPointChat.RefreshRedPointNum(1);
         }

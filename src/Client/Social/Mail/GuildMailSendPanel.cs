@@ -138,11 +138,11 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         Duration = validTime,
     };
 
-    private void ShowSendResult(int Result)
+    private void ShowSendResult(int result)
     {
         const int mailSentText = 94049;
         const int notSentText = 64;
-        Toast(Result == 0 ? mailSentText : notSentText);
+        Toast(result == 0 ? mailSentText : notSentText);
         Close();
     }
 }

@@ -132,9 +132,9 @@ public sealed class MailListPanel : UIBase_Panel
         }
     }
 
-    private void ShowMailbox(int Result)
+    private void ShowMailbox(int result)
     {
-        if (Result != 0)
+        if (result != 0)
         {
             return;
         }
@@ -159,26 +159,26 @@ public sealed class MailListPanel : UIBase_Panel
     }
 
     /// <summary>Loads the mailbox again after a request that has changed it. Reading a mail doesn't count as a change.</summary>
-    private void ReloadAfterChange(int Result)
+    private void ReloadAfterChange(int result)
     {
         const int nothingToClaimText = 94019;
-        if (Result == (int)MailRetCode.Msg_Error_Mail_No_Rewards)
+        if (result == (int)MailRetCode.Msg_Error_Mail_No_Rewards)
         {
             Toast(nothingToClaimText);
         }
-        if (_isChangePending && Result == 0)
+        if (_isChangePending && result == 0)
         {
             Mails.RequestMail();
         }
         _isChangePending = false;
     }
 
-    private void ShowSurveyResult(int Result)
+    private void ShowSurveyResult(int result)
     {
         const int notCountedText = 682015;
         const int countedText = 682038;
-        Toast(Result == 0 ? countedText : notCountedText);
-        if (Result == 0)
+        Toast(result == 0 ? countedText : notCountedText);
+        if (result == 0)
         {
             Mails.GetMail(_answeredMail)?.MailStatus.ReplyFlag = true;
         }

@@ -147,7 +147,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 Toast(leaveDungeonFirstText);
                 break;
             default:
-                MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The guild's boss: {reply.Type} refused");
+                MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"The server refused a request about the guild's boss ({reply.Type}): {reply.RetCode}");
                 LoadGuildBossData();
                 break;
         }
