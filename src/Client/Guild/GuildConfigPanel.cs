@@ -47,7 +47,8 @@ public sealed class GuildConfigPanel : UIBase_Panel
         const int guildLogText = 80012;
         ShowMode(guildLogText, isReview: false);
         logItemList = [.. entries.OrderByDescending(static entry => entry.LogTime)];
-        Controls.Get<InfiniteScrollView2>("LogContent").Init(logItemList.Count, ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_LogItem_prefab.LoadTemplate());
+        Controls.Get<InfiniteScrollView2>("LogContent").Init(
+            logItemList.Count, ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_LogItem_prefab.LoadTemplate());
     }
 
     public override void OnClosed()

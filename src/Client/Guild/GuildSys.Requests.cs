@@ -43,7 +43,8 @@ public sealed partial class GuildSys
 
     /// <param name="name">Empty for no change, as for the short name and the notice. For the language and the review, 0 is no change.</param>
     public void RequestModifyGuildInfo(string name, string shortName, int languageType, uint warFlagIndex, string notice, int review) =>
-        SendOnce<MSG_RESP_MODIFY_GUILD_INFO>(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice, Review = review });
+        SendOnce<MSG_RESP_MODIFY_GUILD_INFO>(
+            new MSG_REQUEST_MODIFY_GUILD_INFO { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice, Review = review });
 
     public void RequestModifyRank(ulong userId, EM_GuildRankType rank) =>
         Send(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = userId, Rank = (int)rank });

@@ -100,7 +100,9 @@ public sealed class GuildViewPanel_InfoView : GuildView
         const int earnMeritText = 683090;
         const int nextFunctionText = 683091;
         var next = Array.Find(_laterActivities, static feature => !PlayerSys.GetInstance().CheckFunctionOpened(feature));
-        return SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(next) is { } function ? Text(nextFunctionText, Text(function.NameId), function.Level.ToString()) : Text(earnMeritText);
+        return SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(next) is { } function
+            ? Text(nextFunctionText, Text(function.NameId), function.Level.ToString())
+            : Text(earnMeritText);
     }
 
     private void OnTerritoryClick()

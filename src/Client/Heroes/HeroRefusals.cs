@@ -8,12 +8,16 @@ internal static class HeroRefusals
     private const int _hasChangedText = 695001;
 
     /// <param name="subject">What the request was about, for the log.</param>
-    public static void Show(int code, string subject) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"The server refused a request ({subject}): {(HeroRetCode)code}", (HeroRetCode)code switch
+    public static void Show(int code, string subject)
     {
-        HeroRetCode.Msg_Error_Hero_Gem_Not_Enough => SharedTexts.NeedsGems,
-        (>= HeroRetCode.Msg_Error_Hero_Exp_Not_Enough and <= HeroRetCode.Msg_Error_Hero_Item_Not_Enough)
-            or HeroRetCode.Msg_Error_Hero_Cost_Not_Enough or HeroRetCode.Msg_Error_Hero_Res_Not_Enough => _needsMaterialsText,
-        HeroRetCode.Msg_Error_Hero_Star_Limit => _needsStarsText,
-        _ => _hasChangedText,
-    });
+        var text = (HeroRetCode)code switch
+        {
+            HeroRetCode.Msg_Error_Hero_Gem_Not_Enough => SharedTexts.NeedsGems,
+            (>= HeroRetCode.Msg_Error_Hero_Exp_Not_Enough and <= HeroRetCode.Msg_Error_Hero_Item_Not_Enough)
+                or HeroRetCode.Msg_Error_Hero_Cost_Not_Enough or HeroRetCode.Msg_Error_Hero_Res_Not_Enough => _needsMaterialsText,
+            HeroRetCode.Msg_Error_Hero_Star_Limit => _needsStarsText,
+            _ => _hasChangedText,
+        };
+        MessagePanelMgr.GetInstance().ShowRefusal(code, $"The server refused a request ({subject}): {(HeroRetCode)code}", text);
+    }
 }

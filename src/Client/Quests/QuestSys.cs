@@ -43,7 +43,8 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     /// <summary>Whether the main quest requires the player to place a building of this kind.</summary>
     public bool AsksFor(BuildingBaseInfo building) =>
-        GetMainQuestData() is { } quest && GetQuestStatus(quest) != QuestStatus.Reward && StepOf(quest) is { } step && _QuestDecomposerFactory.GetQuestDecomposer(quest.Id, step).AsksFor(building);
+        GetMainQuestData() is { } quest && GetQuestStatus(quest) != QuestStatus.Reward && StepOf(quest) is { } step
+        && _QuestDecomposerFactory.GetQuestDecomposer(quest.Id, step).AsksFor(building);
 
     /// <summary>Returns the player's quests of a type, in the server's order.</summary>
     public IEnumerable<QUEST_INFO> GetQuests(int type) => QuestData?.Data.Where(quest => InfoOf(quest).Type == type) ?? [];

@@ -32,7 +32,8 @@ public sealed class GuildHuntMiniMap : UIBase_Main
         this.Hear<List<ST_GUILD_HUNT_GUILD_INFO>>(SysMessageTypes.SMT_GuildHunt_Rank, state.RefreshState);
         if (GuildHuntingSys.GetInstance().curHuntInfo?.ActivitySeesion is { Weekday: > 0 } session)
         {
-            Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().ShowTime(GuildHuntPanel.GetLeftTime(session.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(endsInText));
+            Controls.Get("Text_Time").AddComponent<TimeTextCtrl>().ShowTime(
+                GuildHuntPanel.GetLeftTime(session.Weekday, session.Hour, HuntTexts.huntConfigInfo.During), styleTxt: Text(endsInText));
         }
     }
 

@@ -37,6 +37,8 @@ public sealed class GuildHuntRankItem : SkinPart
     protected override void Created() => Controls.OnClick("Btn_Reward", () =>
     {
         const int cantBeClaimed = 0;
-        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList([.. _rankInfo!.RewardList.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })], Text(SharedTexts.RewardPreview), "", cantBeClaimed);
+        UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
+            [.. _rankInfo!.RewardList.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })],
+            Text(SharedTexts.RewardPreview), "", cantBeClaimed);
     });
 }

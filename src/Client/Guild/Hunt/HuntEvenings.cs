@@ -54,7 +54,8 @@ public sealed class HuntEvenings
 
     private static string KeyOf(int weekday, int hour) => $"{weekday}_{hour}";
 
-    private static bool IsBooked(HuntingTime time) => GuildHuntingSys.GetInstance().curHuntInfo?.Session is { } booked && booked.Weekday == time.Weekday && booked.Hour == time.StartHour;
+    private static bool IsBooked(HuntingTime time) =>
+        GuildHuntingSys.GetInstance().curHuntInfo?.Session is { } booked && booked.Weekday == time.Weekday && booked.Hour == time.StartHour;
 
     private void RefreshList() => _list.Init(_huntingTimeList.Count, Template, Refresh: true);
 

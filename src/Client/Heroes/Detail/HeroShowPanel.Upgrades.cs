@@ -103,7 +103,8 @@ public sealed partial class HeroShowPanel
             after.Star++;
             Controls.Get<Label>("Text_StarGain").Text = HeroAttributeShow.GainOf(after, _HeroData);
             Controls.Get("Image_StarUp_Flag").SetActive(HeroSys.GetInstance().CanUpgrade(_HeroData));
-            HeroCosts.Show(UpgradeButton_Star, next.UpStarItem.Select(static cost => (cost.ItemId, cost.ItemNum)), next.UpStarRes.Select(static cost => ((int)cost.ResourceType, cost.Num)));
+            HeroCosts.Show(
+                UpgradeButton_Star, next.UpStarItem.Select(static cost => (cost.ItemId, cost.ItemNum)), next.UpStarRes.Select(static cost => ((int)cost.ResourceType, cost.Num)));
         }
     }
 

@@ -45,7 +45,8 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         CloseWith("Btn_Close");
         _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"), firstRace: 1);
         _RaceMenuCtrl.ItemClickEvent += RaceMenuClick;
-        Controls.OnClick("Btn_Item1", () => MessagePanelMgr.GetInstance().ShowTip(Text(aboutHandbookText), Controls.Get("Btn_Item1"), 0, 0.7f, 0.5f, 0, 300, 400, horizontalFit: FitMode.Unconstrained));
+        Controls.OnClick("Btn_Item1", () =>
+            MessagePanelMgr.GetInstance().ShowTip(Text(aboutHandbookText), Controls.Get("Btn_Item1"), 0, 0.7f, 0.5f, 0, 300, 400, horizontalFit: FitMode.Unconstrained));
         Controls.OnClick("Button_Race", static () => UITools.GetInstance().FixSafeArea(UIMgr.instance.OpenPanel<RaceRelationTip2>().SkinObject));
         Controls.OnClick("Btn_RaceMap", () => UIMgr.instance.OpenPanel<HeroRaceMapPanel>().Show(_race));
         Controls.OnClick("Btn_AllMap", OpenLevels);

@@ -87,7 +87,8 @@ public sealed class HeroRunePanel : UIBase_Info
     private void AskForAnotherKind()
     {
         const int exchangeQuestionText = 695029;
-        MessagePanelMgr.GetInstance().AskToPay(Text(exchangeQuestionText), Runes.GetHeroRuneInfoList().ConsumeGem, () => SendRequest(Btn_Draw, HeroRuneSys.GetInstance().RequestDrawRune));
+        MessagePanelMgr.GetInstance().AskToPay(
+            Text(exchangeQuestionText), Runes.GetHeroRuneInfoList().ConsumeGem, () => SendRequest(Btn_Draw, HeroRuneSys.GetInstance().RequestDrawRune));
     }
 
     private void SendRequest(UpgradeButton button, Action<int> request)

@@ -40,7 +40,8 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
         Controls.Get<Label>("Text_Points").Text = Text(PointsText);
         Controls.Get<Image>("Image_Action").FillAmount = Boxes is [.., var last] ? points / (float)last.Rank : 0;
         Controls.Get("Text_RestTime").SetActive(ResetTime >= SysMgr.GetInstance().ServerTime_Second + FewestSeconds);
-        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(SysMgr.GetInstance().SecondsUntil(ResetTime), styleTxt: Text(SharedTexts.RefreshesIn, "{0}"), aType: TimeType);
+        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(
+            SysMgr.GetInstance().SecondsUntil(ResetTime), styleTxt: Text(SharedTexts.RefreshesIn, "{0}"), aType: TimeType);
         Refresh();
 
         var quests = GroupByStatus(QuestType);

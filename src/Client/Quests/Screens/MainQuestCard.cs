@@ -85,7 +85,8 @@ public sealed class MainQuestCard : SkinPart
         }
         else if (Quests.NextOfChapter(_chapter) is { } next)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. next.Reward], Text(SharedTexts.RewardPreview), Text(questsToRewardText, Quests.GetChapterRest(_chapter).ToString()));
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(
+                [.. next.Reward], Text(SharedTexts.RewardPreview), Text(questsToRewardText, Quests.GetChapterRest(_chapter).ToString()));
         }
     }
 

@@ -36,7 +36,8 @@ public sealed partial class ChatSys
             }
             channel.saveCacheList.Clear();
         }
-        _fileHelper_Channel.SaveData([.. channelList_UI.Select(static channel => new ChannelData_UI(channel.channelData, channel.isMsgBlock) { sortIndex = channel.sortIndex })], true);
+        _fileHelper_Channel.SaveData(
+            [.. channelList_UI.Select(static channel => new ChannelData_UI(channel.channelData, channel.isMsgBlock) { sortIndex = channel.sortIndex })], true);
     }
 
     /// <summary>Writes all changes to the player's files, and closes them.</summary>

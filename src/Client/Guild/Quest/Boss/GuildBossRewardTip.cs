@@ -12,7 +12,8 @@ public sealed class GuildBossRewardTip : UIBase_Input
     {
         foreach (var (damage, list) in rewards)
         {
-            var row = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossRewardItem_prefab, Controls.Get("RewardParent").Transform, false)!;
+            var row = ResourcesManager.Instance.Instantiate(
+                ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossRewardItem_prefab, Controls.Get("RewardParent").Transform, false)!;
             row.AddComponent<GuildBossRewardItem>().Show(damage, list.RewardList, guildDamage >= damage);
         }
     }

@@ -112,6 +112,7 @@ public sealed partial class GuildQuestPanel
         var isActive = _boss.Status == BOSS_STATUS.BsActive;
         var shown = guildBossInfo?.ListId ?? 0;
         Controls.Get("GO_Time").SetActive(_boss.IsKnown(shown) || (_boss.Status == BOSS_STATUS.BsCooldown && shown <= _boss.MaxListId));
-        _time.ShowTime(SysMgr.GetInstance().SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? endsInText : readyAgainInText), aType: TimeTextType.DayAndHourType);
+        _time.ShowTime(
+            SysMgr.GetInstance().SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? endsInText : readyAgainInText), aType: TimeTextType.DayAndHourType);
     }
 }
