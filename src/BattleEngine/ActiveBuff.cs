@@ -13,11 +13,19 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLim
     /// <summary>Milliseconds until the buff ends; below 0 if it lasts as long as the unit lives.</summary>
     public int Left { get; set; }
 
+    /// <summary>Milliseconds until the buff changes health or energy again.</summary>
     public int UntilBeat { get; set; } = buff.Arg.heartbeatTime;
 
     /// <summary>How many times the buff is stacked.</summary>
     public int Layers { get; set; } = 1;
 
     /// <summary>Returns the strength of an effect in ten-thousandths; never 0, so that effects without one, such as a stun, count too.</summary>
-    public int ShareOf(BuffWork work) => work.Share != 0 ? work.Share : Share != 0 ? Share : 1;
+    public int ShareOf(BuffWork work)
+    {
+        if (work.Share != 0)
+        {
+            return work.Share;
+        }
+        return Share != 0 ? Share : 1;
+    }
 }

@@ -1,13 +1,16 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Chooses targets: whom a skill can reach, and whom a unit prefers. The client's marker for dragged cards uses the same order.</summary>
+/// <summary>Chooses the targets of skills. The client uses the same order when it marks the target of a hero who is being placed.</summary>
 internal sealed class Aim(Battle battle)
 {
     // Milliseconds between two searches for a better target: for units that can walk, and for those that can't.
     private const int _searchInterval = 900;
     private const int _standingSearchInterval = 200;
+    /// <summary>How far from its position a guard attacks.</summary>
     private const int _guardedRadius = 14 * Measure.Cell;
+    /// <summary>Distance from the line up to which units are hit by a skill that hits all on a line.</summary>
     private const int _lineWidth = 2 * Measure.Cell;
+    /// <summary>In a mask of accepted kinds, the races of heroes begin at this bit. See <see cref="Fits"/>.</summary>
     private const int _raceOffset = 10;
 
     /// <summary>Returns the unit's target, or null. Keeps it while it can be reached, and looks for a better one from time to time.</summary>
@@ -15,7 +18,7 @@ internal sealed class Aim(Battle battle)
     {
         unit.Patience -= time;
         var stands = unit.Values.Speed == 0;
-        if (unit.Target is { } target ? CanReach(unit, skill, target) && (IsWithin(unit, skill, target) || (!stands && (unit.Patience > 0 || unit.Has(BuffEffect.Taunted)))) : unit.Patience > 0)
+        if (KeepsTarget(unit, skill, stands))
         {
             return unit.Target;
         }
@@ -29,7 +32,7 @@ internal sealed class Aim(Battle battle)
         return unit.Target = chosen;
     }
 
-    /// <summary>Makes a unit that is hit while it attacks a building turn against the striker, unless it prefers buildings.</summary>
+    /// <summary>Makes a unit that is hit while it attacks a building attack the striker instead, unless it prefers buildings.</summary>
     public void Provoke(Unit unit, Unit striker)
     {
         if (unit.Target is { IsBuilding: true } && unit.Favorite is < 3 or > 6 && !striker.IsBuilding && striker.IsAlive && striker.Player.IsEnemyOf(unit.Player))
@@ -59,9 +62,10 @@ internal sealed class Aim(Battle battle)
         return best;
     }
 
+    /// <summary>Whether a unit flies over a cell without ground.</summary>
     private bool IsOverAbyss(Unit unit) => unit.IsFlying && battle.Field.Land(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) == null;
 
-    /// <summary>Returns the friend with the least health left; null if nobody needs healing.</summary>
+    /// <summary>Returns the friend with the lowest share of health; null if all have at least 85 %.</summary>
     public Unit? FindWounded(Unit unit, Skill skill)
     {
         const int maxHealthShare = 8500;
@@ -102,6 +106,7 @@ internal sealed class Aim(Battle battle)
         return count;
     }
 
+    /// <summary>Whether the target is neither too far away nor too near for the skill.</summary>
     public static bool IsWithin(Unit unit, Skill skill, Unit target)
     {
         var distance = target.DistanceFrom(unit.X, unit.Y);
@@ -110,6 +115,7 @@ internal sealed class Aim(Battle battle)
 
     public static int RangeOf(Unit unit, Skill skill) => (int)Measure.Raised(skill.Range, unit.Effect(BuffEffect.AttackRange));
 
+    /// <summary>Whether a skill may be used on another unit, at any distance.</summary>
     public static bool CanReach(Unit unit, Skill skill, Unit other)
     {
         if (!other.IsAlive || other.IsAnnex || (unit.Post is { } post && other.DistanceFrom(post.X, post.Y) > _guardedRadius))
@@ -127,6 +133,7 @@ internal sealed class Aim(Battle battle)
     /// <summary>Whether a unit's friendly skills and buffs also apply to this friend. Only buildings support buildings.</summary>
     public static bool LooksAfter(Unit unit, Unit friend) => !friend.IsBuilding || unit.IsBuilding;
 
+    /// <summary>Whether a unit is of the kinds that a skill can target, or against which it is stronger.</summary>
     /// <param name="way">0 for all units, 1 for those on the ground, 2 for those that fly.</param>
     /// <param name="kinds">Bit mask of accepted kinds, 0 for all: the sub types of buildings from 1 on, the races of heroes from 11 on.</param>
     public static bool Fits(Unit unit, int way, int kinds)
@@ -135,7 +142,22 @@ internal sealed class Aim(Battle battle)
         return (way == 0 || way == 2 == unit.IsFlying) && (kinds == 0 || (kinds >> ((kind - 1) & 31) & 1) != 0);
     }
 
+    /// <summary>Whether a unit doesn't look for another target now: it can still attack or follow its own, or has just looked in vain.</summary>
+    private static bool KeepsTarget(Unit unit, Skill skill, bool stands)
+    {
+        if (unit.Target is not { } target)
+        {
+            return unit.Patience > 0;
+        }
+        var follows = !stands && (unit.Patience > 0 || unit.Has(BuffEffect.Taunted));
+        return CanReach(unit, skill, target) && (follows || IsWithin(unit, skill, target));
+    }
+
     /// <summary>Returns a unit's rank as a target; the lowest is attacked first.</summary>
+    /// <param name="favorite">
+    /// The preference from the tables: 2 heroes; 3 buildings; 4 and 5 buildings, but sub type 3 or 2 last; 6 distant buildings; 7 heroes with little
+    /// health; any other value the nearest unit.
+    /// </param>
     private static long Rank(Unit unit, Unit other, int favorite)
     {
         const long group = 1L << 40;

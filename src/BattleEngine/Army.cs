@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>Units of one player that enter and fall together: a hero, soldiers or summoned units.</summary>
 internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
 {
-    /// <summary>The value of <see cref="Rest"/> for an army that can't return.</summary>
+    /// <summary>The value of <see cref="Rest"/> for an army that can't enter again.</summary>
     public const int ForGood = int.MaxValue;
 
     public readonly Player Player = player;

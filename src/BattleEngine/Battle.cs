@@ -4,6 +4,7 @@ namespace Vantor.BattleEngine;
 internal sealed class Battle
 {
     private readonly List<OperationArg> _orders = [];
+    /// <summary>Number of actions that have been carried out. They stand first in the list.</summary>
     private int _obeyedCount;
 
     public Battle(ulong id, int kind, int exId, int seed, int width, int height)
@@ -126,7 +127,7 @@ internal sealed class Battle
         Reports.Flush();
     }
 
-    /// <summary>Carries out the orders that are due or late, in the order of their arrival. All others keep their order.</summary>
+    /// <summary>Carries out the players' actions that are due or late, in the order in which they arrived.</summary>
     private void Obey()
     {
         for (var i = _obeyedCount; i < _orders.Count; i++)

@@ -5,7 +5,7 @@ internal enum BuffChange
 {
     Ends,
     Begins,
-    /// <summary>The buff takes effect once and is over.</summary>
+    /// <summary>The buff takes effect once, without a duration.</summary>
     Once,
     /// <summary>An active buff takes effect.</summary>
     Works,

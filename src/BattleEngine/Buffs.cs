@@ -44,7 +44,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives a skill's buffs to a target. The good ones of a skill against enemies go to its user, by <see cref="BringBack"/>.</summary>
+    /// <summary>Gives a skill's buffs to a target, except for good buffs of a skill against enemies: see <see cref="BringBack"/>.</summary>
     public void Bring(Unit unit, Skill skill, Unit target)
     {
         for (var i = 0; i < 5; i++)
@@ -89,7 +89,7 @@ internal sealed class Buffs(Battle battle)
 
     public void Run(Unit unit, int time)
     {
-        var changes = false;
+        var hasHealthLimit = false;
         for (var i = unit.Buffs.Count - 1; i >= 0 && unit.IsAlive; i--)
         {
             if (i >= unit.Buffs.Count)
@@ -97,7 +97,7 @@ internal sealed class Buffs(Battle battle)
                 continue; // removing one buff may have removed others
             }
             var active = unit.Buffs[i];
-            changes |= active.HealthLimit > 0;
+            hasHealthLimit |= active.HealthLimit > 0;
             if (active.Buff.Arg.heartbeatTime > 0 && (active.UntilBeat -= time) <= 0)
             {
                 active.UntilBeat += active.Buff.Arg.heartbeatTime;
@@ -108,7 +108,7 @@ internal sealed class Buffs(Battle battle)
                 Remove(unit, active);
             }
         }
-        if (changes)
+        if (hasHealthLimit) // whether such a buff counts depends on the unit's current health
         {
             SumEffects(unit);
         }
@@ -159,7 +159,9 @@ internal sealed class Buffs(Battle battle)
         for (var i = 0; i < battle.Units.Count && left > 0; i++)
         {
             var other = battle.Units[i];
-            if (other is { IsAlive: true, IsAnnex: false } && !(other.IsBuilding && buff.IsHolding) && other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Aim.LooksAfter(giver, other)) && other.DistanceFrom(unit.X, unit.Y) <= reach.Radius)
+            if (other is { IsAlive: true, IsAnnex: false } && !(other.IsBuilding && buff.IsHolding) &&
+    other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Aim.LooksAfter(giver, other)) &&
+    other.DistanceFrom(unit.X, unit.Y) <= reach.Radius)
             {
                 Give(other, buff, giver, share);
                 left--;
@@ -213,6 +215,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
+    /// <summary>Applies those effects of a buff that happen once, when it begins.</summary>
     private void Begin(Unit unit, ActiveBuff active)
     {
         foreach (var work in active.Buff.Works)

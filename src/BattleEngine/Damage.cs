@@ -5,10 +5,12 @@ internal sealed class Damage(Battle battle)
 {
     private const int _magicDamage = 1;
     private const int _pureDamage = 2;
+    /// <summary>Damage of a critical hit, in ten-thousandths of the usual damage.</summary>
     private const int _critDamage = 15_000;
     /// <summary>The dodge chance, in thousandths, that makes every second attack miss if the attacker has a hit chance of 0.</summary>
     private const int _baseHit = 900;
 
+    /// <summary>Draws whether a unit's basic attack misses the target.</summary>
     public bool Misses(Unit unit, Unit target)
     {
         var dodge = target.Values.Dodge + (target.Effect(BuffEffect.Dodge) / 10);
@@ -16,6 +18,7 @@ internal sealed class Damage(Battle battle)
         return dodge > 0 && battle.Dice.Hits(dodge * Measure.Whole / (dodge + Math.Max(1, hit)));
     }
 
+    /// <summary>Draws whether a hit is critical.</summary>
     public bool IsCritical(Unit unit, Skill skill) => battle.Dice.Hits(((unit.Values.Crit + skill.Arg.crit) * 10) + unit.Effect(BuffEffect.Crit));
 
     /// <summary>Returns the strength of a unit's skill, before the target's defence.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The ground, cell by cell: who owns it, and which building blocks it.</summary>
+/// <summary>The ground of the field, cell by cell: the player to whom it belongs, and the building that blocks it.</summary>
 internal sealed class Field(int width, int height)
 {
     private readonly Player?[] _land = new Player?[width * height];
@@ -10,14 +10,16 @@ internal sealed class Field(int width, int height)
 
     public int Height => height;
 
-    /// <summary>Rises with every change.</summary>
+    /// <summary>Rises with every change, so that cached ways can be recognised as outdated.</summary>
     public int Version { get; private set; }
 
     /// <summary>A rectangle that contains all land.</summary>
     public Footprint Bounds { get; private set; }
 
+    /// <summary>Returns the index of a cell; -1 if it lies outside of the field.</summary>
     public int Index(int x, int y) => x >= 0 && y >= 0 && x < width && y < height ? (y * width) + x : -1;
 
+    /// <summary>Returns the player whose island has ground in this cell; null if there is no ground.</summary>
     public Player? Land(int cell) => cell < 0 ? null : _land[cell];
 
     /// <summary>Returns the standing building that blocks a cell, or null.</summary>
@@ -29,7 +31,7 @@ internal sealed class Field(int width, int height)
         {
             _land[cell] = building.Player;
         }
-        // Trees and fountains can't be attacked, so they mustn't block the way: nobody could clear it.
+        // Trees and fountains have no health, so IsAlive is false for them. They mustn't block the way, since they can't be destroyed.
         foreach (var cell in building.IsAlive ? Cells(building.Walls) : [])
         {
             _walls[cell] = building;
@@ -40,7 +42,7 @@ internal sealed class Field(int width, int height)
         Version++;
     }
 
-    /// <summary>Removes a building that has fallen from the way. Its land remains.</summary>
+    /// <summary>Lets units pass where a building has fallen. The ground remains.</summary>
     public void Clear(Unit building)
     {
         foreach (var cell in Cells(building.Walls))
@@ -53,7 +55,7 @@ internal sealed class Field(int width, int height)
         Version++;
     }
 
-    /// <summary>Removes a player's land, with everything on it.</summary>
+    /// <summary>Removes the ground of a player's island, with everything on it.</summary>
     public void Sink(Player player)
     {
         for (var i = 0; i < _land.Length; i++)

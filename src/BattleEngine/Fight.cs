@@ -5,6 +5,7 @@ internal sealed class Fight(Battle battle)
 {
     /// <summary>Milliseconds from the beginning of an attack until it hits, unless the skill has a time of its own.</summary>
     private const int _swing = 250;
+    /// <summary>Milliseconds after an attack until the unit can act again, unless the skill has a time of its own.</summary>
     private const int _followThrough = 150;
 
     private readonly List<Strike> _strikes = [];
@@ -46,7 +47,7 @@ internal sealed class Fight(Battle battle)
         }
     }
 
-    /// <summary>Applies the attacks that hit in this frame.</summary>
+    /// <summary>Applies the attacks that reach their targets in this frame.</summary>
     public void Land(int time)
     {
         var left = 0;
@@ -84,6 +85,7 @@ internal sealed class Fight(Battle battle)
         }
     }
 
+    /// <param name="energy">Thousandths of a point; below 0 to take energy away.</param>
     public void Charge(Unit unit, int energy)
     {
         var before = unit.Energy / 1000;
@@ -113,8 +115,8 @@ internal sealed class Fight(Battle battle)
         }
     }
 
-    /// <summary>Takes a unit off the field that hasn't been struck down.</summary>
-    /// <param name="rest">Milliseconds until its army can come again; 0 for the usual time.</param>
+    /// <summary>Removes a unit from the field that hasn't fallen by a hit.</summary>
+    /// <param name="rest">Milliseconds until its army can enter again; 0 for the usual time.</param>
     public void Remove(Unit unit, DeathKind kind, int rest = 0)
     {
         unit.Health = 0;
@@ -155,7 +157,11 @@ internal sealed class Fight(Battle battle)
         var strike = _spare.Count > 0 ? _spare.Pop() : new Strike();
         (strike.Striker, strike.Skill, strike.Power) = (unit, skill, battle.Damage.Power(unit, skill));
         strike.Count = battle.Aim.Gather(unit, skill, target, strike.Targets);
-        var swing = skill.Arg.missileType == Skill.Leap ? battle.Walk.Leap(unit, target, skill.MissileSpeed) : skill.Arg.preAnimation > 0 ? skill.Arg.preAnimation : _swing;
+        var swing = skill.Arg.preAnimation > 0 ? skill.Arg.preAnimation : _swing;
+        if (skill.Arg.missileType == Skill.Leap)
+        {
+            swing = battle.Walk.Leap(unit, target, skill.MissileSpeed);
+        }
         for (var i = 0; i < strike.Count; i++)
         {
             var flight = skill.MissileSpeed > 0 && skill.Arg.missileType != Skill.Leap ? strike.Targets[i].DistanceFrom(unit.X, unit.Y) * 1000L / skill.MissileSpeed : 0;
@@ -222,6 +228,7 @@ internal sealed class Fight(Battle battle)
         return isOver;
     }
 
+    /// <summary>Applies a hit to one target. Returns the health that it loses, below 0 if it is healed.</summary>
     private (long Loss, HitKind Kind) Hit(Unit unit, Unit target, Skill skill, long power)
     {
         var isBasic = skill.Arg.skillType == Skill.Basic;
@@ -236,10 +243,14 @@ internal sealed class Fight(Battle battle)
         var isCritical = battle.Damage.IsCritical(unit, skill);
         var loss = Hurt(target, unit, battle.Damage.Take(unit, target, skill, power, isCritical));
         Change(unit, unit, skill.Id, Measure.Share(loss, unit.Effect(BuffEffect.Drain) + target.Effect(BuffEffect.Drained)), HitKind.Buff);
-        return (loss, isCritical ? HitKind.Crit : isBasic ? HitKind.Common : HitKind.Skill);
+        if (isCritical)
+        {
+            return (loss, HitKind.Crit);
+        }
+        return (loss, isBasic ? HitKind.Common : HitKind.Skill);
     }
 
-    /// <summary>Applies what follows a hit: the target falls, or it gets the skill's buffs, turns on the attacker and uses its thorns.</summary>
+    /// <summary>Applies what follows a hit: the target falls, or it gets the skill's buffs, attacks the striker in turn and uses its thorns.</summary>
     private void Follow(Unit unit, Unit target, Skill skill)
     {
         if (!target.IsAlive)
@@ -289,6 +300,7 @@ internal sealed class Fight(Battle battle)
         return loss;
     }
 
+    /// <summary>Removes a unit without health from the field, unless a buff revives it.</summary>
     private void Fall(Unit unit, Unit slayer, int skillId)
     {
         if (unit.HasFallen || battle.Buffs.StandUp(unit))
@@ -299,6 +311,7 @@ internal sealed class Fight(Battle battle)
         Leave(unit, rest: 0);
     }
 
+    /// <summary>Applies what follows when a unit is gone: its army rests, or the small buildings on it fall and soul recovery heals enemies.</summary>
     private void Leave(Unit unit, int rest)
     {
         unit.HasFallen = true;

@@ -7,12 +7,14 @@ internal readonly record struct Footprint(int X, int Y, int Width, int Height)
 
     public int EndY => Y + Height;
 
+    /// <summary>The middle, in thousandths of a world unit like <see cref="MiddleY"/>.</summary>
     public int MiddleX => ((2 * X) + Width) * Measure.Cell / 2;
 
     public int MiddleY => ((2 * Y) + Height) * Measure.Cell / 2;
 
     public Footprint Moved(int x, int y) => this with { X = X + x, Y = Y + y };
 
+    /// <summary>Returns the rectangle without an edge of this width, or unchanged if nothing would be left.</summary>
     public Footprint Shrunk(int edge) => edge <= 0 || Width <= 2 * edge || Height <= 2 * edge ? this : new(X + edge, Y + edge, Width - (2 * edge), Height - (2 * edge));
 
     /// <summary>Returns the rectangle after quarter turns to the left around a point, which is given in half cells.</summary>

@@ -3,6 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>Calculates how a hero's values grow with the level: by a fixed share for every 1.7 levels.</summary>
 internal static class Growth
 {
+    // Factors are fixed-point numbers with this number of bits after the point: floating-point results could differ between machines.
     private const int _fractionBits = 32;
     private const int _stepsPerLevel = 10;
     private const int _stepsPerGrowth = 17;
@@ -11,7 +12,11 @@ internal static class Growth
     /// <param name="share">A bonus on the grown value, in ten-thousandths. The result is rounded once, at the end.</param>
     public static long Grow(long value, int growth, int level, int share = 0)
     {
-        var factor = growth <= 0 || level <= 1 ? (UInt128)1 << _fractionBits : Power(RootOf((((UInt128)1 << _fractionBits) * (UInt128)(Measure.Whole + growth)) / Measure.Whole), (level - 1) * _stepsPerLevel);
+        var factor = (UInt128)1 << _fractionBits;
+        if (growth > 0 && level > 1)
+        {
+            factor = Power(RootOf(factor * (UInt128)(Measure.Whole + growth) / Measure.Whole), (level - 1) * _stepsPerLevel);
+        }
         var raised = (UInt128)value * factor * (UInt128)Math.Max(0, Measure.Whole + share) / Measure.Whole;
         return (long)((raised + ((UInt128)1 << (_fractionBits - 1))) >> _fractionBits);
     }

@@ -3,6 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>How the client shows a change of health.</summary>
 internal enum HitKind
 {
+    /// <summary>A basic attack.</summary>
     Common,
     Skill,
     Crit,

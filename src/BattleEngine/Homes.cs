@@ -1,10 +1,10 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The islands on the field. One lies in the middle. The others wait at their sides, and fly in until they reach other ground.</summary>
+/// <summary>The islands on the field. One lies in the middle. Each of the others waits at its side, then flies in until it touches ground.</summary>
 internal sealed class Homes(Battle battle)
 {
     private const int _flightTime = 3000;
-    /// <summary>The share of its flight after which an island has arrived, in ten-thousandths. The client lets the islands collide then.</summary>
+    /// <summary>The share of its flight after which an island has arrived, in ten-thousandths. The client then shows the collision.</summary>
     private const int _arrivalShare = 8000;
     /// <summary>The centre of the core on an island, in half cells. Islands turn around it.</summary>
     private const int _coreCentre = 60;
@@ -15,7 +15,7 @@ internal sealed class Homes(Battle battle)
 
     public void SetMiddle(int size, int gap) => (_size, _gap) = (size, gap);
 
-    /// <summary>Lets the players appear who have been added since the last call.</summary>
+    /// <summary>Brings the players into the battle who have been added since the last call.</summary>
     public void Appear()
     {
         for (var i = 0; i < battle.Players.Count; i++)
@@ -41,6 +41,7 @@ internal sealed class Homes(Battle battle)
         }
     }
 
+    /// <summary>Moves a waiting island to another side of the field.</summary>
     public void ChangeSide(Player player, Side side)
     {
         if (player.Presence != Presence.Waiting || player.Side == side || player.Side == Side.Middle || side is < Side.Left or > Side.Down)
@@ -56,6 +57,7 @@ internal sealed class Homes(Battle battle)
         player.Buildings.ForEach(building => building.Plot = PlotOf(building));
     }
 
+    /// <summary>Turns a waiting island.</summary>
     /// <param name="quarters">Number of quarter turns to the left.</param>
     public void Turn(Player player, int quarters)
     {
@@ -142,6 +144,7 @@ internal sealed class Homes(Battle battle)
         }
     }
 
+    /// <summary>Starts the flight of an island towards the others.</summary>
     private void SetOut(Player player)
     {
         var (x, y) = DirectionFrom(player.Side);
@@ -207,8 +210,10 @@ internal sealed class Homes(Battle battle)
         return building.Site.Turned(building.Player.Turns, _coreCentre, _coreCentre).Moved(x, y);
     }
 
+    /// <summary>Returns the first cell of a player's island on the field.</summary>
     private (int X, int Y) Slot(Player player) => Lockstep.SlotOf((int)player.Side, player.Arg.homeSize + _size, _gap);
 
+    /// <summary>Creates the message that an island moves. The caller adds how far.</summary>
     private BMSG_ENTITY_MOVE Moving(Player player, Side before) => new()
     {
         fps = battle.Frame,

@@ -7,7 +7,9 @@ namespace Vantor.BattleEngine;
 /// </summary>
 internal static class Measure
 {
+    /// <summary>Width of a cell, in thousandths of a world unit.</summary>
     public const int Cell = 1500;
+    /// <summary>A share of 100 %, in ten-thousandths.</summary>
     public const int Whole = 10_000;
 
     /// <summary>Converts a distance from the tables, which is in thousandths of a cell.</summary>
@@ -16,14 +18,17 @@ internal static class Measure
     /// <summary>Converts a speed from the tables, which is in hundredths of a cell per second.</summary>
     public static int OfSpeed(int hundredths) => hundredths * (Cell / 100);
 
+    /// <summary>Returns the column or row in which a position lies; -1 if it lies outside of the field.</summary>
     public static int ToCell(int position) => position < 0 ? -1 : position / Cell;
 
     public static int MiddleOf(int cell) => (cell * Cell) + (Cell / 2);
 
     public static long Share(long value, int share) => value * share / Whole;
 
+    /// <summary>Returns a value raised by a share in ten-thousandths, or lowered if the share is below 0. The result is never below 0.</summary>
     public static long Raised(long value, int share) => Share(value, Math.Max(0, Whole + share));
 
+    /// <summary>Returns the squared length of a vector.</summary>
     public static long Square(long x, long y) => (x * x) + (y * y);
 
     public static int Length(long x, long y) => (int)Root(Square(x, y));

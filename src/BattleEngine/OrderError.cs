@@ -8,6 +8,6 @@ internal enum OrderError
     /// <summary>The army is on the field or resting, or the player's island hasn't arrived yet.</summary>
     NotReady,
     NoEnergy,
-    /// <summary>There is no ground at this place, or an enemy's building.</summary>
+    /// <summary>The chosen cell has no ground, or an enemy's building stands there.</summary>
     BadPlace,
 }

@@ -11,6 +11,7 @@ internal sealed class Outcome(Battle battle)
     private const int _pause = 1200;
 
     private readonly bool _hasRounds = battle.HasRounds();
+    /// <summary>The result of the battle or round; -1 while it is undecided.</summary>
     private int _result = -1;
     private int _timeUntilResult;
     private bool _isClosed;
@@ -35,6 +36,7 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Stops looking for a winner, because a player has left.</summary>
     public void Close() => _isClosed = true;
 
+    /// <summary>Makes the health of a player's cores be reported at the end of the frame.</summary>
     public void CoreIsHurt(Player player) => player.HasHurtCore = true;
 
     public void Run(int time)
@@ -47,7 +49,7 @@ internal sealed class Outcome(Battle battle)
         }
         if (_result < 0)
         {
-            _result = IsBeaten(defenders: true) ? _attackersWin : IsBeaten(defenders: false) ? _defendersWin : TimeLeft <= 0 ? _timeIsUp : -1;
+            _result = FindResult();
             _timeUntilResult = _result == _timeIsUp ? 0 : _pause;
             if (_hasRounds && _result == _defendersWin)
             {
@@ -66,6 +68,7 @@ internal sealed class Outcome(Battle battle)
         }
     }
 
+    /// <summary>Sends the client the damage that players have done to cores so far.</summary>
     public void TellStatistics()
     {
         var message = new BMSG_STATISTICS_DATA();
@@ -76,6 +79,19 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Remembers the last skill that was used. It is part of the result, so that the results of several machines can be compared.</summary>
     public void Remember(Unit unit, Skill skill, Unit target) => _lastSkill = (battle.Frame, skill.Id, unit.Id, target.Id, battle.Dice.Last);
 
+    private int FindResult()
+    {
+        if (IsBeaten(defenders: true))
+        {
+            return _attackersWin;
+        }
+        if (IsBeaten(defenders: false))
+        {
+            return _defendersWin;
+        }
+        return TimeLeft <= 0 ? _timeIsUp : -1;
+    }
+
     private void TellResult()
     {
         var message = new BMSG_RESULT { fps = battle.Frame, endFps = battle.Frame, result = _result };
@@ -84,6 +100,7 @@ internal sealed class Outcome(Battle battle)
         battle.Reports.Send(BMsgTypes._BMSG_RESULT, ref message);
     }
 
+    /// <summary>Fills in the damage that each player has done to cores. Returns the number of players.</summary>
     private byte Count(ref Array5<ulong> users, ref Array5<long> damage)
     {
         byte count = 0;
@@ -99,7 +116,7 @@ internal sealed class Outcome(Battle battle)
     }
 
     /// <summary>
-    /// Whether a side is beaten: all its players who have appeared have lost their cores or, without a core, all they could fight with.
+    /// Whether a side is beaten: all its players who have joined have lost their cores or, if they had none, all units and heroes.
     /// </summary>
     private bool IsBeaten(bool defenders)
     {
@@ -119,6 +136,7 @@ internal sealed class Outcome(Battle battle)
         return hasAny;
     }
 
+    /// <summary>Whether a player has a core left or, without one from the start, units or heroes to fight with.</summary>
     private bool HoldsOut(Player player)
     {
         var (hasCore, lives) = (player.HasCore, false);

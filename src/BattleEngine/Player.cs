@@ -3,6 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>A player in the battle, with an island and armies.</summary>
 internal sealed class Player(in PlayerArg arg)
 {
+    /// <summary>The value of <see cref="PlayerArg.camp"/> for defenders.</summary>
     public const int Defends = 1;
 
     public readonly PlayerArg Arg = arg;
@@ -13,7 +14,7 @@ internal sealed class Player(in PlayerArg arg)
 
     public PlayerHandhookArg Handbook;
 
-    /// <summary>1 if the player leads the armies, 0 if they enter on their own; null to use the setting of each army.</summary>
+    /// <summary>1 if the player sends the armies, 0 if they enter without an order; null to use the setting of each army.</summary>
     public short? CreateType { get; set; }
 
     /// <summary>The battle's number for the player. Messages use it for the player's island as well.</summary>

@@ -3,9 +3,11 @@ namespace Vantor.BattleEngine;
 /// <summary>Decides who enters the field, when and where: buildings, garrisons, reserve soldiers, and the heroes that players send.</summary>
 internal sealed class Recruits(Battle battle)
 {
+    // Kinds of players' actions.
     private const int _releaseHero = 1;
     private const int _callBack = 2;
 
+    // Summon energy in points.
     private const int _startEnergy = 300;
     private const int _maxEnergy = 1000;
     private const int _energyASecond = 25;
@@ -13,7 +15,7 @@ internal sealed class Recruits(Battle battle)
     /// <summary>Armies that the battle rules create themselves have ids above this number, which the server never assigns.</summary>
     private const int _firstOwnArmy = 1_900_000_000;
 
-    /// <summary>Where the units of an army stand around its place, in cells.</summary>
+    /// <summary>Where the units of an army stand, relative to the cell where it enters.</summary>
     private static readonly (int X, int Y)[] _places = [(0, 0), (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
 
     private readonly UnitMaker _units = new(battle);
@@ -70,7 +72,7 @@ internal sealed class Recruits(Battle battle)
         }
     }
 
-    /// <summary>Sets whether a player leads the armies. Doesn't affect armies that have fought already.</summary>
+    /// <summary>Sets whether a player sends the armies, or they enter without an order. Doesn't affect armies that have already fought.</summary>
     public void ChangeLead(Player player, short createType)
     {
         player.CreateType = createType;
@@ -88,7 +90,7 @@ internal sealed class Recruits(Battle battle)
         }
     }
 
-    /// <summary>Brings a player's garrisons and soldiers onto the field, after the island has reached it.</summary>
+    /// <summary>Brings a player's garrisons and soldiers onto the field when the island has arrived.</summary>
     public void Arrive(Player player)
     {
         foreach (var army in player.Armies)
@@ -138,6 +140,7 @@ internal sealed class Recruits(Battle battle)
         }
     }
 
+    /// <summary>Carries out a player's action, and reports whether it was possible.</summary>
     public void Obey(in OperationArg order)
     {
         if (battle.FindUser((long)order.playerId) is not { } player)
@@ -185,8 +188,12 @@ internal sealed class Recruits(Battle battle)
         {
             return;
         }
-        var canReturn = rest > 0 || army.Kind != UnitKind.Hero || kind.reviveLimit == 0 || army.Falls <= kind.reviveLimit;
-        army.Rest = rest > 0 ? rest : !canReturn ? Army.ForGood : (int)Measure.Raised(kind.reviveTime, -unit.Effect(BuffEffect.ReviveTime));
+        var canReturn = army.Kind != UnitKind.Hero || kind.reviveLimit == 0 || army.Falls <= kind.reviveLimit;
+        army.Rest = canReturn ? (int)Measure.Raised(kind.reviveTime, -unit.Effect(BuffEffect.ReviveTime)) : Army.ForGood;
+        if (rest > 0)
+        {
+            army.Rest = rest;
+        }
         if (army.Kind == UnitKind.Hero && !army.IsOnItsOwn)
         {
             var message = new BMSG_REVIVI_HERO { fps = battle.Frame, endFps = battle.Frame + 1, id = army.Id, playerId = army.Player.Id, time = Math.Min(army.Rest, battle.Outcome.MostTimeLeft) };
@@ -220,10 +227,11 @@ internal sealed class Recruits(Battle battle)
         int CoefficientOf(Unit building) => _buildings.Find(arg => arg.playerId == player.Id && arg.id == building.ArmyId).hpCoefficient;
     }
 
-    /// <summary>Whether an army enters without an order: a garrison that nobody leads, or any army where players don't send them.</summary>
+    /// <summary>Whether an army enters without an order: the garrison of a player who isn't online, or any army where players don't send heroes.</summary>
     private bool EntersOnItsOwn(Player player, in ArmyArg army) =>
         army.createTag == 2 || (player.IsDefender && (player.CreateType ?? army.createType) == 0) || battle.IsInArena() || battle.IsShow();
 
+    /// <summary>Brings an army onto the field at a cell that the player has chosen.</summary>
     private OrderError Release(Player player, int armyId, int x, int y)
     {
         if (player.Presence != Presence.Fighting || player.Armies.Find(army => army.Id == armyId) is not { IsReady: true, IsOnItsOwn: false } army)
@@ -245,7 +253,7 @@ internal sealed class Recruits(Battle battle)
         return OrderError.None;
     }
 
-    /// <summary>Gives up for a player: the heroes leave the field, and the island is destroyed.</summary>
+    /// <summary>Makes a player give up: the heroes leave the field, and the island is destroyed.</summary>
     private OrderError CallBack(Player player)
     {
         for (var i = 0; i < battle.Units.Count; i++)
@@ -259,6 +267,7 @@ internal sealed class Recruits(Battle battle)
         return OrderError.None;
     }
 
+    /// <summary>Creates reserve soldiers. They enter in the next frame.</summary>
     private void Recruit(Player player, in SoliderArg soldiers)
     {
         var baseId = soldiers.baseId;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantor.BattleEngine;
 
-/// <summary>Reports to the client what happens. Values that change often are collected and sent once a frame.</summary>
+/// <summary>Sends the client messages about what happens. Values that change often are collected and sent once a frame.</summary>
 internal sealed class Reports(Battle battle, int exId)
 {
     private const int _maxValues = 20;
@@ -68,6 +68,7 @@ internal sealed class Reports(Battle battle, int exId)
         Send(BMsgTypes._BMSG_CREATE_ENTITY, ref message);
     }
 
+    /// <summary>Reports that a unit begins to move to a position.</summary>
     /// <param name="time">Duration in milliseconds.</param>
     public void Move(Unit unit, int x, int y, int time, bool isJump)
     {
@@ -198,5 +199,6 @@ internal sealed class Reports(Battle battle, int exId)
         }
     }
 
+    /// <summary>Returns the number of frames in a time, rounded up.</summary>
     private static int Frames(int time) => (time + 32) / 33;
 }

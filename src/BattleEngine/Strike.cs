@@ -11,7 +11,7 @@ internal sealed class Strike
 
     public int Count { get; set; }
 
-    /// <summary>Milliseconds until the attacker has struck or shot. Until then, the attack can be interrupted.</summary>
+    /// <summary>Milliseconds until the striker has struck or shot. Until then, the attack can be interrupted.</summary>
     public int Swing { get; set; }
 
     public Unit Striker { get; set; } = null!;

@@ -26,14 +26,14 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Damage bonus against weakened targets, in ten-thousandths.</summary>
     public int AgainstWeakened { get; set; }
 
-    // Energy in thousandths of a point, since a single frame brings only little.
+    // Energy in thousandths of a point, since a unit gains less than one point in a frame.
     public int MaxEnergy;
     public int Energy;
     public int EnergyASecond;
     public int EnergyAStrike;
     public int EnergyAHit;
 
-    // The unit's place, and the section of its way on which it is moving.
+    // The unit's position, and the section of its way on which it is moving.
     public int X;
     public int Y;
     public Leg Leg;
@@ -63,15 +63,16 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>The race of a hero, or the sub type of a building.</summary>
     public int SubType { get; init; }
 
-    /// <summary>Which targets the unit prefers; see <see cref="Aim"/>.</summary>
+    /// <summary>Which targets the unit prefers. The values are explained at <see cref="Aim"/>'s method <c>Rank</c>.</summary>
     public int Favorite { get; init; }
 
-    /// <summary>The position near which a guard stays; null for all others.</summary>
+    /// <summary>The position near which a unit stays to guard a building; null for units that aren't guards.</summary>
     public (int X, int Y)? Post { get; set; }
 
-    /// <summary>With 1, the heroes stationed in this building stay there and guard it.</summary>
+    /// <summary>The building's <c>e_PlanMode</c> from the dungeon table, which is also reported to the client.</summary>
     public short PlanMode { get; init; }
 
+    /// <summary>Whether the heroes stationed in this building stay there and guard it.</summary>
     public bool IsPost => PlanMode == 1;
 
     /// <summary>The unit that this one attacks or approaches. For a while, this can be a building that blocks its way.</summary>
@@ -98,8 +99,10 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
 
     public bool IsStunned => Has(BuffEffect.Dizzy) || Has(BuffEffect.Frozen) || Has(BuffEffect.Paralysed);
 
+    /// <summary>Whether any buff of the unit has this effect.</summary>
     public bool Has(BuffEffect effect) => Effects[(int)effect] != 0;
 
+    /// <summary>Returns the strength of an effect in ten-thousandths, added up over all buffs.</summary>
     public int Effect(BuffEffect effect) => Effects[(int)effect];
 
     /// <summary>Returns the distance from a position to the nearest point of the unit.</summary>

@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>Creates units from what the client has added to the battle.</summary>
 internal sealed class UnitMaker(Battle battle)
 {
-    /// <summary>The last id given to a unit. Unit ids lie above those of players and islands, and below those that the client assigns.</summary>
+    /// <summary>The last id given to a unit. Unit ids are higher than those of players and islands, and lower than those that the client assigns.</summary>
     private int _lastId = 100_000;
 
     public Unit MakeBuilding(Player player, in EntityArg arg)
@@ -71,6 +71,7 @@ internal sealed class UnitMaker(Battle battle)
         static long Sum(long grown, int gain, int share) => Measure.Raised(grown + gain, share);
     }
 
+    /// <summary>Sets a unit's energy values, which are given in points.</summary>
     private static void SetEnergy(Unit unit, int most, int start, int aSecond, int aStrike, int aHit)
     {
         unit.MaxEnergy = most * 1000;
@@ -82,7 +83,7 @@ internal sealed class UnitMaker(Battle battle)
     {
         foreach (var id in ids)
         {
-            // A building's rank can bring a skill that the building has already.
+            // The skills of a building's rank can include one that the building already has.
             if (battle.Definitions.Skill(id) is { } skill && !unit.Skills.Exists(state => state.Skill == skill))
             {
                 unit.Skills.Add(new SkillState(skill));

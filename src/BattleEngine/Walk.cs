@@ -1,10 +1,11 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>Moves units section by section. The client is told of a section when it begins, and then moves the model by itself.</summary>
+/// <summary>Moves units in short straight sections. The client gets a message when a section begins, and moves the model until its end.</summary>
 internal sealed class Walk(Battle battle)
 {
     private const int _legTime = 700;
     private const int _jumpTime = 600;
+    /// <summary>Longest straight section that is checked for obstacles, in cells.</summary>
     private const int _cellsAhead = 8;
     /// <summary>The least share of its speed to which a unit can be slowed down, in ten-thousandths.</summary>
     private const int _slowest = 2000;
@@ -105,6 +106,7 @@ internal sealed class Walk(Battle battle)
         return time;
     }
 
+    /// <summary>Moves a unit back to a position, if it has left it and the way is clear.</summary>
     public void Back(Unit unit, int x, int y)
     {
         if (unit.Leg.Time == 0 && Measure.Length(x - unit.X, y - unit.Y) > Measure.Cell && (unit.IsFlying || IsClear(unit, x, y)))
@@ -113,7 +115,7 @@ internal sealed class Walk(Battle battle)
         }
     }
 
-    /// <summary>Stops a unit, unless it is jumping. The client is told of a step that is too small to be seen.</summary>
+    /// <summary>Stops a unit, unless it is jumping. The client gets a movement that is too short to be seen: this ends the one before.</summary>
     public void Halt(Unit unit)
     {
         if (unit.Leg.Time == 0 || unit.Leg.IsJump)
@@ -157,6 +159,8 @@ internal sealed class Walk(Battle battle)
         return true;
     }
 
+    /// <summary>Makes a unit jump over a gap, to the next ground on its way.</summary>
+    /// <param name="cell">The first cell of the gap.</param>
     private void Jump(Unit unit, Way way, int cell)
     {
         var field = battle.Field;
@@ -218,6 +222,7 @@ internal sealed class Walk(Battle battle)
         return true;
     }
 
+    /// <summary>Returns the enemy's building that blocks a cell for this unit, or null.</summary>
     private Unit? WallFor(Unit unit, int cell) => battle.Field.Wall(cell) is { } wall && wall.Player.IsEnemyOf(unit.Player) ? wall : null;
 
     /// <summary>Returns a small offset that keeps units on the same way apart.</summary>

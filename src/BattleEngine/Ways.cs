@@ -1,8 +1,8 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>
-/// Finds the way to a target. An enemy's building costs as much as a detour of some cells: a unit that meets one has to destroy it. A gap costs more,
-/// so units jump only if nothing else leads to the target. Many units have the same targets, so ways are cached and shared.
+/// Finds the way to a target. To cross an enemy's building costs as much as a detour of some cells, because the unit has to destroy it first. A gap
+/// costs more, so units rather walk around it or destroy a building. Many units have the same targets, so the results are cached and shared.
 /// </summary>
 internal sealed class Ways(Field field)
 {
@@ -13,14 +13,16 @@ internal sealed class Ways(Field field)
     /// <summary>Has to be greater than the cost of any single step.</summary>
     private const int _bucketCount = 128;
     private const int _maxWays = 48;
-    /// <summary>Number of frames for which a way is still used after its target has moved.</summary>
+    /// <summary>Number of frames for which the costs are still used after the target has moved.</summary>
     private const int _maxAge = 12;
 
     private static readonly (int X, int Y)[] _steps = [(1, 0), (0, 1), (-1, 0), (0, -1), (1, 1), (-1, 1), (-1, -1), (1, -1)];
 
     private readonly List<Way> _ways = [];
+    /// <summary>During a search, the cells whose neighbours aren't reached yet, by their cost modulo the number of lists.</summary>
     private readonly List<int>[] _open = [.. Enumerable.Range(0, _bucketCount).Select(static _ => new List<int>())];
 
+    /// <summary>Returns the costs of the ways to a target. Calculates them again if the field has changed or the target has moved.</summary>
     public Way To(Unit target, bool isForDefenders, int frame)
     {
         var cell = field.Index(Measure.ToCell(target.X), Measure.ToCell(target.Y));
@@ -57,6 +59,7 @@ internal sealed class Ways(Field field)
         return best;
     }
 
+    /// <summary>Returns an empty map for a target: a new one or, if there are too many, the one that hasn't been used for longest.</summary>
     private Way Allocate(Unit target, bool isForDefenders)
     {
         Way? way = null;
@@ -113,7 +116,8 @@ internal sealed class Ways(Field field)
     {
         var (x, y, reached) = (cell % field.Width, cell / field.Width, 0);
         // The step leads from the neighbour to this cell, so this cell's wall or gap makes up its cost.
-        var price = field.Land(cell) == null ? _gapCost : IsWall(cell, way) ? _wallCost : 0;
+        var price = IsWall(cell, way) ? _wallCost : 0;
+        price = field.Land(cell) == null ? _gapCost : price;
         var bounds = field.Bounds;
         for (var i = 0; i < _steps.Length; i++)
         {

@@ -21,7 +21,7 @@ public class BaseDieModule : BaseAnimModule
         chain = ChainOf(Effect, BevID.Hero_Death);
         if (chain == null && bevs.TryGetValue(Effect, out var config))
         {
-            Log.Error($"Catagory:{config.Catagory} SkillBevId:{config.SkillBevID}");
+            Log.Error($"the behaviour for a death is missing: category {config.Catagory}, id {config.SkillBevID}");
         }
     }
 
@@ -45,7 +45,7 @@ public class BaseDieModule : BaseAnimModule
         BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(markID, begin, begin + 1, new Struct_DestroyEntity { markID = markID }));
     }
 
-    /// <summary>Moves the camera to a falling core, except in battles with rounds, where many fall, and in battles shown as a picture.</summary>
+    /// <summary>Moves the camera to a falling core, except in battles with rounds, where many fall, and in battles with a fixed camera.</summary>
     protected void GazeAt(E_Entity kind)
     {
         if (Sys_DataMgr.Get_Entity(markID, kind).Get<Comp_BattleUnit>()?.eCampSide is E_CampSide.Player_Side or E_CampSide.Enemy_Side &&

@@ -14,6 +14,7 @@ public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<s
         (0.5f, [BevID.Damage_1x1_50, BevID.Damage_2x2_50, BevID.Damage_3x3_50]),
     ];
 
+    /// <summary>Number of the entries of <see cref="_damages"/> that are already visible.</summary>
     private int _shown;
 
     protected Entity hostEntity { get; } = Sys_DataMgr.Get_Entity(markID, E_Entity.Build);
@@ -27,6 +28,7 @@ public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<s
         }
     }
 
+    /// <summary>Returns the building's size as an index: 0 to 2.</summary>
     private int SizeOf()
     {
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(hostEntity.Get<Comp_Subjection>()?.tableID ?? 0);

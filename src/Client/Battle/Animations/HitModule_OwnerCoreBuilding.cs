@@ -3,7 +3,7 @@ using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;
 
-/// <summary>The animation module for cores. Warns the player of the first hit on the player's core, and of each one off the screen.</summary>
+/// <summary>The animation module for cores. Warns the player when the own core is hit for the first time, or while it is off the screen.</summary>
 public sealed class HitModule_OwnerCoreBuilding(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs)
     : HitModule_BuildingBase(markID, animator, bevs)
 {

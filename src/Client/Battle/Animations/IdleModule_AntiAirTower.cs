@@ -17,7 +17,7 @@ public sealed class IdleModule_AntiAirTower(int markID, Animator? animator, Dict
 
     public override void OnEnter(BaseAnimModule? last)
     {
-        _aimEndTime = last is BaseSkillModule ? Time.Now + _aimSeconds : 0; // the next enemy is probably near the last one
+        _aimEndTime = last is BaseSkillModule ? Time.Now + _aimSeconds : 0;
         IdleBegin();
     }
 

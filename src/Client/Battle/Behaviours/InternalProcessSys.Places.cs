@@ -5,7 +5,7 @@ namespace Vantor.Battle.Behaviours;
 /// <content>The part for nodes that place, turn and move entities, and for those that move the camera.</content>
 public sealed partial class InternalProcessSys
 {
-    /// <summary>Distance from which the duration of a movement is calculated, with the node's speed, if no duration is given.</summary>
+    /// <summary>If a node gives no duration for a movement, it is the time for this distance at the node's speed.</summary>
     private const float _defaultDistance = 16;
 
     private void Process_SetParent(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetParent, Struct_SetParent>(new()
@@ -67,7 +67,7 @@ public sealed partial class InternalProcessSys
         onFinished = node.onFinished,
     });
 
-    /// <summary>Moves an entity. Only a movement to a point reads its target; a movement along several points would lead to the origin.</summary>
+    /// <summary>Moves an entity to a point or to another entity. Behaviours can't give several points.</summary>
     private void Process_TweenEaseMove(CompEvent_InternalNode node)
     {
         var function = Read<E_TargetType>(node, "eFunction");

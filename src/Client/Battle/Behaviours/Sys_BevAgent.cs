@@ -12,9 +12,11 @@ namespace Vantor.Battle.Behaviours;
 /// </summary>
 public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
 {
+    // The sequences of nodes that a behaviour has.
     private const short _mainRoute = 0;
     private const short _tickRoute = 1;
     private const short _interruptRoute = 3;
+    /// <summary>In the list of the next nodes: the sequence ends here.</summary>
     private const int _endOfRoute = -1;
 
     private readonly EntityFilter<Comp_BevAgent>? _agents = null;
@@ -171,6 +173,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         var value => Convert.ToString(value, CultureInfo.InvariantCulture)!,
     };
 
+    /// <summary>Handles the end of a node or a moment that it reports before that, and starts the nodes that follow.</summary>
     private void OnReport(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
     {
         if (!agent.Routes.TryGetValue(route, out var way))
@@ -224,6 +227,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
         agent.status = E_BevAgentStatus.CLOSED;
     }
 
+    /// <summary>Removes the entities that a behaviour has created.</summary>
     private static void DestroyCreated(Comp_BevAgent agent)
     {
         if (InternalProcessSys.GetEntityDic(agent.flow) is { Count: > 0 } created)

@@ -8,7 +8,7 @@ public sealed class Comp_ActorNode : IAutoReset
     /// <summary>The entity's model, if it can be shown beside the entity's real position; otherwise null.</summary>
     public Transform? Figure;
 
-    /// <summary>Offset from the entity's position to its model. It doesn't turn with the entity.</summary>
+    /// <summary>Offset from the entity's position to its model, in the world's directions.</summary>
     public Vector3 Aside;
 
     /// <summary>Forgets the object without destroying it, so that another one can be bound.</summary>

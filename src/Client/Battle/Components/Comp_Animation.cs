@@ -11,9 +11,12 @@ public sealed class Comp_Animation : IAutoReset
     public int animTblId;
     public int skinId;
     public bool inited;
+    /// <summary>The state that the entity has now or will have in the next tick.</summary>
     public AnimStatus? mainStatus;
     public readonly Dictionary<short, BaseAnimModule> animModules = [];
+    /// <summary>States that are shown on top of the main one, such as a hit.</summary>
     public readonly List<AnimStatus> secondaryStatuses = [];
+    /// <summary>The module that shows the present state.</summary>
     public BaseAnimModule? curModule;
     public float random;
     public float curTimer;

@@ -12,7 +12,9 @@ public sealed class Comp_BevAgent : IAutoReset, IReference
     /// <summary>Values that the behaviour's nodes share, by name.</summary>
     public Dictionary<string, object?>? flow;
     public bool interrupted;
+    /// <summary>Whether the behaviour is still in its first part. After that, it can't be interrupted.</summary>
     public bool preAtkInterruptable = true;
+    /// <summary>Whether the table allows the behaviour to be interrupted.</summary>
     public bool configureInterruptable = true;
 
     /// <summary>Called when the behaviour has ended. The second argument is whether it has succeeded.</summary>

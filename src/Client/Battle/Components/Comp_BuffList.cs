@@ -1,7 +1,7 @@
 namespace Vantor.Battle.Components;
 
 /// <summary>
-/// An entity's visible buffs, by buff id and recipient. The common look of a type of buffs has an id of its own, and 0 as recipient.
+/// An entity's visible buffs, by buff id and recipient. Effects that all buffs of a type share have an id of their own, and 0 as recipient.
 /// </summary>
 public sealed class Comp_BuffList : IAutoReset
 {

@@ -46,7 +46,7 @@ public sealed partial class Comp_DataMgr
     /// <summary>All logic frames below this one are confirmed by the server, and may run.</summary>
     public int serverFPS;
 
-    /// <summary>Bit mask of the sides from which the target can be attacked, with a bit for each <see cref="E_Direction"/>.</summary>
+    /// <summary>Bit mask of the sides from which the target can be attacked; the bits are numbered like <see cref="E_Direction"/>.</summary>
     public int optionDir;
     public long defBossHp;
 
@@ -68,6 +68,7 @@ public sealed partial class Comp_DataMgr
 
     public BattleKind Kind => BattleKinds.Of(eCombatType);
 
+    /// <summary>Exchanges the players of two sides.</summary>
     public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 
     /// <summary>Returns the skin of a player's units: in the wilderness, opponents have the skin 1. Otherwise it is 0.</summary>
@@ -75,13 +76,17 @@ public sealed partial class Comp_DataMgr
 
     public RoleData? TryGetRoleData(ulong userId) => playerDics.TryGetValue(userId, out var player) ? roleDatas.GetValueOrDefault(player) : null;
 
+    /// <summary>Returns the side on which the local player sees a player.</summary>
     public E_CampSide GetCampSide(RoleData role)
     {
         if (role.eCampSide == E_CampSide.None)
         {
-            role.eCampSide = role.userID == ownerUID ? E_CampSide.Player_Side
-                : TryGetRoleData(ownerUID) is { } own && (role.camp == E_Camp.Reinforce || role.camp == own.camp) ? E_CampSide.Ally_Side
-                : E_CampSide.Enemy_Side;
+            var isAlly = TryGetRoleData(ownerUID) is { } own && (role.camp == E_Camp.Reinforce || role.camp == own.camp);
+            role.eCampSide = isAlly ? E_CampSide.Ally_Side : E_CampSide.Enemy_Side;
+            if (role.userID == ownerUID)
+            {
+                role.eCampSide = E_CampSide.Player_Side;
+            }
         }
         return role.eCampSide;
     }

@@ -19,7 +19,7 @@ public sealed class Comp_FrameScheduler
     public GameSpeed SpeedFactor;
     public E_CombatState Status;
 
-    /// <summary>A time that can be stored with the clock; 0 at the beginning of a battle.</summary>
+    /// <summary>Set to 0 at the beginning of a battle. Not used otherwise.</summary>
     public long TimeStamp;
 
     /// <summary>Registers a handler for each frame of the client. It receives the elapsed seconds, in the battle's time and in real time.</summary>

@@ -1,5 +1,6 @@
 namespace Vantor.Battle.Components;
 
+/// <summary>The handlers for one kind of message from the battle rules, whatever its record is.</summary>
 internal interface IMsgHandlers
 {
     void Clear();

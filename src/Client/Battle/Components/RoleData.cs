@@ -57,7 +57,7 @@ public sealed class RoleData
     /// <summary>Actions for creating units that aren't on the field yet.</summary>
     public readonly List<BaseTriggerData> unexecutedActions = [];
 
-    /// <summary>Gives the models of units that never came onto the field back to their pools.</summary>
+    /// <summary>Returns the models of units that never entered the field to their pools.</summary>
     public void ReturnModels()
     {
         foreach (var unit in Armies.Values.SelectMany(static army => army.UnitDatas).Where(static unit => !unit.used && !unit.created))

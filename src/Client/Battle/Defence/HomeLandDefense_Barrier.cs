@@ -1,6 +1,6 @@
 namespace Vantor.UI.Battle.HomeLandDefense;
 
-/// <summary>The view of a stage of the homeland defence, with the player's progress.</summary>
+/// <summary>The picture of a stage of the homeland defence, with the number of rounds that the player has won.</summary>
 public sealed class HomeLandDefense_Barrier : SkinPart
 {
     private int stageId;
@@ -9,7 +9,11 @@ public sealed class HomeLandDefense_Barrier : SkinPart
     public static int RoundsHeld(int stage)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
-        return stage == player.HomeDefStage ? player.HomeDefRound : stage < player.HomeDefStage ? RoundCount(stage) : 0;
+        if (stage == player.HomeDefStage)
+        {
+            return player.HomeDefRound;
+        }
+        return stage < player.HomeDefStage ? RoundCount(stage) : 0;
     }
 
     public void InitBarrierItem(int stage)

@@ -39,7 +39,7 @@ public sealed class SiegeStage : Component
         }
     }
 
-    /// <summary>Returns the attacking islands of a round. The table lists them by direction and dungeon, for example "2,11;4,12".</summary>
+    /// <summary>Returns the attacking islands of a round. The table gives the direction and the dungeon of each, for example "2,11;4,12".</summary>
     private static IEnumerable<(int Side, int Dungeon)> HomesOf(TowerRoundInfo? round) =>
         (round?.DungeonId ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static home => home.Split(','))
             .Select(static home => (SideOf((E_Direction)int.Parse(home[0])), int.Parse(home[1])));

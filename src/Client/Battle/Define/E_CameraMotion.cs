@@ -3,6 +3,6 @@ namespace Vantor.Battle.Define;
 /// <summary>How the camera is shaken.</summary>
 public enum E_CameraMotion
 {
-    /// <summary>As set by the behaviour.</summary>
+    /// <summary>With the values from the behaviour's node.</summary>
     Custom,
 }

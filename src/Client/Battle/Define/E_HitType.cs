@@ -6,6 +6,7 @@ public enum E_HitType
     Common,
     Skill,
     Crit,
+    /// <summary>Only the health bar changes.</summary>
     Sync,
     Miss,
     BuffDamage,

@@ -1,14 +1,14 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>How the new place of an entity is determined.</summary>
+/// <summary>How the new position of an entity is determined.</summary>
 public enum E_PositionType
 {
-    /// <summary>The old place plus a given offset.</summary>
+    /// <summary>The old position plus a given offset.</summary>
     ByAdd,
-    /// <summary>A given place.</summary>
+    /// <summary>A given position.</summary>
     ByOverlay,
-    /// <summary>The place of another entity.</summary>
+    /// <summary>The position of another entity.</summary>
     ByEntity,
-    /// <summary>A place on the way from one entity to another.</summary>
+    /// <summary>A position on the way from one entity to another.</summary>
     ByEntityDir,
 }

@@ -1,10 +1,10 @@
 namespace Vantor.Battle.Define;
 
-/// <summary>What the coordinates of a point are.</summary>
+/// <summary>What the coordinates of a point mean.</summary>
 public enum E_TPCalMethod
 {
-    /// <summary>A place in the world.</summary>
+    /// <summary>A position in the world.</summary>
     Fixed,
-    /// <summary>An offset from the present place.</summary>
+    /// <summary>An offset from the present position.</summary>
     Gradient,
 }

@@ -6,14 +6,16 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>The part that shows how heroes and buildings fall, and with them the ground that is destroyed.</content>
+/// <content>The part that shows how heroes and buildings fall, and how the ground of destroyed islands drops.</content>
 public sealed partial class Sys_PluginBattle
 {
+    // When an island is destroyed, its heroes and its ground drop by this distance, in this number of seconds.
     private const float _fallDepth = 50;
     private const float _fallTime = 1;
     private const float _heroFallsAfter = 0.8f;
     private const float _plotFallsAfter = 0.7f;
 
+    /// <summary>The number of the next logic frame.</summary>
     private static int Next => BattleScheduler.singleton.NextAFPS;
 
     /// <summary>Runs an action when a logic frame is shown, or the given number of seconds later.</summary>
@@ -160,6 +162,7 @@ public sealed partial class Sys_PluginBattle
         void Remove() => BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(id, Next, Next + 1, new Struct_DestroyEntity { markID = id }));
     }
 
+    /// <summary>Lets the object of an entity drop. Does nothing if it has no object.</summary>
     private static void FallDown(Entity falling, Action whenDown)
     {
         if (falling.Get<Comp_ActorNode>()?.actorTrans.uTransform is var transform && transform != null)

@@ -11,6 +11,7 @@ public sealed partial class Sys_PluginBattle
 {
     private const float _unitsPerCell = BaseGrid.CellSize;
     private const float _minDistance = 0.00001f;
+    // Values of a message's moveTag.
     private const int _walk = 0;
     private const int _jump = 1;
 
@@ -179,7 +180,7 @@ public sealed partial class Sys_PluginBattle
         }));
     }
 
-    /// <summary>Lets an island fly in until it collides with the one in the middle.</summary>
+    /// <summary>Shows how an island flies in until it collides with the one in the middle.</summary>
     private void MoveHome_BattleRuntime(BMSG_ENTITY_MOVE message)
     {
         var side = (E_Direction)message.dir;
@@ -237,6 +238,7 @@ public sealed partial class Sys_PluginBattle
         MessageBroker.Default.Publish(new BattleMessageEnum.SetEntityVisible { markID = home, visible = true, eEntity = (short)E_Entity.Home });
     }
 
+    /// <summary>Lets the camera follow the island to the point where it will collide.</summary>
     private void PublishCollision(RoleData? role, Vector3 contact, Vector3 from, Vector3 to, float duration)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.HomeCollideCamMove
@@ -250,6 +252,7 @@ public sealed partial class Sys_PluginBattle
         });
     }
 
+    /// <summary>Tells the heroes on an island that has moved where they stand now.</summary>
     private static void UpdateCarriedHeroes(int home)
     {
         foreach (var hero in Sys_DataMgr.Get_AllEntity(E_Entity.Hero))

@@ -179,13 +179,14 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    /// <summary>Returns the cell for an island beside the one in the middle; null if there is no island in the middle.</summary>
+    /// <summary>Returns the first cell for an island on this side of the field; null if there is no island in the middle.</summary>
     private (int x, int y)? PlaceOf(RoleData role, E_Direction direction) =>
         comp_Data.roleDatas.TryGetValue(comp_Data.homeDics[E_Direction.Middle].playerID, out var middle)
             ? GridMath.GetDirectionCenter(direction, _homePlace, (role.homeSize, middle.homeSize), middle.homeDist)
             : null;
 
     /// <param name="arg">A building's plan mode.</param>
+    /// <summary>Returns the model of a unit. Takes one from the pool if the unit has none; null if there is no such model.</summary>
     private Transform? ModelOf(BattleUnitData unit, E_Entity kind, RoleData role, int arg)
     {
         if (unit.model == null)

@@ -3,7 +3,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>The part for the end of a battle: it is decided, or the player leaves.</content>
+/// <content>The part for the end of a battle, by a result or because the player leaves.</content>
 public sealed partial class Sys_PluginBattle
 {
     private void OnMsgLogic_CombatResult(BMSG_RESULT message)

@@ -2,9 +2,12 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <content>The part that describes heroes, skills, buffs and summons, each once per battle and after everything that it refers to.</content>
+/// <content>
+/// The part that describes heroes, skills, buffs and summons to the battle rules. Each is sent once per battle, after everything that it refers to.
+/// </content>
 public static partial class Transfer2Dll
 {
+    /// <summary>The effect of a buff that gives another buff. Its strength is the id of that buff.</summary>
     private const int _buffGivingEffect = 36;
 
     /// <summary>The kind of summon that brings a hero.</summary>
@@ -248,7 +251,7 @@ public static partial class Transfer2Dll
     private static (HeroBaseInfo Hero, HeroStarInfo Star)? FindHero(int heroId, int star) =>
         SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, star) is { aHeroBaseInfo: { } hero, aHeroStarInfo: { } level } ? (hero, level) : null;
 
-    /// <summary>Sends the given skills, and lists their ids one after the other, without those that are 0. Returns how many there are.</summary>
+    /// <summary>Sends the given skills, and fills the slots with their ids. Leaves out ids of 0. Returns the number of skills.</summary>
     private static short AddSkills(ulong battleId, Span<int> slots, params ReadOnlySpan<int> skills)
     {
         short count = 0;
@@ -263,7 +266,7 @@ public static partial class Transfer2Dll
         return count;
     }
 
-    /// <summary>Sends everything with a positive id, and lists the ids at their own indices, as far as there is room. Returns the count.</summary>
+    /// <summary>Sends everything with a positive id, and writes each id into the slot with the same index. Returns the number of ids.</summary>
     private static short AddAll(ulong battleId, List<int> ids, Span<int> slots, Action<ulong, int> send)
     {
         short count = 0;

@@ -76,7 +76,7 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Describes a hero, and the others in the hero's army, to the battle rules.</summary>
+    /// <summary>Describes a hero's army to the battle rules.</summary>
     public static void Arrange_ArmyArg(ulong battleId, RoleData role, ArmyData army, int homeSize)
     {
         if (!IsCurrent(battleId))
@@ -135,7 +135,10 @@ public static partial class Transfer2Dll
         }
     }
 
-    /// <summary>Describes a building. Returns the island's size: the core's if this is the core, else the given one; -1 for another battle.</summary>
+    /// <summary>
+    /// Describes a building. Returns the size of its island, which the core determines: for other buildings, this is the given size. Returns -1 if this
+    /// isn't the current battle.
+    /// </summary>
     public static int Arrange_EntityArg_Build(ulong battleId, RoleData role, BattleUnitData unit, int homeSize)
     {
         if (!IsCurrent(battleId))

@@ -6,6 +6,7 @@ namespace Vantor.Battle;
 /// <summary>Describes the battle and the players' actions to the battle rules. Calls for a battle other than the current one do nothing.</summary>
 public static partial class Transfer2Dll
 {
+    /// <summary>Milliseconds of a frame before the battle has started.</summary>
     private const int _prepareTime = 33;
 
     public static void Arrange_CreateBattle(ulong battleId, E_CombatType type, int curPlayerId, int random, (int x, int y) size)
@@ -34,7 +35,7 @@ public static partial class Transfer2Dll
 
     public static void Arrange_LogicCallBack() => BattlePlugin.Do_SetLogicCallBack(Sys_PluginBattle.OnLogicCallBack);
 
-    /// <summary>Lets the islands of all players appear. Has to be called after the players were described.</summary>
+    /// <summary>Makes the islands of all players appear. Has to be called after the players were described.</summary>
     public static void PrepareBattle(ulong battleId)
     {
         if (IsCurrent(battleId))
@@ -44,6 +45,7 @@ public static partial class Transfer2Dll
         }
     }
 
+    /// <summary>Runs a frame before the battle has started, in which new islands appear.</summary>
     public static void PrepareRun(ulong battleId)
     {
         if (IsCurrent(battleId))

@@ -5,7 +5,7 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>An action that begins in a certain logic frame.</summary>
 public abstract class BaseTriggerData(E_Action action, int id, int beginFps, int endFps)
 {
-    /// <summary>Number of the entity that the action is about; 0 for none.</summary>
+    /// <summary>Number of the entity to which the action belongs; 0 for none.</summary>
     public readonly int id = id;
 
     /// <summary>The logic frame in which the action begins.</summary>
@@ -20,6 +20,8 @@ public abstract class BaseTriggerData(E_Action action, int id, int beginFps, int
     public virtual void AddTo(ActionFactory factory) => Log.Error($"##不存在的类型##    Type: {eAction}");
 }
 
+/// <summary>An action of a certain kind, with its data.</summary>
+/// <typeparam name="TEvent">The component that starts actions of this kind.</typeparam>
 public abstract class TriggerData<TEvent, TAction>(E_Action action, int id, int beginFps, int endFps, TAction data)
     : BaseTriggerData(action, id, beginFps, endFps)
     where TEvent : CompEvent<TAction>, new()

@@ -7,6 +7,7 @@ public struct Struct_AnimBridge : IBattleAction
     public E_AnimState eAnimState;
     public float random;
     public IAnimationData? animData;
+    /// <summary>Whether the new state replaces the main one. Otherwise it is shown on top of it.</summary>
     public bool isOccupy;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }

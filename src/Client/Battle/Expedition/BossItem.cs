@@ -12,7 +12,7 @@ public sealed class BossItem : SkinPart
 
     private BossRuchInfo bossRuchInfo = new();
 
-    /// <summary>Id of the text that tells why the boss can't be challenged; 0 if this is possible.</summary>
+    /// <summary>Id of the text that says why the boss can't be challenged; 0 if the player can challenge the boss.</summary>
     private int _refusal;
 
     private int bossId => bossRuchInfo.Id;
@@ -28,7 +28,11 @@ public sealed class BossItem : SkinPart
         var isBeaten = target >= boss.Id;
         var isReached = stage >= boss.UnlockStage;
         var isOpen = isReached && boss.Id == target + 1;
-        _refusal = isBeaten ? alreadyBeatenText : isOpen ? 0 : lockedText;
+        _refusal = isOpen ? 0 : lockedText;
+        if (isBeaten)
+        {
+            _refusal = alreadyBeatenText;
+        }
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(boss.Icon);
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
         Controls.Get<Label>("Text_Desc").Text = Text(boss.Desc2);

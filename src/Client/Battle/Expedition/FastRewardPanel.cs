@@ -3,7 +3,10 @@ using Vantor.Sys.KingExpedition;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The panel for quick rewards, each worth some hours of the expedition's income. After the free ones of a day, the price rises.</summary>
+/// <summary>
+/// The panel for quick rewards, each of which brings what the heroes collect in some hours on the expedition. Each day, the first ones are free; then
+/// the price rises.
+/// </summary>
 public sealed class FastRewardPanel : UIBase_Input
 {
     private const ulong oneDayTime = SysMgr.SecondsADay;
@@ -27,7 +30,7 @@ public sealed class FastRewardPanel : UIBase_Input
 
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
 
-    /// <summary>Seconds of income that a quick reward is worth.</summary>
+    /// <summary>A quick reward brings what the heroes collect in this number of seconds.</summary>
     private int Seconds => expCommonInfo?.TimeValue6 ?? 0;
 
     /// <summary>Price in gems of the next quick reward that isn't free.</summary>

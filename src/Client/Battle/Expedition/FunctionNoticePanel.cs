@@ -48,7 +48,7 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         _cards.Init(_List.Count, ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_Item_prefab.LoadTemplate(), first);
     }
 
-    /// <summary>Places a flag at the player's position on the path. While that is off the screen, a button on its side leads there.</summary>
+    /// <summary>Places a flag where the player is on the path. While this is off the screen, shows a button at the edge that scrolls there.</summary>
     protected override void LateFrame()
     {
         if (_List.Count == 0)
@@ -57,8 +57,11 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         }
         var way = (RectTransform)Controls.Get("GO_Pro").Transform;
         var card = _cards.GetItem(Math.Max(CurId, 0));
-        var x = card != null ? way.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetEnd(CurId < 0)).X
-            : CurId < _cards.GetCurItemId() ? float.MinValue : float.MaxValue;
+        var x = CurId < _cards.GetCurItemId() ? float.MinValue : float.MaxValue; // far off the screen, on the left or right
+        if (card != null)
+        {
+            x = way.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetEnd(CurId < 0)).X;
+        }
         var isSeen = x >= way.Rect.Min.X && x <= way.Rect.Max.X;
         var flag = (RectTransform)Controls.Get("GO_Flag").Transform;
         flag.Owner.SetActive(isSeen);

@@ -5,10 +5,10 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Account;
 
-/// <summary>A feature that the expedition unlocks. Its reward can be claimed once it is unlocked; before and after, a click shows it.</summary>
+/// <summary>A feature that the expedition unlocks. A click claims its reward or, if this isn't possible, shows what it contains.</summary>
 public sealed class FunctionNoticePanel_Item : SkinPart
 {
-    /// <summary>How much of the path below the card is filled while the feature's stage is the last one that the player has won.</summary>
+    /// <summary>How much of the path below the card is filled if the feature's stage is the last one that the player has won.</summary>
     private const float _currentStageFill = 0.47f;
 
     private ExpStageInfoMgr.FunctionInfo _aFunctionInfo = null!;
@@ -42,7 +42,9 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         Controls.Get<Label>("Text_Name").Text = Text(aInfo?.NameId ?? 0);
         Controls.Get<Label>("Text_Comment").Text = Text(aInfo?.DescId2 ?? 0);
         Controls.Get<Label>("Text_StageName").Text = Text(SharedTexts.AfterStage, $"<color=#FFC93C>{KingExpeditionSys.NameOf(function.level)}</color>");
-        Controls.Get<Image>("Image_Pro").FillAmount = !Opened ? 0 : stage == function.level && next?.level != function.level ? _currentStageFill : 1;
+        var isCurrent = stage == function.level && next?.level != function.level;
+        var fill = isCurrent ? _currentStageFill : 1;
+        Controls.Get<Image>("Image_Pro").FillAmount = Opened ? fill : 0;
         ShowReward();
     }
 

@@ -5,7 +5,7 @@ using Vantor.UI.Account;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>The part for the features that the next stages of the chapter unlock. A click leads to all features and their rewards.</summary>
+/// <content>The part for the features that the next stages of the chapter unlock. A click opens the list of all features and rewards.</content>
 public sealed partial class KingExpPanel
 {
     private const int _maxNotices = 4;

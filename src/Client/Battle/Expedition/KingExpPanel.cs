@@ -18,6 +18,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private const int _chapterText = 674008;
     private const int _arrowModel = 245;
 
+    /// <summary>The arrows for a boss: he can be attacked from two sides. 0 stands for a side without an arrow.</summary>
     private static readonly int[] _nearSides = [_arrowModel, 0, 0, _arrowModel];
 
     /// <summary>The chapter that is shown. <see cref="expStageInfoDic"/> contains its stages.</summary>
@@ -39,14 +40,14 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private Label Text_HangUpTime = null!;
     private long _collected = -1;
 
-    /// <summary>The last won stage that the player has seen here, or null. <see cref="_wonChapters"/> is the number of won chapters.</summary>
+    /// <summary>The last won stage when the panel was last updated; null before that. <see cref="_wonChapters"/> is the number of won chapters.</summary>
     private int? _wonStage;
     private int? _wonChapters;
 
     /// <summary>Whether the panel can be closed. False on the way into a battle.</summary>
     private bool CanClose = true;
 
-    /// <summary>Whether closing the panel leads to the player's island, wherever the player came from.</summary>
+    /// <summary>Whether closing the panel leads to the player's island. Otherwise it leads to where the player was before.</summary>
     private bool isToHome;
 
     private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
@@ -55,7 +56,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private static ExpStageInfoMgr Table => SchemeMgr.singleton.GetExpStageInfoMgr();
 
-    /// <summary>Seconds since the player came online or last emptied the chest.</summary>
+    /// <summary>Seconds since the player signed in or last emptied the chest.</summary>
     private static long ChestWaitSeconds => SysMgr.Now - (long)PlayerSys.GetInstance().GetPlayerOnLineKingExpRewardTime();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.KingExp.Prefab.KingExpPanel_prefab;
@@ -201,7 +202,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Creates a sign with the number of each stage, below the stage.</summary>
+    /// <summary>Creates the signs with the numbers of the stages.</summary>
     private void MakeSigns()
     {
         var signs = Controls.Get("GO_Signs").Transform;
@@ -354,7 +355,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     });
 
     /// <summary>Starts a battle, while clouds cover the screen.</summary>
-    /// <param name="sides">Arrows for the sides from which the player can attack.</param>
+    /// <param name="sides">For each side, the model of the arrow that is shown there; 0 if the player can't attack from this side.</param>
     private void LeaveForBattle(int[] sides, Action request)
     {
         if (!CanClose)

@@ -16,7 +16,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>Whether the next data from the server are the first since the login.</summary>
     private bool isOne = true;
 
-    /// <summary>Whether winning a stage can unlock the next boss. False from the moment when a boss is unlocked until he is beaten.</summary>
+    /// <summary>Whether winning a stage can unlock the next boss. False while an unlocked boss hasn't been beaten yet.</summary>
     private bool isShowone = true;
 
     /// <summary>Whether the button for the bosses is marked, because there is a new boss.</summary>
@@ -31,16 +31,16 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>Requests the data anew each day, because of the new quick rewards.</summary>
     public KingExpeditionSys() => AskEachDay(() => KingData == null ? 0 : LoadDay, RequestKingExpeditionInfo);
 
-    /// <summary>Whether the chest glows when the heroes have collected something. False from the first click on it until the next login.</summary>
+    /// <summary>Whether the chest glows when the heroes have collected something. False after the first click on it, until the next login.</summary>
     public bool RewardBoxLoginFirstShow { get; set; } = true;
 
-    /// <summary>Whether the player has won a stage, and should be told if this has improved the rank in the newcomers' race.</summary>
+    /// <summary>Whether the player has won a stage, and should see whether this has improved the rank in the newcomer ranking.</summary>
     public bool ShowRankChange { get; set; }
 
-    /// <summary>Whether the player takes part in the newcomers' race, as last known by the expedition's panel.</summary>
+    /// <summary>Whether the player takes part in the newcomer ranking. Set by the expedition's panel.</summary>
     public bool IsJoinNoob { get; set; }
 
-    /// <summary>The state of the newcomers' race, as last known by the expedition's panel; 1 while it runs.</summary>
+    /// <summary>The state of the newcomer ranking; 1 while it runs. Set by the expedition's panel.</summary>
     public int IsNoobOpen { get; set; }
 
     /// <summary>The next boss, who may still be locked by a stage; null when all are beaten.</summary>
@@ -77,7 +77,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>Whether the chest is full. The heroes collect nothing more until the player empties it.</summary>
     public bool HasFullChest() => GetCollectedSeconds() is > 0 and var collected && collected == SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime;
 
-    /// <summary>Opens the expedition, or tells a player who follows a captain that this isn't possible. Every way there uses this method.</summary>
+    /// <summary>Opens the expedition. If the player follows a captain, only shows that this isn't possible.</summary>
     public static void Enter()
     {
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
@@ -152,6 +152,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         trigerGiftId = -1;
     }
 
+    /// <summary>Sends a challenge, unless another one hasn't been answered yet.</summary>
     private static void Challenge(ref bool isPossible, Google.Protobuf.IMessage request)
     {
         if (isPossible)
@@ -161,6 +162,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         }
     }
 
+    /// <summary>Changes the server's data. Does nothing until they have been received.</summary>
     private void ChangeData(Action<KING_EXPEDITION_INFO> change)
     {
         if (KingData != null)

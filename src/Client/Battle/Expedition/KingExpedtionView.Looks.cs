@@ -48,6 +48,7 @@ public sealed partial class KingExpedtionView
         }
     }
 
+    /// <summary>Colors a part of a stage's model.</summary>
     private static void Paint(Transform part, Color color)
     {
         var values = new PropertyBlock();
@@ -55,7 +56,7 @@ public sealed partial class KingExpedtionView
         part.Owner.GetComponentsInChildren<Renderer>().ForEach(renderer => renderer.SetPropertyBlock(values));
     }
 
-    /// <summary>Adds the figure of the hero who holds the island.</summary>
+    /// <summary>Adds the model of the hero who defends the stage.</summary>
     private static void AddLeader(Transform parent, int hero)
     {
         if (ResourcesMgr.GetInstance().GetHeroAssetInfo(hero) is { } figure)
@@ -72,7 +73,7 @@ public sealed partial class KingExpedtionView
         }
     }
 
-    /// <summary>Returns the place of a stage. The stages form a winding line from left to right.</summary>
+    /// <summary>Returns the position of a stage. The stages form a winding line from left to right.</summary>
     private static Vector3 PlaceOf(int index, int count)
     {
         const float lineLength = 48;
@@ -80,7 +81,8 @@ public sealed partial class KingExpedtionView
         return new Vector3((way - 0.5f) * lineLength, 0, (index % 2 == 0 ? -5 : 4.4f) + (1.3f * MathF.Sin(index * 2.3f)));
     }
 
-    /// <param name="isOpen">Whether the player has come this way. If so, there is a bridge.</param>
+    /// <summary>Adds the path between two stages: a bridge, or a row of buoys.</summary>
+    /// <param name="isOpen">Whether the player has won the first of the two stages. If so, there is a bridge.</param>
     private void AddPath(Vector3 from, Vector3 to, float size, bool isOpen)
     {
         const float plankLength = 1;
@@ -98,6 +100,7 @@ public sealed partial class KingExpedtionView
         }
     }
 
+    /// <summary>The colors of a chapter.</summary>
     /// <param name="SeaFar">The sea's color at the upper edge of the picture.</param>
     private sealed record Chapter(Color Sun, Color Land, Color Shallows, Color SeaFar, Color SeaNear, Color[] Trees)
     {

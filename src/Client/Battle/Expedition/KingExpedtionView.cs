@@ -7,8 +7,8 @@ using Vantor.Tools;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The map of the expedition, which the main camera shows. Each stage of a chapter is an island, with the hero who holds it or with the player's
-/// flag. Bridges lead as far as the player has come.
+/// The map of the expedition, which the main camera shows. Each stage of a chapter is an island, with the hero who defends it or, if the player has
+/// won it, with the player's flag. Bridges lead to all stages that the player has reached.
 /// </summary>
 public sealed partial class KingExpedtionView : Component
 {
@@ -25,7 +25,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Size of a boss's island, compared with the others.</summary>
     private const float _bossSize = 1.3f;
 
-    /// <summary>Place of the camera, which looks at the middle of the stages. In narrow windows, it is farther away.</summary>
+    /// <summary>Position of the camera, which looks at the middle of the stages. In narrow windows, it is farther away.</summary>
     private static readonly Vector3 _cameraPlace = new(0, 64, -76.4f);
     private const float _usualAspect = 16f / 9;
 
@@ -34,7 +34,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>The stages by the names of their islands: "2" for the first one, "3" for the second one, and so on.</summary>
     private readonly Dictionary<string, int> curStageDic = [];
 
-    /// <summary>The chapter last given to Init; -1 before that. <see cref="_curStageId"/> and <see cref="_challengeStageId"/> likewise.</summary>
+    /// <summary>The chapter that was last given to Init; -1 before that. The same goes for the next two fields.</summary>
     private int _curChapterId = -1;
     private int _curStageId = -1;
     private int _challengeStageId = -1;
@@ -42,7 +42,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>Whether the player has won a stage and hasn't seen that on the map yet.</summary>
     private bool _pass;
 
-    /// <summary>Whether the map has to be built as soon as another view has left the ground.</summary>
+    /// <summary>Whether the map has to be built as soon as the other view that uses the ground is closed.</summary>
     private bool IsLoad;
 
     /// <summary>Whether the islands are above the water.</summary>
@@ -54,7 +54,7 @@ public sealed partial class KingExpedtionView : Component
     /// <summary>The stages, and the places of their signs. A new list is created whenever the stages change.</summary>
     public IReadOnlyList<(int Stage, Vector3 Place)> Signs { get; private set; } = [];
 
-    /// <summary>Returns whether the map is visible, with nothing above it.</summary>
+    /// <summary>Called to ask whether the map is visible, with nothing above it.</summary>
     public Func<bool> IsSeen { get; set; } = static () => true;
 
     public static KingExpedtionView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<KingExpedtionView>();
@@ -74,7 +74,7 @@ public sealed partial class KingExpedtionView : Component
         }
     }
 
-    /// <summary>Builds the map if an island or a battle has used the ground meanwhile. Otherwise, only marks the next stage.</summary>
+    /// <summary>Builds the map if the ground is free. Otherwise only marks the next stage, and builds the map later.</summary>
     public void Init()
     {
         IsLoad = !MapData.GetInstance().fightReturn;
@@ -106,7 +106,7 @@ public sealed partial class KingExpedtionView : Component
         CameraMove.GetInstance().LoadingSet(enter, false);
     }
 
-    /// <summary>Shows how the player takes the last stage of a chapter. Then its islands sink, and those of the next chapter appear.</summary>
+    /// <summary>Shows that the player has won the last stage of a chapter. Then its islands sink, and those of the next chapter appear.</summary>
     private void CreateCensorship(ChapterInfo before, ChapterInfo chapter)
     {
         LoadCheckpoint(before, isNew: true);
@@ -261,7 +261,7 @@ public sealed partial class KingExpedtionView : Component
         return model;
     }
 
-    /// <summary>Replaces the enemy of a stage that was just won with the player's flag, while the player watches.</summary>
+    /// <summary>Replaces the enemy of a stage that was just won with the player's flag, after a moment.</summary>
     private static IEnumerator ChangeHands(Transform stage, string before, string after, float size)
     {
         const int takenSound = 378;

@@ -9,7 +9,7 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>
-/// The panel for choosing a battle: an entry for each kind, the view of the chosen one, and the button that starts it. A new kind needs a value in
+/// The panel for choosing a battle: an entry for each kind, the page of the chosen one, and the button that starts it. A new kind needs a value in
 /// <see cref="InletType"/>, its texts in <see cref="BattleInletPanel_InletItem"/>, and a <see cref="BattleInletView"/>.
 /// </summary>
 public sealed class BattleInletPanel : UIBase_Panel
@@ -20,7 +20,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     private readonly List<BattleInletPanel_InletItem> inletItemList = [];
     private readonly Dictionary<InletType, BattleInletView> _views = [];
 
-    /// <summary>The view beside the entries; null before the first choice.</summary>
+    /// <summary>The page beside the entries; null before the first choice.</summary>
     private BattleInletView? _shown;
     private BattleInlet_Plunder _plunder = null!;
     private BattleInlet_HomeLandDefense _homeLandDefense = null!;
@@ -128,16 +128,17 @@ public sealed class BattleInletPanel : UIBase_Panel
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType);
     }
 
-    /// <summary>Sets the title. All views share it, like the large button.</summary>
+    /// <summary>Sets the title. All pages share it, like the large button.</summary>
     internal void SetTitle(int text) => Controls.Get<Label>("Text_Title").Text = Text(text);
 
+    /// <summary>Sets the text and the look of the large button.</summary>
     internal void SetEnter(int text, bool isGrey = false)
     {
         Controls.Get("Button_Enter").SetCaption(Text(text));
         Controls.Get<Image>("Button_Enter").SetGrey(isGrey);
     }
 
-    /// <summary>Updates the entries and the view. If another screen covers the panel, this happens when that one closes.</summary>
+    /// <summary>Updates the entries and the page. If another screen covers the panel, this happens when that screen closes.</summary>
     internal void Reselect()
     {
         _isStale = !SkinObject.ActiveInHierarchy;
@@ -148,7 +149,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Hides the panel on the way to an opponent. It can't be closed then, or the player would be left on the field without it.</summary>
+    /// <summary>Hides the panel while the player looks at an opponent's island. The panel can't be closed until it is shown again.</summary>
     internal void HidePanel()
     {
         SkinObject.SetActive(false);
@@ -162,7 +163,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         OnReshowed();
     }
 
-    /// <summary>Called when the season of the showdown ends while the player looks at it. From then on, no visible entry counts as chosen.</summary>
+    /// <summary>Unselects the showdown, because its season has ended while the player looks at it.</summary>
     internal void LeaveShowdown() => curInletType = InletType.KingExp;
 
     protected override void Frame()
@@ -216,12 +217,12 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     private void OnButtonEnterClick() => _shown.Tell(static view => view.Enter());
 
-    /// <summary>Handles the reward from a box for the day's victories. The main screen below shows the rewards for raids.</summary>
+    /// <summary>Shows the reward from a box for the day's victories. The main screen shows the rewards for raids.</summary>
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
-        const int isTaken = 4;
+        const int alreadyClaimed = 4;
         var isHere = SkinObject.ActiveInHierarchy; // otherwise the screen above has requested it
-        if (result == isTaken && isHere)
+        if (result == alreadyClaimed && isHere)
         {
             Toast(SharedTexts.Claimed);
         }

@@ -6,7 +6,7 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The view of one kind of battle, beside its entry in the <see cref="BattleInletPanel"/>.</summary>
+/// <summary>The page of one kind of battle in the <see cref="BattleInletPanel"/>.</summary>
 public abstract class BattleInletView : SkinPart
 {
     /// <summary>The feature that has to be unlocked for this kind of battle. The help has a page for it.</summary>
@@ -16,10 +16,10 @@ public abstract class BattleInletView : SkinPart
 
     public void Init(BattleInletPanel hub) => Hub = hub;
 
-    /// <summary>Whether the season is in its last half hour, when nobody can enter any more. If so, tells the player.</summary>
+    /// <summary>Whether the season is in its last half hour, in which players can't enter any more. If so, shows this to the player.</summary>
     public virtual bool IsSeasonOver() => false;
 
-    /// <summary>Updates the view. Called when the player chooses this kind of battle, or when something about it has changed.</summary>
+    /// <summary>Updates the page. Called when the player chooses this kind of battle, or when something about it has changed.</summary>
     public abstract void Show();
 
     /// <summary>Called in each frame while this kind of battle is chosen.</summary>
@@ -32,7 +32,7 @@ public abstract class BattleInletView : SkinPart
     {
     }
 
-    /// <summary>Closes all panels and requests a battle, while clouds cover the player's island or the present view.</summary>
+    /// <summary>Closes all panels and requests a battle, while clouds cover the screen.</summary>
     protected static void Leave(E_CombatType battle)
     {
         UIMgr.instance.CloseAll();
@@ -57,7 +57,7 @@ public abstract class BattleInletView : SkinPart
         }
     }
 
-    /// <summary>Whether the player is searching for an opponent in the peak arena, and so can't leave. If so, tells the player.</summary>
+    /// <summary>Whether the player is searching for an opponent in the peak arena, and so can't leave. If so, shows this to the player.</summary>
     internal static bool IsSearching()
     {
         const int searchingText = 509008;

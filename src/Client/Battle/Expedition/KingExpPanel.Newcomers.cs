@@ -6,10 +6,12 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>The part for the newcomers' race through the expedition. Offers to join when the player wins the stage that unlocks it.</summary>
+/// <content>
+/// The part for the newcomer ranking, a competition of new players in the expedition. Offers to join when the player wins the stage that unlocks it.
+/// </content>
 public sealed partial class KingExpPanel
 {
-    /// <summary>Whether the player has just won the stage that unlocks the race, and hasn't been asked to join yet.</summary>
+    /// <summary>Whether the player has just won the stage that unlocks the newcomer ranking, and hasn't been asked to join yet.</summary>
     private bool _isRaceNew;
 
     private TimeTextCtrl noobOpenTimeTextCtrl = null!;
@@ -64,7 +66,7 @@ public sealed partial class KingExpPanel
     }
 
     /// <summary>
-    /// Asks the server for the race and the player's rank in it, which changes with every battle. Returns false if the race isn't unlocked.
+    /// Asks the server about the newcomer ranking and the player's rank, which changes with every battle. Returns false if it isn't unlocked.
     /// </summary>
     private static bool RequestRaceInfo()
     {
@@ -77,7 +79,7 @@ public sealed partial class KingExpPanel
         return true;
     }
 
-    /// <summary>Stores the player's rank. From then on, the player is told when it improves.</summary>
+    /// <summary>Stores the player's rank when the server has answered. A later rank is compared with it, to show whether it has improved.</summary>
     private static IEnumerator SaveSelfNoobRank()
     {
         const float answerSeconds = 3;
