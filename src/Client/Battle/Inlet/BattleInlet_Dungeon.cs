@@ -4,7 +4,7 @@ using Vantor.UI.KingExp;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The view of the expedition: the next stage, and what the player's heroes have collected.</summary>
+/// <summary>The page of the expedition: the next stage, and what the player's heroes have collected.</summary>
 public sealed class BattleInlet_Dungeon : BattleInletView
 {
     private BoxGlow _chest = null!;

@@ -8,7 +8,7 @@ using Vantor.UI.Quest;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The view of the homeland defence: its stages, the island with the sides that will be attacked, and the reward for each round.</summary>
+/// <summary>The page of the homeland defence: its stages, the island with the sides that will be attacked, and the reward for each round.</summary>
 public sealed class BattleInlet_HomeLandDefense : BattleInletView
 {
     private const int _fightText = 90024;
@@ -18,7 +18,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
     private int clickStageId;
     private bool isCanChallenge;
 
-    /// <summary>Id of the text on the large button. If the player can't fight, a click shows it as the reason.</summary>
+    /// <summary>Id of the text on the large button. If the player can't fight, it says why, and a click shows it as a message.</summary>
     private int _caption;
 
     public override FunctionOpenType Function => Feature.HomelandDefence;
@@ -112,7 +112,11 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
         _island.Show(rounds.GetValueOrDefault(1)); // each battle begins with the first round
 
         isCanChallenge = !isHeld && clickStageId == Player.HomeDefStage;
-        _caption = isHeld ? clearedText : isCanChallenge ? _fightText : lockedText;
+        _caption = isCanChallenge ? _fightText : lockedText;
+        if (isHeld)
+        {
+            _caption = clearedText;
+        }
         Hub.SetEnter(_caption, isGrey: !isCanChallenge);
         Controls.Get("Text_Again").SetActive(isCanChallenge && held > 0);
         _stages.SetSelectedItem(clickStageId - 1);

@@ -8,7 +8,7 @@ using Vantor.UI.Rank;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The view of the peak arena: the player's class and rank, the season, and the search for an opponent.</summary>
+/// <summary>The page of the peak arena: the player's class and rank, the season, and the search for an opponent.</summary>
 public sealed class BattleInlet_PeakArena : BattleInletView
 {
     private const int _titleText = 509001;
@@ -88,7 +88,7 @@ public sealed class BattleInlet_PeakArena : BattleInletView
 
     private void OnMatchFind(int result, ulong seconds)
     {
-        if (Owner.ActiveInHierarchy) // otherwise the screen above handles it
+        if (Owner.ActiveInHierarchy) // otherwise the screen above this one shows the search
         {
             ShowEnter();
             RealTimeMatchingPanel.Begin(result, seconds, last: seasonLast25Min);

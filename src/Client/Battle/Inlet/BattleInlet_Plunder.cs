@@ -12,9 +12,10 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The view of the raids: the player's class and rank, the boxes for the day's victories, and the button to join the season.</summary>
+/// <summary>The page of the raids: the player's class and rank, the boxes for the day's victories, and the button to join the season.</summary>
 public sealed class BattleInlet_Plunder : BattleInletView
 {
+    // Names of the values that are stored on the device.
     private const string _count = "PlunderCount";
     private const string _season = "PlunderCountSeason";
 
@@ -27,7 +28,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
 
     private static PlunderArenaSys Season => PlunderArenaSys.GetInstance();
 
-    /// <summary>How often the player has been asked to join this season. Stored on the device.</summary>
+    /// <summary>How often the player has been asked to join this season.</summary>
     private static int TimesAsked
     {
         get
@@ -45,7 +46,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
     /// <summary>The end of the season in hours, so that a difference of some seconds doesn't count as another season.</summary>
     private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Season.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
 
-    /// <summary>Whether the player can join the season. Players in the peak arena are ranked there, but can still raid for loot and boxes.</summary>
+    /// <summary>Whether the player can join the season. Players of the peak arena can't: they are ranked there, and raid only for loot and boxes.</summary>
     private static bool CanJoin => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder && Season.GetPlunderArenaData()?.IsJoinSeason == false;
 
     public override void Show()
@@ -80,7 +81,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         }
     }
 
-    /// <summary>Starts a raid. Players who are still protected after having been raided are asked first, because this ends the protection.</summary>
+    /// <summary>Starts a raid. If the player is still protected after having been raided, asks first, because the raid ends the protection.</summary>
     public static void EnterPlunder()
     {
         const int endsProtectionText = 306109;
@@ -167,7 +168,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         }
     }
 
-    /// <summary>Shows the reward for a class that the player has reached for the first time, after a moment in which the arena is visible.</summary>
+    /// <summary>After some seconds, shows the reward for a class that the player has reached for the first time.</summary>
     private static IEnumerator ShowPlunderGroupUpgradeAwade(float seconds)
     {
         const int newTierText = 320521;
@@ -190,8 +191,12 @@ public sealed class BattleInlet_Plunder : BattleInletView
             return;
         }
         Controls.Get<Label>("Text_PlunderPoint").Text = $"{Text(SharedTexts.Points)}{Colon}{standing.Point}";
-        Controls.Get<Label>("Text_PlunderRank").Text = standing.Ranking == 0 ? Text(SharedTexts.Unranked)
-            : standing.Ranking > maxLabelledRank ? $"{standing.Ranking}" : $"{Text(rankText)}{Colon}{standing.Ranking}";
+        Controls.Get<Label>("Text_PlunderRank").Text = standing.Ranking switch
+        {
+            0 => Text(SharedTexts.Unranked),
+            > maxLabelledRank => $"{standing.Ranking}",
+            _ => $"{Text(rankText)}{Colon}{standing.Ranking}",
+        };
         ShowDuanInfo();
         if (Owner.ActiveInHierarchy)
         {
@@ -214,7 +219,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
     {
         const int joinQuestionText = 306023;
         const int tooLateText = 306029;
-        if (!PlayerSys.GetInstance().AskForFunction(Function)) // otherwise, players could be raided who can't raid yet
+        if (!PlayerSys.GetInstance().AskForFunction(Function)) // players who join can also be raided
         {
             return;
         }
@@ -231,7 +236,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
                 Season.RequestJoinPlunderSeason();
                 return;
             }
-            if (this != null) // the view may have been closed before the question
+            if (this != null) // the panel may have been closed before the question
             {
                 ShowDuanInfo();
             }

@@ -8,7 +8,7 @@ using Vantor.UI.Hero;
 
 namespace Vantor.UI.Battle.BattleInlet;
 
-/// <summary>The view of the showdown: the opponents, the player's rank, and how many battles are left.</summary>
+/// <summary>The page of the showdown: the opponents, the player's rank, and how many battles are left.</summary>
 public sealed class BattleInlet_ShowdownArena : BattleInletView
 {
     private BoxGlow _box = null!;
@@ -20,12 +20,13 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     /// <summary>Whether no opponents have been received yet.</summary>
     private bool isFirstShow = true;
 
-    /// <summary>Whether the player has asked for new opponents, and is told when they arrive.</summary>
+    /// <summary>Whether the player has asked for new opponents. If so, a message is shown when they arrive.</summary>
     private bool isPlayerClickRefresh;
 
     /// <summary>The total power of the chosen opponent's heroes.</summary>
     private string otherCombat = "";
 
+    /// <summary>Whether the clouds have been visible for the shortest time. <see cref="_loaded"/> is whether the battle has been loaded behind them.</summary>
     private bool _filled;
     private bool _loaded;
 
@@ -120,7 +121,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         ShowSelfRank();
         if (Owner.ActiveInHierarchy)
         {
-            PointRankChangeTipPanel.Tell(InletType.ShowdownArena); // before this answer, the known rank was that from before the battle
+            PointRankChangeTipPanel.Tell(InletType.ShowdownArena);
         }
     }
 
@@ -136,7 +137,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
 
     private IEnumerable<ChallengeItem> Rows() => Controls.Get("ChallengeListContent").GetComponentsInChildren<ChallengeItem>();
 
-    /// <summary>Requests new opponents. The server accepts only these from then on, so the old ones can't be chosen any more.</summary>
+    /// <summary>Requests new opponents. The old ones can't be chosen any more, because the server only accepts the latest.</summary>
     private void RefreshChallengeList()
     {
         foreach (var row in Rows())
@@ -262,7 +263,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         Hub.ShowPanel();
     }
 
-    /// <summary>Compares both sides' power, as soon as the battle is loaded and the clouds have been visible long enough.</summary>
+    /// <summary>Opens the screen before the battle when the battle is loaded and the clouds have been visible for the shortest time.</summary>
     private void OnLoadOver()
     {
         if (_filled && _loaded)

@@ -20,7 +20,8 @@ internal sealed class DailyBoxes
 
     private IEnumerable<QUEST_INFO> Boxes => _quests().OrderBy(static quest => quest.Id);
 
-    /// <param name="won">Id of the text that counts the victories.</param>
+    /// <summary>Shows the next unopened box; if all are opened, the last one.</summary>
+    /// <param name="won">Id of the text with the number of victories.</param>
     public void SetRewardBoxState(int won)
     {
         var boxes = Boxes.ToList();

@@ -11,10 +11,10 @@ public sealed record BattleKind(E_CombatType Type)
 {
     // Requesting the battle
 
-    /// <summary>Creates the request to the game server from target ids. Null if the ids aren't valid, or another system sends the request.</summary>
+    /// <summary>Creates the request to the game server from target ids. Returns null if they aren't valid, or if another system sends the request.</summary>
     public Func<int[], IMessage?> Request { get; init; } = static _ => null;
 
-    /// <summary>Creates the request for a battle without the game server, from dungeon ids. Null if the kind or these ids don't allow it.</summary>
+    /// <summary>Creates the request for a battle without the game server, from dungeon ids. Returns null if this isn't possible.</summary>
     public Func<int[], BaseMsgReference?> BuiltIn { get; init; } = static _ => null;
 
     public E_ProcessType Process { get; init; } = E_ProcessType.PVE;
@@ -42,7 +42,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether the tutorial leads the player through the battle: it also chooses the side and moves the camera.</summary>
     public bool IsGuided { get; init; }
 
-    /// <summary>Whether the opponent was found by a search: there is loot to win, and the player can look for another opponent.</summary>
+    /// <summary>Whether the server has searched for the opponent. If so, there is loot to win, and the player can ask for another opponent.</summary>
     public bool IsSearched { get; init; }
 
     public bool CanBeLeft { get; init; } = true;
@@ -57,7 +57,7 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Text id of the name that is shown instead of the opponent's own; 0 for none.</summary>
     public int OpponentName { get; init; }
 
-    /// <summary>Whether the screen of the battle shows the power that both sides have brought along, not the power of all that they own.</summary>
+    /// <summary>Whether the screen shows only the power of the heroes in this battle. Otherwise it shows the power of all that a player has.</summary>
     public bool CountsRealPower { get; init; }
 
     /// <summary>Whether the opponent's power is only shown before the battle.</summary>
@@ -76,7 +76,7 @@ public sealed record BattleKind(E_CombatType Type)
 
     public int Music { get; init; } = 3;
 
-    /// <summary>Whether the open panels are kept for after the battle. Kinds that also set Return close them when the battle starts.</summary>
+    /// <summary>Whether the open panels are shown again after the battle. If <see cref="Return"/> is set, they are closed when the battle starts.</summary>
     public bool KeepsPanels { get; init; }
 
     /// <summary>Whether the scenery is moved so that the attacked island is in its middle.</summary>
@@ -104,13 +104,13 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Whether enemies land in several rounds. The battle goes on after a beaten wave.</summary>
     public bool HasRounds { get; init; }
 
-    /// <summary>Whether the space for gains is hidden during the battle.</summary>
+    /// <summary>Whether the screen of the battle doesn't show what the player gains.</summary>
     public bool HidesGains { get; init; }
 
     /// <summary>Whether heroes and monsters speak during the battle.</summary>
     public bool HasSpeech { get; init; }
 
-    /// <summary>Whether the battle is just a picture inside another view, without its own view or screens. It doesn't move the main camera.</summary>
+    /// <summary>Whether the battle is shown in a small picture inside a screen. It has no screens of its own, and doesn't move the main camera.</summary>
     public bool IsPicture { get; init; }
 
     /// <summary>Whether the player can leave without being asked to confirm, because nothing is lost.</summary>
@@ -121,7 +121,7 @@ public sealed record BattleKind(E_CombatType Type)
 
     // The result
 
-    /// <summary>Whether the result is always shown as a victory, because only the progress counts.</summary>
+    /// <summary>Whether the result is always shown as a victory.</summary>
     public bool IsNeverLost { get; init; }
 
     /// <summary>Whether a victory brings a reward box, as long as there is a free place for it.</summary>
@@ -145,12 +145,12 @@ public sealed record BattleKind(E_CombatType Type)
     /// <summary>Called when the result is shown to the player.</summary>
     public Action<BattleMessageEnum.BattleEnd>? Shown { get; init; }
 
-    /// <summary>Called when the player has left the result and is back in the former view.</summary>
+    /// <summary>Called when the player has closed the result and is back in the former view.</summary>
     public Action<BattleMessageEnum.BattleEnd>? Left { get; init; }
 
     /// <summary>Opens the screen from which the player came, if it isn't open any more. The argument is the change of arena points.</summary>
     public Action<int>? Return { get; init; }
 
-    /// <summary>Leads back when the player leaves before the battle begins; null to use Return.</summary>
+    /// <summary>Called when the player leaves before the battle begins, to open the former screen; null to use <see cref="Return"/>.</summary>
     public Action? Abandoned { get; init; }
 }

@@ -5,6 +5,7 @@ public enum BattlePace
 {
     /// <summary>The battle runs faster while it is behind the server.</summary>
     WithServer,
+    /// <summary>The battle always runs at normal speed.</summary>
     Steady,
 
     /// <summary>The battle keeps the speed that was set last.</summary>

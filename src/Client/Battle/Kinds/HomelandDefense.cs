@@ -26,16 +26,20 @@ internal static class HomelandDefense
         choice.TurnStageRound();
     }
 
-    /// <summary>Returns the heading: the last round held, or null for the usual "Victory" if the whole stage is cleared.</summary>
+    /// <summary>Returns a heading with the last round that the player has won; null for the usual "Victory" if the whole stage is won.</summary>
     private static string? GetHeading(BattleMessageEnum.BattleEnd end)
     {
         const int roundHeldText = 692101;
         const int wellFoughtText = 692102;
         var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(end.CheckPointID)?.Count;
-        return end.waveCount >= rounds ? null : end.waveCount == 0 ? Text(wellFoughtText) : Text(roundHeldText, $"{end.waveCount}");
+        if (end.waveCount >= rounds)
+        {
+            return null;
+        }
+        return end.waveCount == 0 ? Text(wellFoughtText) : Text(roundHeldText, $"{end.waveCount}");
     }
 
-    /// <summary>Updates the player's round and stage at once, and notes the former round in the result.</summary>
+    /// <summary>Updates the player's round and stage, and stores the former round in the result.</summary>
     private static void KeepProgress(BattleMessageEnum.BattleEnd end)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();

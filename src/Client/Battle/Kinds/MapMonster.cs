@@ -18,6 +18,7 @@ internal static class MapMonster
         Summary = DescribeResult,
     };
 
+    /// <summary>Returns the text below the result. It depends on the kind of monster and on where the battle took place.</summary>
     private static string DescribeResult(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int victory = 1;
@@ -25,18 +26,26 @@ internal static class MapMonster
         const int onlyLairCountsText = 698601;
         if (end.result != victory && damage > 0)
         {
-            return GuildBoss.DescribeDamage(end, damage); // a lord stays wounded for the next attack
+            return GuildBoss.DescribeDamage(end, damage); // a lord keeps the damage until the next attack
         }
         if (end.result != victory && IsLord((int)end.targetID))
         {
             return Text(onlyLairCountsText);
         }
-        if (end is not { result: victory, waveCount: 2 })
+        if (end.result != victory)
         {
-            return end.result != victory ? "" : SceneController.LastView == E_ViewStatus.GUILDHUNTING ? DescribeHuntScore((int)end.targetID) : DescribeMissingPrizes(end, E_ViewStatus.WORLD);
+            return "";
+        }
+        if (end.waveCount != 2)
+        {
+            return SceneController.LastView == E_ViewStatus.GUILDHUNTING ? DescribeHuntScore((int)end.targetID) : DescribeMissingPrizes(end, E_ViewStatus.WORLD);
         }
         var text = end.exShowVal switch { 80001 => 507024, 80004 => 507027, 80005 => 507028, 80006 => 507029, 80007 => 150113, 80008 => 150114, _ => 0 };
-        return text == 0 ? "" : end.CheckPointID < 1 ? Text(allCheckpointsText) : Text(text, end.CheckPointID.ToString());
+        if (text == 0)
+        {
+            return "";
+        }
+        return end.CheckPointID < 1 ? Text(allCheckpointsText) : Text(text, end.CheckPointID.ToString());
     }
 
     /// <summary>Returns a text if a victory in this view has brought nothing, because all of today's prizes are won; otherwise "".</summary>
@@ -47,7 +56,8 @@ internal static class MapMonster
         return SceneController.LastView == view && end.items.Count + end.resourceses.Count == 0 ? Text(allPrizesWonText) : "";
     }
 
-    /// <param name="dungeon">The dungeon that holds the monster's army.</param>
+    /// <summary>Whether a monster is a lord, who keeps the damage of an attack until the next one.</summary>
+    /// <param name="dungeon">The dungeon that contains the monster's army.</param>
     private static bool IsLord(int dungeon)
     {
         const int lord = 3;
@@ -55,7 +65,7 @@ internal static class MapMonster
     }
 
     /// <summary>Returns the points that the monster brings the player's guild in the hunt, as a text; empty if it doesn't count.</summary>
-    /// <param name="dungeon">The dungeon that holds the monster's army.</param>
+    /// <param name="dungeon">The dungeon that contains the monster's army.</param>
     private static string DescribeHuntScore(int dungeon) => SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values
         .Where(monster => monster.Stage == dungeon).Select(static monster => HuntTexts.WorthOf(monster.NameId)).FirstOrDefault(static text => text != "") ?? "";
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Kinds;
 
-/// <summary>The first battle that a new player sees, led by the tutorial.</summary>
+/// <summary>The first battle of a new player, in which the tutorial shows what to do.</summary>
 internal static class NewcomerBattle
 {
     public static readonly BattleKind Kind = new(E_CombatType.NewcomerGuide)

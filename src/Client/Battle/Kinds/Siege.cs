@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace Vantor.Battle.Kinds;
 
-/// <summary>An attack on another player's island on the world map. That player can be online, too.</summary>
+/// <summary>An attack on another player's island on the world map. The other player can take part.</summary>
 internal static class Siege
 {
     public static readonly BattleKind Kind = new(E_CombatType.PVP)
@@ -24,8 +24,12 @@ internal static class Siege
     {
         const int victory = 1;
         const int wonForHonourText = 692100;
-        return end.result != victory || end.items.Count > 0 ? ""
-            : SceneController.LastView == E_ViewStatus.BORDERLAND ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.BORDERLAND) : Text(wonForHonourText);
+        if (end.result != victory || end.items.Count > 0)
+        {
+            return "";
+        }
+        var isInBorderland = SceneController.LastView == E_ViewStatus.BORDERLAND;
+        return isInBorderland ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.BORDERLAND) : Text(wonForHonourText);
     }
 
     public static IMessage? RequestPlayer(int[] players) =>

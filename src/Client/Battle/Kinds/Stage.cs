@@ -31,7 +31,7 @@ internal static class Stage
     public static IMessage? RequestDungeon(int[] dungeons) =>
         dungeons.FirstOrDefault() is > 0 and var dungeon ? new MSG_REQUEST_DUPLICATE_BATTLE { DuplicateId = dungeon } : null;
 
-    /// <summary>Asks the player to join the newcomers' race, after a victory in the stage that opens it.</summary>
+    /// <summary>Asks the player to join the newcomer ranking, after a victory in the stage that unlocks it.</summary>
     private static void OfferRace(BattleMessageEnum.BattleEnd end)
     {
         PlayerSys.GetInstance().CheckFunctionOpened(Feature.NewcomerRanking, out var opener, out _, ShowTip: false, 0);
@@ -41,7 +41,7 @@ internal static class Stage
         }
     }
 
-    /// <summary>Tells the tutorial the result. After a victory, a better rank in the newcomers' race can be shown.</summary>
+    /// <summary>Sends the result to the tutorial. After a victory, makes the expedition show whether the rank in the newcomer ranking has improved.</summary>
     private static void TellTutorial(BattleMessageEnum.BattleEnd end)
     {
         if (end.ePattern == E_Pattern.Battle)

@@ -20,11 +20,11 @@ internal static class Training
         Return = SkyArenaViewPanel.ReturnFromTraining,
     };
 
-    /// <summary>Tells the tutorial the result.</summary>
+    /// <summary>Sends the result to the tutorial.</summary>
     public static void Tell(BattleMessageEnum.BattleEnd end) =>
         Post(SysMessageTypes.SMT_KingExpedtion_Result3, end.result, end.CheckPointID);
 
-    /// <summary>Returns the hero who is the trainer: one in the first training battle, another one afterwards.</summary>
+    /// <summary>Returns the id of the hero who plays the trainer. The second training battle has another trainer than the first one.</summary>
     private static int FindTrainer()
     {
         int[] trainers = [1403, 1301];

@@ -30,7 +30,7 @@ public static partial class BattleMessageEnum
         public int[] MarkID = [];
     }
 
-    /// <summary>Sent when the battle is over: first with the battle rules' result, then with the server's, whose source is 1.</summary>
+    /// <summary>Sent twice when the battle is over: first with the result of the battle rules, then, with source 1, with the server's.</summary>
     public sealed class BattleEnd : BaseMsgReference
     {
         public int source;
@@ -50,7 +50,7 @@ public static partial class BattleMessageEnum
         public int CheckPointID;
         public int waveCount;
 
-        /// <summary>Number of rounds that the player had already held before this battle, in the defence of the player's island.</summary>
+        /// <summary>Number of rounds that the player had already won before this battle, in the homeland defence.</summary>
         public int lastRoundId;
     }
 
@@ -99,7 +99,7 @@ public static partial class BattleMessageEnum
     /// <summary>Sent when the player looks for another opponent.</summary>
     public sealed class ChangeTarget : BaseMsgReference;
 
-    /// <summary>Tells which panels must not be covered by the signs that point to heroes outside of the screen.</summary>
+    /// <summary>Sent with the panels that must not be covered by signs. These signs point to heroes outside of the screen.</summary>
     public sealed class CreateBoundary : BaseMsgReference
     {
         public RectTransform[] rects = [];
@@ -136,7 +136,7 @@ public static partial class BattleMessageEnum
         public float duration;
     }
 
-    /// <summary>Sent when the next round of enemies begins, in the defence of the player's island.</summary>
+    /// <summary>Sent when the next round of enemies begins, in the homeland defence.</summary>
     public sealed class HomeDefendRoundChanged : BaseMsgReference
     {
         public int round;
@@ -241,7 +241,7 @@ public static partial class BattleMessageEnum
         public E_CombatType eCombatType;
     }
 
-    /// <summary>Sent when the player has dropped a hero on the field. Tells whether the hero can land, and where.</summary>
+    /// <summary>Sent when the player has dropped a hero on the field, with whether the hero can land there.</summary>
     public sealed class OperationClientResult : BaseMsgReference
     {
         public int armyId;
@@ -262,7 +262,7 @@ public static partial class BattleMessageEnum
         public ulong userID;
     }
 
-    /// <summary>Sent when a player has chosen a side to attack from. The island moves there, then the action is called with side and angle.</summary>
+    /// <summary>Sent when a player has chosen a side. The island moves there; then the action is called with the side and the angle.</summary>
     public sealed class Prepare_SelectDir : BaseMsgReference
     {
         public ulong userID;

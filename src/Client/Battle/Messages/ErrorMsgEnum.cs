@@ -1,6 +1,6 @@
 namespace Vantor.Battle;
 
-/// <summary>Creates the errors with which steps of a battle fail. Callers only learn that a step has failed; the reason is in the log.</summary>
+/// <summary>Creates the errors of failed actions in a battle. The error itself is always empty; the reason is written to the log.</summary>
 public static partial class ErrorMsgEnum
 {
     public static ErrorMsg INVALID_MARKID(int markId) => CreateError(nameof(INVALID_MARKID), markId);
@@ -27,7 +27,7 @@ public static partial class ErrorMsgEnum
         return new("");
     }
 
-    /// <summary>The error of a step that has failed.</summary>
+    /// <summary>The error of an action that has failed.</summary>
     public readonly partial record struct ErrorMsg(string msg)
     {
         public override string ToString() => msg;

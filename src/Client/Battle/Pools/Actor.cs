@@ -2,7 +2,7 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle.Pools;
 
-/// <summary>A reusable model of a battle, with the key of its pool. Its particles run at the speed of the battle.</summary>
+/// <summary>A reusable model of a battle, with the values that identify its pool. Its particles run at the speed of the battle.</summary>
 public sealed partial class Actor : Component
 {
     private ParticleSystem[] effects = [];
@@ -24,7 +24,7 @@ public sealed partial class Actor : Component
         {
             if (material != null)
             {
-                material.Shader.Prepare(); // now, so that the first frame with this model doesn't have to wait for it
+                material.Shader.Prepare(); // so that the first frame with this model isn't slow
             }
         }
     }

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Pools;
 
-/// <summary>Turns the line on the same object into a bolt of lightning, with a new shape each frame. Other code sets the line's ends.</summary>
+/// <summary>Makes the object's <see cref="LineRenderer"/> look like a bolt of lightning, with a new shape each frame. Keeps the ends of the line.</summary>
 public sealed class LightingChain : Component
 {
     /// <summary>Range of the random offset of the first bend. Each further division halves it.</summary>

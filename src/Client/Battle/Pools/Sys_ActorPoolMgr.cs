@@ -10,7 +10,7 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     private Comp_ActorPoolMgr? _comp_ActorPool;
     private EobjPool? m_EobjPool;
 
-    /// <summary>Models that <see cref="PreLoad"/> has already been asked for in this battle, by table id.</summary>
+    /// <summary>The models that <see cref="PreLoad"/> has already created in this battle, or is creating, by table id.</summary>
     private readonly Dictionary<int, PreloadItem> PreLoadList = [];
 
     private Sys_ActorPoolMgr()
@@ -69,8 +69,8 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     }
 
     /// <summary>
-    /// Creates models before they are needed, and returns a task for each kind. Models that this battle has already asked for are removed from
-    /// the given list.
+    /// Creates models before they are needed, and returns a task for each kind. Removes kinds from the given list that were already created in this
+    /// battle.
     /// </summary>
     /// <param name="preLoads">The models to create, by table id.</param>
     /// <param name="isAsync">Whether to create only one model of each kind per frame.</param>

@@ -95,7 +95,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         });
     }
 
-    /// <summary>Sets the easing of a tween, and lets the tween run by the battle's clock.</summary>
+    /// <summary>Sets the easing of a tween, and makes it run at the speed of the battle.</summary>
     /// <param name="curve">Only used if no ease is given.</param>
     protected static Tween Lead(Tween tween, Ease ease, Curve? curve)
     {
@@ -120,7 +120,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     /// <summary>Returns the position of a hang point, or of the entity itself if it has no such point; null if there is no such entity.</summary>
     protected static Vector3? FindPoint(int markId, E_HangPoint point) => FindHangPoint(markId, point) ?? FindActor(markId)?.actorTrans.Pos;
 
-    /// <summary>Whether the point is the origin, which stands for an entity that doesn't exist.</summary>
+    /// <summary>Whether the point is the origin. Methods that look for an entity's position use it if the entity doesn't exist.</summary>
     protected static bool IsOrigin(Vector3 point) => point.Length() <= 0.0001f;
 
     /// <summary>Runs one step of an action. An error only ends this action, not the others.</summary>

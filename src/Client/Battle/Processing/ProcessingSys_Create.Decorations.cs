@@ -5,7 +5,7 @@ using Vantor.Battle.Widgets;
 
 namespace Vantor.Battle.Processing;
 
-/// <content>The decorations that show an entity's side and strength: colours, rings and bars.</content>
+/// <content>The part for what shows an entity's side and strength: colours, rings and bars.</content>
 public sealed partial class ProcessingSys_Create
 {
     /// <summary>The subtype of soldiers.</summary>

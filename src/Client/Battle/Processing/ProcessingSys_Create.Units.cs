@@ -6,7 +6,7 @@ using Vantor.Render;
 
 namespace Vantor.Battle.Processing;
 
-/// <content>Creates the entities that fight: buildings, heroes and soldiers, including summoned ones.</content>
+/// <content>The part for entities that fight: buildings, heroes, soldiers and summoned entities.</content>
 public sealed partial class ProcessingSys_Create
 {
     /// <summary>The subtype of buildings that only their owner can see. Their plot has no ground.</summary>
@@ -61,7 +61,7 @@ public sealed partial class ProcessingSys_Create
     }
 
     /// <summary>
-    /// Adds a hero's components. Heroes who walk belong to their player's island and move with it; flying ones belong to the field.
+    /// Adds a hero's components. Heroes who walk are children of their player's island and move with it; flying ones are children of the field.
     /// </summary>
     private static void GenerateHero(Entity entity, Comp_Entity identity, in Struct_Create action)
     {
@@ -93,7 +93,7 @@ public sealed partial class ProcessingSys_Create
         model.Owner.SetActive(action.enable);
     }
 
-    /// <summary>Returns the entity that carries a hero. None if the player has no island, or if the hero neither walks nor flies.</summary>
+    /// <summary>Returns the entity below which a hero is placed. Returns an empty one if the player has no island.</summary>
     private static Entity GroundOf(in Struct_Create hero)
     {
         var home = Sys_DataMgr.Get_HomeEntity(hero.playerID);
@@ -105,7 +105,7 @@ public sealed partial class ProcessingSys_Create
         };
     }
 
-    /// <summary>Creates an object for the entity's real position, and puts the figure into it. The figure can then be shown beside it.</summary>
+    /// <summary>Creates an object for the entity's position, and puts the model into it. The model can then be moved aside if units stand too close.</summary>
     private static Transform GivePlace(Comp_ActorNode actor, Transform figure, string name)
     {
         var node = new SceneObject(name, new Transform()).Transform;

@@ -26,7 +26,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         return false;
     };
 
-    /// <summary>Counts the time of effects in logic frames, so that it stops while the battle waits for the server.</summary>
+    /// <summary>Makes the time of effects count only in logic frames, so that it stops while the battle waits for the server.</summary>
     public override void Init() => Sys_FrameScheduler.FromActionTick(slice =>
     {
         CountDownEffects(slice * 0.001f);
@@ -151,9 +151,15 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         var carrier = carriers.New_EObj();
         carrier.Reset();
         entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(carrier);
-        var model = action.model != null ? SetTableId(await action.model(), action.what.tblID)
-            : PoolOf(action.what) is { } pool ? (await pool.RentAsync()).Transform
-            : null;
+        Transform? model = null;
+        if (action.model != null)
+        {
+            model = SetTableId(await action.model(), action.what.tblID);
+        }
+        else if (PoolOf(action.what) is { } pool)
+        {
+            model = (await pool.RentAsync()).Transform;
+        }
         if (model == null)
         {
             return;

@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle.Processing;
 
-/// <summary>Watches the animation of an entity, and reports when it has passed certain points.</summary>
+/// <summary>Watches the animation of an entity, and reports when it has passed certain moments.</summary>
 public sealed class ProcessingSys_DTAnimation : ProcessingSys<CompEvent_DTAnimation, Struct_DTAnimation>
 {
     protected override bool Continue(ref Struct_DTAnimation action)

@@ -11,6 +11,7 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
     /// <summary>Removes an entity in the next tick.</summary>
     public static void Order(int markId) => BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = markId });
 
+    /// <summary>Removes an entity after some seconds.</summary>
     public static void OrderLater(int markId, float seconds) =>
         BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = seconds, chainLinkedPar = 1, onFinished = _ => Order(markId) });
 

@@ -90,7 +90,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         return filter == null || IsSeen(filter, source.Get<Comp_Subjection>()?.playerID ?? 0);
     }
 
-    /// <summary>Whether the setting includes the player's side. Settings have a bit for each side; one that isn't a number includes all.</summary>
+    /// <summary>Whether the setting includes the player's side. Settings have a bit for each side; a setting that isn't a number includes all.</summary>
     private bool IsSeen(string setting, int playerId) =>
         comp_Data!.SettingConfigs.TryGetValue(setting, out var sides) && comp_Data.roleDatas.TryGetValue(playerId, out var role) &&
         (Utility.GetNumberValue(sides) & (1 << ((int)comp_Data.GetCampSide(role) - 1))) != 0;

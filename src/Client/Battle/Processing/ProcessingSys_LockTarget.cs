@@ -6,6 +6,7 @@ namespace Vantor.Battle.Processing;
 /// <summary>Finds the entity that a hero would attack first from a given point. The result of an action is the entity's mark id.</summary>
 public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarget, Struct_LockTarget>
 {
+    /// <summary>In a skill's mask of targets, the races of heroes begin at this bit.</summary>
     private const int _raceOffset = 10;
 
     private readonly EntityFilter<Comp_Entity, Comp_BattleUnit, Comp_Animation, Comp_ActorNode>? _units = null;
@@ -21,7 +22,7 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
         var favorite = hero!.aHeroBaseInfo.AttackFavorite;
         if (favorite is < 1 or > 8)
         {
-            Log.Error("超越了枚举类型：FavoriteDetect"); // without a callback, so the former target stays marked
+            Log.Error("超越了枚举类型：FavoriteDetect"); // no result is reported, so the former target stays marked
             return;
         }
         var target = 0;

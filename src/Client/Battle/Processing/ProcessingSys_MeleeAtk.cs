@@ -66,7 +66,7 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
         {
             if (result.IsSuccess)
             {
-                ProcessingSys_DestroyEntity.OrderLater(castActorID, action.castDestroyTime); // also if no time is given
+                ProcessingSys_DestroyEntity.OrderLater(castActorID, action.castDestroyTime); // at once if no time is given
             }
         }
 

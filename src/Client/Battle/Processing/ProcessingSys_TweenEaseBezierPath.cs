@@ -13,8 +13,8 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.markID));
             return;
         }
-        var end = action.eFunction == E_PointMethod.Static_Pos || action.targetID < 1 ? action.targetPos
-            : FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
+        var hasPoint = action.eFunction == E_PointMethod.Static_Pos || action.targetID < 1;
+        var end = hasPoint ? action.targetPos : FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
         var begin = mover.Position;
         var isScattered = action.eFunction == E_PointMethod.Random && action.eRandomType != E_RandomType.eNull;
         var first = isScattered ? Vector3.Lerp(begin, end, 0.33f) + Scatter(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
@@ -45,7 +45,7 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         };
     }
 
-    /// <summary>Returns the first axis whose limit is greater than 0, in that length.</summary>
+    /// <summary>Returns a vector along the first axis whose limit is greater than 0, with this limit as its length.</summary>
     private static Vector3 AxisOf(Vector3 limit) => limit switch
     {
         { X: > 0 } => new Vector3(limit.X, 0, 0),

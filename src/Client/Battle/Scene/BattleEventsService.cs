@@ -34,6 +34,7 @@ public sealed partial class BattleEventsService : IDisposable
         _end.Dispose();
     }
 
+    /// <summary>Waits until the event's triggers have happened: all with the condition 1, or a single one with the condition 0. Then publishes the event.</summary>
     private async Task RunEvent(TriggerEvent moment)
     {
         var any = moment.Triggers.Values.Where(static trigger => trigger.Condition == 0).Select(CheckTrigger).ToList();

@@ -12,7 +12,7 @@ public static class BattleLook
     /// <summary>Scale of figures. They are drawn large, so that they stand out from the buildings.</summary>
     public const float FigureSize = 1.75f;
 
-    /// <summary>Returns an extra scale for figures, which grows with the camera's height. This keeps figures visible on large islands.</summary>
+    /// <summary>Returns an extra scale for figures. It grows with the camera's height, so that figures stay visible on large islands.</summary>
     /// <param name="height">The height of the camera.</param>
     public static float GrowthAt(float height) => Math.Clamp(1 + ((height - 90) / 170), 1, 1.8f);
 
@@ -80,7 +80,7 @@ public static class BattleLook
         return new Color(wanted.R / MathF.Max(own.R, darkest), wanted.G / MathF.Max(own.G, darkest), wanted.B / MathF.Max(own.B, darkest));
     }
 
-    /// <summary>Shows the sea far below as the background, on every ground, because the islands fight high above it.</summary>
+    /// <summary>Sets the background of a battle: the sea far below the islands.</summary>
     public static void ShowSky(Camera camera)
     {
         if (camera.Transform.Find(CameraRig.Sky) is var sky && sky != null && ResourcesManager.Instance.Load(_sky) is Material material)

@@ -57,6 +57,7 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
         return seen.Z > 0 && MathF.Abs(seen.X - 0.5f) < 0.47f && y < height - Above + leeway && y > (x < Breadth / 2 ? Below - leeway : 0);
     }
 
+    /// <summary>Returns the camera position at a distance from which as many points as possible are visible.</summary>
     /// <param name="isWhole">Whether all points are visible.</param>
     private Vector3 PlaceAt(float distance, Camera camera, Vector3 front, IReadOnlyList<Vector3> seen, out bool isWhole)
     {
@@ -81,7 +82,7 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
         isWhole = right <= left && top <= bottom;
         return front + (_right * aside) + (_up * Nearest(_collisionHeight * -half * distance, top, bottom)) - (_forward * distance);
 
-        // Relative to the camera, before the camera moves sideways.
+        // Returns a point's distance to the right of the camera, above it, and in front of it.
         (float X, float Y, float Away) ToCameraSpace(Vector3 point)
         {
             var way = point - front;
@@ -89,6 +90,6 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
         }
     }
 
-    /// <summary>Returns the value of the range that is closest to the wish; the middle if the range is empty, because not everything fits.</summary>
+    /// <summary>Returns the value between two limits that is closest to the wish. If nothing lies between them, returns their middle.</summary>
     private static float Nearest(float wish, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(wish, from, to);
 }

@@ -103,7 +103,7 @@ public sealed class Sys_AnimationBoot : ISystem
         }
     }
 
-    /// <summary>Applies a new game speed to all entities. Without this, they would go on moving in a paused battle, which has no ticks.</summary>
+    /// <summary>Applies a new game speed to all entities at once. A paused battle has no ticks in which <see cref="Run"/> could do it.</summary>
     private void ApplyGameSpeed(GameSpeed speed)
     {
         foreach (var (_, _, actor, _) in _actors!)

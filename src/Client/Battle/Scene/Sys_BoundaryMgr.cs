@@ -5,7 +5,7 @@ using Vantor.UI.World;
 
 namespace Vantor.Battle;
 
-/// <summary>Shows signs at the edge of the screen that point to other players' heroes outside of it. They don't cover the panels.</summary>
+/// <summary>Shows signs at the edge of the screen that point to other players' heroes outside of it. The signs don't cover the panels.</summary>
 public sealed class Sys_BoundaryMgr : ISystem
 {
     /// <summary>Distance of a sign from the edge of the screen, and from a panel, in screen points.</summary>
@@ -68,6 +68,7 @@ public sealed class Sys_BoundaryMgr : ISystem
         heroIndicators.Clear(); // the signs are destroyed with their screen
     }
 
+    /// <summary>Shows the sign for a hero who is outside of the screen, and hides it otherwise.</summary>
     /// <param name="position">The position of the hero; null to hide the sign.</param>
     private void PointTo(Comp_Subjection hero, int markId, Vector3? position)
     {

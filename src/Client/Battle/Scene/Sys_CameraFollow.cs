@@ -3,8 +3,8 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Renders a show of heroes as a picture for a screen. A second camera follows the first hero. The picture appears on the object with the
-/// name <see cref="Picture"/>, if there is one.
+/// Shows a battle as a picture inside a screen. A second camera follows the first hero, and its picture appears on the object with the name
+/// <see cref="Picture"/>, if there is one.
 /// </summary>
 public sealed class Sys_CameraFollow : ISystem
 {

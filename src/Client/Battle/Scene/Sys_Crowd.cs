@@ -4,12 +4,12 @@ using Vantor.Game.Map;
 namespace Vantor.Battle;
 
 /// <summary>
-/// Moves the figures of entities aside, so that each is visible. By the battle rules, several entities may stand at the same point, between two
-/// plots, or inside the camp that they guard. Only the figures move; the entities keep their positions.
+/// Moves the models of entities apart, so that each is visible. In the battle rules, several entities can stand at the same point, between two plots,
+/// or inside the camp that they guard. Only the models move; the entities keep their positions.
 /// </summary>
 public sealed class Sys_Crowd : ISystem
 {
-    /// <summary>Distance between two figures, in units.</summary>
+    /// <summary>Least distance between two models, in units.</summary>
     private const float _minDistance = 3.2f;
     private const float _maxOffset = 3.5f;
 
@@ -19,13 +19,13 @@ public sealed class Sys_Crowd : ISystem
     /// <summary>How far to search for ground, in cells.</summary>
     private const int _searchRadius = 2;
 
-    /// <summary>Share of the remaining way that a figure moves in each tick.</summary>
+    /// <summary>Share of the remaining way that a model moves in each tick.</summary>
     private const float _step = 0.2f;
 
-    /// <summary>Share of the remaining way that a figure in the air moves in each tick.</summary>
+    /// <summary>The same share while the entity is jumping.</summary>
     private const float _airStep = 0.4f;
 
-    /// <summary>Share of the way aside that a figure keeps in each tick, so that it comes back little by little.</summary>
+    /// <summary>Share of its offset that a model keeps in each tick, so that it returns slowly when there is room.</summary>
     private const float _offsetDecay = 0.9f;
 
     private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _walkers = null;
@@ -46,7 +46,7 @@ public sealed class Sys_Crowd : ISystem
                 var stands = movement is { speed: <= 0, isInAir: false };
                 if (Vector3.DistanceSquared(figure.Position, node.Position + actor.Aside) > 0.0001f)
                 {
-                    figure.Position = node.Position + actor.Aside; // a figure doesn't move when its entity turns
+                    figure.Position = node.Position + actor.Aside; // undoes the movement that comes from a turn of the entity
                 }
                 _figures.Add((actor, node, figure, stands, stands && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
             }
@@ -71,7 +71,7 @@ public sealed class Sys_Crowd : ISystem
         }
     }
 
-    /// <summary>Returns the way aside for a figure: away from all that are too close, and back when they have gone.</summary>
+    /// <summary>Returns the new offset of a model: away from others that are too close, otherwise back to its entity.</summary>
     private Vector3 Aside(int index, Vector3 shown, Vector3 home)
     {
         var aside = (shown - home) * _offsetDecay;
@@ -81,7 +81,7 @@ public sealed class Sys_Crowd : ISystem
             var distance = way.Length();
             if (other != index && distance < _minDistance)
             {
-                var (sin, cos) = MathF.SinCos(index * 2.4f); // figures at the same point each get their own direction
+                var (sin, cos) = MathF.SinCos(index * 2.4f); // a different direction for each model at the same point
                 aside += (distance > 0.05f ? way / distance : new Vector3(sin, 0, cos)) * (_minDistance - distance);
             }
         }
@@ -89,7 +89,7 @@ public sealed class Sys_Crowd : ISystem
         return aside * MathF.Min(1, _maxOffset / MathF.Max(aside.Length(), 0.01f));
     }
 
-    /// <summary>Returns a point in front of a camp, as seen by the camera, for a guard who stands inside it. Other points stay the same.</summary>
+    /// <summary>If the point is inside a building, returns the point in front of it, as seen by the camera. Otherwise returns the same point.</summary>
     public static Vector3 BeforeCamp(Vector3 point)
     {
         var camera = Camera.Main;

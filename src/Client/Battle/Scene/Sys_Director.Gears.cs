@@ -3,8 +3,8 @@ using Vantor.Render;
 namespace Vantor.Battle;
 
 /// <content>
-/// Hides small parts of effects as the camera rises, in battles of several players against monsters: first those on the layer "Gear_H",
-/// then also those on "Gear_M".
+/// The part that hides small parts of effects when the camera rises, in battles of several players against monsters: first those on the layer
+/// "Gear_H", then also those on "Gear_M".
 /// </content>
 public sealed partial class Sys_Director
 {
@@ -30,10 +30,18 @@ public sealed partial class Sys_Director
     {
         const int farHeight = 85;
         const int middleHeight = 65;
-        ShowEffects(comp_Data?.Kind.Process != E_ProcessType.M_PVE ? _allEffects
-            : height > farHeight ? 1
-            : height > middleHeight || QualitySettingMgr.singleton.GetQualityLevel() != EQualityLevel.HIGH ? 2
-            : _allEffects);
+        if (comp_Data?.Kind.Process != E_ProcessType.M_PVE)
+        {
+            ShowEffects(_allEffects);
+        }
+        else if (height > farHeight)
+        {
+            ShowEffects(1);
+        }
+        else
+        {
+            ShowEffects(height > middleHeight || QualitySettingMgr.singleton.GetQualityLevel() != EQualityLevel.HIGH ? 2 : _allEffects);
+        }
     }
 
     /// <param name="gear">1 hides all small parts, 2 only the smallest, 3 none.</param>

@@ -4,7 +4,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle;
 
-/// <content>Turns islands to the side from which they attack, and shows how they collide.</content>
+/// <content>The part that turns islands to the side from which they attack, and shows how they collide.</content>
 public sealed partial class Sys_Director
 {
     private const string _heightSetting = "_CollideCamHeight";
@@ -47,7 +47,7 @@ public sealed partial class Sys_Director
         }
     }
 
-    /// <summary>Lets everything on an island jump. The closer something is to the collision, the earlier and higher it jumps.</summary>
+    /// <summary>Makes everything on an island jump. What is closer to the collision jumps earlier and higher.</summary>
     private static void ColliderPerform(Entity home, Vector3 center, Curve? curve)
     {
         if (home.Get<Comp_HomeNode>() is not { } node)

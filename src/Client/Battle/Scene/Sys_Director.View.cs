@@ -4,8 +4,8 @@ using Vantor.Game.Map;
 namespace Vantor.Battle;
 
 /// <content>
-/// The camera during a battle. It shows the front where the islands meet, and the cores of both sides. The player can look around or
-/// follow a hero; after a while, the camera returns.
+/// The part for the camera during a battle. It shows the front where the islands meet, and the cores of both sides. The player can look around; after
+/// a while, the camera returns.
 /// </content>
 public sealed partial class Sys_Director
 {
@@ -26,8 +26,9 @@ public sealed partial class Sys_Director
 
     private FieldFrame _frame;
 
-    /// <summary>Buildings on the enemy's island, shown if there is room. _ownBuildings holds the player's, the closest to the front first.</summary>
+    /// <summary>Positions of the buildings on the enemy's island, shown if there is room.</summary>
     private readonly List<Vector3> _enemyBuildings = [];
+    /// <summary>Positions of the buildings on the player's island, the closest to the front first.</summary>
     private readonly List<Vector3> _ownBuildings = [];
 
     /// <summary>Position of the last core that has landed on each side of an island, when attackers come from several sides.</summary>
@@ -39,7 +40,7 @@ public sealed partial class Sys_Director
     /// <summary>The camera height that the player has chosen in this battle; null for none.</summary>
     private float? _chosenHeight;
 
-    /// <summary>Whether all of the player's heroes have been sent and no enemy hero is left, so that only the enemy's core remains.</summary>
+    /// <summary>Whether only the enemy's core is left to attack: the player has sent all heroes, and the enemy has none any more.</summary>
     private bool _isOnlyCoreLeft;
     private double _nextCheckTime;
 
@@ -71,7 +72,7 @@ public sealed partial class Sys_Director
     private void MoveCamera(Camera camera, float seconds) =>
         MapFight.GetInstance().Glide(_isOnlyCoreLeft ? GetCoreCameraPosition(camera) : GetBattleCameraPosition(camera), seconds).SetEase(Ease.InOutSine);
 
-    /// <summary>Leaves the camera at the fallen core, unless others fight on.</summary>
+    /// <summary>Leaves the camera at the fallen core, unless the battle continues for other players.</summary>
     private void OnDefeat(BattleMessageEnum.PlayerDefeated message)
     {
         if (message.userID == comp_Data?.targetUID || comp_Data?.roleDatas.Count == 2)
@@ -168,9 +169,9 @@ public sealed partial class Sys_Director
     }
 
     /// <summary>
-    /// Sets what the camera shows: the front and both cores, up to the numbers above them. If attackers come from several sides, there is also
-    /// room for cores that haven't landed yet. They are expected where the last core of their side has landed, or else as far away as the next
-    /// core to land.
+    /// Sets the points that the camera shows: the front and both cores, with the numbers above them. If attackers come from several sides, this includes
+    /// cores that haven't landed yet. They are expected where the last core has landed on their side; if there was none, at the same distance as the
+    /// core that lands now.
     /// </summary>
     private void SetView(BattleMessageEnum.HomeCollideCamMove message, bool isAround)
     {
@@ -225,7 +226,7 @@ public sealed partial class Sys_Director
 
     private Comp_HomeNode? HomeOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(comp_Data!.battleID, userId)).Get<Comp_HomeNode>();
 
-    /// <summary>Returns the position of a player's core, and the height of the numbers above its health bar; null if it has no model.</summary>
+    /// <summary>Returns the position of a player's core, and the height of the numbers above its health bar; null if there is no core.</summary>
     private (Vector3 Place, float Top)? CoreOf(ulong userId)
     {
         const float aboveBar = 5; // room for the rising numbers

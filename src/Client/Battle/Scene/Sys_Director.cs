@@ -6,7 +6,7 @@ using Vantor.UI.Battle;
 
 namespace Vantor.Battle;
 
-/// <summary>Directs the scenes of a battle: what is visible when, how islands meet, and where the camera looks.</summary>
+/// <summary>Controls what is visible in a battle: the islands and how they collide, the heroes before the start, and the camera.</summary>
 public sealed partial class Sys_Director : ISystem
 {
     private readonly List<IDisposable> Disposables = [];
@@ -98,7 +98,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
-    /// <summary>Places the target's heroes in front of the buildings in which they live, until the battle begins.</summary>
+    /// <summary>Places the target's heroes in front of their buildings, until the battle begins.</summary>
     private void TargetHeroShowOn()
     {
         if (comp_Data!.eBattleStatus == 1 || comp_Data.TryGetRoleData(comp_Data.targetUID) is not { } target)
@@ -127,6 +127,7 @@ public sealed partial class Sys_Director : ISystem
         }
     }
 
+    /// <summary>Hides the heroes that stand in front of the target's buildings before the battle.</summary>
     private void TargetHeroShowOff()
     {
         if (comp_Data is not { Kind.FightsByItself: false } || comp_Data.TryGetRoleData(comp_Data.targetUID) is not { } target)

@@ -12,7 +12,7 @@ public sealed class Sys_InputOperation : ISystem
     private const int _noCard = -1;
     private const int _cantPlaceHereText = 306022;
 
-    /// <summary>Added to positions: heroes stand on the corners of cells, where a rounding error would lead to the neighbouring cell.</summary>
+    /// <summary>Added to positions, because heroes stand exactly on the corners of cells: a rounding error would lead to the neighbouring cell.</summary>
     private const float _rounding = 0.01f;
 
     /// <summary>Offset for heroes at the very edge of their ground, so that they stand further inside.</summary>
@@ -64,7 +64,7 @@ public sealed class Sys_InputOperation : ISystem
     public static (int Width, int Height) GetBuildingSize(int buildingId) =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { } info ? (info.Width, info.Height) : default;
 
-    /// <summary>Replaces a cell that is covered by a building, where nobody can stand, by the cell beside it that is closest to a point.</summary>
+    /// <summary>If a building covers the cell, returns the cell beside the building that is closest to a point. Otherwise returns the same cell.</summary>
     public static MapGridData? StepOut(MapGridData? cell, Vector3 point) =>
         cell is { blockType: 1 } && Sys_DataMgr.Get_Entity(cell.SeverID, E_Entity.Plot).Get<Comp_ActorNode>() is { } plot
             ? GetNearestValidGridWithID(cell.buildingID, plot.actorTrans.Pos, point)
@@ -81,6 +81,7 @@ public sealed class Sys_InputOperation : ISystem
         }
     }
 
+    /// <summary>Remembers where the finger is while a card is selected, and sends the hero there when the finger is lifted.</summary>
     private void FollowFinger(Comp_Operation card, UserInput finger, MapData map)
     {
         finger.SetDownCard(card.markID != _noCard);
@@ -113,6 +114,7 @@ public sealed class Sys_InputOperation : ISystem
         map.SetDownUI(false); // the place chosen by the tutorial is only for one hero
     }
 
+    /// <summary>Sends the selected hero to a point, if the hero can land there.</summary>
     private void LetGo(Comp_Operation card, Vector3 point, bool isOverInterface, MapData map)
     {
         if (card.markID < 1 || isOverInterface)
@@ -148,7 +150,8 @@ public sealed class Sys_InputOperation : ISystem
     }
 
     /// <summary>
-    /// Whether the cell before this one belongs to another island, or to none. Free cells may still have an id of an earlier battle.
+    /// Whether the cell lies at the left or lower edge of its island. Cells without ground are checked too, because they may still have the id of an
+    /// island from an earlier battle.
     /// </summary>
     private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
         cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } before || before.ID != cell.ID;
@@ -159,7 +162,8 @@ public sealed class Sys_InputOperation : ISystem
         return sight.Meets(_groundPlane, out var distance) ? sight.At(distance) : null;
     }
 
-    /// <param name="position">Where the hero lands; null if the hero can't land there.</param>
+    /// <summary>Reports whether a hero can land.</summary>
+    /// <param name="position">Where the hero lands; null if this isn't possible.</param>
     private static void ReturnClienResult(int army, Vector3? position)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.OperationClientResult { armyId = army, result = position != null, pos = position ?? default });

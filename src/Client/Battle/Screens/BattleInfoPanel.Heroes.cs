@@ -8,7 +8,7 @@ using static Vantor.UI.Battle.HeroCardStatus;
 
 namespace Vantor.UI.Battle;
 
-/// <content>The part with the heroes that the player can send, and the energy that they cost.</content>
+/// <content>The part for the cards of the heroes that the player can send, and for the energy that they cost.</content>
 public sealed partial class BattleInfoPanel
 {
     /// <summary>Value of eFuncType for sending a hero.</summary>
@@ -50,7 +50,7 @@ public sealed partial class BattleInfoPanel
 
     internal void DragTemp_Reset() => s_DragTemp = new() { tgtMarkID = -1 };
 
-    /// <summary>Tells the field which hero the player is about to send.</summary>
+    /// <summary>Sets which hero the player is about to send.</summary>
     /// <param name="type">1 if the card is dragged, 0 if it was clicked.</param>
     internal static void SetOperation(GarrisonHeroData hero, short type)
     {
@@ -63,7 +63,7 @@ public sealed partial class BattleInfoPanel
         PublishSelection(hero);
     }
 
-    /// <summary>Lets the field show where the hero can land; hides this if the hero isn't selected.</summary>
+    /// <summary>Makes the field show where the hero can land, or hide this if the hero isn't selected.</summary>
     internal static void PublishSelection(GarrisonHeroData hero)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.OnHeroCardOperate { tableId = hero.army.configId, select = hero.Selected });
@@ -118,6 +118,7 @@ public sealed partial class BattleInfoPanel
         CreateHelper();
     }
 
+    /// <summary>Creates the invisible entity at which the cards show effects.</summary>
     private void CreateHelper()
     {
         const int invisibleActor = 130;
@@ -214,6 +215,7 @@ public sealed partial class BattleInfoPanel
         Unselect(hero);
     });
 
+    /// <summary>Removes everything that belongs to the cards.</summary>
     private void ReleaseCards()
     {
         item_Hero = null;

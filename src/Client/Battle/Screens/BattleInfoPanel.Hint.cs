@@ -4,15 +4,15 @@ using Vantor.UI.Guide;
 namespace Vantor.UI.Battle;
 
 /// <content>
-/// Hints that the robin gives only once: that a selected hero needs a place to land, and that energy brings fallen heroes back. The second
-/// one appears when there is enough energy for a hero, but none left to send.
+/// The part for two hints that are each shown only once. The first says that a selected hero needs a place to land. The second says that fallen heroes
+/// return; it appears when the player has energy, but no hero left to send.
 /// </content>
 public sealed partial class BattleInfoPanel
 {
     private bool _hasHinted;
     private Routine? _hint;
 
-    /// <summary>Explains that a selected hero needs a place, unless the player has already sent one.</summary>
+    /// <summary>Explains that a selected hero needs a place to land, unless the player has already sent a hero.</summary>
     internal void HintAtPlace()
     {
         const int touchGroundText = 698603;

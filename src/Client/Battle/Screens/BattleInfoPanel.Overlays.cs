@@ -6,7 +6,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.UI.Battle;
 
-/// <content>What appears over the battle: speech bubbles, signs for heroes off the screen, and the alarm when the player's core is hit.</content>
+/// <content>The part for what appears over the battle: speech bubbles, signs for heroes off the screen, and the alarm when the own core is hit.</content>
 public sealed partial class BattleInfoPanel
 {
     /// <summary>Greatest strength of the alarm's glow.</summary>
@@ -16,7 +16,7 @@ public sealed partial class BattleInfoPanel
     private Tween? alertTween;
     private SceneObject? eventTipUI;
 
-    /// <summary>The head of the entity that speaks. If a speaker has none, the speech bubble stays at the last one.</summary>
+    /// <summary>The head of the entity that speaks. The speech bubble follows it.</summary>
     private Transform? _speaker;
     private bool beginShowTip;
     private float countTime;
@@ -72,7 +72,7 @@ public sealed partial class BattleInfoPanel
     }
 
     /// <summary>
-    /// Shows what an entity says. If a former text is still visible, its time so far counts for the new one, to keep up with the battle.
+    /// Shows what an entity says. If another text is still visible, the new one is shown for less time, so that the texts keep up with the battle.
     /// </summary>
     private void ShowSpeech(BattleMessageEnum.BattleBevEvent message)
     {
@@ -93,7 +93,7 @@ public sealed partial class BattleInfoPanel
         eventTipUI.SetActive(true);
     }
 
-    /// <summary>Creates the sign for a hero outside of the screen. The field has requested it, and will position it.</summary>
+    /// <summary>Creates a sign that points to a hero outside of the screen. <see cref="Sys_BoundaryMgr"/> has requested it, and positions it.</summary>
     private void PointTo(BattleMessageEnum.CreateIndicator message)
     {
         var template = Controls.Get("Item_HeroIndicator");
@@ -110,7 +110,7 @@ public sealed partial class BattleInfoPanel
         message.resp?.Invoke(indicator);
     }
 
-    /// <summary>Lets the edges of the screen glow red for two seconds.</summary>
+    /// <summary>Makes the edges of the screen glow red for two seconds.</summary>
     private void ShowAlarm()
     {
         if (alertTween is { IsActive: true })

@@ -4,7 +4,7 @@ using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Battle;
 
-/// <content>The list of players who fight on the same side. A click on a player moves the camera to that player's island.</content>
+/// <content>The part for the list of players on the same side. A click on a player moves the camera to that player's island.</content>
 public sealed partial class BattleInfoPanel
 {
     private readonly List<MultiCombatThirdPlayerData> multiCombatThirfDataList = [];
@@ -40,7 +40,7 @@ public sealed partial class BattleInfoPanel
         Controls.Get("Button_Show").SetActive(playerItemList2.Count > 0);
     }
 
-    /// <summary>Shows the list of players. There is none in the defence of the player's island, where nobody else can join.</summary>
+    /// <summary>Shows the list of players, except in the homeland defence, which other players can't join.</summary>
     private void ShowRoster()
     {
         if (!compData.Kind.HasRounds && !GuideSys.FirstShow)

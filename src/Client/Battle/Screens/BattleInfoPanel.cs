@@ -32,7 +32,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Whether the first enemies of this battle, or of this round, have arrived.</summary>
     private bool _hasEnemyArrived;
 
-    /// <summary>Whether the exit asks for a confirmation. False once the player has given up, unless the exit is clicked again.</summary>
+    /// <summary>Whether closing the panel asks for a confirmation first. False after the player has confirmed.</summary>
     private bool _ShowConfirm = true;
     private bool _isOver;
 
@@ -63,8 +63,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     }
 
     /// <summary>
-    /// Sets the power to show for the player's side when only some heroes fight. The other side's isn't used, because the battle knows it.
-    /// Call this before <see cref="SetBattleUiData"/>.
+    /// Sets the power to show for the player's side when only some heroes fight. The other value isn't used: the opponent's power comes from the battle's
+    /// data. Call this before <see cref="SetBattleUiData"/>.
     /// </summary>
     public void SetTopCombat(string selfCombat, string otherCombat) => (_SArenaSelfCombat, _SArenaOtherCombat) = (selfCombat, otherCombat);
 
@@ -184,8 +184,16 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         var tools = UITools.GetInstance();
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
-        Controls.Get<Label>("Text_LCombat").Text = _SArenaSelfCombat ?? tools.ShowNumber(
-            compData.Kind.FightsByItself ? PowerOf(own) : compData.Kind.CountsRealPower && own != null ? (ulong)own.powerReal : player.PowerData?.Power ?? 0);
+        ulong power = player.PowerData?.Power ?? 0;
+        if (compData.Kind.FightsByItself)
+        {
+            power = PowerOf(own);
+        }
+        else if (compData.Kind.CountsRealPower && own != null)
+        {
+            power = (ulong)own.powerReal;
+        }
+        Controls.Get<Label>("Text_LCombat").Text = _SArenaSelfCombat ?? tools.ShowNumber(power);
         Controls.Get("GO_RCombat").SetActive(!compData.Kind.HidesPower);
         if (enemy != null)
         {
@@ -309,7 +317,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Returns the text id of the likely reason for a defeat; 0 if there is none.</summary>
+    /// <summary>Returns the id of a text with advice for the next battle; 0 if there is none.</summary>
     private int FindAdvice()
     {
         const int raiseHeroesText = 692116;
@@ -321,7 +329,11 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         var own = compData.TryGetRoleData(compData.ownerUID)?.camp;
         var sides = compData.roleDatas.Values.ToLookup(role => role.camp == own, static role => role.powerReal);
-        return sides[false].Sum() > sides[true].Sum() * farStronger ? raiseHeroesText : _soloDeaths > 1 ? sendTogetherText : 0;
+        if (sides[false].Sum() > sides[true].Sum() * farStronger)
+        {
+            return raiseHeroesText;
+        }
+        return _soloDeaths > 1 ? sendTogetherText : 0;
     }
 
     /// <summary>Replaces this panel by the one with the result, at the first message about the end.</summary>

@@ -43,8 +43,9 @@ public sealed class BattleResultPanel : UIBase_Panel
     private int _advice;
     private readonly List<RewardInfo> rewardInfoList = [];
 
-    /// <summary>Whether the player follows the advice that opens the list of heroes. turnToBuildingList is for the list of buildings.</summary>
+    /// <summary>Whether the player has clicked the button that leads to the list of heroes.</summary>
     private bool turnToHeroList;
+    /// <summary>Whether the player has clicked the button that leads to the list of buildings.</summary>
     private bool turnToBuildingList;
 
     /// <summary>Whether to close the expedition as well, so that the player is back on the island.</summary>
@@ -87,7 +88,8 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     public void SetGBossDamage(long damage) => gBossDamage = damage;
 
-    /// <param name="text">Text id of what would have helped in this battle; 0 if it isn't known.</param>
+    /// <summary>Sets the advice that is shown after a defeat.</summary>
+    /// <param name="text">Id of the text; 0 for a general advice.</param>
     public void SetAdvice(int text) => _advice = text;
 
     /// <summary>Shows the result instead of closing, if the player hasn't seen it yet.</summary>
@@ -241,13 +243,17 @@ public sealed class BattleResultPanel : UIBase_Panel
     {
         const int howToWinText = 692002;
         const int sendSoonerText = 692118;
-        var advice = _advice != 0 ? _advice : end.endType == (short)E_EndType.TimeOut && !kind.FightsByItself ? sendSoonerText : howToWinText;
+        var advice = end.endType == (short)E_EndType.TimeOut && !kind.FightsByItself ? sendSoonerText : howToWinText;
+        if (_advice != 0)
+        {
+            advice = _advice;
+        }
         Controls.Get<Label>("Text_Advice").Text = Text(advice);
         Controls.Get("Button_Home").SetActive(!kind.FightsByItself); // only heroes matter there
         Controls.Get("Button_Layout").SetActive(!kind.FightsByItself);
     }
 
-    /// <summary>Blocks touches for a moment. The exit button is where the heroes' cards were, and the player may still be clicking there.</summary>
+    /// <summary>Blocks clicks for a moment, because the exit button is where the heroes' cards were, on which the player may still be clicking.</summary>
     private static IEnumerator HoldTouches()
     {
         const float seconds = 0.7f;
@@ -256,7 +262,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         UIMgr.instance.SetBlocksRaycasts(true);
     }
 
-    /// <summary>Shows the rewards one after the other; in the defence of the player's island, all at once.</summary>
+    /// <summary>Shows the rewards one after the other, or all at once in battles with rounds.</summary>
     private void ShowRewards(BattleEnd end, BattleKind kind)
     {
         const float cellDelay = 0.15f;

@@ -4,18 +4,20 @@ using static Vantor.UI.Battle.HeroCardStatus;
 
 namespace Vantor.UI.Battle;
 
-/// <summary>A hero that the player can send into the battle several times. The price rises each time the hero has fallen.</summary>
+/// <summary>A hero that the player can send into the battle. A fallen hero can be sent again for a higher price.</summary>
 /// <param name="playerID">The player's id in the battle.</param>
 public sealed class GarrisonHeroData(ArmyData army, int playerID) : ISingleSelection<E_Status>
 {
     public readonly ReactiveProperty<E_Status> eStatus = new(E_Status.Lack);
 
-    /// <summary>Health and energy, as shares of the maximum.</summary>
+    /// <summary>Health as a share of the maximum.</summary>
     public readonly ReactiveProperty<float> hpFillAmount = new(1);
+    /// <summary>Energy as a share of the maximum.</summary>
     public readonly ReactiveProperty<float> epFillAmount = new(1);
 
-    /// <summary>The current price in energy, and how often the hero has returned.</summary>
+    /// <summary>The current price in energy.</summary>
     public int curCost;
+    /// <summary>How often the hero has returned after a fall.</summary>
     public int releaseCount;
 
     /// <summary>Seconds from the hero's last fall until the hero can be sent again.</summary>

@@ -24,15 +24,15 @@ public sealed partial class GarrisonHeroItem
 
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 
-    /// <summary>Holds the figures of the hero and the soldiers at the place where they will land.</summary>
+    /// <summary>The parent of the models of the hero and the soldiers, at the place where they will land.</summary>
     private Actor? groupObj;
 
-    /// <summary>Whether these figures are shown on the field.</summary>
+    /// <summary>Whether these models are shown on the field.</summary>
     private bool created;
 
     private bool IsDragged => _panel.s_DragTemp.dragArmyID == data.army.ArmyId;
 
-    /// <summary>Begins a drag. The tutorial calls this for the player, even while the player can't drag.</summary>
+    /// <summary>Begins a drag. The tutorial also calls this, even while the player can't drag.</summary>
     public void OnBeginDrag(PointerEvent finger) => BeginDrag();
 
     public void OnDraging(PointerEvent finger)
@@ -58,7 +58,7 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <summary>Ends the drag. Whether the hero lands is decided afterwards, when the field handles the finger.</summary>
+    /// <summary>Ends the drag. <see cref="Sys_InputOperation"/> decides afterwards whether the hero lands.</summary>
     public void OnEndDrag(PointerEvent finger) => EndDrag();
 
     /// <summary>Sends the hero to a place without a drag by the player. Used by the tutorial.</summary>
@@ -122,7 +122,7 @@ public sealed partial class GarrisonHeroItem
             _panel.helper.SetParent(body);
             _panel.helper.IsActive = true;
         }
-        group.Transform.LocalScale = default; // the figures grow while the card's picture shrinks
+        group.Transform.LocalScale = default; // the models grow while the card's picture shrinks
     }
 
     /// <summary>Finds out, every other frame, which enemy the hero would attack from the current place.</summary>
@@ -226,6 +226,7 @@ public sealed partial class GarrisonHeroItem
         return landingCell == null ? null : Sys_InputOperation.PlaceOn(landingCell);
     }
 
+    /// <summary>Returns the cell where a hero can land beside the closest of the player's buildings; null if there is none.</summary>
     private static MapGridData? BesideNearestPlot(Vector3 point, ulong own)
     {
         var (nearest, least) = (default(MapGridData), float.MaxValue);
@@ -290,7 +291,8 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
-    /// <param name="returnMember">Whether to return the models to their pools; false if the entities are fighting now.</param>
+    /// <summary>Hides the models that are shown where the hero will land.</summary>
+    /// <param name="returnMember">Whether to return the models to their pools; false if the entities on the field use them now.</param>
     private void Return_Afterglow(List<BattleUnitData> members, bool returnMember)
     {
         if (!created || groupObj == null)
@@ -338,7 +340,7 @@ public sealed partial class GarrisonHeroItem
         return skill != null;
     }
 
-    /// <summary>Makes the figures motionless and transparent.</summary>
+    /// <summary>Makes the models motionless and transparent.</summary>
     private static void CreateDurationEffectBegin(List<BattleUnitData> members) => members.ForEach(static unit => unit.model.Tell(static model => SetStill(model, true)));
 
     /// <summary>Plays the effect for the landing of the hero and the soldiers.</summary>
@@ -350,6 +352,7 @@ public sealed partial class GarrisonHeroItem
         Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.Hero_Landing), _panel.helperMarkID, onEnd: (_, _) => ParkHelper());
     }
 
+    /// <summary>Hides the invisible entity at which effects are shown, until it is needed again.</summary>
     private void ParkHelper()
     {
         if (_panel.item_Hero != null)
@@ -359,6 +362,7 @@ public sealed partial class GarrisonHeroItem
         }
     }
 
+    /// <summary>Makes a model motionless and transparent, or normal again.</summary>
     private static void SetStill(Actor model, bool isStill)
     {
         model.Owner.GetComponentInChildren<Animator>().Tell(motion => motion.Speed = isStill ? 0 : 1);

@@ -11,7 +11,7 @@ namespace Vantor.UI.Battle;
 /// <summary>The card of a hero whom the player can send into the battle.</summary>
 public sealed partial class GarrisonHeroItem : Component
 {
-    /// <summary>Each return raises a hero's price by the share B of the first price, at most A times, and never above C.</summary>
+    // The price of a hero rises after each fall: at most A times, each time by the share B of the first price, and never above C.
     private const int A = 10;
     private const float B = 0.6f;
     private const int C = 750;
@@ -130,7 +130,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>Tells when a fallen hero can be sent again. The card's button is disabled then, but clicks are still received.</summary>
+    /// <summary>Shows when a fallen hero can be sent again, and for which price. Called for clicks on the card, also while its button is disabled.</summary>
     private void ShowReturnTime()
     {
         const int backInText = 692113;
@@ -221,7 +221,7 @@ public sealed partial class GarrisonHeroItem : Component
         }
     }
 
-    /// <summary>Counts down until the fallen hero returns. This depends only on the battle's clock, even if the player has lost.</summary>
+    /// <summary>Counts down in the battle's time until the fallen hero can be sent again.</summary>
     private void EnterCoolDown()
     {
         _left = data.cdTime;

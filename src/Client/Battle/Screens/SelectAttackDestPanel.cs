@@ -46,7 +46,7 @@ public sealed partial class SelectAttackDestPanel : NestPanelBase
         _DelayHideTip = seconds;
     }
 
-    /// <summary>Shows arrows for the free sides. The parameters are named after the screen's corners: RT is right and top.</summary>
+    /// <summary>Shows arrows for the free sides. The parameters are the corners of the screen: RT is the upper right one.</summary>
     public static void ShowBtns(bool RT, bool RB, bool LB, bool LT)
     {
         (bool IsFree, E_Direction Side)[] sides = [(RT, E_Direction.Left), (RB, E_Direction.Up), (LB, E_Direction.Right), (LT, E_Direction.Down)];

@@ -11,8 +11,8 @@ using static Vantor.Battle.BattleMessageEnum;
 namespace Vantor.UI.Battle;
 
 /// <summary>
-/// The panel over the field before a battle starts. It shows the opponent and what can be won. Depending on the battle, the player can look
-/// for another opponent or choose a side. BattleInfoPanel takes its place at the start.
+/// The panel over the field before a battle starts. It shows the opponent and what can be won. Depending on the battle, the player can look for another
+/// opponent or choose a side. At the start, <see cref="BattleInfoPanel"/> replaces it.
 /// </summary>
 public sealed partial class SelectOpponentPanel : UIBase_Panel
 {
@@ -83,7 +83,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             CameraMove.GetInstance().LoadingBackFun(() =>
             {
                 BattleScheduler.singleton.ForceCloseBattle();
-                BattleScheduler.singleton.FinishBattle(null); // now, because the server's answer would only arrive after the way back
+                BattleScheduler.singleton.FinishBattle(null); // without waiting for the server's answer, which arrives later
                 SceneController.singleton.LeaveBattle();
                 if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
                 {
@@ -177,7 +177,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Clicks the start button for the player, in battles without a decision before the start.</summary>
+    /// <summary>Continues without a click on the start button, if the player has nothing to decide first.</summary>
     private void OnReady()
     {
         if (comp_DataMgr is { Kind.BeginsByItself: true } battle && battle.ownerUID != battle.targetUID)
@@ -216,7 +216,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         bool IsFree(E_Direction side) => (comp_DataMgr!.optionDir & (1 << (int)side)) != 0;
     }
 
-    /// <summary>Closes the choice of a side, for example because there is another opponent.</summary>
+    /// <summary>Closes the panel for choosing a side, for example because there is another opponent.</summary>
     private void StopChoosing()
     {
         if (_selectAttackDestPanel != null)
@@ -236,6 +236,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         StopChoosing();
     }
 
+    /// <summary>Shows the buttons and the clock that belong to the present step: looking at the opponent, or choosing a side.</summary>
     private void ShowMode()
     {
         var kind = comp_DataMgr!.Kind;

@@ -12,8 +12,8 @@ using Vantor.UI.Hero;
 namespace Vantor.Battle.Services;
 
 /// <summary>
-/// Replaces the game server in a battle that runs without it: sends the same messages, which are handled in the same way. The first
-/// participant is the player, who attacks the second one. Further participants join the player.
+/// Replaces the game server in a battle that runs without it: sends the same messages, which are handled in the same way. The first participant is the
+/// player, who attacks the second one. All others fight on the player's side.
 /// </summary>
 public abstract class BuiltInServer : IDisposable
 {

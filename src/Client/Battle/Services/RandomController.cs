@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Services;
 
-/// <summary>Draws several values from a list, each at most once. The same seed gives the same values; without a Random, nothing is drawn.</summary>
+/// <summary>Draws several values from a list, each at most once. Draws nothing if the given Random is null.</summary>
 public sealed class RandomController<T> : IDisposable
 {
     private const int _diceSides = 100;

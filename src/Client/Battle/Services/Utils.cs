@@ -9,7 +9,7 @@ public static class Utils
     public static DungeonInfo GetDungeonInfoArmies(int dungeonId, int createTag, out List<ST_BUILD> builds, out List<ST_HERO> heroes)
     {
         var dungeon = SchemeMgr.singleton.GetDungeonInfoMgr().GetDungeonInfo(dungeonId) ??
-            throw new KeyNotFoundException($"dungeon {dungeonId} is in no table");
+            throw new KeyNotFoundException($"there is no dungeon {dungeonId} in the table of dungeons");
         builds = [];
         heroes = [];
         foreach (var building in dungeon.DungeonBuildingInfoList)

@@ -73,7 +73,7 @@ internal static class BattleReports
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"the battle report {file} isn't kept: {error.Message}");
+            Log.Warning($"the battle report {file} can't be stored: {error.Message}");
         }
     }
 

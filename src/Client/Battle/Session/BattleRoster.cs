@@ -4,7 +4,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Battle;
 
-/// <summary>Collects the players of a battle with their armies, and passes them on to the battle rules.</summary>
+/// <summary>Creates the players of a battle and their armies from the server's data, and passes them on to the battle rules.</summary>
 internal static partial class BattleRoster
 {
     public static RoleData Resp_Battle_Add_Player(Comp_DataMgr data, ST_PLAYER_DATA player)
@@ -63,7 +63,7 @@ internal static partial class BattleRoster
         AddArmyData(data, army);
     }
 
-    /// <summary>Lets the battle rules create the battle, with all players who are there.</summary>
+    /// <summary>Makes the battle rules create the battle, with the players who have joined so far.</summary>
     public static void SpawnBattleLogic(Comp_DataMgr data, int ownId)
     {
         Log.Info($"战场ID：{data.battleID} ==== random: {data.randomSeed}");
@@ -115,7 +115,7 @@ internal static partial class BattleRoster
         Transfer2Dll.Arrange_PlayerArg(data.battleID, role, role.homeDist, size, data.defBossHp);
     }
 
-    /// <summary>Tells the battle rules how much more damage a race does to another one.</summary>
+    /// <summary>Passes on to the battle rules how much damage each race does to the others.</summary>
     private static void TransferRaceDamageInfo(ulong battleId)
     {
         foreach (var race in HeroInfoMgr.GetAllRaceDamageInfos() ?? [])
@@ -127,7 +127,7 @@ internal static partial class BattleRoster
         }
     }
 
-    /// <summary>Tells the battle rules what a hero gains from the player's collection.</summary>
+    /// <summary>Passes on to the battle rules what a hero gains from the player's handbook.</summary>
     private static void TransferHandbook(ulong battleId, ArmyData army)
     {
         if (army.handhookLv >= 1 && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(army.configId, army.handhookLv) is { } gain)

@@ -2,10 +2,10 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <content>A battle for tools, without the battle rules, a server or real players. It shows whatever is put on its field.</content>
+/// <content>The part for battles of developer tools, without the battle rules, a server or real players. The tools place entities on the field.</content>
 public sealed partial class BattleScheduler
 {
-    /// <summary>Whether tools can change what an actor does while it is being animated. The actor is then updated in every tick.</summary>
+    /// <summary>Whether tools can change what an entity does during its animation. If so, the state of each entity is updated in every tick.</summary>
     public bool isEditor { get; set; }
 
     public void Begin_EditorBattle()

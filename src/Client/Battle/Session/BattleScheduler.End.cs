@@ -4,7 +4,7 @@ using Vantor.Battle.Components;
 
 namespace Vantor.Battle;
 
-/// <content>The end of a battle: the battle rules have a result, the server answers with rewards, and the field is cleared.</content>
+/// <content>The part for the end of a battle: the battle rules have a result, the server answers with rewards, and the field is cleared.</content>
 public sealed partial class BattleScheduler
 {
     /// <summary>Number of frames that the battle can continue without the server after its end.</summary>
@@ -29,7 +29,7 @@ public sealed partial class BattleScheduler
                 EndAtFrame(E_EndType.PlayerExit, end).Forget();
                 break;
             case BATTLE_RESULT_TYPE.ETimeout:
-                if (ECombatPhase != E_CombatPhase.SETTLEMENT) // this device was asleep or is slow, so what the player has done until now counts
+                if (ECombatPhase != E_CombatPhase.SETTLEMENT) // this device is behind the server, and hasn't reported its result yet
                 {
                     Transfer2Dll.RequestStatisticsData(end.BattleId);
                 }
@@ -51,7 +51,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Ends the battle, whatever its phase, and removes all that belongs to it.</summary>
+    /// <summary>Ends the battle in any phase, and removes everything that belongs to it.</summary>
     /// <param name="onFinish">Called if there was a battle.</param>
     public void FinishBattle(Action? onFinish)
     {
@@ -76,7 +76,7 @@ public sealed partial class BattleScheduler
         onFinish?.Invoke();
     }
 
-    /// <summary>Closes the battle when the player gives up or has seen the result. A running battle first reports how far it has come.</summary>
+    /// <summary>Closes the battle when the player gives up or has seen the result. In a running battle, first reports the damage done so far.</summary>
     public void ForceCloseBattle()
     {
         if (!HasField || comp_DataMgr is not { } data)
@@ -118,7 +118,7 @@ public sealed partial class BattleScheduler
         _ => _defeat,
     };
 
-    /// <summary>Called for the battle rules' result, and again for the server's.</summary>
+    /// <summary>Called twice: for the result of the battle rules, and for the server's.</summary>
     private void OnBattleEnd(BattleMessageEnum.BattleEnd end)
     {
         ECombatPhase = E_CombatPhase.SETTLEMENT;
@@ -129,7 +129,7 @@ public sealed partial class BattleScheduler
         comp_DataMgr?.serverFPS += _framesAfterEnd;
     }
 
-    /// <summary>Ends the battle at the server's last frame. If that frame isn't confirmed, it won't come, and the battle ends at once.</summary>
+    /// <summary>Ends the battle when its last frame has been shown, or at once if the server hasn't confirmed that frame.</summary>
     private async Task EndAtFrame(E_EndType type, MSG_RESP_BATTLE_END end)
     {
         await Tasks.Until(() => ActionFps >= end.EndFps || end.EndFps > comp_DataMgr!.serverFPS || comp_DataMgr.battleID != end.BattleId || ECombatPhase == E_CombatPhase.Exit);
@@ -186,13 +186,15 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>
-    /// Removes the loser's island from the battle rules, because the server has ended the battle. Returns false if it is gone already.
+    /// Makes the battle rules destroy the loser's island, because the server has ended the battle. Returns false if it was already destroyed.
     /// </summary>
     private static bool RemoveLoser(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
     {
-        var loser = data.Kind.Process == E_ProcessType.PVP
-            ? reply.EndType == BATTLE_RESULT_TYPE.EAtkWin ? data.targetUID : data.initiatorUID
-            : result == _victory ? data.initiatorUID : data.ownerUID;
+        var loser = result == _victory ? data.initiatorUID : data.ownerUID;
+        if (data.Kind.Process == E_ProcessType.PVP)
+        {
+            loser = reply.EndType == BATTLE_RESULT_TYPE.EAtkWin ? data.targetUID : data.initiatorUID;
+        }
         return Transfer2Dll.RequestQuitBattle(data.battleID, loser);
     }
 

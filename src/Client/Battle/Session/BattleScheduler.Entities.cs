@@ -3,7 +3,7 @@ using Vantor.Battle.Components.Events;
 
 namespace Vantor.Battle;
 
-/// <content>Creates the entities of a battle. Each one has a mark id and a kind.</content>
+/// <content>The part that creates the entities of a battle. Each one has a mark id and a kind.</content>
 public sealed partial class BattleScheduler
 {
     public static Entity NewEntity(E_Entity kind, out Comp_Entity comp)

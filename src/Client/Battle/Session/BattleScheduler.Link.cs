@@ -5,7 +5,9 @@ using Vantor.Net;
 
 namespace Vantor.Battle;
 
-/// <content>Handles what the servers send about a battle. First they announce it, then they link it, and then they send the players.</content>
+/// <content>
+/// The part for the server's messages before a battle. The server announces the battle, then accepts or refuses it, and then sends the players.
+/// </content>
 public sealed partial class BattleScheduler
 {
     private const int _stillInBattleText = 85012;
@@ -77,6 +79,7 @@ public sealed partial class BattleScheduler
 
     private void Resp_Battle_HomelandDefense(MSG_RESP_HOMELAND_DEFENCE_BATTLE reply) => Handler_OnLinkBattle((byte)reply.Error, reply.BattleId, (E_CombatType)reply.Type);
 
+    /// <summary>Handles the answer to the request for a battle: prepares the field, or ends the battle if it was refused.</summary>
     /// <param name="code">A <see cref="BATTLE_ERROR_TYPE"/>.</param>
     private void Handler_OnLinkBattle(byte code, ulong battleId, E_CombatType type)
     {
@@ -87,7 +90,7 @@ public sealed partial class BattleScheduler
                 MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_stillInBattleText), null, isSingle: true, showCloseBtn: false);
             }
             ErrorAndExitBattle();
-            SceneController.singleton.LeaveBattle(); // the current view may be that of a replay, which was closed for this battle
+            SceneController.singleton.LeaveBattle(); // the current view may be that of a replay, which was ended for this battle
             return;
         }
         if (_world == null) // the player has left before there was an opponent
@@ -150,7 +153,7 @@ public sealed partial class BattleScheduler
             SceneController.singleton.LeaveBattle();
             return;
         }
-        serverDataOver = HasField; // not earlier, because this message tells whether the battle is already running
+        serverDataOver = HasField; // only now is it known whether the battle is already running
         LoadWhenHidden();
     }
 
