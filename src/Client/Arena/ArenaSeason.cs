@@ -6,8 +6,9 @@ internal static class ArenaSeason
     /// <summary>Length of the last part of a season in seconds. The arena is closed then, while the rewards are calculated.</summary>
     public const int LastHalfHour = 1800;
 
-    /// <summary>Whether the season is in its last part, in which nobody can enter the arena. If so, tells the player.</summary>
+    /// <summary>Whether the season is in its last part, in which players can't enter the arena. If so, shows this to the player.</summary>
     /// <param name="left">Seconds until the season ends.</param>
+    /// <param name="last">Length of the last part in seconds.</param>
     public static bool IsClosing(int left, int last = LastHalfHour)
     {
         if (left <= last)
@@ -17,8 +18,8 @@ internal static class ArenaSeason
         return left <= last;
     }
 
-    /// <summary>Returns when the current season began, in server seconds. The second in which a season ends still belongs to it.</summary>
-    /// <param name="start">The last known start of a season.</param>
+    /// <summary>Returns when the current season began, in server seconds.</summary>
+    /// <param name="start">When the last known season began.</param>
     public static long GetStart(long start, int days)
     {
         var end = start + (days * SysMgr.SecondsADay);

@@ -9,7 +9,7 @@ namespace Vantor.Sys.Arena;
 /// </content>
 public sealed partial class ArenaSys
 {
-    /// <summary>Returns the formation without heroes that the player no longer has, and saves it once the player's heroes are loaded.</summary>
+    /// <summary>Returns the formation without heroes that the player no longer has. If the player's heroes are loaded, also saves it.</summary>
     public string GetValidArenaBind(long userId)
     {
         var heroes = HeroSys.GetInstance();

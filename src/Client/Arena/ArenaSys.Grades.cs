@@ -4,14 +4,14 @@ using Google.Protobuf.Collections;
 namespace Vantor.Sys.Arena;
 
 /// <content>
-/// The part for the steps within the classes of raids and peak arena, and their rewards. The grade of a step is its class times 100 plus its
-/// number in the class; both count from 1.
+/// The part for the steps within the classes of the raid arena and the peak arena, and for their rewards. The grade of a step is its class times 100
+/// plus its number in the class; both count from 1.
 /// </content>
 public sealed partial class ArenaSys
 {
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _GradeUpgradeAwardData;
 
-    /// <summary>Returns the class that the player has reached for the first time in this season and hasn't been shown yet; null for none.</summary>
+    /// <summary>Returns the class that the player has newly reached in this season, until it has been shown; otherwise null.</summary>
     public MSG_PUSH_ARENA_GRADE_UPGRADE? GetFstGradeUpgradeAwardData() => _GradeUpgradeAwardData;
 
     public void ClearGradeUpgradeAward() => _GradeUpgradeAwardData = null;

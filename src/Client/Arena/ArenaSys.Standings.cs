@@ -5,14 +5,14 @@ namespace Vantor.Sys.Arena;
 /// <content>The part for the player's place, points and class in each arena.</content>
 public sealed partial class ArenaSys
 {
-    /// <summary>Class id at which the peak arena begins. All its classes are above those of raids.</summary>
+    /// <summary>Id of the lowest class of the peak arena. The classes of raids have lower ids.</summary>
     private const int _firstPeakClass = 1000;
 
     private MSG_RESP_RANK_SELF? PeakRankData;
     private MSG_RESP_RANK_SELF? ShowdownRankData;
     private MSG_RESP_RANK_SELF? PlunderRankData;
 
-    /// <summary>Cached class of the player, as returned by GetClassId. It is recalculated while it is 0.</summary>
+    /// <summary>The class that <see cref="GetClassId"/> returns; 0 if it has to be calculated again.</summary>
     private int _ClassId;
 
     /// <summary>Whether a new standing in the showdown has arrived that hasn't been shown to the player yet.</summary>

@@ -6,7 +6,7 @@ using Vantor.UI.Arena.Peak;
 
 namespace Assets.Scripts.Sys.Arena;
 
-/// <summary>The system of the peak arena: its season, and the search for an opponent. Once one is found, the battle begins by itself.</summary>
+/// <summary>The system of the peak arena: its season, and the search for an opponent. When one is found, the server starts the battle.</summary>
 public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PEAK_INFO? _PeakArenaData;
@@ -49,7 +49,7 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 
     public void RequestArenaMathcAbandon() => Send(new MSG_REQUEST_ARENA_MATCH_ABANDON());
 
-    /// <summary>Ends the search because nobody was found or the server no longer responds.</summary>
+    /// <summary>Ends the search because no opponent was found or the server no longer responds.</summary>
     public void GiveUpMatching() => EndMatching(SysMessageTypes.SMT_Arena_MatchTimeout);
 
     public void RegisterMessageCallback()

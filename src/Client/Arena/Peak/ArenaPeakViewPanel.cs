@@ -16,11 +16,12 @@ using Vantor.UI.Shop;
 
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>The peak arena's own screen, for players who don't come from the sky arena.</summary>
+/// <summary>The screen of the peak arena. Players who come from the sky arena play there instead.</summary>
 public sealed class ArenaPeakViewPanel : UIBase_Panel
 {
-    /// <summary>New classes that haven't been shown to the player yet. The results of ended seasons are kept in seasonRewardDataList.</summary>
+    /// <summary>New classes that haven't been shown to the player yet.</summary>
     private readonly List<MSG_PUSH_ARENA_GRADE_UPGRADE> arenaGradeUpgradeTipList = [];
+    /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
     private SeasonClosing _closing = null!;
@@ -29,7 +30,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
 
     private static RealTimeArenaSys Season => RealTimeArenaSys.GetInstance();
 
-    /// <summary>Opens the screen. If the player hasn't reached the peak arena or its season is about to end, tells the player instead.</summary>
+    /// <summary>Opens the screen. If the player hasn't reached the peak arena or its season is about to end, only shows a message.</summary>
     public static void Open()
     {
         if (RankPanel.AskForPeakArena() && !FightCorner.IsSeasonOver())
@@ -120,7 +121,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         Controls.Get("Button_CancelMatch").SetActive(Season.matchState);
     }
 
-    /// <summary>Updates the view. Also called after a battle.</summary>
+    /// <summary>Updates the screen. Also called after a battle.</summary>
     private void InitView()
     {
         Controls.Get("Text_LastTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);

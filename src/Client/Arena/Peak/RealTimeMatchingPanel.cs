@@ -6,7 +6,7 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Arena.Peak;
 
 /// <summary>
-/// The panel for the search for an opponent in the peak arena. It stays until the server has found one, has given up, or has confirmed that the
+/// The panel for the search for an opponent in the peak arena. It closes when the server has found an opponent, has given up, or has confirmed that the
 /// player cancels the search.
 /// </summary>
 public sealed class RealTimeMatchingPanel : UIBase_Info
@@ -25,7 +25,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     private static RealTimeArenaSys Sys => RealTimeArenaSys.GetInstance();
 
     /// <summary>Starts the search for an opponent. Returns false if the season is about to end.</summary>
-    /// <param name="last">Seconds before the end of the season from which no battle can begin, as it would end in the next season.</param>
+    /// <param name="last">Seconds before the end of the season in which no search can begin, because the battle could end in the next season.</param>
     public static bool Search(int last = ArenaSeason.LastHalfHour)
     {
         if (ArenaSeason.IsClosing(Sys.GetPeakArenaRemainTime(), last))
@@ -46,10 +46,10 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         }
     }
 
-    /// <summary>Handles the server's answer to a search: opens this panel, or tells the player that the search was refused.</summary>
+    /// <summary>Handles the server's answer to a search: opens this panel, or shows that the search was refused.</summary>
     /// <param name="seconds">Maximum duration of the search in seconds.</param>
     /// <param name="refusal">Text id of the message for a refused search.</param>
-    /// <param name="last">The limit for <see cref="Search"/>, used again if the player repeats a search that has found nobody.</param>
+    /// <param name="last">The argument for <see cref="Search"/>, if no opponent is found and the player searches again.</param>
     public static void Begin(int result, ulong seconds, int refusal = SharedTexts.MatchFailed, int last = ArenaSeason.LastHalfHour)
     {
         if (result != 0)
@@ -83,7 +83,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
         _clock.ShowTime(0, CountDown: false, aType: TimeTextType.FullTime_Days, hideHour: true);
     }
 
-    /// <summary>Asks the player whether to cancel the search instead of closing the panel, as the server would go on searching.</summary>
+    /// <summary>Asks the player whether to cancel the search. The panel closes when the server has confirmed this.</summary>
     public override bool OnCloseQuery()
     {
         if (!_isOver)
@@ -110,7 +110,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     public static void AskToLeave() => MessagePanelMgr.GetInstance().Ask(Text(320566), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
 
-    /// <summary>Asks the player whether to search again. If no new search begins, tells the other screens that the search is over.</summary>
+    /// <summary>Asks the player whether to search again. If no new search begins, posts that the search is over.</summary>
     private static void AskToSearchAgain(int last) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(320565), (answer, _, _) =>
     {
         if (answer != ConfirmPanel.ConfirmPanelResult.OK || !Search(last))

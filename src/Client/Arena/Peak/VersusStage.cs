@@ -1,6 +1,6 @@
 namespace Vantor.UI.Arena.Peak;
 
-/// <summary>Shows two players side by side in the arena. During the search for an opponent, a dark figure takes the opponent's place.</summary>
+/// <summary>Shows the heroes of two players side by side in the arena. During the search for an opponent, a dark hero stands for the opponent.</summary>
 internal sealed class VersusStage
 {
     private const float _ownAngle = 152;
@@ -36,7 +36,7 @@ internal sealed class VersusStage
 
     public void Show(string face, bool isOwn) => PutHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face), isOwn);
 
-    /// <summary>Puts a hero's figure on one side of the arena. The plate with the player's name covers its lower end.</summary>
+    /// <summary>Puts a hero on one side of the arena. The plate with the player's name covers the hero's feet.</summary>
     private void PutHero(int hero, bool isOwn)
     {
         const float size = 2.6f;

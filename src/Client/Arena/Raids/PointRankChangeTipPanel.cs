@@ -52,7 +52,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         }
     }
 
-    /// <param name="type">An arena, or <see cref="InletType.KingExp"/> for the newcomers' race through the expedition.</param>
+    /// <param name="type">An arena, or <see cref="InletType.KingExp"/> for the newcomer ranking in the expedition.</param>
     public void ShowTipView(InletType type)
     {
         (beginCount, countTime) = (true, 0);
@@ -67,11 +67,12 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
             return;
         }
         var before = SeenOf(type);
-        // A first standing counts as a gain, unless the raid was lost.
+        // The first points and the first rank are shown as a gain, unless the raid was lost.
         var isGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == 1;
         var pointGain = before.Points != 0 || isGain ? now.Point - before.Points : 0;
         ShowValue("Point", $"{Text(pointsText)} {now.Point}", pointGain);
-        ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : isGain ? now.Ranking : 0); // place 1 is the best
+        var firstRankGain = isGain ? now.Ranking : 0;
+        ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
         Save(type);
         if (type == InletType.ShowdownArena)
         {
@@ -102,7 +103,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     private static (int Points, int Rank) SeenOf(InletType type) => (UserData.GetInt($"{NameOf(type)}Point", 0), UserData.GetInt($"{NameOf(type)}Rank", 0));
 
-    /// <summary>Shows the player's place in the newcomers' race. It has no points, so the last stage won is shown instead.</summary>
+    /// <summary>Shows the player's rank in the newcomer ranking. It has no points, so the last stage won is shown instead.</summary>
     private void ShowNewcomersRace()
     {
         const int stageClearedText = 78;

@@ -8,7 +8,7 @@ public sealed class WarReportListPanel : UIBase_Input
 {
     private List<MAIL_INFO> allWarMailDataList = [];
 
-    /// <summary>Opens the panel and requests the mailbox, for callers that haven't loaded the reports.</summary>
+    /// <summary>Opens the panel with the reports that are already loaded, and requests the mailbox to update them.</summary>
     public static void Open()
     {
         UIMgr.instance.OpenPanel<WarReportListPanel>().ShowWailList(WarReports.SortWarMail(MailSys.GetInstance().GetMailList()?.MailData));

@@ -3,8 +3,8 @@ using Vantor.Battle;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <content>
-/// The part that leads from the choice of an opponent to the battlefield. While the battle is being loaded, a progress bar fills up, which takes
-/// at least a second.
+/// The part from the choice of an opponent to the screen before the battle. While the battle is being loaded, a progress bar is shown for at least a
+/// second.
 /// </content>
 public sealed partial class ArenaViewPanel
 {
@@ -13,9 +13,10 @@ public sealed partial class ArenaViewPanel
     /// <summary>The power of both teams, as the list of opponents has shown it.</summary>
     private (string Self, string Other) _combat;
 
-    /// <summary>Whether a battle has been requested. The arena can't be closed then, because it opens the formation screen for it.</summary>
+    /// <summary>Whether a battle has been requested. The arena can't be closed then, because it opens the formation screen for the battle.</summary>
     private bool _isMatching;
 
+    /// <summary>Whether the progress bar is full. <see cref="_loaded"/> is whether the battle has been loaded.</summary>
     private bool _filled;
     private bool _loaded;
 
@@ -116,7 +117,7 @@ public sealed partial class ArenaViewPanel
         ExitMatch();
     }
 
-    /// <summary>Lets the player leave the arena again.</summary>
+    /// <summary>Makes it possible again to leave the arena.</summary>
     public void ExitMatch()
     {
         _isMatching = false;

@@ -48,7 +48,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         BuildStage();
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _time.TimeOverEvent += InitView; // the computer may have slept past the end of the season
+        _time.TimeOverEvent += InitView; // if the season ends while the screen is open, for example while the computer sleeps
         _closing = new SeasonClosing(this, MaintainPanel.Showdown);
         rankingListSV = Controls.Get<InfiniteScrollView3>("RankingListSV");
         rankingListSV._OnItemShow += RankingListSvOnItemShow;
@@ -80,7 +80,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         StartRoutine(DelayRequestReward(0.5f));
     }
 
-    /// <summary>Whether the player has a place in the ranking. If not, tells the player how to get one.</summary>
+    /// <summary>Whether the player has a rank. If not, shows how to get one.</summary>
     internal static bool AskForPlace()
     {
         const int playFirstText = 320575;
@@ -135,7 +135,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Showdown.RequestReward(EM_ARENA_TYPE.EArenaShowdown);
     }
 
-    /// <summary>Updates the view. Also called when the player returns from a battle.</summary>
+    /// <summary>Updates the screen. Also called when the player returns from a battle.</summary>
     private void InitView()
     {
         Showdown.IsClickMatch = false; // the last battle is over, however it ended
@@ -210,7 +210,8 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             }
             var step = _podium.Transform.Find($"Place{index + 1}")!;
             var hero = SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(winner.FigureID);
-            if (_stage.AddHero(hero, default, 180 + ((index == 1 ? -1 : index == 2 ? 1 : 0) * 8), 1.15f, step) is var figure && figure != null)
+            var angle = index switch { 1 => 172, 2 => 188, _ => 180 };
+            if (_stage.AddHero(hero, default, angle, 1.15f, step) is var figure && figure != null)
             {
                 _winners.Add(figure);
                 _stage.Cheer(figure);
@@ -234,7 +235,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     private void SetShowdownArenaRewardBoxState() => Controls.Get("GO_BoxFull").SetActive(Showdown.RewardBoxState == 1);
 
-    /// <summary>Opens the reward box for the player's place. If it is empty, shows what it will contain instead.</summary>
+    /// <summary>Opens the reward box for the player's rank. If it is empty, only shows what it will contain.</summary>
     internal static void OpenBox(SceneObject box)
     {
         if (Showdown.RewardBoxState == 1)
@@ -247,6 +248,6 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         preview.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), CountSelfRank());
     }
 
-    /// <summary>Returns the index of the reward bracket for the player's place.</summary>
+    /// <summary>Returns the index of the player's rank in the table of rewards.</summary>
     private static int CountSelfRank() => ArenaPlaces.BracketOf(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), (int)curRanking);
 }

@@ -33,7 +33,7 @@ public class ChallengeItem : SkinPart
         ButtonCanClick();
     }
 
-    /// <summary>Greys out the button if the player has no challenges left. A click then tells the player why.</summary>
+    /// <summary>Greys out the button if the player has no challenges left. A click on it then shows the reason.</summary>
     public void ShowCanChallenge() => Controls.Get<Image>("Button_Challenge").SetGrey(ArenaSys.GetInstance().GetFightCount() < 1);
 
     public void ButtonCanClick()

@@ -11,7 +11,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     private SceneObject go_ChallengeItemPfb = null!;
     private TimeTextCtrl addTimeTextCtrl = null!;
 
-    /// <summary>Whether no opponents have been shown yet. Later, a message tells the player when they are replaced.</summary>
+    /// <summary>Whether no opponents have been shown yet. From the second list on, a message says that the list is new.</summary>
     private bool isFirstShow = true;
 
     private string _selfCombat = "";

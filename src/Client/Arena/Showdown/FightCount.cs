@@ -3,7 +3,7 @@ using Vantor.Sys.Item;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>Shows how many challenges the player has left, as a text and as crossed swords, and how to get more. Used by several screens.</summary>
+/// <summary>Shows how many challenges the player has left, as a text and as crossed swords, and how to get more.</summary>
 internal static class FightCount
 {
     private static ArenaSys Showdown => ArenaSys.GetInstance();

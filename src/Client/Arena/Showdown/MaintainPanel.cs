@@ -11,6 +11,7 @@ public sealed class MaintainPanel : UIBase_Tips
 
     private const float _displaySeconds = 29;
 
+    /// <summary>The seconds that the notice shows, until the arena's screen closes.</summary>
     private float second30 = 30;
     private float countTime;
     private int type;

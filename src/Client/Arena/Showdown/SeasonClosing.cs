@@ -4,8 +4,8 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Arena.Showdown;
 
 /// <summary>
-/// Closes an arena's screen half a minute after telling the player that the season is about to end. If the player is in a battle or on the way to
-/// one, waits for the player's return.
+/// Shows a notice when an arena's season is about to end, and closes the arena's screen half a minute later. If the player is in a battle or has
+/// requested one, this happens after the battle.
 /// </summary>
 /// <param name="season">The arena, as a constant of <see cref="MaintainPanel"/>.</param>
 internal sealed class SeasonClosing(UIBase_Panel arena, int season)
@@ -20,7 +20,7 @@ internal sealed class SeasonClosing(UIBase_Panel arena, int season)
 
     private static bool IsFighting => BattleScheduler.singleton.Requested || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
 
-    /// <summary>Whether the arena is closing now: true only once, when the notice opens. Must be called every frame.</summary>
+    /// <summary>Opens the notice when it is time. Has to be called in each frame. Returns true only once, when the notice opens.</summary>
     /// <param name="left">Seconds until the season ends.</param>
     public bool Begins(int left)
     {
@@ -43,7 +43,7 @@ internal sealed class SeasonClosing(UIBase_Panel arena, int season)
         return isMaintaining;
     }
 
-    /// <summary>Closes the screen when its time is up. This is needed if the notice was closed by a click beside it, which raises no event.</summary>
+    /// <summary>Closes the screen when its time is up. The notice does this too, but not if it was closed by a click beside it.</summary>
     private void CountDown()
     {
         if (countTime < _closeDelay)

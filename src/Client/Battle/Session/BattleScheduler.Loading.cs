@@ -5,7 +5,7 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Battle;
 
-/// <content>Builds the battle while the field is hidden: behind clouds, or behind a screen of the system that has requested the battle.</content>
+/// <content>The part that builds the battle while the field is hidden, behind clouds or another screen.</content>
 public sealed partial class BattleScheduler
 {
     private const int _cloudSound = 331;
@@ -30,10 +30,10 @@ public sealed partial class BattleScheduler
     /// <summary>Whether all data of the battle is there, and the battle can be built.</summary>
     private bool serverDataOver;
 
-    /// <summary>Cancelled when the battle ends, to stop everything that still waits for something to be built.</summary>
+    /// <summary>Cancelled when the battle ends, to stop all tasks that are still loading it.</summary>
     private CancellationTokenSource? loadingTaskSource;
 
-    /// <summary>Called when the other player is ready, too; null if there is nobody to wait for.</summary>
+    /// <summary>Called when the other player is ready as well; null if the battle doesn't wait for another player.</summary>
     private Action? onReady;
 
     /// <summary>Called with the progress of loading a battle, from 0 to 1.</summary>
@@ -107,7 +107,7 @@ public sealed partial class BattleScheduler
         _world!.comp_MsgLogic!.BattleID = data.battleID;
         if (!data.playerDics.TryGetValue(data.ownerUID, out var ownId))
         {
-            throw new InvalidDataException("it is without its own player");
+            throw new InvalidDataException("the battle's data don't contain the local player");
         }
         await BuildBattle(data, ownId);
         if (data.eBattleStatus == 0)
@@ -120,7 +120,7 @@ public sealed partial class BattleScheduler
         }
     });
 
-    /// <summary>Builds a battle. If that fails, the player is led back instead of staying behind clouds.</summary>
+    /// <summary>Builds a battle. If that fails, ends the battle and returns the player to the former view.</summary>
     private async Task BuildOrLeave(Func<Task> build)
     {
         var world = _world;
@@ -139,7 +139,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Puts all players who are known on the field, both in the battle rules and in the scene.</summary>
+    /// <summary>Adds all players who have joined so far to the battle rules, and waits until their buildings are on the field.</summary>
     private async Task BuildBattle(Comp_DataMgr data, int ownId)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult { eResult = 1, comp_Data = data });
@@ -150,7 +150,7 @@ public sealed partial class BattleScheduler
         var (loads, ended) = (new List<Task>(), 0);
         foreach (var role in data.roleDatas.Values)
         {
-            // Players who join later bring their buildings with them.
+            // The buildings of players who join later are created when they join.
             loads.AddRange(CreatePlayerBuildingsByTask(role, static role => role.fps == 0, OnCreated, cancel));
         }
         BattleRoster.SpawnBattleLogic(data, ownId);
@@ -178,6 +178,7 @@ public sealed partial class BattleScheduler
     private static IEnumerable<BattleUnitData> BuildingsOf(RoleData role, Func<RoleData, bool>? condition) => condition?.Invoke(role) == false ? []
         : role.Armies.Values.Where(static army => army.eEntity == E_Entity.Build).SelectMany(static army => army.UnitDatas);
 
+    /// <summary>Shows the battle before its start.</summary>
     private void NormalEnter(int curPlayerId)
     {
         OnLoadedOver(1, curPlayerId);
@@ -188,7 +189,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Returns to a running battle. It is computed again from the start, at high speed, until it has almost caught up or is over.</summary>
+    /// <summary>Returns to a running battle: computes it again from the start, at high speed, until it is almost as far as the server.</summary>
     private async Task Reconnect(int curPlayerId)
     {
         var data = comp_DataMgr!;

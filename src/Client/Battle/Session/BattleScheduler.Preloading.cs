@@ -4,7 +4,7 @@ using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Battle;
 
-/// <content>Creates models before the battle needs them, so that the game doesn't stall when a hero lands or attacks for the first time.</content>
+/// <content>The part that creates models in advance, so that the game doesn't stall when a hero lands or attacks for the first time.</content>
 public sealed partial class BattleScheduler
 {
     private const int _modelsPerUnit = 3;
@@ -18,7 +18,7 @@ public sealed partial class BattleScheduler
         BevID.Hero_Drag_Eft, BevID.Full_Energy_Eft, BevID.Card_Resurrection_Eft, BevID.Card_SkillBurst_Eft,
     ];
 
-    /// <summary>Creates the models for these players in advance. Errors are logged, and don't hold up the battle.</summary>
+    /// <summary>Creates the models for these players in advance. Errors are only logged.</summary>
     /// <param name="isFirst">Whether to include what can appear in every battle.</param>
     private static void Preload(Comp_DataMgr data, IEnumerable<RoleData> roles, bool isFirst, bool isAsync = false)
     {

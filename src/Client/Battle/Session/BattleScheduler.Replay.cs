@@ -5,7 +5,8 @@ using Vantor.Battle.Components;
 namespace Vantor.Battle;
 
 /// <content>
-/// Replays past battles. They are computed again from reports with the players, the random seed, and all actions with their frames.
+/// The part that replays past battles. They are computed again from reports, which contain the players, the random seed, and all actions with their
+/// frames.
 /// </content>
 public sealed partial class BattleScheduler
 {
@@ -13,12 +14,12 @@ public sealed partial class BattleScheduler
     private const int _replayTime = 120_000;
     private const int _replayFieldSize = 3 * GridMath.kGridCnt;
 
-    /// <summary>How often the player has left a battle or the game. Shows whether the player has gone elsewhere in the meantime.</summary>
+    /// <summary>How often the player has left a battle or the game. If this changes while a report is loading, it isn't shown any more.</summary>
     private int _leaveCount;
 
     /// <summary>Replays a battle whose report is on the report server.</summary>
     /// <param name="utcTimeStamp">When the battle was fought, in Unix seconds.</param>
-    /// <param name="callback">Called with whether there is a report. Not called if the player has gone elsewhere in the meantime.</param>
+    /// <param name="callback">Called with whether there is a report, unless the player has left or requested another battle meanwhile.</param>
     public async Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null)
     {
         var leaveCount = _leaveCount;
@@ -48,7 +49,7 @@ public sealed partial class BattleScheduler
         var type = (E_CombatType)report.BattleType;
         if (report.Players.All(player => player.PlayerId != report.InitiatorId))
         {
-            Log.Warning($"the report of battle {report.BattleId} lacks who began it");
+            Log.Warning($"the report of battle {report.BattleId} doesn't contain player {report.InitiatorId}, who started it");
             return;
         }
         EnterBattle();

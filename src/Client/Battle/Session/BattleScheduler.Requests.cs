@@ -2,7 +2,7 @@ using Vantor.Battle.Services;
 
 namespace Vantor.Battle;
 
-/// <content>Requests battles.</content>
+/// <content>The part that requests battles.</content>
 public sealed partial class BattleScheduler
 {
     /// <summary>Seconds in which the server has to announce a battle.</summary>
@@ -14,7 +14,7 @@ public sealed partial class BattleScheduler
     /// <summary>Latest time for the server's answer, in the game's time.</summary>
     private double _answerDeadline;
 
-    /// <summary>Requests a battle. A system that sends its own request calls this first, with ids for which no other request is sent.</summary>
+    /// <summary>Requests a battle. A system that sends its own request calls this first, with invalid ids, so that no second request is sent.</summary>
     /// <param name="markIDs">The targets to attack. What the ids mean depends on the kind of battle.</param>
     public void RequestBattle(E_CombatType eCombatType, params int[] markIDs)
     {
@@ -36,7 +36,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Cancels the request if there is no answer in time, so that the player doesn't stay behind clouds.</summary>
+    /// <summary>Cancels the request if the server doesn't answer in time.</summary>
     private async Task AwaitAnswer()
     {
         await Tasks.Until(() => !Requested || ECombatPhase != E_CombatPhase.Exit || Time.Now >= _answerDeadline);

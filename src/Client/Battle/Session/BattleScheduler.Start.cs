@@ -4,15 +4,15 @@ using Vantor.Controller.Sound;
 
 namespace Vantor.Battle;
 
-/// <content>The start of the battle, after the player has chosen a side. Also handles players who join or leave.</content>
+/// <content>The part for the start of the battle, after the player has chosen a side, and for players who join or leave.</content>
 public sealed partial class BattleScheduler
 {
     private const int _startSound = 328;
 
-    /// <summary>Base ids of the heroes that the player has placed, by army id.</summary>
+    /// <summary>For each hero that the player has placed in the arena, by army id, the id of the base where the hero stands.</summary>
     private Dictionary<int, int> _stations = [];
 
-    /// <summary>Whether the server was asked to start the battle and hasn't answered yet. It is too late to leave then.</summary>
+    /// <summary>Whether the server was asked to start the battle and hasn't answered yet. The player can't leave then.</summary>
     public bool IsStarting { get; private set; }
 
     /// <param name="direction">The side from which the player attacks, as <see cref="E_Direction"/>.</param>
@@ -135,7 +135,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Ends the battle against the former opponent. The data of the new one arrives in the same way as before.</summary>
+    /// <summary>Ends the battle against the former opponent. The server then sends the data of the new one.</summary>
     private void Resp_Battle_ChangeTarget(MSG_RESP_BATTLE_CHANGE_TARGET reply)
     {
         if (!HasField || comp_DataMgr is not { } data)
@@ -172,7 +172,7 @@ public sealed partial class BattleScheduler
         MessageBroker.Default.Publish(new BattleMessageEnum.Refresh_OptionalDirs { optionalDir = directions });
     }
 
-    /// <summary>Lets the player begin to fight. If the server has chosen another side for the player, the island moves there first.</summary>
+    /// <summary>Starts the battle for the local player. If the server has chosen another side, the island moves there first.</summary>
     private void Handler_OnBattleStart(MSG_RESP_BATTLE_START reply)
     {
         var data = comp_DataMgr!;
@@ -202,7 +202,7 @@ public sealed partial class BattleScheduler
         }
     }
 
-    /// <summary>Lets a player begin to fight. The first one also starts the battle.</summary>
+    /// <summary>Makes a player's island set out. For the first player, also starts the battle.</summary>
     private void BattleField_TriggerStart(RoleData role, int fps, int angle, bool isOwn)
     {
         var data = comp_DataMgr!;
@@ -231,7 +231,7 @@ public sealed partial class BattleScheduler
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         data.eBattleStatus = 1;
         var start = new BattleMessageEnum.BattleFieldStart { battleId = data.battleID, targetID = data.targetUID, eCombatType = data.eCombatType };
-        if (data.ePattern == E_Pattern.Battle) // a replay only matters to those who watch it
+        if (data.ePattern == E_Pattern.Battle) // other systems only need to know about real battles
         {
             Post(SysMessageTypes.SMT_Battle_BattleFieldStart, 0, start);
         }

@@ -1,6 +1,6 @@
 namespace Vantor.Battle;
 
-/// <content>Access to the systems of the battle, to inspect or pause them.</content>
+/// <content>The part that gives access to the systems of the battle, to inspect or pause them.</content>
 public sealed partial class BattleScheduler
 {
     public SystemGroup? serverSystems => _world?.serverSystems;

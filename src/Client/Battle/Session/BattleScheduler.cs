@@ -61,10 +61,10 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
 
     public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.Act(battleId, action);
 
-    /// <summary>Confirms frames by the battle's own clock, when there is no server to do so.</summary>
+    /// <summary>Confirms the frames in battles without a server.</summary>
     internal void OnSetServerFPS(int fps, int sliceTime) => comp_DataMgr!.serverFPS = fps;
 
-    /// <summary>Takes over the frames that the server confirms, with the players' actions. Requests frames that are missing in between.</summary>
+    /// <summary>Receives the frames that the server confirms, with the players' actions. If some are missing in between, requests them again.</summary>
     private void Resp_SyncFPS(MSG_RESP_SYNC_FPS message)
     {
         if (comp_DataMgr is not { } data || data.battleID != message.BattleId)
@@ -106,7 +106,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         }
     }
 
-    /// <summary>Prepares the data and the field for the players. A battle that is linked again keeps its field.</summary>
+    /// <summary>Clears the data for a new battle, and creates its field. If the server sends another opponent, the field is kept.</summary>
     private void CreateBattleField(ulong battleId, E_CombatType type)
     {
         comp_DataMgr ??= new Comp_DataMgr();

@@ -20,7 +20,7 @@ internal sealed class BattleWorld
     /// <summary>Systems that run with every client tick, even while the battle waits for the other players.</summary>
     public SystemGroup? runtimeSystems { get; private set; }
 
-    /// <summary>Whether players can be put on the field.</summary>
+    /// <summary>Whether the field exists, so that players can be added.</summary>
     public bool IsOpen => battleField.IsAlive;
 
     public Comp_TriggerMgr? comp_TriggerMgr { get; private set; }

@@ -5,11 +5,12 @@ using Vantor.BattleEngine;
 namespace Vantor.Battle;
 
 /// <summary>
-/// The lockstep clock. It divides time into ticks of 33, 33 and 34 milliseconds. Every tick updates the scene; a logic frame only runs if
-/// the server has confirmed it. A battle that is behind the server runs faster.
+/// The clock of a battle. It divides time into ticks of 33, 33 and 34 milliseconds. Every tick updates the scene. It also runs a logic frame, if the
+/// server has confirmed it. A battle that is behind the server runs faster.
 /// </summary>
 public sealed class Sys_FrameScheduler : ISystem
 {
+    /// <summary>Average length of a tick in seconds.</summary>
     private const float _step = 0.0333f;
 
     private readonly EntityFilter<Comp_TriggerMgr, Comp_FrameScheduler>? _clocks = null;
@@ -77,11 +78,14 @@ public sealed class Sys_FrameScheduler : ISystem
         Comp_FrameScheduler.Invoke_BuildIn_Tick(deltaTime, Time.UnscaledDelta);
     }
 
+    /// <summary>Returns the speed at which the battle should run now.</summary>
+    /// <param name="maxFps">The last frame that the server has confirmed.</param>
+    /// <param name="curFps">The next frame to run.</param>
     public GameSpeed CalculationSpeed(int maxFps, int curFps)
     {
         if (Battle.ECombatPhase == E_CombatPhase.SETTLEMENT || _data!.Kind.Pace == BattlePace.Steady)
         {
-            Battle.ChangeGameSpeed(GameSpeed.Normal); // resets effects that still run fast, if the battle was catching up
+            Battle.ChangeGameSpeed(GameSpeed.Normal); // effects may still run fast, if the battle was behind the server
             return GameSpeed.Normal;
         }
         if (_data.ePattern == E_Pattern.Record || _data.Kind.Pace == BattlePace.AsSet)

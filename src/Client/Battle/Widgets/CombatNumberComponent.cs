@@ -7,7 +7,7 @@ public sealed class CombatNumberComponent : Component
 {
     private const float Duration = 1.05f;
 
-    /// <summary>Shared by all numbers, because the values are only in it while they are being set.</summary>
+    /// <summary>Passes values to the shader. All numbers share it, because the shader copies the values at once.</summary>
     private static readonly PropertyBlock _values = new();
 
     private Actor? actor;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>Makes a figure shine for a moment when it is hit.</summary>
+/// <summary>Makes a model shine for a moment when it is hit.</summary>
 public sealed class HitFlash : Component
 {
     private const float _seconds = 0.16f;

@@ -1,6 +1,6 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>Finds a free position for each number above the field, so that all can be read when a target is hit by many.</summary>
+/// <summary>Finds a free position for each number above the field, so that numbers don't overlap when a target is hit several times.</summary>
 public sealed class NumberPlaces
 {
     /// <summary>Size of a digit, in units at the usual distance.</summary>
@@ -13,7 +13,7 @@ public sealed class NumberPlaces
     /// <summary>Seconds until a number has faded or has risen out of the way.</summary>
     private const double _staySeconds = 0.8;
 
-    /// <summary>Distance from the camera at which numbers have their own size. Otherwise they are scaled, from _minScale to _maxScale.</summary>
+    /// <summary>Distance from the camera at which numbers have the scale 1. It changes with the distance, from _minScale to _maxScale.</summary>
     private const float _usualDistance = 113;
     private const float _minScale = 0.55f;
     private const float _maxScale = 1.5f;

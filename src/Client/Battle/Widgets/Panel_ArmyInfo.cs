@@ -45,7 +45,7 @@ public sealed class Panel_ArmyInfo : Component
 
     public void SetLevelPanelActive(bool active) => pnl_LV.Tell(panel => panel.Owner.SetActive(active));
 
-    /// <summary>Sets the scale for a camera at this height. Figures grow with the height themselves, so their panels are scaled less.</summary>
+    /// <summary>Sets the scale for a camera at this height. The models of heroes also grow with the height, so their panels are scaled less.</summary>
     public void SetPnlScale(float height) => Transform.LocalScale = new Vector3(GetZoomScale(height) / (_isOfBuilding ? 1 : BattleLook.GrowthAt(height)));
 
     /// <summary>Makes the next frame set the scale again, because the panel may come from another entity and camera.</summary>

@@ -30,6 +30,7 @@ public sealed class PowerBarRenderer : Component
 
     /// <summary>Where the bright part ends after it has shrunk. A new shield alone doesn't change this.</summary>
     private float targetFill;
+    /// <summary>Seconds until the bright part begins to shrink.</summary>
     private float _wait;
 
     /// <summary>Speed at which the bright part shrinks, in bar lengths per second.</summary>
@@ -71,7 +72,7 @@ public sealed class PowerBarRenderer : Component
         set => SetValue(_extra, _extraValue = value);
     }
 
-    /// <summary>Lets the bar flash, because the entity was hit.</summary>
+    /// <summary>Makes the bar flash, because the entity was hit.</summary>
     public void Flare() => _sinceHit = 0;
 
     protected override void Created() => _renderer = GetComponent<Renderer>();
@@ -107,7 +108,7 @@ public sealed class PowerBarRenderer : Component
         }
     }
 
-    /// <summary>Lets the bright part shrink to the current value.</summary>
+    /// <summary>Makes the bright part shrink to the current value.</summary>
     /// <param name="isShrinking">Whether the bright part is already shrinking. It then continues without another delay.</param>
     private void ShrinkLoss(bool isShrinking)
     {
