@@ -10,11 +10,11 @@ public sealed class ArmyTests
         TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 101, cost: 250);
         battle.Prepare().Start().Run(0.1);
 
-        Assert.Equal(OrderError.NotReady, Release(110)); // the homes haven't met yet
+        Assert.Equal(OrderError.NotReady, Release(110)); // the islands haven't met yet
         battle.Run(3);
         Assert.Equal(OrderError.NotReady, Release(999));
         Assert.Equal(OrderError.BadPlace, Release(110, x: 12)); // on the enemy's core
-        Assert.Equal(OrderError.BadPlace, Release(110, y: 20)); // in the air between the homes
+        Assert.Equal(OrderError.BadPlace, Release(110, y: 20)); // in the air between the islands
         Assert.Equal(OrderError.None, Release(110, x: 3));
         Assert.Equal(OrderError.NotReady, Release(110));
         Assert.Equal(OrderError.NoEnergy, Release(111));
@@ -172,7 +172,7 @@ public sealed class ArmyTests
         }
     }
 
-    /// <summary>The nearest enemy flies over the abyss between the homes, where a sword can't reach it.</summary>
+    /// <summary>The nearest enemy flies over the abyss between the islands, where a sword can't reach it.</summary>
     [Fact]
     public void Hero_attacks_another_enemy_if_the_nearest_is_unreachable()
     {
@@ -187,7 +187,7 @@ public sealed class ArmyTests
         Assert.Contains(battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK), attack => attack.id == battle.Unit(210).id && attack.fps > 450);
     }
 
-    /// <summary>The tower blocks the only bridge between the homes.</summary>
+    /// <summary>The tower blocks the only way to the enemy's core.</summary>
     [Theory]
     [InlineData(false, 1000, "tower core")]
     [InlineData(false, 0, "core")] // buildings without health, like a fountain, can't be attacked

@@ -112,7 +112,7 @@ public sealed class BattleTests
         Assert.Equal(result, end.result);
         Assert.Equal((1001UL, 1002UL), (end.playerId[0], end.playerId[1]));
         Assert.Equal((attack > 0, defence > 0), (end.defCoreDamage[0] == 1000, end.defCoreDamage[1] == 1000));
-        Assert.Equal(result != 2, BattleLibrary.QuitBattle(TestBattle.Id, 1001)); // when time has run out, the player's home stays
+        Assert.Equal(result != 2, BattleLibrary.QuitBattle(TestBattle.Id, 1001)); // when time has run out, the player's island stays
     }
 
     [Fact]

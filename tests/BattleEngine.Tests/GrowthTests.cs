@@ -2,7 +2,7 @@ namespace Vantor.BattleEngine.Tests;
 
 public sealed class GrowthTests
 {
-    /// <summary>The hero screens calculate with floating-point numbers, the battle with integers; both must get the same result.</summary>
+    /// <summary>The hero screens calculate with floating-point numbers, the battle rules with whole numbers. Both must get the same result.</summary>
     [Theory]
     [InlineData(900, 430, 1)]
     [InlineData(900, 430, 2)]

@@ -2,7 +2,7 @@ namespace Vantor.BattleEngine.Tests;
 
 public sealed class HomeTests
 {
-    /// <summary>Both homes are 42 cells wide with a margin of 5, so there are 37 cells between their cores, which are 10 cells wide.</summary>
+    /// <summary>Both islands are 42 cells wide with a margin of 5, so there are 37 cells between their cores, which are 10 cells wide.</summary>
     [Theory]
     [InlineData(2, 36, 83, 55_500)] // from the left
     [InlineData(3, 83, 130, -55_500)] // from above
@@ -18,7 +18,7 @@ public sealed class HomeTests
         Assert.Equal((1, TestBattle.Attacker, 3, side, side, way), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
     }
 
-    /// <summary>When the homeland is defended, each beaten wave is followed by the next until the defender falls or time runs out.</summary>
+    /// <summary>In the homeland defence, each beaten wave is followed by the next one, until the defender's core falls or time runs out.</summary>
     [Fact]
     public void Each_wave_lands_where_the_previous_one_did()
     {

@@ -7,7 +7,7 @@ public sealed class SkillTests
     private const int _buff = 31;
     private const int _talent = 22;
 
-    /// <summary>Without the talent's buff the hero has 50 damage per hit and 500 health.</summary>
+    /// <summary>Without the talent's buff, the hero does 50 damage per hit and has 500 health.</summary>
     [Theory]
     [InlineData(BuffEffect.Attack, 2000, 60, 500)]
     [InlineData(BuffEffect.MoreDamage, 2000, 60, 500)]
@@ -74,7 +74,7 @@ public sealed class SkillTests
         Assert.Equal(5, battle.Said<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.exArg == 1).powers[0]);
     }
 
-    /// <summary>A tower's shots put the buff on the hero, who could shoot 20 times himself until the test ends.</summary>
+    /// <summary>A tower gives the buff to the hero with each shot. Without the buff, the hero shoots up to 20 times until the test ends.</summary>
     [Theory]
     [InlineData(BuffEffect.Dizzy, true, 0, 0)]
     [InlineData(BuffEffect.Silenced, true, 20, 0)]
@@ -100,7 +100,7 @@ public sealed class SkillTests
         Assert.Equal(skills > 0, attacks.Any(static attack => attack.mode == 1));
     }
 
-    /// <summary>Immunity shortens such buffs, so their duration can be any number of milliseconds.</summary>
+    /// <summary>The duration is no multiple of a frame: immunity shortens such buffs to any number of milliseconds.</summary>
     [Fact]
     public void End_of_a_harmful_buff_is_always_reported()
     {
@@ -147,7 +147,7 @@ public sealed class SkillTests
         return battle;
     }
 
-    /// <summary>Runs a battle in which a hero attacks without pause and a tower puts the buff on him with a single shot.</summary>
+    /// <summary>Runs a battle in which a hero attacks without pause, and a tower gives the buff to the hero with a single shot.</summary>
     private static TestBattle RunBattleWithBuffedHero(BuffArg buff)
     {
         const int punches = 23;

@@ -4,8 +4,8 @@ using System.Security.Cryptography;
 namespace Vantor.BattleEngine.Tests;
 
 /// <summary>
-/// A battle between a defender's home in the middle and an attacker's home on its left. Each has a core at the same place; tests add
-/// the rest. All messages of the battle engine are recorded.
+/// A battle between a defender's island in the middle and an attacker's island on its left. Each has a core in the middle; tests add the rest. All
+/// messages of the battle rules are recorded.
 /// </summary>
 internal sealed class TestBattle : IDisposable
 {
@@ -128,7 +128,7 @@ internal sealed class TestBattle : IDisposable
         return this;
     }
 
-    /// <summary>Starts the battle and runs it until the homes have met.</summary>
+    /// <summary>Starts the battle and runs it until the islands have met.</summary>
     public TestBattle Dock()
     {
         Start();
@@ -136,7 +136,7 @@ internal sealed class TestBattle : IDisposable
         return this;
     }
 
-    /// <summary>Drops a hero on the attacker's own core, or x and y cells beside it.</summary>
+    /// <summary>Sends a hero onto the attacker's own core, or x and y cells beside it.</summary>
     public void Release(int army, int x = 0, int y = 0)
     {
         const int middle = 58 - 42 - 5 + 30;
@@ -152,8 +152,10 @@ internal sealed class TestBattle : IDisposable
         }
     }
 
+    /// <summary>Returns the recorded messages of a kind.</summary>
     public IEnumerable<T> Said<T>(BMsgTypes kind) where T : unmanaged => _messages.Where(message => message.Kind == kind).Select(static message => MemoryMarshal.Read<T>(message.Bytes));
 
+    /// <summary>Returns the message that has created the last unit of an army, or a building.</summary>
     public BMSG_CREATE_ENTITY Unit(int army) => Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Last(unit => unit.armyId == army);
 
     public void Forget() => _messages.Clear();

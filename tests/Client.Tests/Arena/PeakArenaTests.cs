@@ -171,7 +171,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Press("Button_Exit");
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");
-        _game.Until(static () => Points == 3190, "its cost");
+        _game.Until(static () => Points == 3190, "the lost points");
     }
 
     [Fact]
@@ -254,7 +254,7 @@ public sealed class PeakArenaTests : IDisposable
             _game.Press("Button_Mask");
         }
         _game.Press("Button_Quit");
-        _game.Until(() => _game.IsShown("Text_PointChange"), "what it has brought");
+        _game.Until(() => _game.IsShown("Text_PointChange"), "the change of points");
     }
 
     private void Leave(string panel)

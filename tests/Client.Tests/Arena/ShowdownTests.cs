@@ -206,7 +206,7 @@ public sealed class ShowdownTests : IDisposable
         Challenge();
         Choose(lent);
         Assert.Equal("Heroes placed: 1", _game.TextOf("txt_BindsCnt"));
-        Choose(real, isChosen: false); // both are the same hero, so either card removes him
+        Choose(real, isChosen: false); // both are the same hero, so either card removes the hero
         Assert.Equal("Heroes placed: 0", _game.TextOf("txt_BindsCnt"));
         foreach (var hero in (int[])[real, 2004, 2005, 2006, 2007, 2001, 2002])
         {
@@ -250,7 +250,7 @@ public sealed class ShowdownTests : IDisposable
         _game.Pass(0.1); // the server has sent the player's points
         Assert.False(UIMgr.instance.PanelOpened<PointRankChangeTipPanel>());
         _game.Server!.Game.Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaShowdown, Point = 40, Ranking = 7 });
-        _game.Until(() => UIMgr.instance.PanelOpened<PointRankChangeTipPanel>() && _game.TextOf("Text_PointChange").Contains("40", StringComparison.Ordinal), "what showdowns have");
+        _game.Until(() => UIMgr.instance.PanelOpened<PointRankChangeTipPanel>() && _game.TextOf("Text_PointChange").Contains("40", StringComparison.Ordinal), "the points of the showdown");
     }
 
     [Fact]
@@ -286,13 +286,13 @@ public sealed class ShowdownTests : IDisposable
         _game.Press(Key.Escape);
         var gems = PlayerSys.GetInstance().GetPlayerResource().Gemstone;
         _game.Press("Button_Box");
-        _game.Until(() => _game.IsShown("Arena_DailyRewardTip(Clone)"), "what was in it");
+        _game.Until(() => _game.IsShown("Arena_DailyRewardTip(Clone)"), "the content of the box");
         _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gemstone == gems + (2 * 60));
         Assert.Equal(0, Showdown.RewardBoxState);
         _game.Press(Key.Escape);
         _game.Until(() => !_game.IsShown("Arena_DailyRewardTip(Clone)"));
         _game.Server!.Game.Send(new MSG_RESP_GET_AWARD { RankData = { new AWARD_RANK_DATA { Ranking = 1, SeasonDay = 1 } } });
-        _game.Until(() => _game.IsShown("Arena_DailyRewardTip(Clone)"), "what the place has brought besides");
+        _game.Until(() => _game.IsShown("Arena_DailyRewardTip(Clone)"), "the reward for the rank");
         _game.Press(Key.Escape);
 
         var letters = MailSys.GetInstance().GetAttachmentNum();
@@ -388,7 +388,7 @@ public sealed class ShowdownTests : IDisposable
         heroes.Add(((int[])[2001, 2005, 2009, 2006, 2010]).Select(hero => new HERO_INFO { HeroId = hero, Level = level, Star = star }));
         foreach (var neighbour in server.Neighbours.All)
         {
-            neighbour.Heroes.Data.Clear(); // neighbours (simulated players) without heroes are no rivals
+            neighbour.Heroes.Data.Clear(); // simulated players without heroes aren't offered as opponents
         }
         Open();
         Assert.False(WinsWith(2, static () => { }));
@@ -407,7 +407,7 @@ public sealed class ShowdownTests : IDisposable
         }
         foreach (var neighbour in server.Neighbours.All)
         {
-            neighbour.Heroes.Data.Clear(); // neighbours (simulated players) without heroes are no rivals
+            neighbour.Heroes.Data.Clear(); // simulated players without heroes aren't offered as opponents
         }
         foreach (var robot in server.Tables.Get<ArenaRobInfoList>()._List.Values)
         {

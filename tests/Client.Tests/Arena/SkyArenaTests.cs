@@ -73,7 +73,7 @@ public sealed class SkyArenaTests : IDisposable
 
         PlayerSys.GetInstance().GetPlayerData().Level = 9;
         _game.Press("Button_Arena");
-        _game.Until(UIMgr.instance.PanelOpened<SkyArenaOpenPanel>, "the good news");
+        _game.Until(UIMgr.instance.PanelOpened<SkyArenaOpenPanel>, "the announcement");
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Button_Unlock");
         _game.Until(() => _game.IsShown("GO_ImmediatelyOpen") && !_game.IsShown("Button_Open"), "the opening");
         _game.Press("Box0/Button_Self");
-        _game.Until(() => _game.IsShown("Image_Ring"), "how far it is");
+        _game.Until(() => _game.IsShown("Image_Ring"), "the progress");
         _game.Press("Btn_Close");
         _game.Clock.Pass(9 * 3600);
         _game.Until(() => _game.IsShown("GO_Open"), "the open box");
@@ -127,7 +127,7 @@ public sealed class SkyArenaTests : IDisposable
             // Simulates a second touch.
             static () => RewardBarSys.GetInstance().GainsRewardBar(0, RewardBarSys.GetInstance().GetRewardBarInfoBySlotId(0)!.ItemId));
         _game.Press("Box0/Button_Self");
-        _game.Until(() => _game.IsShown("RewardBoxOpenTip(Clone)"), "what was in it");
+        _game.Until(() => _game.IsShown("RewardBoxOpenTip(Clone)"), "the content of the box");
         _game.Pass(0.5);
         Assert.False(_game.IsShown("Text_Msg1"));
     }

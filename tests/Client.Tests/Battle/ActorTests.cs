@@ -9,7 +9,7 @@ using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Tests what the player sees of a battle when the battle engine sends its messages.</summary>
+/// <summary>Tests what the player sees when the battle rules send their messages.</summary>
 public sealed class ActorTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
@@ -308,7 +308,7 @@ public sealed class ActorTests : IDisposable
         Assert.True(home.actorTrans.IsActive);
     }
 
-    /// <summary>Otherwise the rules could stop in the middle of a frame, and the battle would differ from that of other players.</summary>
+    /// <summary>Otherwise the battle rules could stop in the middle of a frame, and the battle would differ from that of other players.</summary>
     [Fact]
     public void Display_errors_do_not_stop_the_battle_rules()
     {

@@ -55,7 +55,7 @@ public sealed class BattleChoiceTests : IDisposable
         _game.Press("SkyArenaViewPanel(Clone)/Button_Close");
 
         _game.Press("Btn_Battle");
-        _game.Until(() => _game.IsShown("GO_Tip"), "his place");
+        _game.Until(() => _game.IsShown("GO_Tip"), "the change of the rank");
         Assert.NotEqual("", _game.TextOf("Text_RankChange")); // any first place counts as a gain
         Assert.Equal("Raids won: 1/1", _game.TextOf("Text_WinCount"));
         var box = QuestSys.GetInstance().GetDailyPlunderQuest().Min(static quest => quest.Id);
@@ -152,7 +152,7 @@ public sealed class BattleChoiceTests : IDisposable
         Assert.Equal(InletType.Plunder, told);
     }
 
-    /// <summary>This view has no button of its own. It is only shown when the season of the showdown ends.</summary>
+    /// <summary>This page has no button of its own. It is only shown when the season of the showdown ends.</summary>
     [Fact]
     public void Expedition_view_shows_the_next_stage_and_opens_it()
     {

@@ -11,7 +11,7 @@ using static Vantor.SampleBattle;
 
 namespace Vantor.Tests.Battle;
 
-/// <summary>Tests what the player sees and does in a battle, without the battle's rules.</summary>
+/// <summary>Tests the screens of a battle, without the battle rules.</summary>
 public sealed class BattleScreenTests : IDisposable
 {
     private const int _army = 7;
@@ -200,7 +200,7 @@ public sealed class BattleScreenTests : IDisposable
         }
     }
 
-    /// <summary>Escape also does so before the server has sent the result.</summary>
+    /// <summary>Escape before the server's result makes the result appear as soon as it arrives.</summary>
     [Fact]
     public void Escape_shows_the_result_before_leaving_the_battle()
     {
@@ -236,7 +236,7 @@ public sealed class BattleScreenTests : IDisposable
         Send<BattleMessageEnum.BattleEnd>(message => (message.eCombatType, message.source, message.endType) = (kind, 1, (short)end));
         var result = Scene.Find("BattleResultPanel(Clone)")!.Controls();
         Assert.Contains(advice, result.Get<Label>("Text_Advice").Text, StringComparison.Ordinal);
-        // Only heroes matter in the showdown, so there is no button for improving the home.
+        // Only heroes matter in the showdown, so there is no button for improving the island.
         Assert.Equal(kind == E_CombatType.Plunder, result.Get("Button_Home").ActiveInHierarchy);
     }
 

@@ -94,7 +94,7 @@ public sealed class BehaviourTests : IDisposable
         Assert.Equal(lights, Count(light));
     }
 
-    /// <summary>Players can't cast these spells yet, so the battle engine's message is simulated.</summary>
+    /// <summary>Players can't cast these spells yet, so the message of the battle rules is simulated.</summary>
     [Theory]
     [InlineData(800101)]
     [InlineData(800201)]
@@ -400,7 +400,7 @@ public sealed class BehaviourTests : IDisposable
             new TriggerData_CameraMotion(0, then, then, new() { markID = 1, onFinished = Note("camera") }),
             new TriggerData_TweenShake(hero, then, then, new() { markID = hero, duration = 0.1f, strength = 1, vibrato = 4, onFinished = Note("shake") }),
             new TriggerData_MeleeAtk(hero, then, then, new() { castMarkID = hero, recMarkID = other, onFinished = Note("strike") }),
-            // Nothing waits for this action any more.
+            // This action does nothing.
             new TriggerData_LockTarget(hero, then, then, new() { tblID = _hero, star = 1, onFinished = Note("lock") }),
             new TriggerData_Enable(hero, then + 5, then + 5, new() { markID = hero, onFinished = Note("enable") }),
             new Unseen(then));
@@ -473,7 +473,7 @@ public sealed class BehaviourTests : IDisposable
         static ActionNode EventNode(int id, string word) => Node(id, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", Value = word });
     }
 
-    /// <summary>Opens battles in which the battle engine does nothing.</summary>
+    /// <summary>Opens battles in which the battle rules do nothing.</summary>
     [Fact]
     public void Unfinished_actions_do_not_continue_in_the_next_battle()
     {
@@ -513,7 +513,7 @@ public sealed class BehaviourTests : IDisposable
             },
         });
         _game.Pass(0.3);
-        Assert.Equal((true, 2), (isHeard, errors)); // the failing action is called again, with the news that it has failed
+        Assert.Equal((true, 2), (isHeard, errors)); // the failing action is called again, to report its own failure
     }
 
     [Fact]
@@ -608,7 +608,7 @@ public sealed class BehaviourTests : IDisposable
         return _lastMark;
     }
 
-    /// <summary>Adds a hero who is visible, although the home on which he stands hasn't arrived yet.</summary>
+    /// <summary>Adds a hero who is visible, although the hero's island hasn't arrived yet.</summary>
     private int AddVisibleHero()
     {
         var hero = AddHero(60, 60);

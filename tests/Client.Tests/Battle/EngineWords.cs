@@ -3,7 +3,7 @@ using Vantor.BattleEngine;
 
 namespace Vantor.Tests;
 
-/// <summary>Sends messages to the game in place of the battle engine.</summary>
+/// <summary>Sends messages to the game in place of the battle rules.</summary>
 internal static class EngineWords
 {
     public static void Tell<T>(BMsgTypes kind, T message) where T : struct =>

@@ -17,7 +17,7 @@ public sealed class ExpeditionBalanceTests : IDisposable
         var before = 0L;
         foreach (var stage in tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values))
         {
-            Assert.True(stage.Direction1 == near || stage.Direction4 == near, $"nobody can come to stage {stage.StageId}");
+            Assert.True(stage.Direction1 == near || stage.Direction4 == near, $"stage {stage.StageId} can't be attacked from any side");
             var power = Fighters.Defender(tables.Get<DungeonInfoList>()._List[stage.Dungeon], tables).PowerReal;
             Assert.True(power > before, $"stage {stage.StageId}: {power} after {before}");
             before = power;

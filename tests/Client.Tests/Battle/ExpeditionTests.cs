@@ -60,7 +60,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Press("Button_Join");
         _game.Pass(0.5);
         _game.Press("Btn_Ok");
-        _game.Until(() => _game.IsShown("NoobRankItem"), "the race");
+        _game.Until(() => _game.IsShown("NoobRankItem"), "the newcomer ranking");
         Assert.True(ActvityNoobRankSys.GetInstance().IsRunning);
         _game.Press("Btn_Close");
         _game.Until(() => _game.IsShown("Text_NoobRank"), "the way back");
@@ -228,7 +228,7 @@ public sealed class ExpeditionTests : IDisposable
 
         // The panel for quick rewards has already been closed.
         _game.Server!.Game.Send(new MSG_RESP_QUICK_HANG { ResourceData = { new RESOURCE_INFO { ResourceType = 1, Count = 7 } } });
-        _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "what he got");
+        _game.Until(static () => UIMgr.instance.PanelOpened<RewardInfo>(), "the rewards");
     }
 
     [Fact]
@@ -296,7 +296,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Press("Btn_Battle");
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
-        Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "The islands fight over nothing.");
+        Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "the sea below the islands is missing");
         during?.Invoke();
         EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");

@@ -17,7 +17,7 @@ namespace Vantor.Tests.Battle;
 /// <summary>Tests battles that the game server starts.</summary>
 public sealed class RaidTests : IDisposable
 {
-    /// <summary>Number of frames until the homes have met.</summary>
+    /// <summary>Number of frames until the islands have collided.</summary>
     private const int _untilHomesMeet = 150;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -45,7 +45,7 @@ public sealed class RaidTests : IDisposable
         _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == before);
         FindOpponent();
         Assert.True(Data.TryGetRoleData(Data.targetUID)!.gold > room);
-        Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_Tip"), "he is warned");
+        Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_Tip"), "the warning");
         Fight();
 
         LetIn(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
@@ -119,7 +119,7 @@ public sealed class RaidTests : IDisposable
             var before = Data.battleID;
             met.Add(server.Neighbours.Find(Data.targetUID)!.Power.Power);
             Battle.RequestBattle_ChangeTarget();
-            _game.Until(() => Battle.comp_DataMgr is { targetUID: > 0 } next && next.battleID != before && Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "somebody else");
+            _game.Until(() => Battle.comp_DataMgr is { targetUID: > 0 } next && next.battleID != before && Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "another opponent");
         }
         Assert.Equal(4, met.Count);
         Assert.InRange(met.Min() / own, 0.4, 1);
@@ -153,7 +153,7 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(before, DistancesFromCore());
     }
 
-    /// <summary>The view returns to both cores even if the player has moved the camera.</summary>
+    /// <summary>The camera returns to both cores even if the player has moved the camera.</summary>
     [Fact]
     public void Camera_shows_both_cores_and_where_the_islands_meet()
     {
@@ -197,7 +197,7 @@ public sealed class RaidTests : IDisposable
         }
     }
 
-    /// <summary>The touch ends before the battle reads the finger's position. On the edge of his ground, the hero is moved inwards.</summary>
+    /// <summary>The touch ends before the battle reads the finger's position. At the edge of the island, the hero lands further inside.</summary>
     [Theory]
     [InlineData(1, 0)]
     [InlineData(0, 1.6f)]
@@ -503,7 +503,7 @@ public sealed class RaidTests : IDisposable
         _game.Press("Button_Next");
         _game.Until(() => isFound, "the other one");
         Assert.False(_game.IsShown("SelectOpponentPanel(Clone)"));
-        _game.Until(() => _game.IsShown("Button_Battle"), "his name");
+        _game.Until(() => _game.IsShown("Button_Battle"), "the new opponent");
         _game.Pass(2);
         Fight();
     }
@@ -528,7 +528,7 @@ public sealed class RaidTests : IDisposable
     private static int OwnHeroes() =>
         Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count(static hero => hero.Get<Comp_Subjection>()!.playerID == Own.battlePlayerTmpID);
 
-    /// <summary>Requests a battle and waits until the opponent's base is shown.</summary>
+    /// <summary>Requests a battle and waits until the opponent's island is shown.</summary>
     private void FindOpponent(E_CombatType kind = E_CombatType.Plunder)
     {
         MapView.GetInstance().LoadingSet(() => Battle.RequestBattle(kind));
@@ -551,7 +551,7 @@ public sealed class RaidTests : IDisposable
 
     private static Vector3 PlaceOf(int building) => Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
 
-    /// <summary>Lets a hero enter, as if his card had been dropped on the player's own island.</summary>
+    /// <summary>Sends a hero onto the player's own island, as if the card had been dropped there.</summary>
     internal static void LetIn(ArmyData hero)
     {
         var home = Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!;

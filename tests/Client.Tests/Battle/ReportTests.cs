@@ -48,7 +48,7 @@ public sealed class ReportTests
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Plunder));
         game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && game.IsShown("Button_Battle"), "the opponent");
         game.Pass(2);
-        MessageBroker.Default.Publish(new BattleMessageEnum.Prepare_SelectDir // the player's home is also turned
+        MessageBroker.Default.Publish(new BattleMessageEnum.Prepare_SelectDir // the player's island is also turned
         {
             userID = Battle.comp_DataMgr!.ownerUID,
             dir = (int)E_Direction.Down,
@@ -80,7 +80,7 @@ public sealed class ReportTests
         game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
         Assert.Equal(live, WaitForEnd());
         Assert.Equal(lived, told);
-        // The player of a replay gets no hints.
+        // A replay shows no hints.
         Assert.False(UserDataManager.GetInstance().GetBool("KnowsEnergyBringsBack"));
 
         // Records all messages of the rules, up to the result.

@@ -18,7 +18,7 @@ public sealed class StageTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Plays a whole stage with the islands of the server, the rules of the battle engine and the real tables.</summary>
+    /// <summary>Plays a whole stage with the islands of the server, the battle rules and the real tables.</summary>
     [Fact]
     public void Newcomer_can_win_the_first_expedition_stage()
     {
@@ -45,7 +45,7 @@ public sealed class StageTests : IDisposable
         _game.Press("Button_Battle");
         Assert.False(_game.IsShown("Button_Battle"));
         Battle.Request_BattleStart(data.battleID, (int)E_Direction.Left, 0);
-        _game.Until(() => haveMet, "the meeting of the homes");
+        _game.Until(() => haveMet, "the collision of the islands");
         SendFirstHero();
         for (var second = 0; result < 0 && second < 180; second++)
         {
@@ -58,7 +58,7 @@ public sealed class StageTests : IDisposable
         Assert.Equal(1, result);
     }
 
-    /// <summary>Drags the first hero onto the field. His target must be marked, and dust must rise where he lands.</summary>
+    /// <summary>Drags the first hero onto the field. The hero's target must be marked, and dust must rise at the landing place.</summary>
     private void SendFirstHero()
     {
         const int dust = 3010, mark = 2999;

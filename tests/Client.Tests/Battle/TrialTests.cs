@@ -38,7 +38,7 @@ public sealed class TrialTests : IDisposable
         Assert.Null(Scene.Find("BattleField_Entity"));
     }
 
-    /// <summary>The caller of the battle decides what covers the field in the meantime.</summary>
+    /// <summary>The system that requests the battle can cover the field with its own screen.</summary>
     [Fact]
     public void Battle_is_built_only_after_the_field_is_covered()
     {

@@ -10,7 +10,7 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, int Id, string
     /// <summary>The item ids of the heroes who can be in boxes from this class on.</summary>
     public IReadOnlyList<int> Cards { get; init; } = [];
 
-    /// <summary>The building limits that rise when the island's core reaches the level that belongs to this class.</summary>
+    /// <summary>The limits for buildings that rise when the island's core reaches the level with the same number as this class.</summary>
     public IReadOnlyList<Room> Rooms { get; init; } = [];
 
     /// <summary>The ids of the features that this class unlocks.</summary>

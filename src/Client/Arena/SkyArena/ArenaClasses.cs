@@ -12,7 +12,7 @@ internal static class ArenaClasses
 
     public static int FirstOfPeak => Arenas.GetPlunderArenaClassInfoCount();
 
-    /// <summary>The arena that counts for the player: raids, or the peak arena once it is open.</summary>
+    /// <summary>The arena in which the player is ranked: raids at first, the peak arena once it is open to the player.</summary>
     public static EM_ARENA_TYPE Arena => RealTimeArenaSys.GetInstance().GetPeakArenaData() is { IsOpen: true } ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder;
 
     public static int CurrentIndex => Find(Arena, ArenaSys.GetInstance().GetPoint(Arena));

@@ -31,7 +31,7 @@ public sealed class GloryViewPanel : UIBase_Info
 
     private void TurnToLocal() => content.SetContentPosByItemId(toLocalIndex);
 
-    /// <summary>Shows a button that leads back to the player's class when it is out of view, on the side on which it lies.</summary>
+    /// <summary>While the player's class is outside of the visible part, shows a button on this side that scrolls back to it.</summary>
     private void ShowWayBack()
     {
         var last = content.GetCurItemId() + content.GetViewCount() - 1;
@@ -41,7 +41,7 @@ public sealed class GloryViewPanel : UIBase_Info
 
     private void On_SMT_Arena_GetGradeReward(int result, MSG_RESP_ARENA_GET_GRADE_REWARD reply)
     {
-        content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true); // a refused reward belonged to the last season
+        content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true); // also after a refusal: then a new season has begun
         if (result == 0)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(SharedTexts.YourReward), "", reply.ItemData, []);

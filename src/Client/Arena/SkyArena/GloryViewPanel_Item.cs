@@ -33,7 +33,7 @@ public sealed class GloryViewPanel_Item : SkinPart
 
     protected override void Created() => Controls.OnClick("GO_Tip", ExplainRoom);
 
-    /// <summary>Explains the building limits that rise with this class. The first class raises none, so its text only says that others do.</summary>
+    /// <summary>Explains which building limits rise with this class. For a class without any, shows a general text.</summary>
     private void ExplainRoom()
     {
         const int climbTiersText = 306046;

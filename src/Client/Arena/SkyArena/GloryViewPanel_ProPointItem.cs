@@ -18,7 +18,12 @@ public sealed class GloryViewPanel_ProPointItem : SkinPart
         points.Text = step.MinFra.ToString();
         points.Color = Color.Parse(canReceive ? "#FCE320" : "#AFDFF2");
         Controls.Get("Button_Receive").SetActive(canReceive && !hasGotReward);
-        RewardCells.Show(Controls.Get("GO_Items"), step.Rewards, hasGotReward, hasGotReward ? static () => Toast(SharedTexts.Claimed) : canReceive ? Claim : null);
+        Action? onClick = canReceive ? Claim : null;
+        if (hasGotReward)
+        {
+            onClick = static () => Toast(SharedTexts.Claimed);
+        }
+        RewardCells.Show(Controls.Get("GO_Items"), step.Rewards, hasGotReward, onClick);
     }
 
     protected override void Created() => Controls.OnClick("Button_Receive", Claim);

@@ -15,12 +15,13 @@ public sealed partial class SkyArenaViewPanel
     /// <summary>Points gained or lost in the last battle; 0 once they have been shown.</summary>
     private int changePoint;
 
+    /// <summary>Whether an advert can be offered to improve the result.</summary>
     private bool OnceAgainShow = true;
 
     /// <summary>Results of ended seasons that haven't been shown to the player yet.</summary>
     private readonly List<SeasonRewardData> seasonRewardDataList = [];
 
-    /// <summary>The player's standing in the peak arena when a new one was requested. The new one brings the points of the last battle.</summary>
+    /// <summary>The player's standing in the peak arena before the last battle. It is replaced by the next one that the server sends.</summary>
     private MSG_RESP_RANK_SELF? _formerStanding;
 
     /// <param name="changePoint">Points gained or lost in the player's last battle; 0 if the player comes from elsewhere.</param>
@@ -87,8 +88,7 @@ public sealed partial class SkyArenaViewPanel
     }
 
     /// <summary>
-    /// Shows the points gained or lost in a raid. After a battle of the peak arena, keeps them until the new standing has arrived. Players of the
-    /// peak arena can still raid, so the last battle decides.
+    /// Shows the points gained or lost in a raid. If the last battle was in the peak arena, they are shown later, when the new standing has arrived.
     /// </summary>
     private void ShowArenaPointChangePanel(int change)
     {

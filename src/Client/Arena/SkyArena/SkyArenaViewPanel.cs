@@ -14,14 +14,14 @@ using Vantor.UI.Rank;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>
-/// The screen of the sky arena: the player's class, the boxes won in raids, and the button for the next battle. The player returns here after the
-/// battle. It is a training at first, a raid after the training camp, and a battle of the peak arena once the player has reached that.
+/// The screen of the sky arena: the player's class, the boxes won in raids, and the button for the next battle. At first, this is a training battle;
+/// after the training camp a raid; and once the peak arena is open to the player, a battle there. The player returns here after the battle.
 /// </summary>
 public sealed partial class SkyArenaViewPanel : UIBase_Panel
 {
     private static readonly AssetInfo _trainingGround = new("buildings.vantor_ab", "TrainingGround.prefab");
 
-    /// <summary>Key of the setting that is true from the last training until the player has been told that the arena is open.</summary>
+    /// <summary>Key of the setting that is true from the last training battle until the opening of the arena has been announced.</summary>
     private const string _isNewKey = "SkyArenaIsNew";
 
     internal static bool IsTraining => !SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(TrainingsWon);
@@ -32,7 +32,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private static bool IsPeak => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPeak;
 
-    /// <summary>Whether the peak arena's own screen is open, which then shows searches and the end of a season itself.</summary>
+    /// <summary>Whether the peak arena's own screen is open. If so, that screen shows searches and the end of a season.</summary>
     private static bool IsPeakArenaShown => UIMgr.instance.PanelOpened<ArenaPeakViewPanel>();
 
     /// <param name="changePoint">Points gained or lost in the battle from which the player returns; 0 if the player comes from elsewhere.</param>
@@ -176,8 +176,16 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         const int searchingText = 509008;
         var isSearching = RealTimeArenaSys.GetInstance().matchState;
         var isLocked = !IsTraining && !CanRaid;
-        Controls.Get<Label>("Text_Battle").Text = isLocked ? PlayerSys.GetInstance().WhatIsMissing(Feature.SkyArena)
-            : Text(isSearching ? searchingText : IsTraining ? battleText : IsPeak ? findMatchText : fightText);
+        var text = IsPeak ? findMatchText : fightText;
+        if (isSearching)
+        {
+            text = searchingText;
+        }
+        else if (IsTraining)
+        {
+            text = battleText;
+        }
+        Controls.Get<Label>("Text_Battle").Text = isLocked ? PlayerSys.GetInstance().WhatIsMissing(Feature.SkyArena) : Text(text);
         Controls.Get<Image>("Button_Battle").SetGrey(isSearching || isLocked);
         Controls.Get<Button>("Button_Battle").Interactable = !isSearching;
     }

@@ -12,7 +12,7 @@ public sealed class SkyArena_Fx : Component
 
     protected override void Frame()
     {
-        if (_shown != _ring.FillAmount) // a rotation redraws the whole screen
+        if (_shown != _ring.FillAmount) // each rotation makes the whole screen be drawn again
         {
             _shown = _ring.FillAmount;
             Transform.LocalEulerAngles = new Vector3(0, 0, -_wholeTurn * _shown);

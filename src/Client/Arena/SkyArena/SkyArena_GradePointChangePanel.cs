@@ -13,6 +13,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
 
     private const float _promotionSeconds = 2;
 
+    /// <summary>The pages of the panel: the points of a battle, a promotion, and the result of a season. Only one is visible.</summary>
     private static readonly string[] _views = ["GO_Point", "GO_DuanUp", "GO_Duan"];
 
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
@@ -46,7 +47,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         AskForRating();
     }
 
-    /// <param name="isShow">Whether an advert can be offered. If not, it has been watched, and the points are highlighted.</param>
+    /// <param name="isShow">Whether an advert can be offered. False if the player has watched it, which highlights the points.</param>
     public void ShowPointChange(EM_ARENA_TYPE arenaType, int changePoint, bool isShow)
     {
         var points = ArenaSys.GetInstance().GetPoint(arenaType);

@@ -3,7 +3,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;
 
-/// <summary>The panel with the class that the player leaves with a promotion. It closes by itself when the progress bar is full.</summary>
+/// <summary>The panel with the player's old class, shown before a promotion. It closes by itself when the progress bar is full.</summary>
 public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
 {
     /// <summary>Speed of the progress bar, as the part that fills up per second.</summary>

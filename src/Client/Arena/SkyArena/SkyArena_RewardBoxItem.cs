@@ -18,7 +18,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
 
     private static RewardBarSys Boxes => RewardBarSys.GetInstance();
 
-    /// <summary>Returns the seconds until a box is open. If it isn't being opened yet, returns how long that takes.</summary>
+    /// <summary>Returns the seconds until a box is open. If the player hasn't begun to open it, returns how long that takes.</summary>
     public static float GetTimeLeft(REWARD_BAR_INFO box)
     {
         var whole = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)?.value1 ?? 0;
@@ -118,7 +118,7 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
         }
     }
 
-    /// <summary>Starts or stops the animation that points out a box which is ready to be emptied.</summary>
+    /// <summary>Starts or stops the animation of a box that is ready to be emptied.</summary>
     private void PlayEffect(bool isReady)
     {
         var player = UIAnimationPlayer.GetInstance();

@@ -15,7 +15,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     private const int _heroCards = 1;
     private const int _buildingCards = 5;
 
-    // Results of messages about boxes: the box has begun to open or is open, or an advert has shortened its time. 0 is a mere notice.
+    // Results of the messages about boxes: the player has begun to open the box or has opened it, or an advert has shortened its time. 0 for all others.
     private const int _openResult = 1;
     private const int _shortenedResult = 2;
 
@@ -93,7 +93,8 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Label>("Text_AD").Text = Text(minutesSavedText, (Boxes.adCostTime / _secondsAMinute).ToString());
         Controls.Get<Image>("Button_AD").SetGrey(wait > 0);
         var time = UITools.GetInstance().FormateTime8(wait);
-        Controls.Get<Label>("Text_ADTimes").Text = wait <= 0 ? Text(leftTodayText, Boxes.adLeftTimes.ToString()) : Boxes.adLeftTimes < 1 ? Text(SharedTexts.RefreshesIn, time) : Text(nextVideoInText) + time;
+        var waitText = Boxes.adLeftTimes < 1 ? Text(SharedTexts.RefreshesIn, time) : Text(nextVideoInText) + time;
+        Controls.Get<Label>("Text_ADTimes").Text = wait <= 0 ? Text(leftTodayText, Boxes.adLeftTimes.ToString()) : waitText;
     }
 
     private void WriteAmount(string element, long? amount, string format)

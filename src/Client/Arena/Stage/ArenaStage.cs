@@ -6,8 +6,8 @@ using Vantor.Sys.Hero;
 namespace Vantor.UI.Arena;
 
 /// <summary>
-/// Renders the arena into a raw image, with the figures and objects that a screen adds. Positions are relative to the middle of the field, and
-/// the camera looks at it from -z.
+/// Shows the arena as a picture inside a screen, with the heroes and objects that the screen adds. Positions are relative to the middle of the arena;
+/// the camera looks at it from negative z.
 /// </summary>
 public sealed class ArenaStage : Component
 {
@@ -19,7 +19,7 @@ public sealed class ArenaStage : Component
 
     private static int _stageCount;
 
-    /// <summary>The stages that are active. Each fills the window, so only the last one is rendered.</summary>
+    /// <summary>The active stages. Only the last one is rendered, because each fills the window.</summary>
     private static readonly List<ArenaStage> _active = [];
 
     private readonly List<Animator> _cheering = [];
@@ -28,9 +28,12 @@ public sealed class ArenaStage : Component
     private Camera _camera = null!;
     private int _frames;
 
-    /// <summary>Whether the stage is the background of a full page. As little moves there, it is rendered only every third frame.</summary>
+    /// <summary>Whether the stage is only a background, in which little moves. If so, it is rendered only every third frame.</summary>
     public bool IsBackdrop { private get; set; }
 
+    /// <summary>Shows the arena in a raw image.</summary>
+    /// <param name="from">Position of the camera.</param>
+    /// <param name="at">The point at which the camera looks.</param>
     public static ArenaStage Open(SceneObject element, Vector3 from, Vector3 at)
     {
         var stage = element.AddComponent<ArenaStage>();
@@ -69,7 +72,7 @@ public sealed class ArenaStage : Component
         return added;
     }
 
-    /// <summary>Adds a hero's figure. Returns null if the hero has none.</summary>
+    /// <summary>Adds a hero's model. Returns null if the hero has none.</summary>
     public SceneObject? AddHero(int heroId, Vector3 place, float yaw, float size = 1, Transform? parent = null)
     {
         var hero = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } figure ? FigureLook.Put(figure, parent == null ? _world.Transform : parent, yaw, size) : null;
@@ -80,11 +83,11 @@ public sealed class ArenaStage : Component
         return hero;
     }
 
-    /// <summary>Adds the player's figure, which is the hero in the player's portrait.</summary>
+    /// <summary>Adds the hero who is in the player's portrait.</summary>
     public SceneObject? AddPlayer(Vector3 place, float yaw, float size) =>
         AddHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(PlayerSys.GetInstance().GetPlayerData().FaceId), place, yaw, size);
 
-    /// <summary>Makes a figure cheer for as long as the stage exists.</summary>
+    /// <summary>Makes a hero cheer for as long as the stage exists.</summary>
     public void Cheer(SceneObject? figure)
     {
         if (figure != null)
@@ -131,6 +134,7 @@ public sealed class ArenaStage : Component
         Add(files.Firework_prefab, new Vector3(1.6f, 12, 30));
     }
 
+    /// <summary>Turns the sky into that of an evening.</summary>
     private void Dim()
     {
         (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#2B2A63"), Color.Parse("#F08A5C"));
@@ -182,7 +186,7 @@ public sealed class ArenaStage : Component
         while (true)
         {
             yield return Wait.Seconds(jump);
-            _cheering.RemoveAll(static figure => figure == null); // figures may have been replaced
+            _cheering.RemoveAll(static figure => figure == null); // heroes may have been removed
             _cheering.ForEach(static figure => figure.SetTrigger("cheer"));
         }
     }

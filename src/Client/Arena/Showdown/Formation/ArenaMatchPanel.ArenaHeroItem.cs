@@ -10,12 +10,12 @@ namespace Vantor.UI.Arena.Showdown;
 public sealed partial class ArenaMatchPanel
 {
     /// <summary>
-    /// The card of a hero for the formation. A click selects the hero or takes the hero off the field. Dragging the card up out of the list shows
-    /// the hero on the field, to be dropped on a place.
+    /// The card of a hero for the formation. A click selects the hero, or removes the hero from the field. If the card is dragged up out of the list, the
+    /// hero appears on the field and can be dropped on a place.
     /// </summary>
     public sealed class ArenaHeroItem : DragSelectionCellView
     {
-        /// <summary>How steep a drag must be to move the card instead of the list: the smallest cosine of its angle to the vertical.</summary>
+        /// <summary>Least share of a drag that must be vertical to move the card. Otherwise the drag scrolls the list.</summary>
         private const float _minSteepness = 0.8f;
 
         /// <summary>Length of a drag at which the card begins to shrink and the hero appears on the field.</summary>
@@ -62,7 +62,7 @@ public sealed partial class ArenaMatchPanel
             ob_Status?.Dispose();
             if (dragingOutDist)
             {
-                data.heroInfo.DespawnModels(); // the time has run out during the drag
+                data.heroInfo.DespawnModels(); // the screen was closed during the drag
             }
         }
 

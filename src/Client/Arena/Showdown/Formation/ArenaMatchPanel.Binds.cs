@@ -13,7 +13,7 @@ public sealed partial class ArenaMatchPanel
     /// <summary>The heroes on the field, by the id of their base.</summary>
     private readonly Dictionary<int, Bind> arenaBinds = [];
 
-    /// <summary>The selected card or place that still lacks its counterpart. Two selections are handled at once, so at most one remains.</summary>
+    /// <summary>The card or the place that is selected. When the other one of the two is also selected, the hero is placed and the list cleared.</summary>
     private readonly List<SelectOp> selectOps = [];
 
     private const int _noRoomForHeroText = 320527;
@@ -66,7 +66,7 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    /// <summary>Drops selections that no longer apply: places that the player has deselected, and the card if a hero is dragged away.</summary>
+    /// <summary>Removes selections that no longer apply: places that the player has deselected, and the card if a hero on the field is dragged.</summary>
     private void RemoveStaleSelections(SelectOp op)
     {
         if (op.type == SelectType.Base && heroBases[op.selectIndex].eStatus.Value == HeroBaseActor.E_Status.SELECTED && selectOps is [{ type: SelectType.Card } card])
@@ -77,7 +77,7 @@ public sealed partial class ArenaMatchPanel
         selectOps.RemoveAll(other => other.type == SelectType.Base && heroBases[other.selectIndex].eStatus.Value == HeroBaseActor.E_Status.NORMAL);
     }
 
-    /// <summary>Deselects a card, or takes its hero off the field.</summary>
+    /// <summary>Deselects a card, or removes its hero from the field.</summary>
     private void Deselect(SelectOp op)
     {
         var card = totalHeroDatas[op.selectIndex];
@@ -203,7 +203,8 @@ public sealed partial class ArenaMatchPanel
     }
 
     /// <summary>
-    /// Sets the status of a card. Either the hero or its counterpart can be in the battle, so the counterpart's card looks taken meanwhile.
+    /// Sets the status of a card. The same hero can have a second card, because there are temporary heroes. Only one of the two can take part in a battle,
+    /// so the other card then looks selected as well.
     /// </summary>
     private void OnSelectedChange(ArenaHeroData card, E_Status status)
     {

@@ -8,7 +8,7 @@ namespace Vantor.UI.Arena.Showdown;
 /// <content>The part with the data of heroes, places and selections.</content>
 public sealed partial class ArenaMatchPanel
 {
-    /// <summary>A selected card or place that still lacks its counterpart.</summary>
+    /// <summary>A selected card, or a selected place on the field.</summary>
     /// <param name="selectIndex">Index of a card among all cards, or of a place among the player's markers.</param>
     public readonly record struct SelectOp(int selectIndex, SelectOp.SelectType type)
     {
@@ -26,10 +26,10 @@ public sealed partial class ArenaMatchPanel
     /// <summary>A hero who can take part in this battle, with the units of that hero.</summary>
     public sealed record Hero(int armyId, int level, int star, int configId, int race, int quality, bool timeLimited, List<BattleUnitData> members)
     {
-        /// <summary>Direction of the figures in degrees: half towards the opponent, half towards the player.</summary>
+        /// <summary>Direction of the models in degrees: half towards the opponent, half towards the camera.</summary>
         private const float _facingAngle = 120;
 
-        /// <summary>Shows the hero's figures at a place on the field, creating those that don't exist yet.</summary>
+        /// <summary>Shows the hero's models at a place on the field.</summary>
         public void SpawnModels(Vector3 place)
         {
             foreach (var unit in members)
@@ -75,16 +75,16 @@ public sealed partial class ArenaMatchPanel
             /// <summary>The hero is selected and has no place yet.</summary>
             Selecting = 1,
 
-            /// <summary>The hero is on the field, or the counterpart is selected or on the field.</summary>
+            /// <summary>The hero is on the field, or the second card of the same hero is selected.</summary>
             Selected = 2,
         }
 
         public Hero heroInfo { get; } = heroInfo;
 
-        /// <summary>Id of the same hero's temporary or permanent counterpart; 0 for none. Only one of the two can take part in a battle.</summary>
+        /// <summary>Id of the second card of the same hero, of which one is temporary; 0 for none. Only one of them can take part in a battle.</summary>
         public int inlineArmy { get; } = inlineArmy;
 
-        /// <summary>Whether this card only repeats the status of its counterpart's card. Clicks then count for the counterpart.</summary>
+        /// <summary>Whether this card only repeats the status of the hero's other card. A click on it then counts for the other card.</summary>
         public bool inlineOP { get; set; }
 
         public int index { get; } = index;

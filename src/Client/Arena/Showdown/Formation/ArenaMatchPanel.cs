@@ -161,7 +161,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         battle.SetBattleUiData(compData!);
     }
 
-    /// <summary>Leaves the screen if the server no longer knows the battle. The field itself was loaded before this screen opened.</summary>
+    /// <summary>Leaves the screen if the battle has failed before its start.</summary>
     private void OnLoaded(BattleMessageEnum.InitialOver result)
     {
         if (result.resp == 0)

@@ -1,6 +1,6 @@
 namespace Vantor.Arena.Bussiness;
 
-/// <summary>The ground on which heroes are placed.</summary>
+/// <summary>Finds positions on the ground of the arena.</summary>
 internal static class Ground
 {
     private static readonly Plane _sand = new(Vector3.UnitY, 0);

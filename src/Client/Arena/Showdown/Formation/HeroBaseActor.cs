@@ -6,8 +6,8 @@ using Vantor.UI.Arena.Showdown;
 namespace Vantor.Arena.Bussiness;
 
 /// <summary>
-/// The marker of a place for one of the player's heroes. It tells the formation screen when it is selected, and lets the player drag its hero to
-/// another place.
+/// The marker of a place for one of the player's heroes. The player can select it, or drag its hero to another place. It publishes both as messages for
+/// the formation screen.
 /// </summary>
 public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_Status>
 {
@@ -49,8 +49,12 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         const float radius = 1.95f * BattleLook.ArenaSize;
         var hero = Picking.RaycastAll(Camera.Main!.ScreenToRay(point)).OrderBy(static hit => hit.Distance)
             .Select(static hit => hit.Collider.GetComponent<HeroBaseActor>()).FirstOrDefault(static marker => marker != null && marker.eStatus.Value == E_Status.SELECTED);
-        return hero != null || Ground.Under(point) is not { } place ? hero
-            : Scene.FindAll<HeroBaseActor>().Where(marker => Vector3.Distance(marker.Transform.Position, place) < radius).MinBy(marker => Vector3.Distance(marker.Transform.Position, place));
+        if (hero != null || Ground.Under(point) is not { } place)
+        {
+            return hero;
+        }
+        return Scene.FindAll<HeroBaseActor>().Where(marker => Vector3.Distance(marker.Transform.Position, place) < radius)
+            .MinBy(marker => Vector3.Distance(marker.Transform.Position, place));
     }
 
     public HeroBaseActor Init(int index, Actor actor, ArenaMatchPanel.Base baseInfo)
@@ -72,7 +76,8 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         selectedObj.SetActive(status == E_Status.SELECTED);
     }
 
-    /// <param name="pointer">The click; null if a hero has been dropped here, which selects the place even if it is taken.</param>
+    /// <summary>Selects or deselects the place. A click on a place with a hero does nothing.</summary>
+    /// <param name="pointer">The click; null if a hero was dropped here, which also selects a place with a hero.</param>
     public void OnPointerClick(PointerEvent? pointer)
     {
         switch (eStatus.Value)
@@ -111,7 +116,10 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         }
     }
 
-    /// <summary>Drops the hero. On another marker, selects both places, so that the screen moves the hero; elsewhere, puts the hero back.</summary>
+    /// <summary>
+    /// Ends the drag of a hero. Above another marker, selects both places, so that the screen moves the hero there. Elsewhere, returns the hero to this
+    /// place.
+    /// </summary>
     public void OnEndDrag(PointerEvent pointer)
     {
         if (!drag)

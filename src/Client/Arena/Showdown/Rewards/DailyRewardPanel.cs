@@ -2,14 +2,14 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The bubble beside the reward box that shows what each place brings on the first day of a season. The player's own is marked.</summary>
+/// <summary>The bubble beside the reward box, with the rewards for the ranks on the first day of a season. The player's own row is marked.</summary>
 public sealed class DailyRewardPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_prefab;
 
     /// <param name="beside">The object at which the bubble points.</param>
     /// <param name="pivotX">The bubble's pivot, together with pivotY.</param>
-    /// <param name="side">Horizontal distance of the bubble from the middle of the object, in widths of the object.</param>
+    /// <param name="side">Horizontal offset of the bubble from the middle of the object; 1 is the width of the object.</param>
     public void SetTipPos(SceneObject beside, float pivotX, float pivotY, float side)
     {
         const float above = 40;
@@ -18,7 +18,8 @@ public sealed class DailyRewardPanel : UIBase_Info
         bubble.Position = place.TransformPoint(new Vector3(place.Rect.Center.X + (place.Rect.Size.X * side), place.Rect.Center.Y + (place.Rect.Size.Y / 2) + above, 0));
     }
 
-    /// <param name="own">Index of the player's bracket.</param>
+    /// <param name="brackets">The ranges of ranks with the same reward.</param>
+    /// <param name="own">Index of the player's range.</param>
     public void ShowReward(List<ArenaRankInfo> brackets, int own)
     {
         var content = Controls.Get<InfiniteScrollView3>("Content");

@@ -2,7 +2,7 @@ using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>The panel with the showdown's rewards per day. It opens with the player's own bracket of places; others can be selected.</summary>
+/// <summary>The panel with the showdown's rewards for a range of ranks, per day. It opens with the player's own range; others can be selected.</summary>
 public sealed class DayRewardPanel : UIBase_Input
 {
     private readonly List<ArenaRankInfo> rankInfoList = SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList();
@@ -36,7 +36,9 @@ public sealed class DayRewardPanel : UIBase_Input
         OnTabItemClickEvent(selfTabId, RankTexts.RangeOf(rankInfoList, selfTabId));
     }
 
-    /// <param name="rank">The text that describes the bracket.</param>
+    /// <summary>Shows the rewards for a range of ranks.</summary>
+    /// <param name="bracket">Index of the range.</param>
+    /// <param name="rank">The text that describes the range.</param>
     public void OnTabItemClickEvent(int bracket, string rank)
     {
         _shownBracket = bracket;
@@ -56,6 +58,7 @@ public sealed class DayRewardPanel : UIBase_Input
         button.InitTabItem(index, RankTexts.RangeOf(rankInfoList, index));
     }
 
+    /// <summary>Shows or hides the list from which the player chooses a range of ranks.</summary>
     private void ShowRanks(bool isShown)
     {
         Controls.Get("GO_RankTab").SetActive(isShown);

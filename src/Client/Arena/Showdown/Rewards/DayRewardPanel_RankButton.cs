@@ -1,11 +1,11 @@
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>A button that selects a bracket of places.</summary>
+/// <summary>A button that selects a range of ranks.</summary>
 public sealed class DayRewardPanel_RankButton : SkinPart
 {
     private int index;
 
-    /// <summary>Raised when the button is clicked; the arguments are the index of the bracket and its text.</summary>
+    /// <summary>Raised when the button is clicked; the arguments are the index of the range and its text.</summary>
     public event Action<int, string>? TabItemClickEvent;
 
     public void InitTabItem(int index, string rank)

@@ -1,16 +1,16 @@
 namespace Vantor.UI.Arena.Showdown;
 
-/// <summary>Formats brackets of places, such as "Rank 11-100" or "Rank 101+".</summary>
+/// <summary>Formats ranges of ranks, such as "Rank 11-100" or "Rank 101+".</summary>
 internal static class RankTexts
 {
     private const int _rankText = 320513;
     private const int _rankRangeText = 320514;
 
-    /// <summary>Returns the text for a bracket. A single place isn't shown as a range: "Rank 1".</summary>
+    /// <summary>Returns the text for a range of ranks, such as "Rank 11-100". A single rank isn't shown as a range: "Rank 1".</summary>
     public static string Of(List<ArenaRankInfo> brackets, int index) =>
         index < brackets.Count - 1 && brackets[index + 1].MinRank - 1 == brackets[index].MinRank ? Text(_rankText, brackets[index].MinRank.ToString()) : RangeOf(brackets, index);
 
-    /// <summary>Returns the text for a bracket as a range, even for a single place: "Rank 1-1".</summary>
+    /// <summary>Like <see cref="Of"/>, but also shows a single rank as a range: "Rank 1-1".</summary>
     public static string RangeOf(List<ArenaRankInfo> brackets, int index)
     {
         var first = brackets[index].MinRank.ToString();
