@@ -14,17 +14,17 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLim
     public int Left { get; set; }
 
     /// <summary>Milliseconds until the buff changes health or energy again.</summary>
-    public int UntilBeat { get; set; } = buff.Arg.heartbeatTime;
+    public int TimeUntilHeartbeat { get; set; } = buff.Arg.heartbeatTime;
 
     /// <summary>How many times the buff is stacked.</summary>
     public int Layers { get; set; } = 1;
 
     /// <summary>Returns the strength of an effect in ten-thousandths; never 0, so that effects without one, such as a stun, count too.</summary>
-    public int ShareOf(BuffWork work)
+    public int ShareOf(BuffWork effect)
     {
-        if (work.Share != 0)
+        if (effect.Share != 0)
         {
-            return work.Share;
+            return effect.Share;
         }
         return Share != 0 ? Share : 1;
     }

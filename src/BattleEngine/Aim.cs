@@ -7,53 +7,53 @@ internal sealed class Aim(Battle battle)
     private const int _searchInterval = 900;
     private const int _standingSearchInterval = 200;
     /// <summary>How far from its position a guard attacks.</summary>
-    private const int _guardedRadius = 14 * Measure.Cell;
+    private const int _guardRadius = 14 * Measure.Cell;
     /// <summary>Distance from the line up to which units are hit by a skill that hits all on a line.</summary>
     private const int _lineWidth = 2 * Measure.Cell;
-    /// <summary>In a mask of accepted kinds, the races of heroes begin at this bit. See <see cref="Fits"/>.</summary>
-    private const int _raceOffset = 10;
+    /// <summary>In a mask of accepted kinds, the races of heroes begin at this bit. See <see cref="Matches"/>.</summary>
+    private const int _firstRaceBit = 10;
 
     /// <summary>Returns the unit's target, or null. Keeps it while it can be reached, and looks for a better one from time to time.</summary>
-    public Unit? Follow(Unit unit, Skill skill, int time)
+    public Unit? UpdateTarget(Unit unit, Skill skill, int time)
     {
-        unit.Patience -= time;
-        var stands = unit.Values.Speed == 0;
-        if (KeepsTarget(unit, skill, stands))
+        unit.TimeUntilSearch -= time;
+        var isStationary = unit.Values.Speed == 0;
+        if (KeepsTarget(unit, skill, isStationary))
         {
             return unit.Target;
         }
-        unit.Patience = stands ? _standingSearchInterval : _searchInterval;
-        var chosen = Find(unit, skill, unit.Favorite, stands);
-        if (chosen != null && chosen != unit.Marked && unit.Kind == UnitKind.Hero)
+        unit.TimeUntilSearch = isStationary ? _standingSearchInterval : _searchInterval;
+        var chosen = FindTarget(unit, skill, unit.Favorite, isStationary);
+        if (chosen != null && chosen != unit.ReportedTarget && unit.Kind == UnitKind.Hero)
         {
-            unit.Marked = chosen;
-            battle.Reports.Lock(unit, chosen);
+            unit.ReportedTarget = chosen;
+            battle.Reports.SendTarget(unit, chosen);
         }
         return unit.Target = chosen;
     }
 
     /// <summary>Makes a unit that is hit while it attacks a building attack the striker instead, unless it prefers buildings.</summary>
-    public void Provoke(Unit unit, Unit striker)
+    public void TurnAgainstStriker(Unit unit, Unit striker)
     {
         if (unit.Target is { IsBuilding: true } && unit.Favorite is < 3 or > 6 && !striker.IsBuilding && striker.IsAlive && striker.Player.IsEnemyOf(unit.Player))
         {
-            (unit.Target, unit.Patience) = (striker, _searchInterval);
+            (unit.Target, unit.TimeUntilSearch) = (striker, _searchInterval);
         }
     }
 
     /// <summary>Returns the unit's preferred target, or null. For units that walk, flying targets over an abyss come last.</summary>
-    public Unit? Find(Unit unit, Skill skill, int favorite, bool isWithinRange)
+    public Unit? FindTarget(Unit unit, Skill skill, int favorite, bool isWithinRange)
     {
         const long overAbyssRank = 1L << 50;
         Unit? best = null;
         var bestRank = long.MaxValue;
         foreach (var other in battle.Units)
         {
-            if (!CanReach(unit, skill, other) || (isWithinRange && !IsWithin(unit, skill, other)))
+            if (!CanTarget(unit, skill, other) || (isWithinRange && !IsInRange(unit, skill, other)))
             {
                 continue;
             }
-            var rank = Rank(unit, other, favorite) + (IsOverAbyss(other) && !unit.IsFlying && !IsWithin(unit, skill, other) ? overAbyssRank : 0);
+            var rank = Rank(unit, other, favorite) + (IsOverAbyss(other) && !unit.IsFlying && !IsInRange(unit, skill, other) ? overAbyssRank : 0);
             if (rank < bestRank)
             {
                 (best, bestRank) = (other, rank);
@@ -70,23 +70,24 @@ internal sealed class Aim(Battle battle)
     {
         const int maxHealthShare = 8500;
         Unit? best = null;
-        var least = (long)maxHealthShare;
+        var lowestShare = (long)maxHealthShare;
         foreach (var other in battle.Units)
         {
-            if (CanReach(unit, skill, other) && IsWithin(unit, skill, other) && other.Health * Measure.Whole / other.MaxHealth is var left && left < least)
+            if (CanTarget(unit, skill, other) && IsInRange(unit, skill, other) &&
+                other.Health * Measure.Whole / other.MaxHealth is var healthShare && healthShare < lowestShare)
             {
-                (best, least) = (other, left);
+                (best, lowestShare) = (other, healthShare);
             }
         }
         return best;
     }
 
     /// <summary>Collects all units that the skill hits when it is used on the target. The target comes first. Returns their number.</summary>
-    public int Gather(Unit unit, Skill skill, Unit target, Unit[] targets)
+    public int CollectTargets(Unit unit, Skill skill, Unit target, Unit[] targets)
     {
         var count = 0;
         targets[count++] = target;
-        var most = Math.Clamp(skill.Arg.maxNum, 1, targets.Length);
+        var limit = Math.Clamp(skill.Arg.maxNum, 1, targets.Length);
         if (skill.Arg.areaEffect == 0)
         {
             return count;
@@ -94,11 +95,12 @@ internal sealed class Aim(Battle battle)
         var (x, y) = target.NearestTo(unit.X, unit.Y);
         foreach (var other in battle.Units)
         {
-            if (count == most)
+            if (count == limit)
             {
                 break;
             }
-            if (other != target && CanReach(unit, skill, other) && (skill.Arg.areaEffect == 2 ? IsOnLine(unit, x, y, skill.Radius, other) : other.DistanceFrom(x, y) <= skill.Radius))
+            if (other != target && CanTarget(unit, skill, other) &&
+                (skill.Arg.areaEffect == 2 ? IsOnLine(unit, x, y, skill.Radius, other) : other.DistanceFrom(x, y) <= skill.Radius))
             {
                 targets[count++] = other;
             }
@@ -107,7 +109,7 @@ internal sealed class Aim(Battle battle)
     }
 
     /// <summary>Whether the target is neither too far away nor too near for the skill.</summary>
-    public static bool IsWithin(Unit unit, Skill skill, Unit target)
+    public static bool IsInRange(Unit unit, Skill skill, Unit target)
     {
         var distance = target.DistanceFrom(unit.X, unit.Y);
         return distance <= RangeOf(unit, skill) && distance >= skill.MinRange;
@@ -116,30 +118,30 @@ internal sealed class Aim(Battle battle)
     public static int RangeOf(Unit unit, Skill skill) => (int)Measure.Raised(skill.Range, unit.Effect(BuffEffect.AttackRange));
 
     /// <summary>Whether a skill may be used on another unit, at any distance.</summary>
-    public static bool CanReach(Unit unit, Skill skill, Unit other)
+    public static bool CanTarget(Unit unit, Skill skill, Unit other)
     {
-        if (!other.IsAlive || other.IsAnnex || (unit.Post is { } post && other.DistanceFrom(post.X, post.Y) > _guardedRadius))
+        if (!other.IsAlive || other.IsAnnex || (unit.Post is { } post && other.DistanceFrom(post.X, post.Y) > _guardRadius))
         {
             return false;
         }
         var isEnemy = other.Player.IsEnemyOf(unit.Player);
-        if (isEnemy ? skill.IsFriendly || other.Has(BuffEffect.Unseen) : skill.Arg.camp == 2 || !LooksAfter(unit, other))
+        if (isEnemy ? skill.IsFriendly || other.Has(BuffEffect.Unseen) : skill.Arg.camp == 2 || !Supports(unit, other))
         {
             return false;
         }
-        return Fits(other, skill.Arg.marchingType, skill.Arg.warriorType);
+        return Matches(other, skill.Arg.marchingType, skill.Arg.warriorType);
     }
 
     /// <summary>Whether a unit's friendly skills and buffs also apply to this friend. Only buildings support buildings.</summary>
-    public static bool LooksAfter(Unit unit, Unit friend) => !friend.IsBuilding || unit.IsBuilding;
+    public static bool Supports(Unit unit, Unit friend) => !friend.IsBuilding || unit.IsBuilding;
 
     /// <summary>Whether a unit is of the kinds that a skill can target, or against which it is stronger.</summary>
-    /// <param name="way">0 for all units, 1 for those on the ground, 2 for those that fly.</param>
+    /// <param name="movement">0 for all units, 1 for those on the ground, 2 for those that fly.</param>
     /// <param name="kinds">Bit mask of accepted kinds, 0 for all: the sub types of buildings from 1 on, the races of heroes from 11 on.</param>
-    public static bool Fits(Unit unit, int way, int kinds)
+    public static bool Matches(Unit unit, int movement, int kinds)
     {
-        var kind = unit.IsBuilding ? unit.SubType : unit.SubType + _raceOffset;
-        return (way == 0 || way == 2 == unit.IsFlying) && (kinds == 0 || (kinds >> ((kind - 1) & 31) & 1) != 0);
+        var kind = unit.IsBuilding ? unit.SubType : unit.SubType + _firstRaceBit;
+        return (movement == 0 || movement == 2 == unit.IsFlying) && (kinds == 0 || (kinds >> ((kind - 1) & 31) & 1) != 0);
     }
 
     /// <summary>Whether a unit doesn't look for another target now: it can still attack or follow its own, or has just looked in vain.</summary>
@@ -147,10 +149,10 @@ internal sealed class Aim(Battle battle)
     {
         if (unit.Target is not { } target)
         {
-            return unit.Patience > 0;
+            return unit.TimeUntilSearch > 0;
         }
-        var follows = !stands && (unit.Patience > 0 || unit.Has(BuffEffect.Taunted));
-        return CanReach(unit, skill, target) && (follows || IsWithin(unit, skill, target));
+        var follows = !stands && (unit.TimeUntilSearch > 0 || unit.Has(BuffEffect.Taunted));
+        return CanTarget(unit, skill, target) && (follows || IsInRange(unit, skill, target));
     }
 
     /// <summary>Returns a unit's rank as a target; the lowest is attacked first.</summary>
@@ -177,16 +179,16 @@ internal sealed class Aim(Battle battle)
 
     private static bool IsOnLine(Unit unit, int x, int y, int length, Unit other)
     {
-        long wayX = x - unit.X, wayY = y - unit.Y;
-        var way = Measure.Length(wayX, wayY);
+        long lineX = x - unit.X, lineY = y - unit.Y;
+        var lineLength = Measure.Length(lineX, lineY);
         var (otherX, otherY) = other.NearestTo(unit.X, unit.Y);
-        long toX = otherX - unit.X, toY = otherY - unit.Y;
-        if (way == 0)
+        long offsetX = otherX - unit.X, offsetY = otherY - unit.Y;
+        if (lineLength == 0)
         {
             return false;
         }
-        var along = ((toX * wayX) + (toY * wayY)) / way;
-        var beside = Math.Abs((toX * wayY) - (toY * wayX)) / way;
+        var along = ((offsetX * lineX) + (offsetY * lineY)) / lineLength;
+        var beside = Math.Abs((offsetX * lineY) - (offsetY * lineX)) / lineLength;
         return along >= 0 && along <= length && beside <= _lineWidth;
     }
 }

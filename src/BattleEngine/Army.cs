@@ -21,7 +21,7 @@ internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
     public RaceHandhookArg Handbook { get; init; }
 
     /// <summary>How many times the army has fallen.</summary>
-    public int Falls { get; set; }
+    public int FallCount { get; set; }
 
     /// <summary>Milliseconds until the army can enter again; <see cref="ForGood"/> if it can't.</summary>
     public int Rest { get; set; }
@@ -32,5 +32,5 @@ internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
     public bool IsReady => Units.Count == 0 && Rest <= 0;
 
     /// <summary>Summon energy needed to bring the army onto the field. Rises with every fall; the client's hero cards use the same formula.</summary>
-    public int Cost => Math.Min(Arg.cost * (10 + (6 * Math.Min(Falls, 10))) / 10, 750);
+    public int Cost => Math.Min(Arg.cost * (10 + (6 * Math.Min(FallCount, 10))) / 10, 750);
 }

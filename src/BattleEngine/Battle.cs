@@ -5,7 +5,7 @@ internal sealed class Battle
 {
     private readonly List<OperationArg> _orders = [];
     /// <summary>Number of actions that have been carried out. They stand first in the list.</summary>
-    private int _obeyedCount;
+    private int _doneOrderCount;
 
     public Battle(ulong id, int kind, int exId, int seed, int width, int height)
     {
@@ -14,7 +14,7 @@ internal sealed class Battle
         Homes = new Homes(this);
         Recruits = new Recruits(this);
         Buffs = new Buffs(this);
-        Aim = new Aim(this);
+        Targeting = new Aim(this);
         Walk = new Walk(this);
         Damage = new Damage(this);
         Fight = new Fight(this);
@@ -38,7 +38,7 @@ internal sealed class Battle
 
     public Buffs Buffs { get; }
 
-    public Aim Aim { get; }
+    public Aim Targeting { get; }
 
     public Walk Walk { get; }
 
@@ -67,11 +67,11 @@ internal sealed class Battle
     public void Start() => HasStarted = true;
 
     /// <summary>Adds a player's action. Ignores repetitions: the local player's actions can arrive both directly and from the server.</summary>
-    public void Order(in OperationArg order)
+    public void AddOrder(in OperationArg order)
     {
-        foreach (var known in _orders)
+        foreach (var earlier in _orders)
         {
-            if (known.fps == order.fps && known.playerId == order.playerId && known.type == order.type && known.id == order.id)
+            if (earlier.fps == order.fps && earlier.playerId == order.playerId && earlier.type == order.type && earlier.id == order.id)
             {
                 return;
             }
@@ -80,7 +80,7 @@ internal sealed class Battle
     }
 
     /// <summary>Returns a new battle with the same settings, but without players, units and definitions.</summary>
-    public Battle Cleared()
+    public Battle CreateEmptyCopy()
     {
         var cleared = new Battle(Id, Kind, Reports.ExId, Dice.Seed, Field.Width, Field.Height);
         cleared.Outcome.SetTime(Outcome.Time);
@@ -93,7 +93,7 @@ internal sealed class Battle
     /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)
     {
-        Homes.Appear();
+        Homes.AddNewPlayers();
         if (HasStarted)
         {
             if (!Outcome.IsOver)
@@ -108,9 +108,9 @@ internal sealed class Battle
     private void RunFrame(int time)
     {
         Homes.Run(time);
-        Obey();
+        CarryOutOrders();
         Recruits.Run(time);
-        Fight.Land(time);
+        Fight.ApplyHits(time);
         for (var i = 0; i < Units.Count; i++) // includes units that enter during the loop
         {
             if (Units[i].IsAlive)
@@ -124,20 +124,20 @@ internal sealed class Battle
         }
         Units.RemoveAll(static unit => !unit.IsAlive);
         Outcome.Run(time);
-        Reports.Flush();
+        Reports.SendValues();
     }
 
     /// <summary>Carries out the players' actions that are due or late, in the order in which they arrived.</summary>
-    private void Obey()
+    private void CarryOutOrders()
     {
-        for (var i = _obeyedCount; i < _orders.Count; i++)
+        for (var i = _doneOrderCount; i < _orders.Count; i++)
         {
             var order = _orders[i];
             if (order.fps <= Frame)
             {
                 _orders.RemoveAt(i);
-                _orders.Insert(_obeyedCount++, order);
-                Recruits.Obey(order);
+                _orders.Insert(_doneOrderCount++, order);
+                Recruits.CarryOut(order);
             }
         }
     }

@@ -29,11 +29,11 @@ public static class BattleLibrary
     {
         if (Find(battleId) is { } battle)
         {
-            _battles[battleId] = battle.Cleared();
+            _battles[battleId] = battle.CreateEmptyCopy();
         }
     }
 
-    public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Homes.SetMiddle(homeSize, homeDis);
+    public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Homes.SetMiddleIsland(homeSize, homeDis);
 
     /// <summary>Adds a player. The player's armies and buildings have to be added before.</summary>
     public static void AddPlayerArg(ulong battleId, in PlayerArg arg) => Find(battleId)?.Players.Add(new Player(arg));
@@ -54,7 +54,7 @@ public static class BattleLibrary
     {
         if (Find(battleId)?.FindUser(id) is { } player)
         {
-            Recruits.Station(player, bases);
+            Recruits.StationArmies(player, bases);
         }
     }
 
@@ -69,7 +69,7 @@ public static class BattleLibrary
     {
         if (Find(battleId) is { } battle && battle.FindPlayer(playerId) is { } player)
         {
-            battle.Recruits.ChangeLead(player, type);
+            battle.Recruits.SetCreateType(player, type);
         }
     }
 
@@ -85,9 +85,9 @@ public static class BattleLibrary
 
     public static bool IsExistSummonArg(ulong battleId, int id) => Find(battleId)?.Definitions.Summon(id) != null;
 
-    public static void PlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.Order(arg);
+    public static void PlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
-    public static void RecordPlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.Order(arg);
+    public static void RecordPlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
     public static void AddPlayerHandhookArg(ulong battleId, int playerId, in PlayerHandhookArg arg)
     {
@@ -147,7 +147,7 @@ public static class BattleLibrary
         {
             return false;
         }
-        battle.Outcome.Close();
+        battle.Outcome.StopDeciding();
         return battle.Homes.Destroy(player);
     }
 

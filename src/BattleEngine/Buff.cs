@@ -7,16 +7,17 @@ internal sealed class Buff(in BuffArg arg)
 
     public readonly BuffArg Arg = arg;
     public readonly int Radius = Measure.OfCells(arg.range);
-    public readonly BuffWork[] Works = WorksOf(arg);
+    public readonly BuffWork[] Effects = EffectsOf(arg);
 
     public int Id => Arg.id;
 
     public bool IsHarmful => Arg.camp == _enemies;
 
     /// <summary>Whether the buff stuns, roots or taunts the unit.</summary>
-    public bool IsHolding => Array.Exists(Works, static work => work.Effect is BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed or BuffEffect.Rooted or BuffEffect.Taunted);
+    public bool IsHolding => Array.Exists(Effects, static effect =>
+        effect.Effect is BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed or BuffEffect.Rooted or BuffEffect.Taunted);
 
-    private static BuffWork[] WorksOf(BuffArg arg)
+    private static BuffWork[] EffectsOf(BuffArg arg)
     {
         var works = Enumerable.Range(0, 5)
             .Where(i => arg.effects[i] is > 0 and <= (int)BuffEffect.Binding)

@@ -8,5 +8,5 @@ internal enum BuffChange
     /// <summary>The buff takes effect once, without a duration.</summary>
     Once,
     /// <summary>An active buff takes effect.</summary>
-    Works,
+    TakesEffect,
 }

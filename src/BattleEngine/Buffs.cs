@@ -44,8 +44,8 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>Gives a skill's buffs to a target, except for good buffs of a skill against enemies: see <see cref="BringBack"/>.</summary>
-    public void Bring(Unit unit, Skill skill, Unit target)
+    /// <summary>Gives a skill's buffs to a target, except for good buffs of a skill against enemies: see <see cref="GiveOwnBuffs"/>.</summary>
+    public void GiveSkillBuffs(Unit unit, Skill skill, Unit target)
     {
         for (var i = 0; i < 5; i++)
         {
@@ -57,7 +57,7 @@ internal sealed class Buffs(Battle battle)
     }
 
     /// <summary>Gives the good buffs of a skill against enemies to the unit that uses it.</summary>
-    public void BringBack(Unit unit, Skill skill)
+    public void GiveOwnBuffs(Unit unit, Skill skill)
     {
         for (var i = 0; i < 5; i++)
         {
@@ -69,17 +69,17 @@ internal sealed class Buffs(Battle battle)
     }
 
     /// <summary>Revives a fallen unit at once if it has a buff for that, which is then used up. Returns false if it has none.</summary>
-    public bool StandUp(Unit unit)
+    public bool TryRevive(Unit unit)
     {
         foreach (var active in unit.Buffs)
         {
-            foreach (var work in active.Buff.Works)
+            foreach (var effect in active.Buff.Effects)
             {
-                if (work.Effect is BuffEffect.Revival or BuffEffect.Rebirth)
+                if (effect.Effect is BuffEffect.Revival or BuffEffect.Rebirth)
                 {
-                    unit.Health = Math.Max(1, Measure.Share(unit.MaxHealth, active.ShareOf(work)));
+                    unit.Health = Math.Max(1, Measure.Share(unit.MaxHealth, active.ShareOf(effect)));
                     Remove(unit, active);
-                    battle.Reports.StandUp(unit);
+                    battle.Reports.SendRevival(unit);
                     return true;
                 }
             }
@@ -98,9 +98,9 @@ internal sealed class Buffs(Battle battle)
             }
             var active = unit.Buffs[i];
             hasHealthLimit |= active.HealthLimit > 0;
-            if (active.Buff.Arg.heartbeatTime > 0 && (active.UntilBeat -= time) <= 0)
+            if (active.Buff.Arg.heartbeatTime > 0 && (active.TimeUntilHeartbeat -= time) <= 0)
             {
-                active.UntilBeat += active.Buff.Arg.heartbeatTime;
+                active.TimeUntilHeartbeat += active.Buff.Arg.heartbeatTime;
                 ApplyEffects(unit, active);
             }
             if (active.Left >= 0 && (active.Left -= Math.Min(active.Left, time)) == 0 && unit.IsAlive)
@@ -152,19 +152,19 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <param name="reach">The buff that sets the radius and the number of units.</param>
-    private void Spread(Unit unit, Buff buff, Unit giver, int share, Buff reach)
+    /// <param name="area">The buff that sets the radius and the number of units.</param>
+    private void Spread(Unit unit, Buff buff, Unit giver, int share, Buff area)
     {
-        var left = Math.Max((short)1, reach.Arg.maxNum);
-        for (var i = 0; i < battle.Units.Count && left > 0; i++)
+        var remaining = Math.Max((short)1, area.Arg.maxNum);
+        for (var i = 0; i < battle.Units.Count && remaining > 0; i++)
         {
             var other = battle.Units[i];
             if (other is { IsAlive: true, IsAnnex: false } && !(other.IsBuilding && buff.IsHolding) &&
-    other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Aim.LooksAfter(giver, other)) &&
-    other.DistanceFrom(unit.X, unit.Y) <= reach.Radius)
+    other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Aim.Supports(giver, other)) &&
+    other.DistanceFrom(unit.X, unit.Y) <= area.Radius)
             {
                 Give(other, buff, giver, share);
-                left--;
+                remaining--;
             }
         }
     }
@@ -182,7 +182,7 @@ internal sealed class Buffs(Battle battle)
             Add(unit, buff, active);
             return;
         }
-        battle.Reports.Buff(unit, active, BuffChange.Once);
+        battle.Reports.SendBuff(unit, active, BuffChange.Once);
         ApplyEffects(unit, active);
     }
 
@@ -199,29 +199,29 @@ internal sealed class Buffs(Battle battle)
         if (before != null)
         {
             active.Layers = before.Buff == buff ? Math.Min(before.Layers + 1, Math.Max(1, buff.Arg.overlapNum)) : 1;
-            active.UntilBeat = before.Buff == buff ? before.UntilBeat : active.UntilBeat;
+            active.TimeUntilHeartbeat = before.Buff == buff ? before.TimeUntilHeartbeat : active.TimeUntilHeartbeat;
             unit.Buffs.Remove(before);
         }
         unit.Buffs.Add(active);
         SumEffects(unit);
-        Begin(unit, active);
+        ApplyStartEffects(unit, active);
         if (active.Left >= 0 && before?.Buff != buff)
         {
             if (before != null)
             {
-                battle.Reports.Buff(unit, before, BuffChange.Ends);
+                battle.Reports.SendBuff(unit, before, BuffChange.Ends);
             }
-            battle.Reports.Buff(unit, active, BuffChange.Begins);
+            battle.Reports.SendBuff(unit, active, BuffChange.Begins);
         }
     }
 
     /// <summary>Applies those effects of a buff that happen once, when it begins.</summary>
-    private void Begin(Unit unit, ActiveBuff active)
+    private void ApplyStartEffects(Unit unit, ActiveBuff active)
     {
-        foreach (var work in active.Buff.Works)
+        foreach (var effect in active.Buff.Effects)
         {
-            var share = active.ShareOf(work);
-            switch (work.Effect)
+            var share = active.ShareOf(effect);
+            switch (effect.Effect)
             {
                 case BuffEffect.Shield:
                     unit.Shield = Math.Max(unit.Shield, Measure.Raised(Measure.Share(unit.MaxHealth, share), active.Giver.Effect(BuffEffect.ShieldStrength)));
@@ -236,7 +236,7 @@ internal sealed class Buffs(Battle battle)
                     unit.Energy = (int)Math.Min(unit.MaxEnergy, unit.Energy + Measure.Share(unit.MaxEnergy, share));
                     break;
                 case BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed:
-                    battle.Fight.BreakOff(unit);
+                    battle.Fight.Interrupt(unit);
                     break;
                 case BuffEffect.Rooted:
                     battle.Walk.Halt(unit);
@@ -254,18 +254,18 @@ internal sealed class Buffs(Battle battle)
     /// <summary>Applies those effects of a buff that happen at every heartbeat or, for a buff without a duration, once.</summary>
     private void ApplyEffects(Unit unit, ActiveBuff active)
     {
-        foreach (var work in active.Buff.Works)
+        foreach (var effect in active.Buff.Effects)
         {
-            if (work.Effect == BuffEffect.Health)
+            if (effect.Effect == BuffEffect.Health)
             {
-                var source = work.Source switch { 0 => 0, 3 => unit.MaxHealth, _ => active.Giver.Values.Attack };
-                battle.Fight.Change(unit, active.Giver, active.Buff.Id, (Measure.Share(source, active.ShareOf(work)) + work.Value) * active.Layers, HitKind.Buff);
+                var source = effect.Source switch { 0 => 0, 3 => unit.MaxHealth, _ => active.Giver.Values.Attack };
+                battle.Fight.ChangeHealth(unit, active.Giver, active.Buff.Id, (Measure.Share(source, active.ShareOf(effect)) + effect.Value) * active.Layers, HitKind.Buff);
             }
-            else if (work.Effect == BuffEffect.Energy)
+            else if (effect.Effect == BuffEffect.Energy)
             {
-                battle.Fight.Charge(unit, (int)Measure.Share(unit.MaxEnergy, active.ShareOf(work)));
+                battle.Fight.AddEnergy(unit, (int)Measure.Share(unit.MaxEnergy, active.ShareOf(effect)));
             }
-            else if (work.Effect == BuffEffect.Binding && battle.Definitions.Buff(work.Share) is { } bound)
+            else if (effect.Effect == BuffEffect.Binding && battle.Definitions.Buff(effect.Share) is { } bound)
             {
                 Spread(unit, bound, active.Giver, active.Share, active.Buff);
             }
@@ -286,7 +286,7 @@ internal sealed class Buffs(Battle battle)
         }
         if (active.Left >= 0)
         {
-            battle.Reports.Buff(unit, active, BuffChange.Ends);
+            battle.Reports.SendBuff(unit, active, BuffChange.Ends);
         }
     }
 
@@ -309,9 +309,9 @@ internal sealed class Buffs(Battle battle)
         {
             if (active.HealthLimit == 0 || unit.Health * Measure.Whole <= unit.MaxHealth * active.HealthLimit)
             {
-                foreach (var work in active.Buff.Works)
+                foreach (var effect in active.Buff.Effects)
                 {
-                    unit.Effects[(int)work.Effect] += active.ShareOf(work) * active.Layers;
+                    unit.Effects[(int)effect.Effect] += active.ShareOf(effect) * active.Layers;
                 }
             }
         }

@@ -22,7 +22,7 @@ internal sealed class Damage(Battle battle)
     public bool IsCritical(Unit unit, Skill skill) => battle.Dice.Hits(((unit.Values.Crit + skill.Arg.crit) * 10) + unit.Effect(BuffEffect.Crit));
 
     /// <summary>Returns the strength of a unit's skill, before the target's defence.</summary>
-    public long Power(Unit unit, Skill skill)
+    public long PowerOf(Unit unit, Skill skill)
     {
         var attack = unit.Values.Attack + battle.Dice.Next((int)Math.Clamp(unit.Values.AttackMax - unit.Values.Attack + 1, 1, int.MaxValue));
         var rage = unit.Has(BuffEffect.Rage) ? Measure.Share(unit.Effect(BuffEffect.Rage), (int)((unit.MaxHealth - unit.Health) * Measure.Whole / unit.MaxHealth)) : 0;
@@ -31,30 +31,30 @@ internal sealed class Damage(Battle battle)
     }
 
     /// <summary>Returns the damage that a hit does after the target's defence: at least 1, or 0 if the target is invincible.</summary>
-    public long Take(Unit unit, Unit target, Skill skill, long power, bool isCritical)
+    public long AfterDefence(Unit unit, Unit target, Skill skill, long power, bool isCritical)
     {
         if (target.Has(BuffEffect.Invincible))
         {
             return 0;
         }
-        var against = unit.Effect(BuffEffect.MoreDamage) - target.Effect(BuffEffect.LessDamage);
-        if (skill.Arg.extraEnhance != 0 && Aim.Fits(target, skill.Arg.extraMarchingType, skill.Arg.extraWarriorType))
+        var bonus = unit.Effect(BuffEffect.MoreDamage) - target.Effect(BuffEffect.LessDamage);
+        if (skill.Arg.extraEnhance != 0 && Aim.Matches(target, skill.Arg.extraMarchingType, skill.Arg.extraWarriorType))
         {
-            against += skill.Arg.extraEnhance;
+            bonus += skill.Arg.extraEnhance;
         }
         if (target.IsBuilding)
         {
-            against += unit.Effect(BuffEffect.MoreDamageToBuildings);
+            bonus += unit.Effect(BuffEffect.MoreDamageToBuildings);
         }
         if (unit.IsBuilding)
         {
-            against -= target.Effect(BuffEffect.LessDamageFromBuildings);
+            bonus -= target.Effect(BuffEffect.LessDamageFromBuildings);
         }
-        if (skill.Arg.DebuffEnhance + unit.AgainstWeakened is > 0 and var more && IsWeakened(target))
+        if (skill.Arg.DebuffEnhance + unit.AgainstWeakened is > 0 and var weakenedBonus && IsWeakened(target))
         {
-            against += more;
+            bonus += weakenedBonus;
         }
-        power = Measure.Raised(power, against);
+        power = Measure.Raised(power, bonus);
         if (!unit.IsBuilding && !target.IsBuilding)
         {
             power = Measure.Share(power, battle.Definitions.RaceDamage(unit.SubType, target.SubType));

@@ -3,8 +3,8 @@ namespace Vantor.BattleEngine;
 /// <summary>The ground of the field, cell by cell: the player to whom it belongs, and the building that blocks it.</summary>
 internal sealed class Field(int width, int height)
 {
-    private readonly Player?[] _land = new Player?[width * height];
-    private readonly Unit?[] _walls = new Unit?[width * height];
+    private readonly Player?[] _owners = new Player?[width * height];
+    private readonly Unit?[] _buildings = new Unit?[width * height];
 
     public int Width => width;
 
@@ -20,21 +20,21 @@ internal sealed class Field(int width, int height)
     public int Index(int x, int y) => x >= 0 && y >= 0 && x < width && y < height ? (y * width) + x : -1;
 
     /// <summary>Returns the player whose island has ground in this cell; null if there is no ground.</summary>
-    public Player? Land(int cell) => cell < 0 ? null : _land[cell];
+    public Player? Land(int cell) => cell < 0 ? null : _owners[cell];
 
     /// <summary>Returns the standing building that blocks a cell, or null.</summary>
-    public Unit? Wall(int cell) => cell < 0 ? null : _walls[cell];
+    public Unit? Wall(int cell) => cell < 0 ? null : _buildings[cell];
 
-    public void Place(Unit building)
+    public void AddBuilding(Unit building)
     {
         foreach (var cell in Cells(building.Plot))
         {
-            _land[cell] = building.Player;
+            _owners[cell] = building.Player;
         }
         // Trees and fountains have no health, so IsAlive is false for them. They mustn't block the way, since they can't be destroyed.
         foreach (var cell in building.IsAlive ? Cells(building.Walls) : [])
         {
-            _walls[cell] = building;
+            _buildings[cell] = building;
         }
         var (plot, all) = (building.Plot, Bounds.Width == 0 ? building.Plot : Bounds);
         var (x, y) = (Math.Min(plot.X, all.X), Math.Min(plot.Y, all.Y));
@@ -43,26 +43,26 @@ internal sealed class Field(int width, int height)
     }
 
     /// <summary>Lets units pass where a building has fallen. The ground remains.</summary>
-    public void Clear(Unit building)
+    public void RemoveBuilding(Unit building)
     {
         foreach (var cell in Cells(building.Walls))
         {
-            if (_walls[cell] == building)
+            if (_buildings[cell] == building)
             {
-                _walls[cell] = null;
+                _buildings[cell] = null;
             }
         }
         Version++;
     }
 
     /// <summary>Removes the ground of a player's island, with everything on it.</summary>
-    public void Sink(Player player)
+    public void RemoveIsland(Player player)
     {
-        for (var i = 0; i < _land.Length; i++)
+        for (var i = 0; i < _owners.Length; i++)
         {
-            if (_land[i] == player)
+            if (_owners[i] == player)
             {
-                (_land[i], _walls[i]) = (null, null);
+                (_owners[i], _buildings[i]) = (null, null);
             }
         }
         Version++;

@@ -4,12 +4,12 @@ namespace Vantor.BattleEngine;
 internal sealed class Fight(Battle battle)
 {
     /// <summary>Milliseconds from the beginning of an attack until it hits, unless the skill has a time of its own.</summary>
-    private const int _swing = 250;
+    private const int _defaultPrepareTime = 250;
     /// <summary>Milliseconds after an attack until the unit can act again, unless the skill has a time of its own.</summary>
-    private const int _followThrough = 150;
+    private const int _defaultRecoveryTime = 150;
 
     private readonly List<Strike> _strikes = [];
-    private readonly Stack<Strike> _spare = [];
+    private readonly Stack<Strike> _unusedStrikes = [];
 
     public void Run(Unit unit, int time)
     {
@@ -18,75 +18,75 @@ internal sealed class Fight(Battle battle)
         {
             state.CoolDown -= Math.Min(state.CoolDown, time);
         }
-        Charge(unit, unit.EnergyASecond * time / 1000);
+        AddEnergy(unit, unit.EnergyASecond * time / 1000);
         if (unit.Lifetime > 0 && (unit.Lifetime -= time) <= 0)
         {
             Remove(unit, DeathKind.Damage);
             return;
         }
-        unit.Busy -= Math.Min(unit.Busy, time);
-        if (unit.Busy > 0 || unit.Leg.IsJump || unit.IsStunned || UseSkill(unit) || unit.Skills.Find(static state => state.IsBasic) is not { } basic)
+        unit.AttackTimeLeft -= Math.Min(unit.AttackTimeLeft, time);
+        if (unit.AttackTimeLeft > 0 || unit.Leg.IsJump || unit.IsStunned || UseSkill(unit) || unit.Skills.Find(static state => state.IsBasic) is not { } basic)
         {
             return;
         }
-        if (battle.Aim.Follow(unit, basic.Skill, time) is not { } target)
+        if (battle.Targeting.UpdateTarget(unit, basic.Skill, time) is not { } target)
         {
-            GoBack(unit);
+            ReturnToGuardPosition(unit);
         }
-        else if (Aim.IsWithin(unit, basic.Skill, target))
+        else if (Aim.IsInRange(unit, basic.Skill, target))
         {
             battle.Walk.Halt(unit);
             if (basic.CoolDown <= 0)
             {
-                Begin(unit, basic, target);
+                BeginAttack(unit, basic, target);
             }
         }
-        else if (unit.Values.Speed > 0 && !unit.Has(BuffEffect.Rooted) && battle.Walk.Towards(unit, target, Aim.RangeOf(unit, basic.Skill)) is { } wall)
+        else if (unit.Values.Speed > 0 && !unit.Has(BuffEffect.Rooted) && battle.Walk.MoveTowards(unit, target, Aim.RangeOf(unit, basic.Skill)) is { } wall)
         {
             unit.Target = wall;
         }
     }
 
     /// <summary>Applies the attacks that reach their targets in this frame.</summary>
-    public void Land(int time)
+    public void ApplyHits(int time)
     {
-        var left = 0;
+        var keptCount = 0;
         for (var i = 0; i < _strikes.Count; i++)
         {
             var strike = _strikes[i];
-            strike.Swing -= time;
+            strike.PrepareTimeLeft -= time;
             if (Hit(strike, time))
             {
-                _spare.Push(strike);
+                _unusedStrikes.Push(strike);
             }
             else
             {
-                _strikes[left++] = strike;
+                _strikes[keptCount++] = strike;
             }
         }
-        _strikes.RemoveRange(left, _strikes.Count - left);
+        _strikes.RemoveRange(keptCount, _strikes.Count - keptCount);
     }
 
     /// <summary>Interrupts the movement and the current attack of a unit, for example when it is stunned.</summary>
-    public void BreakOff(Unit unit)
+    public void Interrupt(Unit unit)
     {
         battle.Walk.Halt(unit);
-        if (unit.Busy > 0)
+        if (unit.AttackTimeLeft > 0)
         {
-            unit.Busy = 0;
-            battle.Reports.BreakOff(unit);
+            unit.AttackTimeLeft = 0;
+            battle.Reports.SendInterruption(unit);
             foreach (var strike in _strikes)
             {
-                if (strike.Striker == unit && strike.Swing > 0)
+                if (strike.Striker == unit && strike.PrepareTimeLeft > 0)
                 {
-                    strike.Count = 0;
+                    strike.TargetCount = 0;
                 }
             }
         }
     }
 
     /// <param name="energy">Thousandths of a point; below 0 to take energy away.</param>
-    public void Charge(Unit unit, int energy)
+    public void AddEnergy(Unit unit, int energy)
     {
         var before = unit.Energy / 1000;
         unit.Energy = Math.Clamp(unit.Energy + energy, 0, unit.MaxEnergy);
@@ -97,16 +97,24 @@ internal sealed class Fight(Battle battle)
     }
 
     /// <summary>Heals or hurts a unit by something other than an attack, such as a buff.</summary>
-    /// <param name="gain">The health that the unit gains; below 0 for a loss.</param>
-    public void Change(Unit unit, Unit cause, int sourceId, long gain, HitKind kind)
+    /// <param name="healthChange">The health that the unit gains; below 0 for a loss.</param>
+    public void ChangeHealth(Unit unit, Unit cause, int sourceId, long healthChange, HitKind kind)
     {
-        if (!unit.IsAlive || gain == 0 || (gain < 0 && unit.Has(BuffEffect.Invincible)))
+        if (!unit.IsAlive || healthChange == 0 || (healthChange < 0 && unit.Has(BuffEffect.Invincible)))
         {
             return;
         }
-        var message = new BMSG_ENTITY_BEATTACK { fps = battle.Frame, endFps = battle.Frame + 1, id = cause.Id, skillId = sourceId, exArg = (short)(kind == HitKind.Buff ? 1 : 0), dataLen = 1 };
+        var message = new BMSG_ENTITY_BEATTACK
+        {
+            fps = battle.Frame,
+            endFps = battle.Frame + 1,
+            id = cause.Id,
+            skillId = sourceId,
+            exArg = (short)(kind == HitKind.Buff ? 1 : 0),
+            dataLen = 1,
+        };
         message.taretIds[0] = unit.Id;
-        message.powers[0] = gain > 0 ? -(int)Heal(unit, gain) : (int)Hurt(unit, cause, -gain);
+        message.powers[0] = healthChange > 0 ? -(int)Heal(unit, healthChange) : (int)Hurt(unit, cause, -healthChange);
         message.atkTag[0] = (short)kind;
         battle.Reports.Send(BMsgTypes._BMSG_ENTITY_BEATTACK, ref message);
         if (!unit.IsAlive)
@@ -120,8 +128,8 @@ internal sealed class Fight(Battle battle)
     public void Remove(Unit unit, DeathKind kind, int rest = 0)
     {
         unit.Health = 0;
-        battle.Reports.Fall(unit, null, 0, kind);
-        Leave(unit, rest);
+        battle.Reports.SendFall(unit, null, 0, kind);
+        LeaveField(unit, rest);
     }
 
     private bool UseSkill(Unit unit)
@@ -137,47 +145,49 @@ internal sealed class Fight(Battle battle)
             {
                 continue;
             }
-            var target = skill.IsFriendly ? battle.Aim.FindWounded(unit, skill) : battle.Aim.Find(unit, skill, skill.Arg.targetFavorite, isWithinRange: true);
+            var target = skill.IsFriendly
+                ? battle.Targeting.FindWounded(unit, skill)
+                : battle.Targeting.FindTarget(unit, skill, skill.Arg.targetFavorite, isWithinRange: true);
             if (target != null)
             {
                 battle.Walk.Halt(unit);
-                Charge(unit, -unit.MaxEnergy);
-                Begin(unit, state, target);
+                AddEnergy(unit, -unit.MaxEnergy);
+                BeginAttack(unit, state, target);
                 return true;
             }
         }
         return false;
     }
 
-    private void Begin(Unit unit, SkillState state, Unit target)
+    private void BeginAttack(Unit unit, SkillState state, Unit target)
     {
         var skill = state.Skill;
-        var haste = state.IsBasic ? unit.Effect(BuffEffect.AttackSpeed) + (unit.Army?.Handbook.bskillcd ?? 0) : 0;
-        state.CoolDown = (int)(skill.Arg.coolDown * (long)Measure.Whole / Math.Max(1000, Measure.Whole + haste));
-        var strike = _spare.Count > 0 ? _spare.Pop() : new Strike();
-        (strike.Striker, strike.Skill, strike.Power) = (unit, skill, battle.Damage.Power(unit, skill));
-        strike.Count = battle.Aim.Gather(unit, skill, target, strike.Targets);
-        var swing = skill.Arg.preAnimation > 0 ? skill.Arg.preAnimation : _swing;
+        var speedBonus = state.IsBasic ? unit.Effect(BuffEffect.AttackSpeed) + (unit.Army?.Handbook.bskillcd ?? 0) : 0;
+        state.CoolDown = (int)(skill.Arg.coolDown * (long)Measure.Whole / Math.Max(1000, Measure.Whole + speedBonus));
+        var strike = _unusedStrikes.Count > 0 ? _unusedStrikes.Pop() : new Strike();
+        (strike.Striker, strike.Skill, strike.Power) = (unit, skill, battle.Damage.PowerOf(unit, skill));
+        strike.TargetCount = battle.Targeting.CollectTargets(unit, skill, target, strike.Targets);
+        var prepareTime = skill.Arg.preAnimation > 0 ? skill.Arg.preAnimation : _defaultPrepareTime;
         if (skill.Arg.missileType == Skill.Leap)
         {
-            swing = battle.Walk.Leap(unit, target, skill.MissileSpeed);
+            prepareTime = battle.Walk.LeapAt(unit, target, skill.MissileSpeed);
         }
-        for (var i = 0; i < strike.Count; i++)
+        for (var i = 0; i < strike.TargetCount; i++)
         {
             var flight = skill.MissileSpeed > 0 && skill.Arg.missileType != Skill.Leap ? strike.Targets[i].DistanceFrom(unit.X, unit.Y) * 1000L / skill.MissileSpeed : 0;
-            strike.Times[i] = swing + (int)flight;
+            strike.TimesUntilHit[i] = prepareTime + (int)flight;
         }
-        strike.Swing = swing;
+        strike.PrepareTimeLeft = prepareTime;
         _strikes.Add(strike);
-        unit.Busy = swing + (skill.Arg.sufAnimation > 0 ? skill.Arg.sufAnimation : _followThrough);
-        battle.Reports.Attack(unit, skill, state.IsBasic, swing, strike.Targets.AsSpan(0, strike.Count), strike.Times.AsSpan(0, strike.Count));
+        unit.AttackTimeLeft = prepareTime + (skill.Arg.sufAnimation > 0 ? skill.Arg.sufAnimation : _defaultRecoveryTime);
+        battle.Reports.SendAttack(unit, skill, state.IsBasic, prepareTime, strike.Targets.AsSpan(0, strike.TargetCount), strike.TimesUntilHit.AsSpan(0, strike.TargetCount));
         if (state.IsBasic)
         {
-            Charge(unit, unit.EnergyAStrike);
+            AddEnergy(unit, unit.EnergyAStrike);
             return;
         }
-        battle.Outcome.Remember(unit, skill, target);
-        battle.Buffs.BringBack(unit, skill);
+        battle.Outcome.RememberSkill(unit, skill, target);
+        battle.Buffs.GiveOwnBuffs(unit, skill);
         for (var i = 0; i < 5; i++)
         {
             if (battle.Definitions.Summon(skill.Arg.summons[i]) is { } summon)
@@ -193,19 +203,19 @@ internal sealed class Fight(Battle battle)
         var (unit, skill) = (strike.Striker, strike.Skill);
         var message = new BMSG_ENTITY_BEATTACK { fps = battle.Frame, endFps = battle.Frame + 1, id = unit.Id, skillId = skill.Id };
         var isOver = true;
-        for (var i = 0; i < strike.Count; i++)
+        for (var i = 0; i < strike.TargetCount; i++)
         {
-            if (strike.Times[i] < 0)
+            if (strike.TimesUntilHit[i] < 0)
             {
                 continue;
             }
-            strike.Times[i] -= time;
-            if (strike.Times[i] > 0)
+            strike.TimesUntilHit[i] -= time;
+            if (strike.TimesUntilHit[i] > 0)
             {
                 isOver = false;
                 continue;
             }
-            strike.Times[i] = -1;
+            strike.TimesUntilHit[i] = -1;
             if (strike.Targets[i].IsAlive)
             {
                 var (loss, kind) = Hit(unit, strike.Targets[i], skill, strike.Power);
@@ -217,12 +227,12 @@ internal sealed class Fight(Battle battle)
         {
             battle.Reports.Send(BMsgTypes._BMSG_ENTITY_BEATTACK, ref message);
         }
-        for (var i = 0; i < strike.Count; i++)
+        for (var i = 0; i < strike.TargetCount; i++)
         {
-            if (strike.Times[i] == -1)
+            if (strike.TimesUntilHit[i] == -1)
             {
-                strike.Times[i] = -2;
-                Follow(unit, strike.Targets[i], skill);
+                strike.TimesUntilHit[i] = -2;
+                ApplyConsequences(unit, strike.Targets[i], skill);
             }
         }
         return isOver;
@@ -241,8 +251,8 @@ internal sealed class Fight(Battle battle)
             return (0, HitKind.Miss);
         }
         var isCritical = battle.Damage.IsCritical(unit, skill);
-        var loss = Hurt(target, unit, battle.Damage.Take(unit, target, skill, power, isCritical));
-        Change(unit, unit, skill.Id, Measure.Share(loss, unit.Effect(BuffEffect.Drain) + target.Effect(BuffEffect.Drained)), HitKind.Buff);
+        var loss = Hurt(target, unit, battle.Damage.AfterDefence(unit, target, skill, power, isCritical));
+        ChangeHealth(unit, unit, skill.Id, Measure.Share(loss, unit.Effect(BuffEffect.Drain) + target.Effect(BuffEffect.Drained)), HitKind.Buff);
         if (isCritical)
         {
             return (loss, HitKind.Crit);
@@ -251,25 +261,25 @@ internal sealed class Fight(Battle battle)
     }
 
     /// <summary>Applies what follows a hit: the target falls, or it gets the skill's buffs, attacks the striker in turn and uses its thorns.</summary>
-    private void Follow(Unit unit, Unit target, Skill skill)
+    private void ApplyConsequences(Unit unit, Unit target, Skill skill)
     {
         if (!target.IsAlive)
         {
             Fall(target, unit, skill.Id);
             return;
         }
-        battle.Buffs.Bring(unit, skill, target);
+        battle.Buffs.GiveSkillBuffs(unit, skill, target);
         if (skill.Arg.skillType != Skill.Basic)
         {
             foreach (var extra in unit.Extras)
             {
-                battle.Buffs.Bring(unit, extra, target);
+                battle.Buffs.GiveSkillBuffs(unit, extra, target);
             }
         }
-        battle.Aim.Provoke(target, unit);
+        battle.Targeting.TurnAgainstStriker(target, unit);
         if (!skill.IsFriendly && unit.IsAlive && target.Has(BuffEffect.Thorns) && !unit.IsBuilding)
         {
-            Change(unit, target, skill.Id, -Math.Max(1, Measure.Share(unit.Values.Attack, target.Effect(BuffEffect.Thorns))), HitKind.Buff);
+            ChangeHealth(unit, target, skill.Id, -Math.Max(1, Measure.Share(unit.Values.Attack, target.Effect(BuffEffect.Thorns))), HitKind.Buff);
         }
     }
 
@@ -285,48 +295,49 @@ internal sealed class Fight(Battle battle)
     {
         if (unit.Shield > 0)
         {
-            var taken = Math.Min(unit.Shield, loss);
-            (unit.Shield, loss) = (unit.Shield - taken, loss - taken);
+            var absorbed = Math.Min(unit.Shield, loss);
+            (unit.Shield, loss) = (unit.Shield - absorbed, loss - absorbed);
             battle.Reports.Set(Property.Shield, unit.Id, unit.Shield);
         }
         loss = Math.Min(loss, unit.Health);
         unit.Health -= loss;
-        Charge(unit, unit.EnergyAHit);
+        AddEnergy(unit, unit.EnergyAHit);
         if (unit.IsCore)
         {
             cause.Player.CoreDamage += loss;
-            battle.Outcome.CoreIsHurt(unit.Player);
+            battle.Outcome.MarkCoreDamage(unit.Player);
         }
         return loss;
     }
 
     /// <summary>Removes a unit without health from the field, unless a buff revives it.</summary>
-    private void Fall(Unit unit, Unit slayer, int skillId)
+    private void Fall(Unit unit, Unit attacker, int skillId)
     {
-        if (unit.HasFallen || battle.Buffs.StandUp(unit))
+        if (unit.HasFallen || battle.Buffs.TryRevive(unit))
         {
             return;
         }
-        battle.Reports.Fall(unit, slayer, skillId, DeathKind.Damage);
-        Leave(unit, rest: 0);
+        battle.Reports.SendFall(unit, attacker, skillId, DeathKind.Damage);
+        LeaveField(unit, rest: 0);
     }
 
     /// <summary>Applies what follows when a unit is gone: its army rests, or the small buildings on it fall and soul recovery heals enemies.</summary>
-    private void Leave(Unit unit, int rest)
+    private void LeaveField(Unit unit, int rest)
     {
         unit.HasFallen = true;
         if (!unit.IsBuilding)
         {
-            battle.Recruits.Lose(unit, rest);
+            battle.Recruits.RemoveFromArmy(unit, rest);
             return;
         }
         if (!unit.IsAnnex)
         {
-            battle.Field.Clear(unit);
+            battle.Field.RemoveBuilding(unit);
         }
         foreach (var annex in unit.Player.Buildings)
         {
-            if (annex is { IsAnnex: true, IsAlive: true } && annex.Plot.X >= unit.Plot.X && annex.Plot.X < unit.Plot.EndX && annex.Plot.Y >= unit.Plot.Y && annex.Plot.Y < unit.Plot.EndY)
+            if (annex is { IsAnnex: true, IsAlive: true } &&
+                annex.Plot.X >= unit.Plot.X && annex.Plot.X < unit.Plot.EndX && annex.Plot.Y >= unit.Plot.Y && annex.Plot.Y < unit.Plot.EndY)
             {
                 Remove(annex, DeathKind.Damage);
             }
@@ -335,16 +346,16 @@ internal sealed class Fight(Battle battle)
         {
             if (battle.Units[i] is { IsAlive: true } other && other.Has(BuffEffect.SoulRecover) && other.Player.IsEnemyOf(unit.Player))
             {
-                Change(other, other, 0, Measure.Share(other.MaxHealth, other.Effect(BuffEffect.SoulRecover)), HitKind.Buff);
+                ChangeHealth(other, other, 0, Measure.Share(other.MaxHealth, other.Effect(BuffEffect.SoulRecover)), HitKind.Buff);
             }
         }
     }
 
-    private void GoBack(Unit unit)
+    private void ReturnToGuardPosition(Unit unit)
     {
         if (unit.Post is { } post)
         {
-            battle.Walk.Back(unit, post.X, post.Y);
+            battle.Walk.MoveBack(unit, post.X, post.Y);
         }
     }
 }

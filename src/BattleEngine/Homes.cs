@@ -10,13 +10,13 @@ internal sealed class Homes(Battle battle)
     private const int _coreCentre = 60;
 
     // Size of the island in the middle, and the gap between it and the others, in cells.
-    private int _size;
+    private int _middleSize;
     private int _gap;
 
-    public void SetMiddle(int size, int gap) => (_size, _gap) = (size, gap);
+    public void SetMiddleIsland(int size, int gap) => (_middleSize, _gap) = (size, gap);
 
     /// <summary>Brings the players into the battle who have been added since the last call.</summary>
-    public void Appear()
+    public void AddNewPlayers()
     {
         for (var i = 0; i < battle.Players.Count; i++)
         {
@@ -26,7 +26,7 @@ internal sealed class Homes(Battle battle)
                 continue;
             }
             player.IsKnown = true;
-            battle.Recruits.Build(player);
+            battle.Recruits.CreateBuildingsAndArmies(player);
             battle.Reports.Enter(player);
             foreach (var building in player.Buildings)
             {
@@ -36,7 +36,7 @@ internal sealed class Homes(Battle battle)
             }
             if (player.IsDefender || player.Side == Side.Middle)
             {
-                Settle(player);
+                JoinField(player);
             }
         }
     }
@@ -48,10 +48,10 @@ internal sealed class Homes(Battle battle)
         {
             return;
         }
-        var (before, (oldX, oldY)) = (player.Side, Slot(player));
+        var (before, (oldX, oldY)) = (player.Side, FirstCellOf(player));
         player.Side = side;
-        var (x, y) = Slot(player);
-        var message = Moving(player, before);
+        var (x, y) = FirstCellOf(player);
+        var message = CreateMoveMessage(player, before);
         (message.PosX, message.PosY) = (x - oldX, y - oldY);
         battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
         player.Buildings.ForEach(building => building.Plot = PlotOf(building));
@@ -65,12 +65,12 @@ internal sealed class Homes(Battle battle)
         {
             return;
         }
-        player.Turns += quarters;
+        player.QuarterTurns += quarters;
         foreach (var building in player.Buildings)
         {
             var before = building.Plot;
             building.Plot = PlotOf(building);
-            var message = Moving(player, player.Side);
+            var message = CreateMoveMessage(player, player.Side);
             (message.id, message.type) = (building.Id, (int)UnitKind.Building);
             (message.TargetX, message.TargetY) = (building.Plot.MiddleX - before.MiddleX, building.Plot.MiddleY - before.MiddleY);
             battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
@@ -92,7 +92,7 @@ internal sealed class Homes(Battle battle)
                 battle.Fight.Remove(unit, DeathKind.Fall);
             }
         }
-        battle.Field.Sink(player);
+        battle.Field.RemoveIsland(player);
         var message = new BMSG_DESTORY_PLAYER { fps = battle.Frame, dataLen = 1 };
         message.id[0] = player.Id;
         battle.Reports.Send(BMsgTypes._BMSG_DESTORY_PLAYER, ref message);
@@ -130,34 +130,34 @@ internal sealed class Homes(Battle battle)
             {
                 if (battle.IsInArena())
                 {
-                    Settle(player);
+                    JoinField(player);
                 }
                 else
                 {
-                    SetOut(player);
+                    FlyIn(player);
                 }
             }
-            else if (player.Presence == Presence.Arriving && (player.Way -= time) <= 0)
+            else if (player.Presence == Presence.Arriving && (player.TimeUntilArrival -= time) <= 0)
             {
-                Settle(player);
+                JoinField(player);
             }
         }
     }
 
     /// <summary>Starts the flight of an island towards the others.</summary>
-    private void SetOut(Player player)
+    private void FlyIn(Player player)
     {
         var (x, y) = DirectionFrom(player.Side);
-        var cells = GapBefore(player, x, y);
-        var message = Moving(player, player.Side);
+        var cells = DistanceToGround(player, x, y);
+        var message = CreateMoveMessage(player, player.Side);
         (message.value, message.time, message.endFps) = ((x + y) * cells * Measure.Cell, _flightTime, battle.Frame + (_flightTime / 33));
         battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
         player.Buildings.ForEach(building => building.Plot = building.Plot.Moved(x * cells, y * cells));
-        (player.Presence, player.Way) = (Presence.Arriving, (int)Measure.Share(_flightTime, _arrivalShare));
+        (player.Presence, player.TimeUntilArrival) = (Presence.Arriving, (int)Measure.Share(_flightTime, _arrivalShare));
     }
 
     /// <summary>Makes an island part of the field once it has arrived.</summary>
-    private void Settle(Player player)
+    private void JoinField(Player player)
     {
         player.Presence = Presence.Fighting;
         foreach (var building in player.Buildings)
@@ -166,15 +166,15 @@ internal sealed class Homes(Battle battle)
             if (!building.IsAnnex)
             {
                 building.Walls = building.Plot.Shrunk(building.Edge);
-                battle.Field.Place(building);
+                battle.Field.AddBuilding(building);
             }
             battle.Units.Add(building);
         }
-        battle.Recruits.Arrive(player);
+        battle.Recruits.EnterGarrisons(player);
     }
 
     /// <summary>Returns the number of free cells between an island and the nearest ground in its direction of flight.</summary>
-    private int GapBefore(Player player, int x, int y)
+    private int DistanceToGround(Player player, int x, int y)
     {
         var gap = x == 0 && y == 0 ? 0 : int.MaxValue;
         foreach (var building in player.Buildings)
@@ -206,21 +206,21 @@ internal sealed class Homes(Battle battle)
 
     private Footprint PlotOf(Unit building)
     {
-        var (x, y) = Slot(building.Player);
-        return building.Site.Turned(building.Player.Turns, _coreCentre, _coreCentre).Moved(x, y);
+        var (x, y) = FirstCellOf(building.Player);
+        return building.Site.Turned(building.Player.QuarterTurns, _coreCentre, _coreCentre).Moved(x, y);
     }
 
     /// <summary>Returns the first cell of a player's island on the field.</summary>
-    private (int X, int Y) Slot(Player player) => Lockstep.SlotOf((int)player.Side, player.Arg.homeSize + _size, _gap);
+    private (int X, int Y) FirstCellOf(Player player) => Lockstep.SlotOf((int)player.Side, player.Arg.homeSize + _middleSize, _gap);
 
     /// <summary>Creates the message that an island moves. The caller adds how far.</summary>
-    private BMSG_ENTITY_MOVE Moving(Player player, Side before) => new()
+    private BMSG_ENTITY_MOVE CreateMoveMessage(Player player, Side before) => new()
     {
         fps = battle.Frame,
         endFps = battle.Frame + 1,
         playerId = player.Id,
         id = player.Id,
-        type = (int)UnitKind.Home,
+        type = (int)UnitKind.Island,
         camp = player.Arg.camp,
         dir = (short)before,
         NewDir = (short)player.Side,

@@ -16,5 +16,5 @@ internal static class Kinds
     public static bool HasRounds(this Battle battle) => battle.Kind == _homelandDefence;
 
     /// <summary>Whether the battle only shows what heroes can do. They enter without an order.</summary>
-    public static bool IsShow(this Battle battle) => battle.Kind == _heroShow;
+    public static bool IsHeroShow(this Battle battle) => battle.Kind == _heroShow;
 }

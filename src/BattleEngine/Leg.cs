@@ -9,7 +9,7 @@ internal struct Leg
     public int ToY;
     /// <summary>Duration in milliseconds; 0 while the unit stands still.</summary>
     public int Time;
-    public int Passed;
+    public int TimePassed;
     /// <summary>Whether the unit jumps. A jump can't be interrupted.</summary>
     public bool IsJump;
 }

@@ -15,8 +15,8 @@ public static class Lockstep
     /// <param name="gap">Number of cells between the two islands.</param>
     public static (int X, int Y) SlotOf(int side, int sizes, int gap)
     {
-        var way = (sizes / 2) + gap;
-        var (before, behind) = (Math.Max(Home - way, 0), Math.Min(Home + way, 2 * Home));
+        var distance = (sizes / 2) + gap;
+        var (before, behind) = (Math.Max(Home - distance, 0), Math.Min(Home + distance, 2 * Home));
         return (Side)side switch
         {
             Side.Left => (before, Home),

@@ -8,7 +8,7 @@ internal sealed class Outcome(Battle battle)
     private const int _timeIsUp = 2;
 
     /// <summary>Milliseconds between the fall of the last core and the result, in which the client shows the fall.</summary>
-    private const int _pause = 1200;
+    private const int _resultDelay = 1200;
 
     private readonly bool _hasRounds = battle.HasRounds();
     /// <summary>The result of the battle or round; -1 while it is undecided.</summary>
@@ -24,7 +24,7 @@ internal sealed class Outcome(Battle battle)
     public int TimeLeft { get; private set; }
 
     /// <summary>Milliseconds until the battle ends at the latest; <see cref="int.MaxValue"/> with rounds, since their number is unknown.</summary>
-    public int MostTimeLeft => _hasRounds ? int.MaxValue : TimeLeft;
+    public int MaxTimeLeft => _hasRounds ? int.MaxValue : TimeLeft;
 
     public bool IsOver { get; private set; }
 
@@ -34,10 +34,10 @@ internal sealed class Outcome(Battle battle)
     public void SetTime(int time) => TimeLeft = Time = time;
 
     /// <summary>Stops looking for a winner, because a player has left.</summary>
-    public void Close() => _isClosed = true;
+    public void StopDeciding() => _isClosed = true;
 
     /// <summary>Makes the health of a player's cores be reported at the end of the frame.</summary>
-    public void CoreIsHurt(Player player) => player.HasHurtCore = true;
+    public void MarkCoreDamage(Player player) => player.HasUnreportedCoreDamage = true;
 
     public void Run(int time)
     {
@@ -50,7 +50,7 @@ internal sealed class Outcome(Battle battle)
         if (_result < 0)
         {
             _result = FindResult();
-            _timeUntilResult = _result == _timeIsUp ? 0 : _pause;
+            _timeUntilResult = _result == _timeIsUp ? 0 : _resultDelay;
             if (_hasRounds && _result == _defendersWin)
             {
                 battle.Homes.DestroyWave();
@@ -72,12 +72,12 @@ internal sealed class Outcome(Battle battle)
     public void TellStatistics()
     {
         var message = new BMSG_STATISTICS_DATA();
-        message.dataLen = Count(ref message.playerId, ref message.defCoreDamage);
+        message.dataLen = FillCoreDamage(ref message.playerId, ref message.defCoreDamage);
         battle.Reports.Send(BMsgTypes._BMSG_STATISTICS_DATA, ref message);
     }
 
     /// <summary>Remembers the last skill that was used. It is part of the result, so that the results of several machines can be compared.</summary>
-    public void Remember(Unit unit, Skill skill, Unit target) => _lastSkill = (battle.Frame, skill.Id, unit.Id, target.Id, battle.Dice.Last);
+    public void RememberSkill(Unit unit, Skill skill, Unit target) => _lastSkill = (battle.Frame, skill.Id, unit.Id, target.Id, battle.Dice.Last);
 
     private int FindResult()
     {
@@ -96,12 +96,12 @@ internal sealed class Outcome(Battle battle)
     {
         var message = new BMSG_RESULT { fps = battle.Frame, endFps = battle.Frame, result = _result };
         (message.lastSkillFps, message.lastSkillId, message.lastSkillCaster, message.lastSkillTarget, message.lastSkillRandom) = _lastSkill;
-        message.dataLen = Count(ref message.playerId, ref message.defCoreDamage);
+        message.dataLen = FillCoreDamage(ref message.playerId, ref message.defCoreDamage);
         battle.Reports.Send(BMsgTypes._BMSG_RESULT, ref message);
     }
 
     /// <summary>Fills in the damage that each player has done to cores. Returns the number of players.</summary>
-    private byte Count(ref Array5<ulong> users, ref Array5<long> damage)
+    private byte FillCoreDamage(ref Array5<ulong> users, ref Array5<long> damage)
     {
         byte count = 0;
         foreach (var player in battle.Players)
@@ -128,7 +128,7 @@ internal sealed class Outcome(Battle battle)
                 continue;
             }
             hasAny |= !_hasRounds || player.Presence != Presence.Gone; // between two rounds there are no attackers to beat
-            if (player.Presence != Presence.Gone && (player.Presence != Presence.Fighting || HoldsOut(player)))
+            if (player.Presence != Presence.Gone && (player.Presence != Presence.Fighting || CanStillFight(player)))
             {
                 return false;
             }
@@ -137,9 +137,9 @@ internal sealed class Outcome(Battle battle)
     }
 
     /// <summary>Whether a player has a core left or, without one from the start, units or heroes to fight with.</summary>
-    private bool HoldsOut(Player player)
+    private bool CanStillFight(Player player)
     {
-        var (hasCore, lives) = (player.HasCore, false);
+        var (hasCore, hasUnits) = (player.HasCore, false);
         foreach (var unit in battle.Units)
         {
             if (unit.Player == player && unit.IsAlive)
@@ -148,10 +148,10 @@ internal sealed class Outcome(Battle battle)
                 {
                     return true;
                 }
-                lives = true;
+                hasUnits = true;
             }
         }
-        return !hasCore && (lives || player.Armies.Exists(static army => army.Rest != Army.ForGood && !army.IsOnItsOwn));
+        return !hasCore && (hasUnits || player.Armies.Exists(static army => army.Rest != Army.ForGood && !army.IsOnItsOwn));
     }
 
     private void TellCoreHealth()
@@ -159,11 +159,11 @@ internal sealed class Outcome(Battle battle)
         var message = new BMSG_SYNC_PLAYER_PROPERTY { fps = battle.Frame, type = (short)Property.PlayerHealth };
         foreach (var player in battle.Players)
         {
-            if (!player.HasHurtCore || message.dataLen == 5)
+            if (!player.HasUnreportedCoreDamage || message.dataLen == 5)
             {
                 continue;
             }
-            player.HasHurtCore = false;
+            player.HasUnreportedCoreDamage = false;
             var (total, left) = (0L, 0L);
             foreach (var building in player.Buildings)
             {

@@ -4,7 +4,7 @@ namespace Vantor.BattleEngine;
 internal sealed class Player(in PlayerArg arg)
 {
     /// <summary>The value of <see cref="PlayerArg.camp"/> for defenders.</summary>
-    public const int Defends = 1;
+    public const int DefenderCamp = 1;
 
     public readonly PlayerArg Arg = arg;
     public readonly List<Unit> Buildings = [];
@@ -22,12 +22,12 @@ internal sealed class Player(in PlayerArg arg)
 
     public long UserId => Arg.playerId;
 
-    public bool IsDefender => Arg.camp == Defends;
+    public bool IsDefender => Arg.camp == DefenderCamp;
 
     public Side Side { get; set; } = (Side)arg.dir;
 
     /// <summary>By how many quarter turns the island is turned to the left.</summary>
-    public int Turns { get; set; } = arg.angle / 90;
+    public int QuarterTurns { get; set; } = arg.angle / 90;
 
     /// <summary>Whether the player has been reported to the client.</summary>
     public bool IsKnown { get; set; }
@@ -38,13 +38,13 @@ internal sealed class Player(in PlayerArg arg)
     public Presence Presence { get; set; }
 
     /// <summary>Milliseconds until the player's island arrives.</summary>
-    public int Way { get; set; }
+    public int TimeUntilArrival { get; set; }
 
     /// <summary>Energy for bringing armies onto the field, in thousandths of a point.</summary>
     public int SummonEnergy { get; set; }
 
     /// <summary>Whether the player's cores have lost health that hasn't been reported to the client yet.</summary>
-    public bool HasHurtCore { get; set; }
+    public bool HasUnreportedCoreDamage { get; set; }
 
     /// <summary>Whether the player has, or had, a building or a hero whose fall means defeat.</summary>
     public bool HasCore => Buildings.Exists(static building => building.IsCore) || Armies.Exists(static army => army.Arg.core == 1);

@@ -4,25 +4,25 @@ namespace Vantor.BattleEngine;
 internal sealed class Recruits(Battle battle)
 {
     // Kinds of players' actions.
-    private const int _releaseHero = 1;
-    private const int _callBack = 2;
+    private const int _sendOrder = 1;
+    private const int _giveUpOrder = 2;
 
     // Summon energy in points.
     private const int _startEnergy = 300;
     private const int _maxEnergy = 1000;
-    private const int _energyASecond = 25;
+    private const int _energyPerSecond = 25;
 
     /// <summary>Armies that the battle rules create themselves have ids above this number, which the server never assigns.</summary>
     private const int _firstOwnArmy = 1_900_000_000;
 
     /// <summary>Where the units of an army stand, relative to the cell where it enters.</summary>
-    private static readonly (int X, int Y)[] _places = [(0, 0), (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
+    private static readonly (int X, int Y)[] _offsets = [(0, 0), (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
 
     private readonly UnitMaker _units = new(battle);
     private readonly List<EntityArg> _buildings = [];
     private readonly List<(ArmyArg Army, RaceHandhookArg Handbook)> _armies = [];
     private readonly List<SoliderArg> _soldiers = [];
-    private readonly List<Barracks> _barracks = [];
+    private readonly List<Barracks> _reserveSoldiers = [];
     private int _lastOwnArmyId = _firstOwnArmy;
 
     public void Add(in EntityArg building) => _buildings.Add(building);
@@ -41,7 +41,7 @@ internal sealed class Recruits(Battle battle)
     }
 
     /// <summary>Creates a player's buildings and armies from what the client has added.</summary>
-    public void Build(Player player)
+    public void CreateBuildingsAndArmies(Player player)
     {
         foreach (var building in _buildings)
         {
@@ -50,12 +50,12 @@ internal sealed class Recruits(Battle battle)
                 player.Buildings.Add(_units.MakeBuilding(player, building));
             }
         }
-        Strengthen(player);
+        AddSharedHealth(player);
         foreach (var (army, handbook) in _armies)
         {
             if (army.playerId == player.Id)
             {
-                player.Armies.Add(new Army(player, army, UnitKind.Hero) { Handbook = handbook, IsOnItsOwn = EntersOnItsOwn(player, army) });
+                player.Armies.Add(new Army(player, army, UnitKind.Hero) { Handbook = handbook, IsOnItsOwn = EntersWithoutOrder(player, army) });
             }
         }
         _buildings.RemoveAll(building => building.playerId == player.Id);
@@ -63,7 +63,7 @@ internal sealed class Recruits(Battle battle)
     }
 
     /// <summary>Sets where a player's armies enter, and removes those not listed. Call it before the player's island reaches the field.</summary>
-    public static void Station(Player player, IReadOnlyDictionary<int, int> bases)
+    public static void StationArmies(Player player, IReadOnlyDictionary<int, int> bases)
     {
         player.Armies.RemoveAll(army => !bases.ContainsKey(army.Id));
         foreach (var army in player.Armies)
@@ -73,16 +73,16 @@ internal sealed class Recruits(Battle battle)
     }
 
     /// <summary>Sets whether a player sends the armies, or they enter without an order. Doesn't affect armies that have already fought.</summary>
-    public void ChangeLead(Player player, short createType)
+    public void SetCreateType(Player player, short createType)
     {
         player.CreateType = createType;
         foreach (var army in player.Armies)
         {
-            if (army.Kind != UnitKind.Hero || army.Falls > 0 || army.Units.Count > 0)
+            if (army.Kind != UnitKind.Hero || army.FallCount > 0 || army.Units.Count > 0)
             {
                 continue;
             }
-            army.IsOnItsOwn = EntersOnItsOwn(player, army.Arg);
+            army.IsOnItsOwn = EntersWithoutOrder(player, army.Arg);
             if (army.IsOnItsOwn && player.Presence == Presence.Fighting)
             {
                 EnterAtBase(army);
@@ -91,7 +91,7 @@ internal sealed class Recruits(Battle battle)
     }
 
     /// <summary>Brings a player's garrisons and soldiers onto the field when the island has arrived.</summary>
-    public void Arrive(Player player)
+    public void EnterGarrisons(Player player)
     {
         foreach (var army in player.Armies)
         {
@@ -104,7 +104,7 @@ internal sealed class Recruits(Battle battle)
         {
             if (soldiers.playerId == player.Id)
             {
-                Recruit(player, soldiers);
+                AddReserveSoldiers(player, soldiers);
             }
         }
         _soldiers.RemoveAll(soldiers => soldiers.playerId == player.Id);
@@ -121,7 +121,7 @@ internal sealed class Recruits(Battle battle)
                 continue;
             }
             var before = player.SummonEnergy / 1000;
-            player.SummonEnergy = Math.Min(player.SummonEnergy + (_energyASecond * time), _maxEnergy * 1000);
+            player.SummonEnergy = Math.Min(player.SummonEnergy + (_energyPerSecond * time), _maxEnergy * 1000);
             if (player.SummonEnergy / 1000 != before)
             {
                 battle.Reports.Set(Property.SummonEnergy, player.Id, player.SummonEnergy / 1000);
@@ -131,17 +131,17 @@ internal sealed class Recruits(Battle battle)
                 army.Rest -= army.Rest == Army.ForGood ? 0 : Math.Min(army.Rest, time);
             }
         }
-        foreach (var barracks in _barracks)
+        foreach (var soldier in _reserveSoldiers)
         {
-            if (barracks.Army.IsReady && barracks.Base is not { IsAlive: false } && barracks.Army.Player.Presence == Presence.Fighting)
+            if (soldier.Army.IsReady && soldier.Building is not { IsAlive: false } && soldier.Army.Player.Presence == Presence.Fighting)
             {
-                EnterAtBase(barracks.Army);
+                EnterAtBase(soldier.Army);
             }
         }
     }
 
     /// <summary>Carries out a player's action, and reports whether it was possible.</summary>
-    public void Obey(in OperationArg order)
+    public void CarryOut(in OperationArg order)
     {
         if (battle.FindUser((long)order.playerId) is not { } player)
         {
@@ -149,8 +149,8 @@ internal sealed class Recruits(Battle battle)
         }
         var error = order.type switch
         {
-            _releaseHero => Release(player, order.id, Measure.ToCell(order.tPosX), Measure.ToCell(order.tPosY)),
-            _callBack => CallBack(player),
+            _sendOrder => SendArmy(player, order.id, Measure.ToCell(order.tPosX), Measure.ToCell(order.tPosY)),
+            _giveUpOrder => GiveUp(player),
             _ => OrderError.Unknown,
         };
         var message = new BMSG_OPERATION_CONFIRM { fps = battle.Frame, id = order.id, type = order.type, error = (int)error };
@@ -158,7 +158,7 @@ internal sealed class Recruits(Battle battle)
     }
 
     /// <summary>Brings summoned units onto the field, each as an army of its own: the client shows only one unit of a summoned army.</summary>
-    public void Summon(Unit caller, in SummonArg summon)
+    public void Summon(Unit summoner, in SummonArg summon)
     {
         if (battle.Definitions.Hero(summon.SummonValue, 1) == null)
         {
@@ -166,9 +166,9 @@ internal sealed class Recruits(Battle battle)
         }
         for (var i = 0; i < Math.Max((byte)1, summon.Quantity); i++)
         {
-            var army = MakeArmy(caller.Player, UnitKind.Summon, summon.SummonValue, star: 1, caller.Army?.Arg.lv ?? 1, baseId: 0);
-            var (x, y) = _places[1 + (i % (_places.Length - 1))];
-            Enter(army, Measure.ToCell(caller.X) + x, Measure.ToCell(caller.Y) + y);
+            var army = MakeArmy(summoner.Player, UnitKind.Summon, summon.SummonValue, star: 1, summoner.Army?.Arg.lv ?? 1, baseId: 0);
+            var (x, y) = _offsets[1 + (i % (_offsets.Length - 1))];
+            Enter(army, Measure.ToCell(summoner.X) + x, Measure.ToCell(summoner.Y) + y);
             foreach (var unit in army.Units)
             {
                 unit.Lifetime = (int)summon.LastTime;
@@ -177,18 +177,18 @@ internal sealed class Recruits(Battle battle)
     }
 
     /// <summary>Removes a fallen unit from its army. An army without units has to rest before it can enter again.</summary>
-    public void Lose(Unit unit, int rest = 0)
+    public void RemoveFromArmy(Unit unit, int rest = 0)
     {
         if (unit.Army is not { } army || !army.Units.Remove(unit) || army.Units.Count > 0)
         {
             return;
         }
-        army.Falls++;
+        army.FallCount++;
         if (battle.Definitions.Hero(army.Arg.tableId, army.Arg.star) is not { } kind)
         {
             return;
         }
-        var canReturn = army.Kind != UnitKind.Hero || kind.reviveLimit == 0 || army.Falls <= kind.reviveLimit;
+        var canReturn = army.Kind != UnitKind.Hero || kind.reviveLimit == 0 || army.FallCount <= kind.reviveLimit;
         army.Rest = canReturn ? (int)Measure.Raised(kind.reviveTime, -unit.Effect(BuffEffect.ReviveTime)) : Army.ForGood;
         if (rest > 0)
         {
@@ -196,7 +196,14 @@ internal sealed class Recruits(Battle battle)
         }
         if (army.Kind == UnitKind.Hero && !army.IsOnItsOwn)
         {
-            var message = new BMSG_REVIVI_HERO { fps = battle.Frame, endFps = battle.Frame + 1, id = army.Id, playerId = army.Player.Id, time = Math.Min(army.Rest, battle.Outcome.MostTimeLeft) };
+            var message = new BMSG_REVIVI_HERO
+            {
+                fps = battle.Frame,
+                endFps = battle.Frame + 1,
+                id = army.Id,
+                playerId = army.Player.Id,
+                time = Math.Min(army.Rest, battle.Outcome.MaxTimeLeft),
+            };
             battle.Reports.Send(BMsgTypes._BMSG_REVIVI_HERO, ref message);
         }
     }
@@ -204,7 +211,7 @@ internal sealed class Recruits(Battle battle)
     /// <summary>
     /// Adds a share of the other buildings' health to the core, and of the core's to them. The client's screens of the island do the same.
     /// </summary>
-    private void Strengthen(Player player)
+    private void AddSharedHealth(Player player)
     {
         if (player.Buildings.Find(static building => building.IsCore) is not { } core)
         {
@@ -228,11 +235,11 @@ internal sealed class Recruits(Battle battle)
     }
 
     /// <summary>Whether an army enters without an order: the garrison of a player who isn't online, or any army where players don't send heroes.</summary>
-    private bool EntersOnItsOwn(Player player, in ArmyArg army) =>
-        army.createTag == 2 || (player.IsDefender && (player.CreateType ?? army.createType) == 0) || battle.IsInArena() || battle.IsShow();
+    private bool EntersWithoutOrder(Player player, in ArmyArg army) =>
+        army.createTag == 2 || (player.IsDefender && (player.CreateType ?? army.createType) == 0) || battle.IsInArena() || battle.IsHeroShow();
 
     /// <summary>Brings an army onto the field at a cell that the player has chosen.</summary>
-    private OrderError Release(Player player, int armyId, int x, int y)
+    private OrderError SendArmy(Player player, int armyId, int x, int y)
     {
         if (player.Presence != Presence.Fighting || player.Armies.Find(army => army.Id == armyId) is not { IsReady: true, IsOnItsOwn: false } army)
         {
@@ -254,7 +261,7 @@ internal sealed class Recruits(Battle battle)
     }
 
     /// <summary>Makes a player give up: the heroes leave the field, and the island is destroyed.</summary>
-    private OrderError CallBack(Player player)
+    private OrderError GiveUp(Player player)
     {
         for (var i = 0; i < battle.Units.Count; i++)
         {
@@ -268,13 +275,13 @@ internal sealed class Recruits(Battle battle)
     }
 
     /// <summary>Creates reserve soldiers. They enter in the next frame.</summary>
-    private void Recruit(Player player, in SoliderArg soldiers)
+    private void AddReserveSoldiers(Player player, in SoliderArg soldiers)
     {
         var baseId = soldiers.baseId;
-        var home = player.Buildings.Find(building => building.ArmyId == baseId);
+        var stationedAt = player.Buildings.Find(building => building.ArmyId == baseId);
         for (var i = 0; i < soldiers.num; i++)
         {
-            _barracks.Add(new Barracks(MakeArmy(player, UnitKind.Soldier, soldiers.tableId, soldiers.lv, soldiers.lv, baseId), home));
+            _reserveSoldiers.Add(new Barracks(MakeArmy(player, UnitKind.Soldier, soldiers.tableId, soldiers.lv, soldiers.lv, baseId), stationedAt));
         }
     }
 
@@ -294,13 +301,13 @@ internal sealed class Recruits(Battle battle)
         {
             for (var number = 0; number < army.Arg.heroNum[i]; number++)
             {
-                if (_units.Make(army, army.Arg.hero[i]) is not { } unit)
+                if (_units.MakeUnit(army, army.Arg.hero[i]) is not { } unit)
                 {
                     continue;
                 }
-                var (besideX, besideY) = _places[army.Units.Count % _places.Length];
-                var isLand = unit.IsFlying || battle.Field.Land(battle.Field.Index(x + besideX, y + besideY)) != null;
-                (unit.X, unit.Y) = ((x + (isLand ? besideX : 0)) * Measure.Cell, (y + (isLand ? besideY : 0)) * Measure.Cell);
+                var (offsetX, offsetY) = _offsets[army.Units.Count % _offsets.Length];
+                var isLand = unit.IsFlying || battle.Field.Land(battle.Field.Index(x + offsetX, y + offsetY)) != null;
+                (unit.X, unit.Y) = ((x + (isLand ? offsetX : 0)) * Measure.Cell, (y + (isLand ? offsetY : 0)) * Measure.Cell);
                 army.Units.Add(unit);
                 battle.Units.Add(unit);
                 battle.Buffs.Equip(unit);
@@ -313,16 +320,16 @@ internal sealed class Recruits(Battle battle)
     private void EnterAtBase(Army army)
     {
         var buildings = army.Player.Buildings;
-        var home = buildings.Find(building => building.ArmyId == army.BaseId) ?? buildings.Find(static building => building.IsCore) ?? buildings.FirstOrDefault();
-        if (home == null)
+        var entrance = buildings.Find(building => building.ArmyId == army.BaseId) ?? buildings.Find(static building => building.IsCore) ?? buildings.FirstOrDefault();
+        if (entrance == null)
         {
             Enter(army, Lockstep.Home * 3 / 2, Lockstep.Home * 3 / 2);
             return;
         }
-        Enter(army, home.Plot.X + (home.Plot.Width / 2), home.Plot.Y + (home.Plot.Height / 2));
+        Enter(army, entrance.Plot.X + (entrance.Plot.Width / 2), entrance.Plot.Y + (entrance.Plot.Height / 2));
         foreach (var unit in army.Units)
         {
-            unit.Post = home.IsPost ? (home.Plot.MiddleX, home.Plot.MiddleY) : null;
+            unit.Post = entrance.KeepsGarrison ? (entrance.Plot.MiddleX, entrance.Plot.MiddleY) : null;
         }
     }
 }

@@ -70,7 +70,7 @@ internal sealed class Reports(Battle battle, int exId)
 
     /// <summary>Reports that a unit begins to move to a position.</summary>
     /// <param name="time">Duration in milliseconds.</param>
-    public void Move(Unit unit, int x, int y, int time, bool isJump)
+    public void SendMove(Unit unit, int x, int y, int time, bool isJump)
     {
         var land = unit.IsFlying ? null : battle.Field.Land(battle.Field.Index(Measure.ToCell(x), Measure.ToCell(y)));
         var isOther = land != null && land.Id != unit.LandId;
@@ -78,7 +78,7 @@ internal sealed class Reports(Battle battle, int exId)
         var message = new BMSG_ENTITY_MOVE
         {
             fps = battle.Frame,
-            endFps = battle.Frame + Frames(time),
+            endFps = battle.Frame + FramesIn(time),
             time = time,
             playerId = unit.Player.Id,
             camp = unit.Player.Arg.camp,
@@ -98,12 +98,12 @@ internal sealed class Reports(Battle battle, int exId)
         Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
     }
 
-    public void Attack(Unit unit, Skill skill, bool isBasic, int prepareTime, ReadOnlySpan<Unit> targets, ReadOnlySpan<int> times)
+    public void SendAttack(Unit unit, Skill skill, bool isBasic, int prepareTime, ReadOnlySpan<Unit> targets, ReadOnlySpan<int> times)
     {
         var message = new BMSG_ENTITY_ATTACK
         {
             fps = battle.Frame,
-            endFps = battle.Frame + Frames(prepareTime + skill.Arg.sufAnimation),
+            endFps = battle.Frame + FramesIn(prepareTime + skill.Arg.sufAnimation),
             id = unit.Id,
             skillId = skill.Id,
             mode = (short)(isBasic ? 0 : 1),
@@ -118,12 +118,12 @@ internal sealed class Reports(Battle battle, int exId)
         Send(BMsgTypes._BMSG_ENTITY_ATTACK, ref message);
     }
 
-    public void Buff(Unit holder, ActiveBuff buff, BuffChange change)
+    public void SendBuff(Unit holder, ActiveBuff buff, BuffChange change)
     {
         var message = new BMSG_ENTITY_BUFF
         {
             fps = battle.Frame,
-            endFps = battle.Frame + Frames(Math.Max(0, buff.Left)),
+            endFps = battle.Frame + FramesIn(Math.Max(0, buff.Left)),
             id = holder.Id,
             buffId = buff.Buff.Id,
             buffType = buff.Buff.Arg.type,
@@ -139,14 +139,14 @@ internal sealed class Reports(Battle battle, int exId)
         Send(BMsgTypes._BMSG_ENTITY_BUFF, ref message);
     }
 
-    public void Fall(Unit unit, Unit? slayer, int skillId, DeathKind kind)
+    public void SendFall(Unit unit, Unit? attacker, int skillId, DeathKind kind)
     {
-        var message = new BMSG_ENTITY_DEAD { fps = battle.Frame, endFps = battle.Frame + 1, atkId = slayer?.Id ?? 0, skillId = skillId, dataLen = 1 };
+        var message = new BMSG_ENTITY_DEAD { fps = battle.Frame, endFps = battle.Frame + 1, atkId = attacker?.Id ?? 0, skillId = skillId, dataLen = 1 };
         (message.id[0], message.type[0], message.deathType[0]) = (unit.Id, (short)unit.Kind, (short)kind);
         Send(BMsgTypes._BMSG_ENTITY_DEAD, ref message);
     }
 
-    public void StandUp(Unit unit)
+    public void SendRevival(Unit unit)
     {
         var message = new BMSG_ENTITY_REBIRTH { fps = battle.Frame, endFps = battle.Frame + 1, dataLen = 1 };
         (message.id[0], message.type[0]) = (unit.Id, (short)unit.Kind);
@@ -154,14 +154,14 @@ internal sealed class Reports(Battle battle, int exId)
         Set(Property.Health, unit.Id, unit.Health);
     }
 
-    public void Lock(Unit unit, Unit target)
+    public void SendTarget(Unit unit, Unit target)
     {
         var message = new BMSG_LOCK_TARGET { fps = battle.Frame, endFps = battle.Frame + 1, dataLen = 1 };
         (message.ids[0], message.targetIds[0]) = (unit.Id, target.Id);
         Send(BMsgTypes._BMSG_LOCK_TARGET, ref message);
     }
 
-    public void BreakOff(Unit unit)
+    public void SendInterruption(Unit unit)
     {
         var message = new BMSG_CANCEL_BEHAVIOR { fps = battle.Frame, dataLen = 1 };
         message.id[0] = unit.Id;
@@ -174,21 +174,21 @@ internal sealed class Reports(Battle battle, int exId)
         ref var message = ref _values[(int)property];
         if (message.dataLen == _maxValues)
         {
-            Flush(property);
+            SendValues(property);
         }
         (message.ids[message.dataLen], message.value[message.dataLen]) = (id, (int)Math.Min(value, int.MaxValue));
         message.dataLen++;
     }
 
-    public void Flush()
+    public void SendValues()
     {
         for (var property = Property.Health; property < Property.Count; property++)
         {
-            Flush(property);
+            SendValues(property);
         }
     }
 
-    private void Flush(Property property)
+    private void SendValues(Property property)
     {
         ref var message = ref _values[(int)property];
         if (message.dataLen > 0)
@@ -200,5 +200,5 @@ internal sealed class Reports(Battle battle, int exId)
     }
 
     /// <summary>Returns the number of frames in a time, rounded up.</summary>
-    private static int Frames(int time) => (time + 32) / 33;
+    private static int FramesIn(int time) => (time + 32) / 33;
 }

@@ -3,16 +3,16 @@ namespace Vantor.BattleEngine;
 /// <summary>An attack that has begun, with the targets that it will hit.</summary>
 internal sealed class Strike
 {
-    public const int Most = 20;
+    public const int MaxTargets = 20;
 
-    public readonly Unit[] Targets = new Unit[Most];
+    public readonly Unit[] Targets = new Unit[MaxTargets];
     /// <summary>Milliseconds until each target is hit; below 0 afterwards.</summary>
-    public readonly int[] Times = new int[Most];
+    public readonly int[] TimesUntilHit = new int[MaxTargets];
 
-    public int Count { get; set; }
+    public int TargetCount { get; set; }
 
     /// <summary>Milliseconds until the striker has struck or shot. Until then, the attack can be interrupted.</summary>
-    public int Swing { get; set; }
+    public int PrepareTimeLeft { get; set; }
 
     public Unit Striker { get; set; } = null!;
 

@@ -73,19 +73,19 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public short PlanMode { get; init; }
 
     /// <summary>Whether the heroes stationed in this building stay there and guard it.</summary>
-    public bool IsPost => PlanMode == 1;
+    public bool KeepsGarrison => PlanMode == 1;
 
     /// <summary>The unit that this one attacks or approaches. For a while, this can be a building that blocks its way.</summary>
     public Unit? Target { get; set; }
 
     /// <summary>The target that was last reported to the client.</summary>
-    public Unit? Marked { get; set; }
+    public Unit? ReportedTarget { get; set; }
 
     /// <summary>Milliseconds until the unit looks for a better target.</summary>
-    public int Patience { get; set; }
+    public int TimeUntilSearch { get; set; }
 
     /// <summary>Milliseconds until the unit has finished its attack.</summary>
-    public int Busy { get; set; }
+    public int AttackTimeLeft { get; set; }
 
     /// <summary>Milliseconds until a summoned unit disappears; 0 for all others.</summary>
     public int Lifetime { get; set; }

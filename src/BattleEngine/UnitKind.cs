@@ -5,7 +5,7 @@ internal enum UnitKind
 {
     Hero = 1,
     Building = 2,
-    Home = 3,
+    Island = 3,
     Soldier = 9,
     Summon = 10,
 }

@@ -19,7 +19,17 @@ internal sealed class UnitMaker(Battle battle)
             IsCore = arg.kernelTag is >= 1 and not 3,
             PlanMode = arg.defMode,
             Favorite = 1,
-            Values = new UnitValues { Health = arg.hp, Attack = arg.atk, AttackMax = arg.atkMax, Armor = arg.armor, Resistance = arg.res, Crit = arg.crit, Hit = arg.hit, Dodge = arg.dodge },
+            Values = new UnitValues
+            {
+                Health = arg.hp,
+                Attack = arg.atk,
+                AttackMax = arg.atkMax,
+                Armor = arg.armor,
+                Resistance = arg.res,
+                Crit = arg.crit,
+                Hit = arg.hit,
+                Dodge = arg.dodge,
+            },
             MaxHealth = arg.hp,
             Health = arg.hp,
         };
@@ -29,7 +39,7 @@ internal sealed class UnitMaker(Battle battle)
     }
 
     /// <summary>Creates a hero, soldier or summoned unit. Returns null if the client hasn't added this kind of hero.</summary>
-    public Unit? Make(Army army, int tableId)
+    public Unit? MakeUnit(Army army, int tableId)
     {
         if (battle.Definitions.Hero(tableId, army.Arg.star) is not { } kind)
         {
@@ -72,11 +82,11 @@ internal sealed class UnitMaker(Battle battle)
     }
 
     /// <summary>Sets a unit's energy values, which are given in points.</summary>
-    private static void SetEnergy(Unit unit, int most, int start, int aSecond, int aStrike, int aHit)
+    private static void SetEnergy(Unit unit, int max, int start, int perSecond, int perAttack, int perHitTaken)
     {
-        unit.MaxEnergy = most * 1000;
-        unit.Energy = Math.Min(start, most) * 1000;
-        (unit.EnergyASecond, unit.EnergyAStrike, unit.EnergyAHit) = (aSecond * 1000, aStrike * 1000, aHit * 1000);
+        unit.MaxEnergy = max * 1000;
+        unit.Energy = Math.Min(start, max) * 1000;
+        (unit.EnergyASecond, unit.EnergyAStrike, unit.EnergyAHit) = (perSecond * 1000, perAttack * 1000, perHitTaken * 1000);
     }
 
     private void AddSkills(Unit unit, ReadOnlySpan<int> ids)

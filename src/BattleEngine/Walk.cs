@@ -3,115 +3,115 @@ namespace Vantor.BattleEngine;
 /// <summary>Moves units in short straight sections. The client gets a message when a section begins, and moves the model until its end.</summary>
 internal sealed class Walk(Battle battle)
 {
-    private const int _legTime = 700;
+    private const int _sectionTime = 700;
     private const int _jumpTime = 600;
     /// <summary>Longest straight section that is checked for obstacles, in cells.</summary>
     private const int _cellsAhead = 8;
     /// <summary>The least share of its speed to which a unit can be slowed down, in ten-thousandths.</summary>
-    private const int _slowest = 2000;
+    private const int _minSpeedShare = 2000;
     /// <summary>The share of its range up to which a unit approaches, in ten-thousandths. The rest allows for a target that moves.</summary>
     private const int _approachShare = 9000;
 
-    private readonly Ways _ways = new(battle.Field);
+    private readonly Ways _wayFinder = new(battle.Field);
 
     /// <summary>Moves a unit along its current section.</summary>
     public static void Run(Unit unit, int time)
     {
-        ref var leg = ref unit.Leg;
-        if (leg.Time == 0)
+        ref var section = ref unit.Leg;
+        if (section.Time == 0)
         {
             return;
         }
-        leg.Passed += time;
-        if (leg.Passed >= leg.Time)
+        section.TimePassed += time;
+        if (section.TimePassed >= section.Time)
         {
-            (unit.X, unit.Y, leg) = (leg.ToX, leg.ToY, default);
+            (unit.X, unit.Y, section) = (section.ToX, section.ToY, default);
             return;
         }
-        unit.X = leg.FromX + (int)((long)(leg.ToX - leg.FromX) * leg.Passed / leg.Time);
-        unit.Y = leg.FromY + (int)((long)(leg.ToY - leg.FromY) * leg.Passed / leg.Time);
+        unit.X = section.FromX + (int)((long)(section.ToX - section.FromX) * section.TimePassed / section.Time);
+        unit.Y = section.FromY + (int)((long)(section.ToY - section.FromY) * section.TimePassed / section.Time);
     }
 
     /// <summary>
     /// Begins the next section of the way to a target, unless the unit is still moving. Returns the enemy's building that blocks the way, or null.
     /// </summary>
-    /// <param name="reach">How near the unit has to come.</param>
-    public Unit? Towards(Unit unit, Unit target, int reach)
+    /// <param name="range">How near the unit has to come.</param>
+    public Unit? MoveTowards(Unit unit, Unit target, int range)
     {
         if (unit.Leg.Time > 0)
         {
             return null;
         }
         var (x, y) = target.NearestTo(unit.X, unit.Y);
-        var (swayX, swayY) = SwayOf(unit);
-        if (unit.IsFlying || IsClear(unit, x, y))
+        var (offsetX, offsetY) = OffsetOf(unit);
+        if (unit.IsFlying || IsWayClear(unit, x, y))
         {
-            var distance = (int)Measure.Share(reach, _approachShare);
-            if (!GoNear(unit, x + swayX, y + swayY, distance))
+            var distance = (int)Measure.Share(range, _approachShare);
+            if (!MoveNear(unit, x + offsetX, y + offsetY, distance))
             {
-                GoNear(unit, x, y, distance);
+                MoveNear(unit, x, y, distance);
             }
             return null;
         }
-        var way = _ways.To(target, unit.Player.IsDefender, battle.Frame);
+        var distances = _wayFinder.GetDistances(target, unit.Player.IsDefender, battle.Frame);
         var field = battle.Field;
-        var here = field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y));
-        var goal = here;
+        var start = field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y));
+        var sectionEnd = start;
         for (var i = 0; i < _cellsAhead; i++)
         {
-            var next = _ways.Next(way, goal);
-            if (next == goal)
+            var next = _wayFinder.NextCell(distances, sectionEnd);
+            if (next == sectionEnd)
             {
                 break;
             }
             if (field.Land(next) == null)
             {
-                if (goal == here)
+                if (sectionEnd == start)
                 {
-                    Jump(unit, way, next);
+                    JumpOverGap(unit, distances, next);
                     return null;
                 }
                 break;
             }
-            if (WallFor(unit, next) is { } wall)
+            if (EnemyBuildingAt(unit, next) is { } wall)
             {
-                if (goal == here)
+                if (sectionEnd == start)
                 {
                     return wall;
                 }
                 break;
             }
-            if (goal != here && !IsClear(unit, Measure.MiddleOf(next % field.Width), Measure.MiddleOf(next / field.Width)))
+            if (sectionEnd != start && !IsWayClear(unit, Measure.MiddleOf(next % field.Width), Measure.MiddleOf(next / field.Width)))
             {
                 break;
             }
-            goal = next;
+            sectionEnd = next;
         }
-        if (goal != here)
+        if (sectionEnd != start)
         {
-            Go(unit, Measure.MiddleOf(goal % field.Width) + swayX, Measure.MiddleOf(goal / field.Width) + swayY);
+            MoveOneSection(unit, Measure.MiddleOf(sectionEnd % field.Width) + offsetX, Measure.MiddleOf(sectionEnd / field.Width) + offsetY);
         }
         return null;
     }
 
     /// <summary>Makes a unit jump to a position beside the target. Returns the milliseconds until the unit lands.</summary>
     /// <param name="speed">Thousandths of a world unit per second.</param>
-    public int Leap(Unit unit, Unit target, int speed)
+    public int LeapAt(Unit unit, Unit target, int speed)
     {
         var (x, y) = target.NearestTo(unit.X, unit.Y);
-        (x, y) = unit.IsFlying ? (x, y) : FreeNear(unit, x, y);
+        (x, y) = unit.IsFlying ? (x, y) : FindFreeCell(unit, x, y);
         var time = Math.Max(_jumpTime, Measure.Length(x - unit.X, y - unit.Y) * 1000 / Math.Max(1, speed));
         unit.Leg = default;
-        Begin(unit, x, y, time, isJump: true);
+        BeginSection(unit, x, y, time, isJump: true);
         return time;
     }
 
     /// <summary>Moves a unit back to a position, if it has left it and the way is clear.</summary>
-    public void Back(Unit unit, int x, int y)
+    public void MoveBack(Unit unit, int x, int y)
     {
-        if (unit.Leg.Time == 0 && Measure.Length(x - unit.X, y - unit.Y) > Measure.Cell && (unit.IsFlying || IsClear(unit, x, y)))
+        if (unit.Leg.Time == 0 && Measure.Length(x - unit.X, y - unit.Y) > Measure.Cell && (unit.IsFlying || IsWayClear(unit, x, y)))
         {
-            Go(unit, x, y);
+            MoveOneSection(unit, x, y);
         }
     }
 
@@ -126,76 +126,76 @@ internal sealed class Walk(Battle battle)
         var (x, y) = (unit.Leg.ToX - unit.X, unit.Leg.ToY - unit.Y);
         var length = Math.Max(1, Measure.Length(x, y));
         unit.Leg = default;
-        battle.Reports.Move(unit, unit.X + (x * step / length), unit.Y + (y * step / length), 33, isJump: false);
+        battle.Reports.SendMove(unit, unit.X + (x * step / length), unit.Y + (y * step / length), 33, isJump: false);
     }
 
     /// <summary>Moves a unit towards a position, up to a distance from it. Returns false if the unit is that near already.</summary>
-    private bool GoNear(Unit unit, int x, int y, int distance)
+    private bool MoveNear(Unit unit, int x, int y, int distance)
     {
         var (wayX, wayY) = (x - unit.X, y - unit.Y);
         var length = Measure.Length(wayX, wayY);
-        var way = length - distance;
-        return way > 0 && Go(unit, unit.X + (int)((long)wayX * way / length), unit.Y + (int)((long)wayY * way / length));
+        var moveLength = length - distance;
+        return moveLength > 0 && MoveOneSection(unit, unit.X + (int)((long)wayX * moveLength / length), unit.Y + (int)((long)wayY * moveLength / length));
     }
 
     /// <summary>
     /// Moves a unit towards a position, as far as one section reaches. Returns false if the unit is there already, to the thousandth, or can't move.
     /// </summary>
-    private bool Go(Unit unit, int x, int y)
+    private bool MoveOneSection(Unit unit, int x, int y)
     {
-        var speed = (int)Measure.Share(unit.Values.Speed, Math.Max(_slowest, Measure.Whole + unit.Effect(BuffEffect.MoveSpeed)));
+        var speed = (int)Measure.Share(unit.Values.Speed, Math.Max(_minSpeedShare, Measure.Whole + unit.Effect(BuffEffect.MoveSpeed)));
         var (wayX, wayY) = (x - unit.X, y - unit.Y);
         var length = Measure.Length(wayX, wayY);
-        var most = speed * _legTime / 1000;
-        if (length > most)
+        var maxLength = speed * _sectionTime / 1000;
+        if (length > maxLength)
         {
-            (wayX, wayY, length) = ((int)((long)wayX * most / length), (int)((long)wayY * most / length), most);
+            (wayX, wayY, length) = ((int)((long)wayX * maxLength / length), (int)((long)wayY * maxLength / length), maxLength);
         }
         if (length == 0 || speed <= 0)
         {
             return false;
         }
-        Begin(unit, unit.X + wayX, unit.Y + wayY, Math.Max(33, length * 1000 / speed), isJump: false);
+        BeginSection(unit, unit.X + wayX, unit.Y + wayY, Math.Max(33, length * 1000 / speed), isJump: false);
         return true;
     }
 
     /// <summary>Makes a unit jump over a gap, to the next ground on its way.</summary>
     /// <param name="cell">The first cell of the gap.</param>
-    private void Jump(Unit unit, Way way, int cell)
+    private void JumpOverGap(Unit unit, Way distances, int cell)
     {
         var field = battle.Field;
         while (field.Land(cell) == null)
         {
-            var next = _ways.Next(way, cell);
+            var next = _wayFinder.NextCell(distances, cell);
             if (next == cell)
             {
                 return;
             }
             cell = next;
         }
-        Begin(unit, Measure.MiddleOf(cell % field.Width), Measure.MiddleOf(cell / field.Width), _jumpTime, isJump: true);
+        BeginSection(unit, Measure.MiddleOf(cell % field.Width), Measure.MiddleOf(cell / field.Width), _jumpTime, isJump: true);
     }
 
-    private void Begin(Unit unit, int x, int y, int time, bool isJump)
+    private void BeginSection(Unit unit, int x, int y, int time, bool isJump)
     {
-        battle.Reports.Move(unit, x, y, time, isJump);
+        battle.Reports.SendMove(unit, x, y, time, isJump);
         unit.Leg = new Leg { FromX = unit.X, FromY = unit.Y, ToX = x, ToY = y, Time = time, IsJump = isJump };
     }
 
     /// <summary>Returns the middle of the nearest free cell, or the unit's own position if there is none.</summary>
-    private (int X, int Y) FreeNear(Unit unit, int x, int y)
+    private (int X, int Y) FindFreeCell(Unit unit, int x, int y)
     {
         const int reach = 3;
-        var (best, least) = ((unit.X, unit.Y), long.MaxValue);
+        var (best, shortest) = ((unit.X, unit.Y), long.MaxValue);
         for (var cellY = Measure.ToCell(y) - reach; cellY <= Measure.ToCell(y) + reach; cellY++)
         {
             for (var cellX = Measure.ToCell(x) - reach; cellX <= Measure.ToCell(x) + reach; cellX++)
             {
                 var cell = battle.Field.Index(cellX, cellY);
-                var way = Measure.Square(Measure.MiddleOf(cellX) - x, Measure.MiddleOf(cellY) - y);
-                if (way < least && battle.Field.Land(cell) != null && WallFor(unit, cell) == null)
+                var cellDistance = Measure.Square(Measure.MiddleOf(cellX) - x, Measure.MiddleOf(cellY) - y);
+                if (cellDistance < shortest && battle.Field.Land(cell) != null && EnemyBuildingAt(unit, cell) == null)
                 {
-                    (best, least) = ((Measure.MiddleOf(cellX), Measure.MiddleOf(cellY)), way);
+                    (best, shortest) = ((Measure.MiddleOf(cellX), Measure.MiddleOf(cellY)), cellDistance);
                 }
             }
         }
@@ -203,7 +203,7 @@ internal sealed class Walk(Battle battle)
     }
 
     /// <summary>Whether there is nothing but free ground between the unit and a position nearby.</summary>
-    private bool IsClear(Unit unit, int x, int y)
+    private bool IsWayClear(Unit unit, int x, int y)
     {
         var (wayX, wayY) = (x - unit.X, y - unit.Y);
         var steps = (Measure.Length(wayX, wayY) / (Measure.Cell / 2)) + 1;
@@ -214,7 +214,7 @@ internal sealed class Walk(Battle battle)
         for (var i = 1; i < steps; i++)
         {
             var cell = battle.Field.Index(Measure.ToCell(unit.X + (wayX * i / steps)), Measure.ToCell(unit.Y + (wayY * i / steps)));
-            if (battle.Field.Land(cell) == null || WallFor(unit, cell) != null)
+            if (battle.Field.Land(cell) == null || EnemyBuildingAt(unit, cell) != null)
             {
                 return false;
             }
@@ -223,8 +223,8 @@ internal sealed class Walk(Battle battle)
     }
 
     /// <summary>Returns the enemy's building that blocks a cell for this unit, or null.</summary>
-    private Unit? WallFor(Unit unit, int cell) => battle.Field.Wall(cell) is { } wall && wall.Player.IsEnemyOf(unit.Player) ? wall : null;
+    private Unit? EnemyBuildingAt(Unit unit, int cell) => battle.Field.Wall(cell) is { } wall && wall.Player.IsEnemyOf(unit.Player) ? wall : null;
 
     /// <summary>Returns a small offset that keeps units on the same way apart.</summary>
-    private static (int X, int Y) SwayOf(Unit unit) => (((unit.Id * 7 % 5) - 2) * 220, ((unit.Id * 3 % 5) - 2) * 220);
+    private static (int X, int Y) OffsetOf(Unit unit) => (((unit.Id * 7 % 5) - 2) * 220, ((unit.Id * 3 % 5) - 2) * 220);
 }

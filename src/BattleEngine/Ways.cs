@@ -12,48 +12,48 @@ internal sealed class Ways(Field field)
     private const int _gapCost = 110;
     /// <summary>Has to be greater than the cost of any single step.</summary>
     private const int _bucketCount = 128;
-    private const int _maxWays = 48;
+    private const int _maxMaps = 48;
     /// <summary>Number of frames for which the costs are still used after the target has moved.</summary>
     private const int _maxAge = 12;
 
     private static readonly (int X, int Y)[] _steps = [(1, 0), (0, 1), (-1, 0), (0, -1), (1, 1), (-1, 1), (-1, -1), (1, -1)];
 
-    private readonly List<Way> _ways = [];
+    private readonly List<Way> _maps = [];
     /// <summary>During a search, the cells whose neighbours aren't reached yet, by their cost modulo the number of lists.</summary>
-    private readonly List<int>[] _open = [.. Enumerable.Range(0, _bucketCount).Select(static _ => new List<int>())];
+    private readonly List<int>[] _cellsByCost = [.. Enumerable.Range(0, _bucketCount).Select(static _ => new List<int>())];
 
     /// <summary>Returns the costs of the ways to a target. Calculates them again if the field has changed or the target has moved.</summary>
-    public Way To(Unit target, bool isForDefenders, int frame)
+    public Way GetDistances(Unit target, bool isForDefenders, int frame)
     {
         var cell = field.Index(Measure.ToCell(target.X), Measure.ToCell(target.Y));
-        Way? way = null;
-        foreach (var known in _ways)
+        Way? map = null;
+        foreach (var known in _maps)
         {
             if (known.Target == target && known.IsForDefenders == isForDefenders)
             {
-                way = known;
+                map = known;
                 break;
             }
         }
-        way ??= Allocate(target, isForDefenders);
-        if (way.Version != field.Version || (way.TargetCell != cell && frame - way.Frame >= _maxAge))
+        map ??= Allocate(target, isForDefenders);
+        if (map.Version != field.Version || (map.TargetCell != cell && frame - map.Frame >= _maxAge))
         {
-            (way.Version, way.TargetCell, way.Frame) = (field.Version, cell, frame);
-            ComputeCosts(way);
+            (map.Version, map.TargetCell, map.Frame) = (field.Version, cell, frame);
+            ComputeCosts(map);
         }
-        way.LastUse = frame;
-        return way;
+        map.LastUse = frame;
+        return map;
     }
 
     /// <summary>Returns the neighbouring cell that is nearest to the target, or the cell itself if no neighbour is nearer.</summary>
-    public int Next(Way way, int cell)
+    public int NextCell(Way map, int cell)
     {
-        var (x, y, best, least) = (cell % field.Width, cell / field.Width, cell, way.Costs[cell]);
+        var (x, y, best, lowestCost) = (cell % field.Width, cell / field.Width, cell, map.Costs[cell]);
         foreach (var (stepX, stepY) in _steps)
         {
-            if (field.Index(x + stepX, y + stepY) is >= 0 and var next && way.Costs[next] < least)
+            if (field.Index(x + stepX, y + stepY) is >= 0 and var next && map.Costs[next] < lowestCost)
             {
-                (best, least) = (next, way.Costs[next]);
+                (best, lowestCost) = (next, map.Costs[next]);
             }
         }
         return best;
@@ -62,62 +62,62 @@ internal sealed class Ways(Field field)
     /// <summary>Returns an empty map for a target: a new one or, if there are too many, the one that hasn't been used for longest.</summary>
     private Way Allocate(Unit target, bool isForDefenders)
     {
-        Way? way = null;
-        if (_ways.Count < _maxWays)
+        Way? map = null;
+        if (_maps.Count < _maxMaps)
         {
-            _ways.Add(way = new Way(field.Width * field.Height));
+            _maps.Add(map = new Way(field.Width * field.Height));
         }
         else
         {
-            foreach (var known in _ways)
+            foreach (var known in _maps)
             {
-                way = way == null || known.LastUse < way.LastUse ? known : way;
+                map = map == null || known.LastUse < map.LastUse ? known : map;
             }
         }
-        (way!.Target, way.IsForDefenders, way.Version) = (target, isForDefenders, -1);
-        return way;
+        (map!.Target, map.IsForDefenders, map.Version) = (target, isForDefenders, -1);
+        return map;
     }
 
-    private void ComputeCosts(Way way)
+    private void ComputeCosts(Way map)
     {
-        Array.Fill(way.Costs, Way.Unreachable);
+        Array.Fill(map.Costs, Way.Unreachable);
         var waiting = 0;
-        var target = way.Target!;
-        var goal = target.IsBuilding ? target.Walls : new Footprint(way.TargetCell % field.Width, way.TargetCell / field.Width, 1, 1);
+        var target = map.Target!;
+        var goal = target.IsBuilding ? target.Walls : new Footprint(map.TargetCell % field.Width, map.TargetCell / field.Width, 1, 1);
         for (var y = goal.Y; y < goal.EndY; y++)
         {
             for (var x = goal.X; x < goal.EndX; x++)
             {
                 if (field.Index(x, y) is >= 0 and var cell)
                 {
-                    way.Costs[cell] = 0;
-                    _open[0].Add(cell);
+                    map.Costs[cell] = 0;
+                    _cellsByCost[0].Add(cell);
                     waiting++;
                 }
             }
         }
         for (var cost = 0; waiting > 0; cost++)
         {
-            var open = _open[cost % _bucketCount];
-            for (var i = 0; i < open.Count; i++)
+            var cells = _cellsByCost[cost % _bucketCount];
+            for (var i = 0; i < cells.Count; i++)
             {
-                if (way.Costs[open[i]] == cost)
+                if (map.Costs[cells[i]] == cost)
                 {
-                    waiting += Spread(way, open[i], cost);
+                    waiting += Spread(map, cells[i], cost);
                 }
             }
-            waiting -= open.Count;
-            open.Clear();
+            waiting -= cells.Count;
+            cells.Clear();
         }
     }
 
     /// <summary>Adds a cell's neighbours to the search. Returns how many were reached for the first time, or at a lower cost.</summary>
-    private int Spread(Way way, int cell, int cost)
+    private int Spread(Way map, int cell, int cost)
     {
         var (x, y, reached) = (cell % field.Width, cell / field.Width, 0);
         // The step leads from the neighbour to this cell, so this cell's wall or gap makes up its cost.
-        var price = IsWall(cell, way) ? _wallCost : 0;
-        price = field.Land(cell) == null ? _gapCost : price;
+        var cellCost = IsWall(cell, map) ? _wallCost : 0;
+        cellCost = field.Land(cell) == null ? _gapCost : cellCost;
         var bounds = field.Bounds;
         for (var i = 0; i < _steps.Length; i++)
         {
@@ -127,18 +127,18 @@ internal sealed class Ways(Field field)
                 continue;
             }
             var next = field.Index(nextX, nextY);
-            var sum = cost + price + (i < 4 ? _straightCost : _diagonalCost);
-            if (next >= 0 && sum < way.Costs[next] && (i < 4 || (IsFree(nextX, y, way) && IsFree(x, nextY, way))))
+            var totalCost = cost + cellCost + (i < 4 ? _straightCost : _diagonalCost);
+            if (next >= 0 && totalCost < map.Costs[next] && (i < 4 || (IsFree(nextX, y, map) && IsFree(x, nextY, map))))
             {
-                way.Costs[next] = sum;
-                _open[sum % _bucketCount].Add(next);
+                map.Costs[next] = totalCost;
+                _cellsByCost[totalCost % _bucketCount].Add(next);
                 reached++;
             }
         }
         return reached;
     }
 
-    private bool IsFree(int x, int y, Way way) => field.Index(x, y) is >= 0 and var cell && field.Land(cell) != null && !IsWall(cell, way);
+    private bool IsFree(int x, int y, Way map) => field.Index(x, y) is >= 0 and var cell && field.Land(cell) != null && !IsWall(cell, map);
 
-    private bool IsWall(int cell, Way way) => field.Wall(cell) is { } wall && wall != way.Target && wall.Player.IsDefender != way.IsForDefenders;
+    private bool IsWall(int cell, Way map) => field.Wall(cell) is { } wall && wall != map.Target && wall.Player.IsDefender != map.IsForDefenders;
 }

@@ -49,10 +49,10 @@ public sealed class ArmyTests
     }
 
     [Fact]
-    public void Heroes_defend_the_home_automatically_when_their_player_leaves()
+    public void Heroes_defend_the_island_automatically_when_their_player_leaves()
     {
         using var battle = new TestBattle();
-        TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201, isLed: true);
+        TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201, isPlayerOnline: true);
         battle.Prepare().Dock();
         Assert.DoesNotContain(battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
 

@@ -62,7 +62,7 @@ public sealed class BattleTests
 
         BattleLibrary.ClearBattleData(TestBattle.Id);
         battle.Forget();
-        TestBattle.AddHomes();
+        TestBattle.AddIslands();
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, attack: 20, skill: TestBattle.Bow);
         battle.Prepare().Start();
         for (var frame = 0; frame < 25 * 30; frame++)
@@ -73,11 +73,11 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Waves_announced_early_do_not_change_the_battle()
+    public void Waves_that_are_added_early_do_not_change_the_battle()
     {
-        Assert.Equal(Play(isAnew: false), Play(isAnew: true));
+        Assert.Equal(Play(isComputedAgain: false), Play(isComputedAgain: true));
 
-        static string Play(bool isAnew)
+        static string Play(bool isComputedAgain)
         {
             const int homelandDefence = 10;
             using var battle = new TestBattle(kind: homelandDefence);
@@ -85,13 +85,13 @@ public sealed class BattleTests
             battle.Prepare().Start();
             for (var wave = 3; wave < 7; wave++)
             {
-                if (!isAnew)
+                if (!isComputedAgain)
                 {
                     battle.Run(40);
                 }
                 battle.Join(wave, side: 2, frame: (wave - 2) * 1200);
             }
-            battle.Run(isAnew ? 200 : 40);
+            battle.Run(isComputedAgain ? 200 : 40);
             Assert.Equal(5, battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Count());
             return battle.Digest;
         }
@@ -101,7 +101,7 @@ public sealed class BattleTests
     [InlineData(60, 0, 1)] // the attacker wins
     [InlineData(0, 60, 0)] // the defender wins
     [InlineData(0, 0, 2)] // time runs out
-    public void Player_loses_when_his_core_is_destroyed(int attack, int defence, int result)
+    public void Player_loses_when_the_core_is_destroyed(int attack, int defence, int result)
     {
         using var battle = new TestBattle(seconds: 60);
         var (player, x) = attack > 0 ? (TestBattle.Attacker, 35) : (TestBattle.Defender, 21);
@@ -116,7 +116,7 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Player_loses_when_he_calls_his_heroes_back()
+    public void Player_loses_by_giving_up()
     {
         using var battle = new TestBattle();
         battle.Prepare().Dock();
@@ -128,7 +128,7 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Each_player_is_created_before_his_units()
+    public void Each_player_is_created_before_the_units()
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201);
@@ -146,7 +146,7 @@ public sealed class BattleTests
     }
 
     [Fact]
-    public void Quitting_removes_the_players_home_without_a_result()
+    public void Quitting_removes_the_players_island_without_a_result()
     {
         using var battle = new TestBattle();
         battle.Prepare().Dock();

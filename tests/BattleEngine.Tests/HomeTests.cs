@@ -8,14 +8,14 @@ public sealed class HomeTests
     [InlineData(3, 83, 130, -55_500)] // from above
     [InlineData(4, 130, 83, -55_500)] // from the right
     [InlineData(5, 83, 36, 55_500)] // from below
-    public void Attacking_home_docks_from_every_side(int side, int x, int y, int way)
+    public void Attacking_island_lands_from_every_side(int side, int x, int y, int distance)
     {
         using var battle = new TestBattle();
         battle.Prepare(side).Start().Run(0.1);
 
         Assert.Equal((x, y), (battle.Unit(101).posX, battle.Unit(101).posY));
         var move = Assert.Single(battle.Said<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE));
-        Assert.Equal((1, TestBattle.Attacker, 3, side, side, way), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
+        Assert.Equal((1, TestBattle.Attacker, 3, side, side, distance), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
     }
 
     /// <summary>In the homeland defence, each beaten wave is followed by the next one, until the defender's core falls or time runs out.</summary>
@@ -36,7 +36,7 @@ public sealed class HomeTests
     }
 
     [Fact]
-    public void Home_can_rotate_and_change_sides_before_the_start()
+    public void Island_can_turn_and_change_sides_before_the_start()
     {
         using var battle = new TestBattle();
         TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 35, 25);

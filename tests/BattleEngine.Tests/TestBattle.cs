@@ -25,7 +25,7 @@ internal sealed class TestBattle : IDisposable
         BattleLibrary.CreateBattle(Id, (short)kind, Attacker, -1, seed, 174, 174);
         BattleLibrary.SetTotalTime(Id, seconds * 1000);
         BattleLibrary.SetLogicCallBack((_, _, kind, message) => _messages.Add(((BMsgTypes)kind, message.ToArray())));
-        AddHomes();
+        AddIslands();
     }
 
     /// <summary>Hash of all recorded messages.</summary>
@@ -36,7 +36,7 @@ internal sealed class TestBattle : IDisposable
 
     public IReadOnlyList<BMsgTypes> Kinds => [.. _messages.Select(static message => message.Kind)];
 
-    public static void AddHomes()
+    public static void AddIslands()
     {
         BattleLibrary.AddSkillArg(Id, new SkillArg { id = Sword, skillType = 1, camp = 2, maxRange = 1500, maxNum = 1, coolDown = 1000, enhance = 10_000 });
         BattleLibrary.AddSkillArg(Id, new SkillArg { id = Bow, skillType = 1, camp = 2, maxRange = 6000, maxNum = 1, coolDown = 1000, enhance = 10_000, missileSpeed = 15_000 });
@@ -69,7 +69,8 @@ internal sealed class TestBattle : IDisposable
         BattleLibrary.AddCreateEntityArg(Id, building);
     }
 
-    public static void AddHero(int player, int id, int tableId, int baseId, int health = 500, int attack = 50, int skill = Sword, int energySkill = 0, bool flies = false, int cost = 0, int crit = 0, int favorite = 1, int talent = 0, bool isLed = false)
+    public static void AddHero(int player, int id, int tableId, int baseId, int health = 500, int attack = 50, int skill = Sword, int energySkill = 0,
+        bool flies = false, int cost = 0, int crit = 0, int favorite = 1, int talent = 0, bool isPlayerOnline = false)
     {
         if (!BattleLibrary.IsExistHeroConfig(Id, tableId, 1))
         {
@@ -94,7 +95,7 @@ internal sealed class TestBattle : IDisposable
             (config.skills[0], config.skills[1]) = (skill, energySkill);
             BattleLibrary.AddHeroConfig(Id, config);
         }
-        var army = new ArmyArg { id = id, playerId = player, tableId = tableId, star = 1, lv = 1, baseId = baseId, dataLen = 1, cost = cost, createType = (short)(isLed ? 1 : 0) };
+        var army = new ArmyArg { id = id, playerId = player, tableId = tableId, star = 1, lv = 1, baseId = baseId, dataLen = 1, cost = cost, createType = (short)(isPlayerOnline ? 1 : 0) };
         (army.hero[0], army.heroNum[0]) = (tableId, 1);
         (army.talentLen, army.talentSkillId[0]) = ((short)(talent > 0 ? 1 : 0), talent);
         BattleLibrary.AddArmyArg(Id, army);
@@ -140,8 +141,8 @@ internal sealed class TestBattle : IDisposable
     public void Release(int army, int x = 0, int y = 0)
     {
         const int middle = 58 - 42 - 5 + 30;
-        var way = Said<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == 3).value;
-        BattleLibrary.PlayerOperationArg(Id, new OperationArg { fps = _frame + 2, id = army, type = 1, tPosX = ((middle + x) * 1500) + way, tPosY = (88 + y) * 1500, playerId = 1001 });
+        var flight = Said<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == 3).value;
+        BattleLibrary.PlayerOperationArg(Id, new OperationArg { fps = _frame + 2, id = army, type = 1, tPosX = ((middle + x) * 1500) + flight, tPosY = (88 + y) * 1500, playerId = 1001 });
     }
 
     public void Run(double seconds)

@@ -7,15 +7,15 @@ internal static class ArenaSeason
     public const int LastHalfHour = 1800;
 
     /// <summary>Whether the season is in its last part, in which players can't enter the arena. If so, shows this to the player.</summary>
-    /// <param name="left">Seconds until the season ends.</param>
-    /// <param name="last">Length of the last part in seconds.</param>
-    public static bool IsClosing(int left, int last = LastHalfHour)
+    /// <param name="secondsLeft">Seconds until the season ends.</param>
+    /// <param name="closingSeconds">Length of the last part in seconds.</param>
+    public static bool IsClosing(int secondsLeft, int closingSeconds = LastHalfHour)
     {
-        if (left <= last)
+        if (secondsLeft <= closingSeconds)
         {
-            Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
+            Toast(Text(SharedTexts.NoMoreMatches, UITools.GetInstance().FormateTime_With_Day(secondsLeft, true)));
         }
-        return left <= last;
+        return secondsLeft <= closingSeconds;
     }
 
     /// <summary>Returns when the current season began, in server seconds.</summary>

@@ -13,12 +13,12 @@ public sealed partial class ArenaSys
     public string GetValidArenaBind(long userId)
     {
         var heroes = HeroSys.GetInstance();
-        var (kept, formation) = (Settings.GetText(KeyOf(userId), ""), new StringBuilder());
-        foreach (var (baseId, heroId) in PairsOf(kept))
+        var (stored, formation) = (Settings.GetText(KeyOf(userId), ""), new StringBuilder());
+        foreach (var (baseId, heroId) in ParseFormation(stored))
         {
             formation.Append(formation.Length > 0 ? "|" : "").Append(heroes.GetHeroDataByHeroId(heroId) == null ? "" : $"{baseId},{heroId}");
         }
-        if (heroes.GetHeroList().Count > 0 && formation.ToString() != kept)
+        if (heroes.GetHeroList().Count > 0 && formation.ToString() != stored)
         {
             Settings.SetText(KeyOf(userId), formation.ToString());
         }
@@ -26,7 +26,7 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>Returns the ids of bases and their heroes, in the order in which the heroes were placed.</summary>
-    public IEnumerable<(int BaseId, int HeroId)> GetFormation() => PairsOf(GetValidArenaBind(Player));
+    public IEnumerable<(int BaseId, int HeroId)> GetFormation() => ParseFormation(GetValidArenaBind(Player));
 
     public void SaveFormation(IEnumerable<(int BaseId, int HeroId)> places) =>
         Settings.SetText(KeyOf(Player), string.Concat(places.Select(static pair => $"{pair.BaseId},{pair.HeroId}|")));
@@ -39,7 +39,7 @@ public sealed partial class ArenaSys
     private static string KeyOf(long userId) => $"ArenaBind_{userId}";
 
     /// <summary>Parses a formation. Ids that aren't numbers are read as 0.</summary>
-    private static IEnumerable<(int BaseId, int HeroId)> PairsOf(string formation)
+    private static IEnumerable<(int BaseId, int HeroId)> ParseFormation(string formation)
     {
         foreach (var pair in formation.Split('|'))
         {

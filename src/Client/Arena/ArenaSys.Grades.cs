@@ -17,21 +17,21 @@ public sealed partial class ArenaSys
     public void ClearGradeUpgradeAward() => _GradeUpgradeAwardData = null;
 
     public bool HasGotGradeReward(EM_ARENA_TYPE ArenaType, int classId, int subId) =>
-        FlagsOf(ArenaType)?.TryGetValue(classId, out var taken) == true && (taken & (1u << subId)) != 0;
+        ClaimedFlagsOf(ArenaType)?.TryGetValue(classId, out var taken) == true && (taken & (1u << subId)) != 0;
 
     /// <summary>Whether the season's best score has reached a step.</summary>
     /// <param name="classIndex">Index of the class, from 0. The index of the step counts from 0, too.</param>
     public bool CanReceiveReward(EM_ARENA_TYPE ArenaType, int classIndex, int subIndex) =>
-        FlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == classIndex + 1 && step.SubId == subIndex + 1 && step.MinFra <= BestOf(ArenaType));
+        ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == classIndex + 1 && step.SubId == subIndex + 1 && step.MinFra <= BestOf(ArenaType));
 
     /// <summary>Whether there are rewards for the player to claim.</summary>
-    public bool IsShowGloryRewardTip(EM_ARENA_TYPE ArenaType) => FlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step =>
+    public bool IsShowGloryRewardTip(EM_ARENA_TYPE ArenaType) => ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step =>
         step.HasReward && step.MinFra <= BestOf(ArenaType) && !HasGotGradeReward(ArenaType, step.ClassId, step.SubId));
 
     /// <summary>Marks the reward of a step as claimed.</summary>
     public void SetReward(EM_ARENA_TYPE ArenaType, int classId, int subId)
     {
-        if (FlagsOf(ArenaType) is { } flags)
+        if (ClaimedFlagsOf(ArenaType) is { } flags)
         {
             flags[classId] = flags.GetValueOrDefault(classId) | (1u << subId);
         }
@@ -47,7 +47,7 @@ public sealed partial class ArenaSys
     }
 
     /// <summary>Returns the claimed rewards by class, with a bit per step; null for a closed arena or one without such rewards.</summary>
-    private static MapField<int, uint>? FlagsOf(EM_ARENA_TYPE arena) => arena switch
+    private static MapField<int, uint>? ClaimedFlagsOf(EM_ARENA_TYPE arena) => arena switch
     {
         EM_ARENA_TYPE.EArenaPeak when Peak.GetPeakArenaData() is { IsOpen: true } season => season.RewardFlag,
         EM_ARENA_TYPE.EArenaPlunder => Raids.GetPlunderArenaData()?.RewardFlag,

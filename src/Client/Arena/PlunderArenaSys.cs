@@ -24,7 +24,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     /// <summary>The player's best score of this season.</summary>
     public int MaxSeasonPoint => _PlunderArenaData?.MaxSeasonPoint ?? 0;
 
-    private static int Days => _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
+    private static int SeasonDays => _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration;
 
     /// <summary>
     /// Returns when the season began, in seconds of the server clock. If a new season has begun, resets the player's place; the server sends the
@@ -36,7 +36,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         {
             return 0;
         }
-        var start = ArenaSeason.GetStart(season.StartTime, Days);
+        var start = ArenaSeason.GetStart(season.StartTime, SeasonDays);
         if (start != season.StartTime)
         {
             season.StartTime = start;
@@ -54,7 +54,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     public int GetPlunderSeasonPassTime() => ArenaSeason.GetPassTime(GetPlunderSeasonStartTime());
 
     /// <summary>Returns the seconds until the season ends and the next one begins.</summary>
-    public int GetPlunderSeasonRemainTime() => ArenaSeason.GetRemainTime(GetPlunderSeasonPassTime(), Days);
+    public int GetPlunderSeasonRemainTime() => ArenaSeason.GetRemainTime(GetPlunderSeasonPassTime(), SeasonDays);
 
     /// <summary>Stores the player's current points, as sent by the server, and raises the best score if necessary.</summary>
     public void UpdateMaxPoint(int points)

@@ -17,16 +17,16 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     /// <summary>Returns the data of the season; null until the server has sent it.</summary>
     public MSG_DBSERVER_ARENA_PEAK_INFO? GetPeakArenaData() => _PeakArenaData;
 
-    private static int Days => SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration;
+    private static int SeasonDays => SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration;
 
     /// <summary>Returns when the season began, in seconds of the server clock.</summary>
-    public long GetStartTime() => _PeakArenaData == null ? 0 : _PeakArenaData.StartTime = ArenaSeason.GetStart(_PeakArenaData.StartTime, Days);
+    public long GetStartTime() => _PeakArenaData == null ? 0 : _PeakArenaData.StartTime = ArenaSeason.GetStart(_PeakArenaData.StartTime, SeasonDays);
 
     /// <summary>Returns the seconds since the season began.</summary>
     public int GetPeakArenaTime() => ArenaSeason.GetPassTime(GetStartTime());
 
     /// <summary>Returns the seconds until the season ends and the next one begins.</summary>
-    public int GetPeakArenaRemainTime() => ArenaSeason.GetRemainTime(GetPeakArenaTime(), Days);
+    public int GetPeakArenaRemainTime() => ArenaSeason.GetRemainTime(GetPeakArenaTime(), SeasonDays);
 
     public void UpdateMaxPoint(int points) => _PeakArenaData?.MaxSeasonPoint = Math.Max(_PeakArenaData.MaxSeasonPoint, points);
 

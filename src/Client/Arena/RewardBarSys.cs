@@ -117,7 +117,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         _requestedItemIds.Clear();
     }
 
-    private static void TellFailure(int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"Error Code = {code}");
+    private static void ShowFailure(int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"Error Code = {code}");
 
     private void ON_MSG_RESP_REWARD_BAR_LOAD(MSG_RESP_REWARD_BAR_LOAD reply)
     {
@@ -159,7 +159,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
                 Toast(anotherIsOpeningText);
                 break;
             default:
-                TellFailure(reply.RetCode);
+                ShowFailure(reply.RetCode);
                 break;
         }
     }
@@ -169,7 +169,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Loger.LogWarning("奖励栏加速_返回 MSG_RESP_REWARD_BAR_SPEED_UP retCode:{0} ", reply.RetCode);
         if (reply.RetCode != 0)
         {
-            TellFailure(reply.RetCode);
+            ShowFailure(reply.RetCode);
             return;
         }
         (_rewardData.RefreshAt, _rewardData.AdUsedTimes, _rewardData.AdTotalTimes, _rewardData.AdExpiresAt) =
@@ -183,7 +183,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         _curGetItemId = _requestedItemIds.TryDequeue(out var box) ? box : _curGetItemId;
         if (reply.RetCode != 0)
         {
-            TellFailure(reply.RetCode);
+            ShowFailure(reply.RetCode);
             return;
         }
         Post(SysMessageTypes.SMT_RewardBar_Gains, (int)_curGetItemId, reply);

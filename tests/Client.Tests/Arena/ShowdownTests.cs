@@ -295,9 +295,9 @@ public sealed class ShowdownTests : IDisposable
         _game.Until(() => _game.IsShown("Arena_DailyRewardTip(Clone)"), "the reward for the rank");
         _game.Press(Key.Escape);
 
-        var letters = MailSys.GetInstance().GetAttachmentNum();
+        var mails = MailSys.GetInstance().GetAttachmentNum();
         _game.Clock.Pass(28 * _day);
-        _game.Until(() => MailSys.GetInstance().GetAttachmentNum() > letters, "the reward for the class");
+        _game.Until(() => MailSys.GetInstance().GetAttachmentNum() > mails, "the reward for the class");
         Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
         _game.Until(static () => Showdown.GetShowdownRankData()?.Point == 0, "the new season");
     }

@@ -240,9 +240,9 @@ public sealed class SkyArenaTests : IDisposable
         _game.Until(() => _game.IsShown("GO_Rewards"), "the reward");
         Assert.False(ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder));
 
-        ComeBackAfterTheSeason();
+        ReturnAfterTheSeason();
         Assert.DoesNotContain(Titles(), static title => title == "The season is over");
-        ComeBackAfterTheSeason();
+        ReturnAfterTheSeason();
         Assert.Contains(Titles(), static title => title == "The season is over");
     }
 
@@ -255,7 +255,7 @@ public sealed class SkyArenaTests : IDisposable
         _game.Until(static () => Points == 0, "the new season");
     }
 
-    private void ComeBackAfterTheSeason()
+    private void ReturnAfterTheSeason()
     {
         _game.Clock.Pass(28 * 86_400);
         _game.Restart();
@@ -292,9 +292,9 @@ public sealed class SkyArenaTests : IDisposable
 
     private void FightWithAllHeroes()
     {
-        const int untilHomesMeet = 200;
+        const int framesUntilCollision = 200;
         const int mostSeconds = 180;
-        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > untilHomesMeet, "the battle");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > framesUntilCollision, "the battle");
         var data = Battle.comp_DataMgr!;
         foreach (var hero in data.TryGetRoleData(data.ownerUID)!.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {

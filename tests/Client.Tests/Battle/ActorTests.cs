@@ -92,7 +92,7 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void Hero_moves_attacks_and_dies_on_engine_messages()
+    public void Hero_moves_attacks_and_dies_on_messages_of_the_rules()
     {
         var hero = FindHero();
         var (id, actor) = (hero.Get<Comp_Entity>()!.MarkID, hero.Get<Comp_Animation>()!);
@@ -201,8 +201,8 @@ public sealed class ActorTests : IDisposable
     [Fact]
     public void Battle_event_is_sent_when_its_conditions_are_met()
     {
-        var told = new List<string>();
-        MessageBroker.Default.Receive<BattleMessageEnum.BattleBevEvent>().Subscribe(moment => told.Add($"{moment.EventID}: {string.Join(" ", moment.MarkID)}"));
+        var received = new List<string>();
+        MessageBroker.Default.Receive<BattleMessageEnum.BattleBevEvent>().Subscribe(moment => received.Add($"{moment.EventID}: {string.Join(" ", moment.MarkID)}"));
         var hero = FindHero();
         var id = hero.Get<Comp_Entity>()!.MarkID;
         const byte any = 0;
@@ -228,19 +228,19 @@ public sealed class ActorTests : IDisposable
             _game.Pass(0.1);
             Create(72, id);
             _game.Pass(0.1);
-            Assert.Equal(["1: 7", "5: 0"], told);
+            Assert.Equal(["1: 7", "5: 0"], received);
 
             MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityDead { tableID = 71, markID = 9 });
             hero.Get<Comp_Attribute>()!.CurEnergy = 51;
             _game.Pass(0.1);
-            Assert.Equal(["1: 7", "5: 0", "2: 7 9", "2: 7 9", $"3: {id}"], told);
+            Assert.Equal(["1: 7", "5: 0", "2: 7 9", "2: 7 9", $"3: {id}"], received);
         }
         new BattleEventsService(5, null).Dispose();
 
-        var said = moments[3].Triggers["Energy"].Refs;
-        Assert.True(BattleEventsService.GetAllRef(said, ["Energy", "TableID"], out var found));
+        var parameters = moments[3].Triggers["Energy"].Refs;
+        Assert.True(BattleEventsService.GetAllRef(parameters, ["Energy", "TableID"], out var found));
         Assert.Equal(["50", "72"], found.Select(static value => value.Value));
-        Assert.False(BattleEventsService.GetAllRef(said, ["Energy", "Health"], out _));
+        Assert.False(BattleEventsService.GetAllRef(parameters, ["Energy", "Health"], out _));
 
         static void Create(int table, int mark) => MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityCreated { tableID = table, markID = mark });
 
@@ -279,7 +279,7 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
-    public void Home_collides_with_the_target_at_the_engines_position()
+    public void Island_collides_with_the_target_at_the_position_of_the_rules()
     {
         var data = Sys_DataMgr.singleton.Get_DataMgr()!;
         var attacker = data.TryGetRoleData(data.ownerUID)!.battlePlayerTmpID;

@@ -13,7 +13,7 @@ public sealed class BattleChoiceTests : IDisposable
 
     private static BattleScheduler Battle => BattleScheduler.singleton;
 
-    private static ArenaSys Showdown => ArenaSys.GetInstance();
+    private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
 
     public void Dispose() => _game.Dispose();
 
@@ -36,7 +36,7 @@ public sealed class BattleChoiceTests : IDisposable
     }
 
     [Fact]
-    public void Won_raid_brings_a_rank_and_a_daily_box()
+    public void Won_raid_gives_a_rank_and_a_daily_box()
     {
         Unlock(Feature.Raids);
         _game.Press("Btn_Battle");
@@ -105,7 +105,7 @@ public sealed class BattleChoiceTests : IDisposable
         Assert.Equal("The match could not start. Please try again.", _game.TextOf("Text_Msg1"));
         _game.Press("InletItem3");
         Assert.True(_game.IsShown("Button_Challenge"));
-        Assert.False(Showdown.IsClickMatch);
+        Assert.False(ArenaSystem.IsClickMatch);
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public sealed class BattleChoiceTests : IDisposable
         Unlock(Feature.Showdown);
         _game.Press("Btn_Battle");
         _game.Press("InletItem3");
-        _game.Clock.Pass(Showdown.GetArenaRemainTime() - 1000);
+        _game.Clock.Pass(ArenaSystem.GetArenaRemainTime() - 1000);
         _game.Until(() => _game.IsShown("Button_MaintainConfirm"), "the notice");
         _game.Press("Button_MaintainConfirm");
         _game.Until(() => !_game.IsShown("BattleInletPanel(Clone)"), "the way out");
@@ -139,22 +139,22 @@ public sealed class BattleChoiceTests : IDisposable
     public void Peak_arena_tab_does_not_change_the_selected_battle()
     {
         Unlock(Feature.Raids);
-        InletType? told = null;
+        InletType? received = null;
         var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
-        choice.Hear<InletType>(SysMessageTypes.SMT_CloseBattleInletPanel, kind => told = kind);
+        choice.Hear<InletType>(SysMessageTypes.SMT_CloseBattleInletPanel, kind => received = kind);
         choice.OpenPeakArenaTab();
         Assert.Equal("Peak Arena", _game.TextOf("BattleInletPanel(Clone)/Text_Title"));
         _game.Pass(0.2);
-        Assert.Equal(InletType.TypeCount, told);
+        Assert.Equal(InletType.TypeCount, received);
         _game.Press("InletItem2");
         choice.OpenPeakArenaTab();
         _game.Pass(0.2);
-        Assert.Equal(InletType.Plunder, told);
+        Assert.Equal(InletType.Plunder, received);
     }
 
     /// <summary>This page has no button of its own. It is only shown when the season of the showdown ends.</summary>
     [Fact]
-    public void Expedition_view_shows_the_next_stage_and_opens_it()
+    public void Expedition_page_shows_the_next_stage_and_opens_it()
     {
         var choice = UIMgr.instance.OpenPanel<BattleInletPanel>();
         choice.CreateInletItem();

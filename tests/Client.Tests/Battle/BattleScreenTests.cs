@@ -102,16 +102,16 @@ public sealed class BattleScreenTests : IDisposable
     [Fact]
     public void Card_of_a_fallen_hero_shows_return_time_and_price()
     {
-        var told = new List<string>();
+        var messages = new List<string>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, _, text) =>
         {
-            told.Add($"{text}");
+            messages.Add($"{text}");
             return true;
         });
         Send<BattleMessageEnum.RevivoHeroCD>(static message => (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, 20, 1));
         Pointers.Run(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerRole.Click, new PointerEvent());
         _stage.Pass(0.1);
-        Assert.Equal(["Back in 20 s, then for 160 energy"], told);
+        Assert.Equal(["Back in 20 s, then for 160 energy"], messages);
     }
 
     [Fact]

@@ -37,12 +37,12 @@ public sealed class BehaviourTests : IDisposable
         var isHit = false;
         Sys_BevAgent.Play(ChainOf(_arrow), archer, [target], [1], onEnd: (_, isSuccess) => isHit = isSuccess);
         _game.Pass(0.7);
-        Assert.InRange(PlaceOf(Named("shot")).X, (60 * 1.5f) + 2, (70 * 1.5f) - 1);
+        Assert.InRange(PositionOf(FindByName("shot")).X, (60 * 1.5f) + 2, (70 * 1.5f) - 1);
         Assert.False(isHit);
 
         _game.Pass(0.5);
         Assert.True(isHit);
-        Assert.False(Named("shot").IsAlive);
+        Assert.False(FindByName("shot").IsAlive);
     }
 
     /// <summary>A tick takes 33 or 34 ms, so the delay of 120 ms isn't over after three ticks.</summary>
@@ -69,12 +69,12 @@ public sealed class BehaviourTests : IDisposable
         var (caster, target) = (AddHero(60, 60), AddHero(70, 60));
         Sys_BevAgent.Play(ChainOf(lightning), caster, [target], [0]);
         _game.Pass(0.2);
-        var line = Named("shot").Get<Comp_ActorNode>()!.actorTrans.uTransform!.Owner.GetComponent<LineRenderer>()!;
+        var line = FindByName("shot").Get<Comp_ActorNode>()!.actorTrans.uTransform!.Owner.GetComponent<LineRenderer>()!;
         Assert.True(line.Enabled);
         Assert.Equal(PointOf(caster, E_HangPoint.Fire), line.GetPoint(0));
         Assert.Equal(PointOf(target, E_HangPoint.Body), line.GetPoint(line.PointCount - 1));
         _game.Pass(0.5);
-        Assert.False(Named("shot").IsAlive);
+        Assert.False(FindByName("shot").IsAlive);
 
         static Vector3 PointOf(int hero, E_HangPoint point) => Find(hero).Get<Comp_HangPoint>()!.GetHangPoint(point)!.Position;
     }
@@ -105,7 +105,7 @@ public sealed class BehaviourTests : IDisposable
         cast.endFps = cast.fps + 1;
         Sys_PluginBattle.OnLogicCallBack(Battle.battleID, 0, (int)BMsgTypes._BMSG_RELEASE_MAGIC, MemoryMarshal.AsBytes(new ReadOnlySpan<BMSG_RELEASE_MAGIC>(ref cast)));
         _game.Pass(0.3);
-        Assert.Equal(new Vector3(90, 0, 105), PlaceOf(Named("spell")));
+        Assert.Equal(new Vector3(90, 0, 105), PositionOf(FindByName("spell")));
     }
 
     [Fact]
@@ -115,11 +115,11 @@ public sealed class BehaviourTests : IDisposable
         bool? end = null;
         var agent = Sys_BevAgent.Play(ChainOf(_arrow), archer, [target], [1], onEnd: (_, isSuccess) => end = isSuccess);
         _game.Pass(0.3);
-        Assert.True(Named("shot").IsAlive);
+        Assert.True(FindByName("shot").IsAlive);
         agent.status = E_BevAgentStatus.INTERRUPT;
         _game.Pass(0.2);
         Assert.False(end);
-        Assert.False(Named("shot").IsAlive);
+        Assert.False(FindByName("shot").IsAlive);
     }
 
     [Theory]
@@ -138,10 +138,10 @@ public sealed class BehaviourTests : IDisposable
         Assert.Equal(1.4f, attack.animSpeed, 0.001f); // faster, because two attacks overlap
         attack.OnEnter(null);
         _game.Pass(0.3);
-        Assert.Equal(isSeen, Named("shot").IsAlive);
+        Assert.Equal(isSeen, FindByName("shot").IsAlive);
         attack.OnExit(attack);
         _game.Pass(0.2);
-        Assert.Equal(isSeenToItsEnd, Named("shot").IsAlive);
+        Assert.Equal(isSeenToItsEnd, FindByName("shot").IsAlive);
     }
 
     [Fact]
@@ -202,7 +202,7 @@ public sealed class BehaviourTests : IDisposable
         _game.Pass(1);
 
         var place = Find(mover).Get<Comp_ActorNode>()!.actorTrans;
-        Assert.Equal(PlaceOf(Find(target)) + new Vector3(-3, 0, 1.5f), place.Pos);
+        Assert.Equal(PositionOf(Find(target)) + new Vector3(-3, 0, 1.5f), place.Pos);
         Assert.Equal(Vector3.Normalize(new Vector3(3, 0, -1.5f)).X, place.uTransform!.Forward.X, 0.01f);
         Assert.Equal(new Vector3(2, 3, 2), place.Scale);
         Assert.False(place.IsActive);
@@ -214,7 +214,7 @@ public sealed class BehaviourTests : IDisposable
     {
         const int dust = 3010;
         var (fighter, target) = (AddHero(60, 60), AddHero(61, 60));
-        var place = PlaceOf(Find(target));
+        var place = PositionOf(Find(target));
         bool? end = null;
         Sys_BevAgent.Play(Chain([1], Node(1, E_NodeType.MeleeAtk, 0, [-1],
             new() { Name = "castTblID", Value = $"{_flames}" }, new() { Name = "castDestroyTime", Value = "0.4" }, new() { Name = "duration", Value = "0.3" },
@@ -274,7 +274,7 @@ public sealed class BehaviourTests : IDisposable
         var mark = AddHero(61, 62);
         var hero = Find(mark);
         var attribute = hero.Get<Comp_Attribute>()!;
-        Assert.Equal(new Vector2(61, 62) * 1.5f, new Vector2(PlaceOf(hero).X, PlaceOf(hero).Z));
+        Assert.Equal(new Vector2(61, 62) * 1.5f, new Vector2(PositionOf(hero).X, PositionOf(hero).Z));
         Assert.False(attribute.pnl_ArmyInfo!.Owner.ActiveSelf);
 
         BattleScheduler.NewEventEntityWith<CompEvent_GetHit>().structs.Add(new() { markID = mark, amount = 40, eHitType = E_HitType.Crit });
@@ -300,7 +300,7 @@ public sealed class BehaviourTests : IDisposable
 
     /// <summary>When a unit dies, its effect returns to the pool once, and not again when the effect's time is over.</summary>
     [Fact]
-    public void Buff_effect_ends_with_the_buff_or_its_bearer()
+    public void Buff_effect_ends_with_the_buff_or_its_holder()
     {
         var (first, second) = (AddHero(60, 60), AddHero(64, 60));
         Buff(E_BuffBevOp.Add, first);
@@ -411,9 +411,9 @@ public sealed class BehaviourTests : IDisposable
         Log.Written -= OnLogged;
         Assert.True(isUnknownTold); // an unknown action doesn't prevent the others
         Assert.Equal(["animation", "camera", "create", "enable", "line", "ray", "rotation", "scale", "shake", "sound", "stealth", "strike", "watch"], done.Order());
-        Assert.True(Named("fire").IsAlive);
+        Assert.True(FindByName("fire").IsAlive);
         _game.Pass(1);
-        Assert.False(Named("fire").IsAlive);
+        Assert.False(FindByName("fire").IsAlive);
 
         void OnLogged(LogLevel level, string message) => isUnknownTold |= message.EndsWith("Type: Cheer", StringComparison.Ordinal);
 
@@ -438,7 +438,7 @@ public sealed class BehaviourTests : IDisposable
         Log.Written -= OnLogged;
         Assert.Equal(8, failed);
         Assert.Equal((7, 1), (errors.Count(static error => error.Contains("INVALID_ENUM 9", StringComparison.Ordinal)), errors.Count(static error => error.EndsWith("INVALID_MARKID 5", StringComparison.Ordinal))));
-        Assert.Equal(new Vector3(93, 0, 93), PlaceOf(Find(hero)));
+        Assert.Equal(new Vector3(93, 0, 93), PositionOf(Find(hero)));
 
         void OnLogged(LogLevel level, string message) => errors.Add(message);
 
@@ -485,7 +485,7 @@ public sealed class BehaviourTests : IDisposable
             markID = camera,
             eFunction = E_TargetType.LineSegment,
             duration = 1,
-            points = [PlaceOf(Sys_DataMgr.Get_Entity(camera, E_Entity.eNull)), new(500, 500, 500)],
+            points = [PositionOf(Sys_DataMgr.Get_Entity(camera, E_Entity.eNull)), new(500, 500, 500)],
             onFinished = _ => hasEnded = true,
         });
         _game.Pass(0.3);
@@ -493,7 +493,7 @@ public sealed class BehaviourTests : IDisposable
         BattleScheduler.singleton.FinishBattle(null);
         OpenField();
         Assert.False(hasEnded);
-        Assert.True(PlaceOf(Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_MainCamera_MarkID(out _), E_Entity.eNull)).Y < 400);
+        Assert.True(PositionOf(Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_MainCamera_MarkID(out _), E_Entity.eNull)).Y < 400);
     }
 
     [Fact]
@@ -575,12 +575,12 @@ public sealed class BehaviourTests : IDisposable
         _game.Pass(3);
     }
 
-    private void Buff(E_BuffBevOp change, int bearer) => Buff(change, _burning, isGood: false, bearer);
+    private void Buff(E_BuffBevOp change, int holder) => Buff(change, _burning, isGood: false, holder);
 
-    private void Buff(E_BuffBevOp change, int buff, bool isGood, int bearer)
+    private void Buff(E_BuffBevOp change, int buff, bool isGood, int holder)
     {
         BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.Add(
-            new() { markID = bearer, buffID = buff, eBuffOp = change, eBuffDir = isGood ? 1 : -1, recipientIds = [bearer] });
+            new() { markID = holder, buffID = buff, eBuffOp = change, eBuffDir = isGood ? 1 : -1, recipientIds = [holder] });
         _game.Pass(0.2);
     }
 
@@ -618,17 +618,17 @@ public sealed class BehaviourTests : IDisposable
 
     private static Entity Find(int mark) => Sys_DataMgr.Get_Entity(mark, E_Entity.eNull);
 
-    private static Entity Named(string name) => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Find(entity => entity.Get<Comp_Entity>()!.Name == name);
+    private static Entity FindByName(string name) => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Find(entity => entity.Get<Comp_Entity>()!.Name == name);
 
     private static int Count(int effect) => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Count(entity => entity.Get<Comp_Subjection>()!.tableID == effect);
 
-    private static Vector3 PlaceOf(Entity entity) => entity.Get<Comp_ActorNode>()!.actorTrans.Pos;
+    private static Vector3 PositionOf(Entity entity) => entity.Get<Comp_ActorNode>()!.actorTrans.Pos;
 
     private static BevChain ChainOf(int id) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, id)!;
 
     private static BevChain Chain(List<int> starts, params ActionNode[] nodes) =>
         new() { bev = new Bev { BevID = 1, StartIDs = starts }, nodes = nodes.ToDictionary(static node => node.ID) };
 
-    private static ActionNode Node(int id, E_NodeType action, int function, List<int> next, params List<Ref> says) =>
-        new() { ID = id, Action = (int)action, NodeType = function, NextList = [new() { NextIDs = next }], RefList = says };
+    private static ActionNode Node(int id, E_NodeType action, int function, List<int> next, params List<Ref> parameters) =>
+        new() { ID = id, Action = (int)action, NodeType = function, NextList = [new() { NextIDs = next }], RefList = parameters };
 }

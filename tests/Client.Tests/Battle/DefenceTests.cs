@@ -85,10 +85,10 @@ public sealed class DefenceTests : IDisposable
     [InlineData(1, 0, "Round 2 cleared")]
     [InlineData(2, 1, "Round 2 cleared")]
     [InlineData(2, 0, "No new round cleared")]
-    public void Result_names_a_cleared_round_only_if_it_is_new(int before, int rewards, string said)
+    public void Result_names_a_cleared_round_only_if_it_is_new(int before, int rewards, string expected)
     {
         var end = new BattleMessageEnum.BattleEnd { waveCount = 2, lastRoundId = before, items = [.. Enumerable.Repeat(new RewardItem(5001, 1), rewards)] };
-        Assert.StartsWith(said, BattleKinds.Of(E_CombatType.HomeLand_Defense).Summary(end, 0));
+        Assert.StartsWith(expected, BattleKinds.Of(E_CombatType.HomeLand_Defense).Summary(end, 0));
     }
 
     [Fact]

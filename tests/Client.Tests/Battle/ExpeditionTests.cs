@@ -201,7 +201,7 @@ public sealed class ExpeditionTests : IDisposable
     }
 
     [Fact]
-    public void Home_has_its_own_sky_again_after_the_expedition()
+    public void Island_has_its_own_sky_again_after_the_expedition()
     {
         var sky = Camera.Main!.Transform.Find(CameraRig.Sky)!.GetComponent<Renderer>()!;
         var home = sky.SharedMaterial;

@@ -15,30 +15,30 @@ public sealed class NodeParameterTests
     [InlineData("1", E_Executor.Recipient)]
     [InlineData("Recipient", E_Executor.Recipient)]
     [InlineData(7, "7")]
-    public void Parameters_can_be_texts_or_values<T>(object said, T read) =>
-        Assert.Equal(read, InternalProcessSys.ReadParameter<T>(new() { ["it"] = said }, "it"));
+    public void Parameters_can_be_texts_or_values<T>(object value, T read) =>
+        Assert.Equal(read, InternalProcessSys.ReadParameter<T>(new() { ["it"] = value }, "it"));
 
     [Fact]
     public void Invalid_parameters_throw_and_missing_ones_have_defaults()
     {
-        Dictionary<string, object?> said = new() { ["one"] = "1", ["share"] = "1.5", ["small"] = "recipient" };
-        Assert.Throws<FormatException>(() => InternalProcessSys.ReadParameter<bool>(said, "one"));
-        Assert.Throws<FormatException>(() => InternalProcessSys.ReadParameter<int>(said, "share"));
-        Assert.Throws<ArgumentException>(() => InternalProcessSys.ReadParameter<E_Executor>(said, "small"));
-        Assert.Equal((false, 0, null), (InternalProcessSys.ReadParameter<bool>(said, "other"), InternalProcessSys.ReadParameter<int>(null, "one"), InternalProcessSys.ReadParameter<string>(said, "other")));
+        Dictionary<string, object?> parameters = new() { ["one"] = "1", ["share"] = "1.5", ["small"] = "recipient" };
+        Assert.Throws<FormatException>(() => InternalProcessSys.ReadParameter<bool>(parameters, "one"));
+        Assert.Throws<FormatException>(() => InternalProcessSys.ReadParameter<int>(parameters, "share"));
+        Assert.Throws<ArgumentException>(() => InternalProcessSys.ReadParameter<E_Executor>(parameters, "small"));
+        Assert.Equal((false, 0, null), (InternalProcessSys.ReadParameter<bool>(parameters, "other"), InternalProcessSys.ReadParameter<int>(null, "one"), InternalProcessSys.ReadParameter<string>(parameters, "other")));
     }
 
     [Theory]
     [InlineData(null, false, 1)]
     [InlineData(2f, true, 2)]
-    public void Behaviour_speed_defaults_to_one(float? said, bool isSaid, float expected)
+    public void Behaviour_speed_defaults_to_one(float? value, bool isWritten, float expected)
     {
         Dictionary<string, object?>? flow = null;
-        if (said != null)
+        if (value != null)
         {
-            InternalProcessSys.WriteParameter(ref flow, "ChainSpd", said.Value);
+            InternalProcessSys.WriteParameter(ref flow, "ChainSpd", value.Value);
         }
-        Assert.Equal(isSaid, InternalProcessSys.GetChainSpd(new CompEvent_InternalNode { flow = flow }, out var speed));
+        Assert.Equal(isWritten, InternalProcessSys.GetChainSpd(new CompEvent_InternalNode { flow = flow }, out var speed));
         Assert.Equal(expected, speed);
     }
 

@@ -18,7 +18,7 @@ namespace Vantor.Tests.Battle;
 public sealed class RaidTests : IDisposable
 {
     /// <summary>Number of frames until the islands have collided.</summary>
-    private const int _untilHomesMeet = 150;
+    private const int _framesUntilCollision = 150;
 
     private readonly TestGame _game = TestGame.Playing();
     private readonly ConcurrentQueue<MsgTypes> _requests = [];
@@ -74,7 +74,7 @@ public sealed class RaidTests : IDisposable
 
         FindOpponent(kind);
         var home = Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(Data.battleID, Data.targetUID)).Get<Comp_HomeNode>()!;
-        Assert.True(FieldFrame.Preparation.Shows(Camera.Main!, PlaceOf(home.coreBuildinMarkID)));
+        Assert.True(FieldFrame.Preparation.Shows(Camera.Main!, PositionOf(home.coreBuildinMarkID)));
         Assert.Equal(45, Camera.Main!.Transform.EulerAngles.Y, 0.1f);
     }
 
@@ -137,7 +137,7 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Buildings_keep_their_distances_when_the_home_rotates()
+    public void Buildings_keep_their_distances_when_the_island_rotates()
     {
         FindOpponent();
         var before = DistancesFromCore();
@@ -147,7 +147,7 @@ public sealed class RaidTests : IDisposable
             dir = (int)E_Direction.Down,
             completedAction = static (side, angle) => Battle.Request_BattleStart(Data.battleID, side, angle),
         });
-        _game.Until(static () => Battle.ActionFps > _untilHomesMeet, "the fight");
+        _game.Until(static () => Battle.ActionFps > _framesUntilCollision, "the fight");
 
         Assert.Equal(E_Direction.Down, Own.dir);
         Assert.Equal(before, DistancesFromCore());
@@ -173,7 +173,7 @@ public sealed class RaidTests : IDisposable
             Assert.All([Data.ownerUID, Data.targetUID], user => Assert.True(FieldFrame.Fight(heroes: 5).Shows(camera, CastleOf(user))));
         }
 
-        static Vector3 CastleOf(ulong user) => PlaceOf(Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!.coreBuildinMarkID);
+        static Vector3 CastleOf(ulong user) => PositionOf(Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!.coreBuildinMarkID);
     }
 
     [Fact]
@@ -193,7 +193,7 @@ public sealed class RaidTests : IDisposable
         foreach (var user in (ulong[])[Data.ownerUID, Data.targetUID])
         {
             var home = Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!;
-            Assert.All(home.buildingMarkIDs, building => Assert.True(frame.Shows(Camera.Main!, PlaceOf(building)), $"{user}: {PlaceOf(building)}"));
+            Assert.All(home.buildingMarkIDs, building => Assert.True(frame.Shows(Camera.Main!, PositionOf(building)), $"{user}: {PositionOf(building)}"));
         }
     }
 
@@ -220,7 +220,7 @@ public sealed class RaidTests : IDisposable
         }
         var core = Sys_DataMgr.Get_Entity(Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!.coreBuildinMarkID, E_Entity.Build);
         var half = core.Get<Comp_BattleUnit>()!.size / 2f;
-        var wanted = PlaceOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(fromEdge - half, 0, fromEdge - half) * 1.5f);
+        var wanted = PositionOf(core.Get<Comp_Entity>()!.MarkID) with { Y = 0 } + (new Vector3(fromEdge - half, 0, fromEdge - half) * 1.5f);
         var point = Camera.Main!.WorldToScreenPoint(wanted + new Vector3(0.7f, 0, 0.7f));
         Input.Feed.Finger(0, new Vector2(point.X, point.Y), isDown: true);
         _game.Pass(0.004, 0.004);
@@ -440,7 +440,7 @@ public sealed class RaidTests : IDisposable
         {
             _game.Press("Button_Battle");
         }
-        _game.Until(static () => Battle.ActionFps > _untilHomesMeet, "the fight");
+        _game.Until(static () => Battle.ActionFps > _framesUntilCollision, "the fight");
         foreach (var army in Own.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {
             LetIn(army);
@@ -540,16 +540,16 @@ public sealed class RaidTests : IDisposable
     {
         _game.Press("Button_Battle");
         Assert.False(_game.IsShown("Button_Next"));
-        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > _untilHomesMeet, "the fight");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > _framesUntilCollision, "the fight");
     }
 
     private static List<int> DistancesFromCore()
     {
         var home = Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!;
-        return home.buildingMarkIDs.ConvertAll(building => (int)MathF.Round(Vector3.Distance(PlaceOf(building), PlaceOf(home.coreBuildinMarkID))));
+        return home.buildingMarkIDs.ConvertAll(building => (int)MathF.Round(Vector3.Distance(PositionOf(building), PositionOf(home.coreBuildinMarkID))));
     }
 
-    private static Vector3 PlaceOf(int building) => Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
+    private static Vector3 PositionOf(int building) => Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
 
     /// <summary>Sends a hero onto the player's own island, as if the card had been dropped there.</summary>
     internal static void LetIn(ArmyData hero)
@@ -560,7 +560,7 @@ public sealed class RaidTests : IDisposable
             markID = hero.ArmyId,
             eOpType = PLAYER_ACTION_TYPE.EReleaseHero,
             eOpCnt = E_OpCount.Single,
-            pos = [PlaceOf(home.coreBuildinMarkID)],
+            pos = [PositionOf(home.coreBuildinMarkID)],
         });
     }
 }

@@ -33,12 +33,12 @@ public sealed class ReplayTests : IDisposable
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void Attacker_loses_an_undecided_battle_after_two_minutes(bool isOwnHome, int expected)
+    public void Attacker_loses_an_undecided_battle_after_two_minutes(bool isOwnIsland, int expected)
     {
         const int twoMinutes = 3600;
         var report = NewQuietReport();
         report.EndTag = 90; // has no effect on a replay
-        if (isOwnHome)
+        if (isOwnIsland)
         {
             report.TargetId = report.Players[1].PlayerId = PlayerSys.GetInstance().GetUserId();
         }
@@ -125,11 +125,11 @@ public sealed class ReplayTests : IDisposable
         const ulong id = 8;
         SaveReport(id, NewReport());
 
-        var isTold = false; // the callback would close all panels
-        Battle.ShowBattleRecord(0, id, _ => isTold = true).Forget();
+        var isCalled = false; // the callback would close all panels
+        Battle.ShowBattleRecord(0, id, _ => isCalled = true).Forget();
         Battle.FinishBattle(null);
         _game.Pass(5);
-        Assert.Equal((E_CombatPhase.Exit, false), (Battle.ECombatPhase, isTold));
+        Assert.Equal((E_CombatPhase.Exit, false), (Battle.ECombatPhase, isCalled));
 
         Battle.ShowBattleRecord(0, id).Forget();
         Battle.ShowBattleRecord(0, id).Forget();

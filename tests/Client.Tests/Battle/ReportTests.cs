@@ -43,7 +43,7 @@ public sealed class ReportTests
         const int victory = 1; // any other value is a defeat or a draw
         (bool HasWon, int Frame)? end = null;
         using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= (message.result == victory, Battle.ActionFps));
-        var told = new List<string>();
+        var received = new List<string>();
         using var starting = MessageBroker.Default.Receive<BattleMessageEnum.BattleFieldStart>().Subscribe(_ => Record());
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Plunder));
         game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && game.IsShown("Button_Battle"), "the opponent");
@@ -69,7 +69,7 @@ public sealed class ReportTests
             });
             game.Pass(3);
         }
-        var (live, lived) = (WaitForEnd(), told);
+        var (live, original) = (WaitForEnd(), received);
         UserDataManager.GetInstance().SetBool("KnowsEnergyBringsBack", false);
 
         MailSys.GetInstance().RequestMail();
@@ -79,14 +79,14 @@ public sealed class ReportTests
         game.Press("Button_RePlay");
         game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
         Assert.Equal(live, WaitForEnd());
-        Assert.Equal(lived, told);
+        Assert.Equal(original, received);
         // A replay shows no hints.
         Assert.False(UserDataManager.GetInstance().GetBool("KnowsEnergyBringsBack"));
 
         // Records all messages of the rules, up to the result.
         void Record()
         {
-            var (messages, next) = (told = [], Reports.CallBack!);
+            var (messages, next) = (received = [], Reports.CallBack!);
             BattleLibrary.SetLogicCallBack((battle, id, kind, message) =>
             {
                 if (messages is not [.., var last] || !last.StartsWith($"{BMsgTypes._BMSG_RESULT}"))

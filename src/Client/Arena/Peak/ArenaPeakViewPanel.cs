@@ -28,7 +28,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
 
     private static ArenaSys Arenas => ArenaSys.GetInstance();
 
-    private static RealTimeArenaSys Season => RealTimeArenaSys.GetInstance();
+    private static RealTimeArenaSys ArenaSystem => RealTimeArenaSys.GetInstance();
 
     /// <summary>Opens the screen. If the player hasn't reached the peak arena or its season is about to end, only shows a message.</summary>
     public static void Open()
@@ -83,7 +83,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Greys out the button for a battle when the arena closes in the last half hour of its season.</summary>
     protected override void Frame()
     {
-        if (_closing.Begins(Season.GetPeakArenaRemainTime()))
+        if (_closing.Begins(ArenaSystem.GetPeakArenaRemainTime()))
         {
             Controls.Get<Image>("Button_BeginMatch").SetGrey(true);
         }
@@ -116,15 +116,15 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Shows the button to begin or cancel the search for an opponent. During the search, the screen can't be closed.</summary>
     private void ShowSearch()
     {
-        Controls.Get<Button>("Btn_Close").Interactable = !Season.matchState;
-        Controls.Get("Button_BeginMatch").SetActive(!Season.matchState);
-        Controls.Get("Button_CancelMatch").SetActive(Season.matchState);
+        Controls.Get<Button>("Btn_Close").Interactable = !ArenaSystem.matchState;
+        Controls.Get("Button_BeginMatch").SetActive(!ArenaSystem.matchState);
+        Controls.Get("Button_CancelMatch").SetActive(ArenaSystem.matchState);
     }
 
     /// <summary>Updates the screen. Also called after a battle.</summary>
     private void InitView()
     {
-        Controls.Get("Text_LastTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
+        Controls.Get("Text_LastTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(ArenaSystem.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         DoublePoints.Show(Controls.Get("Text_Double"));
         PeakStanding.Show(Controls);
         if (Arenas.GetFstGradeUpgradeAwardData() is { ArenaType: EM_ARENA_TYPE.EArenaPeak } promotion)

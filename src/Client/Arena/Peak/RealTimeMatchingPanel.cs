@@ -25,10 +25,10 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     private static RealTimeArenaSys Sys => RealTimeArenaSys.GetInstance();
 
     /// <summary>Starts the search for an opponent. Returns false if the season is about to end.</summary>
-    /// <param name="last">Seconds before the end of the season in which no search can begin, because the battle could end in the next season.</param>
-    public static bool Search(int last = ArenaSeason.LastHalfHour)
+    /// <param name="closingSeconds">Seconds before the end of the season in which no search can begin, because the battle could end in the next season.</param>
+    public static bool Search(int closingSeconds = ArenaSeason.LastHalfHour)
     {
-        if (ArenaSeason.IsClosing(Sys.GetPeakArenaRemainTime(), last))
+        if (ArenaSeason.IsClosing(Sys.GetPeakArenaRemainTime(), closingSeconds))
         {
             return false;
         }
@@ -37,10 +37,10 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     }
 
     /// <summary>Like <see cref="Search"/>, but also plays the sound for the start of a battle.</summary>
-    public static void SearchAloud(int last = ArenaSeason.LastHalfHour)
+    public static void SearchAloud(int closingSeconds = ArenaSeason.LastHalfHour)
     {
         const int beginSound = 328;
-        if (Search(last))
+        if (Search(closingSeconds))
         {
             SoundController.singleton.PlaySound(beginSound, null);
         }
@@ -48,18 +48,18 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
 
     /// <summary>Handles the server's answer to a search: opens this panel, or shows that the search was refused.</summary>
     /// <param name="seconds">Maximum duration of the search in seconds.</param>
-    /// <param name="refusal">Text id of the message for a refused search.</param>
-    /// <param name="last">The argument for <see cref="Search"/>, if no opponent is found and the player searches again.</param>
-    public static void Begin(int result, ulong seconds, int refusal = SharedTexts.MatchFailed, int last = ArenaSeason.LastHalfHour)
+    /// <param name="refusalText">Text id of the message for a refused search.</param>
+    /// <param name="closingSeconds">The argument for <see cref="Search"/>, if no opponent is found and the player searches again.</param>
+    public static void Begin(int result, ulong seconds, int refusalText = SharedTexts.MatchFailed, int closingSeconds = ArenaSeason.LastHalfHour)
     {
         if (result != 0)
         {
-            Toast(refusal);
+            Toast(refusalText);
             return;
         }
         var search = UIMgr.instance.OpenPanel<RealTimeMatchingPanel>();
         search.WaitMathOpponent(seconds);
-        search.MatchTimeoutEvent = () => AskToSearchAgain(last);
+        search.MatchTimeoutEvent = () => AskToSearchAgain(closingSeconds);
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Peak.Prefab.RealTimeMatchingPanel_prefab;
@@ -111,9 +111,9 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     public static void AskToLeave() => MessagePanelMgr.GetInstance().Ask(Text(320566), Sys.RequestArenaMathcAbandon, showCloseBtn: false);
 
     /// <summary>Asks the player whether to search again. If no new search begins, posts that the search is over.</summary>
-    private static void AskToSearchAgain(int last) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(320565), (answer, _, _) =>
+    private static void AskToSearchAgain(int closingSeconds) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(320565), (answer, _, _) =>
     {
-        if (answer != ConfirmPanel.ConfirmPanelResult.OK || !Search(last))
+        if (answer != ConfirmPanel.ConfirmPanelResult.OK || !Search(closingSeconds))
         {
             Post(SysMessageTypes.SMT_Arena_MatchAbandon);
         }

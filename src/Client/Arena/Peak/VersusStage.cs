@@ -8,7 +8,7 @@ internal sealed class VersusStage
 
     private readonly ArenaStage _stage;
     private readonly SceneObject _sides;
-    private readonly SceneObject?[] _figures = new SceneObject?[2];
+    private readonly SceneObject?[] _heroes = new SceneObject?[2];
 
     private VersusStage(SceneObject element)
     {
@@ -27,24 +27,24 @@ internal sealed class VersusStage
         _sides.Transform.Find("Found")!.Owner.SetActive(false);
         _sides.Transform.Find("Searching")!.Owner.SetActive(true);
         Show(face, isOwn: true);
-        PutHero(placeholderHero, isOwn: false);
-        foreach (var renderer in _figures[1]!.GetComponentsInChildren<Renderer>())
+        PlaceHero(placeholderHero, isOwn: false);
+        foreach (var renderer in _heroes[1]!.GetComponentsInChildren<Renderer>())
         {
             renderer.SetPropertyBlock(dark);
         }
     }
 
-    public void Show(string face, bool isOwn) => PutHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face), isOwn);
+    public void Show(string face, bool isOwn) => PlaceHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face), isOwn);
 
     /// <summary>Puts a hero on one side of the arena. The plate with the player's name covers the hero's feet.</summary>
-    private void PutHero(int hero, bool isOwn)
+    private void PlaceHero(int hero, bool isOwn)
     {
         const float size = 2.6f;
-        ref var figure = ref _figures[isOwn ? 0 : 1];
-        if (figure != null)
+        ref var model = ref _heroes[isOwn ? 0 : 1];
+        if (model != null)
         {
-            ResourcesManager.Instance.Destroy(figure);
+            ResourcesManager.Instance.Destroy(model);
         }
-        figure = _stage.AddHero(hero, new Vector3(isOwn ? -6.4f : 6.4f, -0.5f, -10), isOwn ? _ownAngle : _opponentAngle, size);
+        model = _stage.AddHero(hero, new Vector3(isOwn ? -6.4f : 6.4f, -0.5f, -10), isOwn ? _ownAngle : _opponentAngle, size);
     }
 }

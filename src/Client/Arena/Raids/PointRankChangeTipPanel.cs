@@ -29,15 +29,15 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     /// <param name="type"><see cref="InletType.Plunder"/> or <see cref="InletType.ShowdownArena"/>.</param>
     public static void Tell(InletType type)
     {
-        if (HasNews(type))
+        if (HasChanged(type))
         {
             UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(type);
         }
     }
 
-    private static bool HasNews(InletType type)
+    private static bool HasChanged(InletType type)
     {
-        var (now, before) = (StandingOf(type), SeenOf(type));
+        var (now, before) = (StandingOf(type), LastSeenOf(type));
         return now is { Ranking: > 0 } && HasNewStanding(type) && (now.Ranking != before.Rank || now.Point != before.Points);
     }
 
@@ -46,7 +46,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     {
         if (StandingOf(type) is { } now)
         {
-            var arena = NameOf(type);
+            var arena = SettingsPrefixOf(type);
             UserData.SetInt($"{arena}Point", (int)now.Point);
             UserData.SetInt($"{arena}Rank", (int)now.Ranking);
         }
@@ -58,7 +58,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         (beginCount, countTime) = (true, 0);
         if (type == InletType.KingExp)
         {
-            ShowNewcomersRace();
+            ShowNewcomerRanking();
             return;
         }
         const int pointsText = 85527;
@@ -66,7 +66,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         {
             return;
         }
-        var before = SeenOf(type);
+        var before = LastSeenOf(type);
         // The first points and the first rank are shown as a gain, unless the raid was lost.
         var isGain = type == InletType.ShowdownArena || PlunderArenaSys.GetInstance().BattleResult == 1;
         var pointGain = before.Points != 0 || isGain ? now.Point - before.Points : 0;
@@ -93,7 +93,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         }
     }
 
-    private static string NameOf(InletType type) => type == InletType.ShowdownArena ? "SArena" : "Plunder";
+    private static string SettingsPrefixOf(InletType type) => type == InletType.ShowdownArena ? "SArena" : "Plunder";
 
     private static MSG_RESP_RANK_SELF? StandingOf(InletType type) =>
         type == InletType.ShowdownArena ? ArenaSys.GetInstance().GetShowdownRankData() : ArenaSys.GetInstance().GetPlunderRankData();
@@ -101,10 +101,11 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     private static bool HasNewStanding(InletType type) =>
         type == InletType.ShowdownArena ? ArenaSys.GetInstance().ShowPointRankChange : PlunderArenaSys.GetInstance().ShowPointRankChange;
 
-    private static (int Points, int Rank) SeenOf(InletType type) => (UserData.GetInt($"{NameOf(type)}Point", 0), UserData.GetInt($"{NameOf(type)}Rank", 0));
+    private static (int Points, int Rank) LastSeenOf(InletType type) =>
+        (UserData.GetInt($"{SettingsPrefixOf(type)}Point", 0), UserData.GetInt($"{SettingsPrefixOf(type)}Rank", 0));
 
     /// <summary>Shows the player's rank in the newcomer ranking. It has no points, so the last stage won is shown instead.</summary>
-    private void ShowNewcomersRace()
+    private void ShowNewcomerRanking()
     {
         const int stageClearedText = 78;
         var (now, before) = (ActvityNoobRankSys.GetInstance().GetSelfNoodRank(), UserData.GetInt(KingExpRank, 0));

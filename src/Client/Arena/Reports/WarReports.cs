@@ -26,7 +26,8 @@ internal static class WarReports
         const int lostResourcesText = 697039;
         return WasRobbed(mail) ? Text(lostResourcesText, AmountOf(ResourceType.RT_Gold), AmountOf(ResourceType.RT_Crystal)) : "";
 
-        string AmountOf(ResourceType type) => UITools.GetInstance().ShowNumber((ulong)(mail.Battle.Defender.ResourceData.FirstOrDefault(resource => resource.ResourceType == (int)type)?.Count ?? 0));
+        string AmountOf(ResourceType type) =>
+            UITools.GetInstance().ShowNumber((ulong)(mail.Battle.Defender.ResourceData.FirstOrDefault(resource => resource.ResourceType == (int)type)?.Count ?? 0));
     }
 
     /// <summary>Returns a line with the opponent and the points won or lost.</summary>

@@ -16,9 +16,9 @@ public sealed partial class ArenaViewPanel
     /// <summary>Whether a battle has been requested. The arena can't be closed then, because it opens the formation screen for the battle.</summary>
     private bool _isMatching;
 
-    /// <summary>Whether the progress bar is full. <see cref="_loaded"/> is whether the battle has been loaded.</summary>
-    private bool _filled;
-    private bool _loaded;
+    /// <summary>Whether the progress bar is full. <see cref="_isBattleLoaded"/> is whether the battle has been loaded.</summary>
+    private bool _isBarFull;
+    private bool _isBattleLoaded;
 
     public override bool OnCloseQuery() => !_isMatching;
 
@@ -46,7 +46,7 @@ public sealed partial class ArenaViewPanel
     {
         if (BattleScheduler.singleton.Requested)
         {
-            Showdown.IsClickMatch = false; // another battle has already been requested
+            ArenaSystem.IsClickMatch = false; // another battle has already been requested
             return;
         }
         _combat = (selfCombat, otherCombat);
@@ -57,7 +57,7 @@ public sealed partial class ArenaViewPanel
 
     private void BeginLoading()
     {
-        _filled = _loaded = false;
+        _isBarFull = _isBattleLoaded = false;
         _isMatching = true;
         Controls.Get("pnl_Matching").SetActive(true);
         Controls.Get<Button>("Btn_Close").Interactable = false;
@@ -74,7 +74,7 @@ public sealed partial class ArenaViewPanel
             ResetLoadEffect();
         }, 1, duration).SetTarget(bar).OnComplete(() =>
         {
-            _filled = true;
+            _isBarFull = true;
             OnLoadOver();
         });
     }
@@ -88,14 +88,14 @@ public sealed partial class ArenaViewPanel
 
     private void OnLoaded(BattleMessageEnum.InitialOver result)
     {
-        _loaded = result.resp != 0;
-        if (_loaded)
+        _isBattleLoaded = result.resp != 0;
+        if (_isBattleLoaded)
         {
             OnLoadOver();
         }
         else
         {
-            Showdown.IsClickMatch = false;
+            ArenaSystem.IsClickMatch = false;
             HideMatching();
         }
     }
@@ -103,9 +103,9 @@ public sealed partial class ArenaViewPanel
     /// <summary>Opens the formation screen once the progress bar is full and the battle has been loaded.</summary>
     private void OnLoadOver()
     {
-        if (_filled && _loaded)
+        if (_isBarFull && _isBattleLoaded)
         {
-            _filled = _loaded = false;
+            _isBarFull = _isBattleLoaded = false;
             HideMatching();
             UIMgr.instance.OpenPanel<ArenaMatchPanel>().ShowTopCombat(_combat.Self, _combat.Other);
         }

@@ -36,9 +36,9 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     private SeasonClosing _closing = null!;
 
-    private static ArenaSys Showdown => ArenaSys.GetInstance();
+    private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
 
-    private static uint curRanking => Showdown.GetShowdownRankData()?.Ranking ?? 0;
+    private static uint curRanking => ArenaSystem.GetShowdownRankData()?.Ranking ?? 0;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.ArenaViewPanel_prefab;
 
@@ -69,7 +69,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
         this.HearResult(SysMessageTypes.SMT_Arena_Match, On_SMT_Arena_MatchCallback);
         this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_RankCallback);
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, UpdateSelfRank);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
         this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, SetShowdownArenaRewardBoxState);
@@ -81,7 +81,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     }
 
     /// <summary>Whether the player has a rank. If not, shows how to get one.</summary>
-    internal static bool AskForPlace()
+    internal static bool CheckHasRank()
     {
         const int playFirstText = 320575;
         if (curRanking == 0)
@@ -113,7 +113,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     public static void Enter()
     {
-        if (!ArenaSeason.IsClosing(Showdown.GetArenaRemainTime()))
+        if (!ArenaSeason.IsClosing(ArenaSystem.GetArenaRemainTime()))
         {
             UIMgr.instance.OpenPanel<ArenaViewPanel>();
         }
@@ -121,7 +121,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     protected override void Frame()
     {
-        if (_closing.Begins(Showdown.GetArenaRemainTime()))
+        if (_closing.Begins(ArenaSystem.GetArenaRemainTime()))
         {
             Controls.Get("Text_Time").SetActive(false);
             Controls.Get<Image>("Button_BeginChallenge").SetGrey(true);
@@ -132,17 +132,17 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private static IEnumerator DelayRequestReward(float seconds)
     {
         yield return Wait.Seconds(seconds);
-        Showdown.RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+        ArenaSystem.RequestReward(EM_ARENA_TYPE.EArenaShowdown);
     }
 
     /// <summary>Updates the screen. Also called when the player returns from a battle.</summary>
     private void InitView()
     {
-        Showdown.IsClickMatch = false; // the last battle is over, however it ended
-        Showdown.RequestRanking(eRankType.ERtWorld, EM_ARENA_TYPE.EArenaShowdown);
-        Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
-        _time.Owner.SetActive(Showdown.GetArenaRemainTime() > ArenaSeason.LastHalfHour);
-        _time.ShowTime(Showdown.GetArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
+        ArenaSystem.IsClickMatch = false; // the last battle is over, however it ended
+        ArenaSystem.RequestRanking(eRankType.ERtWorld, EM_ARENA_TYPE.EArenaShowdown);
+        ArenaSystem.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
+        _time.Owner.SetActive(ArenaSystem.GetArenaRemainTime() > ArenaSeason.LastHalfHour);
+        _time.ShowTime(ArenaSystem.GetArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         ShowSelf();
         ShowFights();
         SetShowdownArenaRewardBoxState();
@@ -153,18 +153,18 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     {
         _stage = ArenaStage.Open(Controls.Get("Image_Stage"), new Vector3(3.1f, 9, -33.5f), new Vector3(3.1f, 4.1f, 0));
         _podium = _stage.Add(ABResourcesFolder.GetInstance().arena.Podium_prefab, new Vector3(0, 0, 1.5f));
-        var own = Showdown.GetShowdownHeroList()?[0] ?? HeroSys.GetInstance().GetHeroList().MaxBy(static hero => hero.Level)?.HeroId ?? 0;
-        _stage.AddHero(own, _stage.KeepInSight(new Vector3(-5.1f, 0, -5.5f), room: 1.5f), 155);
+        var own = ArenaSystem.GetShowdownHeroList()?[0] ?? HeroSys.GetInstance().GetHeroList().MaxBy(static hero => hero.Level)?.HeroId ?? 0;
+        _stage.AddHero(own, _stage.KeepInSight(new Vector3(-5.1f, 0, -5.5f), margin: 1.5f), 155);
     }
 
     private void ShowSelf()
     {
-        Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(Showdown.GetShowdownRankData()?.Point ?? 0);
+        Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(ArenaSystem.GetShowdownRankData()?.Point ?? 0);
         Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_yourRankText)}{Colon}{curRanking}";
         rankingListSV.SetSelectedItem(curRanking < _topTen ? (int)curRanking - 1 : -1);
     }
 
-    private void OnStanding()
+    private void UpdateSelfRank()
     {
         ShowSelf();
         PointRankChangeTipPanel.Tell(InletType.ShowdownArena);
@@ -211,21 +211,21 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             var step = _podium.Transform.Find($"Place{index + 1}")!;
             var hero = SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(winner.FigureID);
             var angle = index switch { 1 => 172, 2 => 188, _ => 180 };
-            if (_stage.AddHero(hero, default, angle, 1.15f, step) is var figure && figure != null)
+            if (_stage.AddHero(hero, default, angle, 1.15f, step) is var model && model != null)
             {
-                _winners.Add(figure);
-                _stage.Cheer(figure);
+                _winners.Add(model);
+                _stage.Cheer(model);
             }
             var controls = name.Controls();
             controls.Get<Label>("Text_Name").Text = Opponents.GetName(winner.Name, winner.UserId);
             controls.Get<Label>("Text_Point").Text = UITools.GetInstance().ShowNumber(winner.Point);
-            _stage.Pin((RectTransform)name.Transform, _podium.Transform.LocalPosition + step.LocalPosition + new Vector3(0, overHead, 0));
+            _stage.PlaceOver((RectTransform)name.Transform, _podium.Transform.LocalPosition + step.LocalPosition + new Vector3(0, overHead, 0));
         }
     }
 
     private void ShowAll()
     {
-        if (AskForPlace() && Showdown.GetShowdownRankData() is { } own)
+        if (CheckHasRank() && ArenaSystem.GetShowdownRankData() is { } own)
         {
             var list = UIMgr.instance.OpenPanel<RankingListPanel>();
             list.ShowListData(_ranking);
@@ -233,21 +233,21 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         }
     }
 
-    private void SetShowdownArenaRewardBoxState() => Controls.Get("GO_BoxFull").SetActive(Showdown.RewardBoxState == 1);
+    private void SetShowdownArenaRewardBoxState() => Controls.Get("GO_BoxFull").SetActive(ArenaSystem.RewardBoxState == 1);
 
     /// <summary>Opens the reward box for the player's rank. If it is empty, only shows what it will contain.</summary>
     internal static void OpenBox(SceneObject box)
     {
-        if (Showdown.RewardBoxState == 1)
+        if (ArenaSystem.RewardBoxState == 1)
         {
-            Showdown.RequestReward();
+            ArenaSystem.RequestReward();
             return;
         }
         var preview = UIMgr.instance.OpenPanel<DailyRewardPanel>();
         preview.SetTipPos(box, 0, 1, 0.8f);
-        preview.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), CountSelfRank());
+        preview.ShowReward(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), FindRewardIndex());
     }
 
     /// <summary>Returns the index of the player's rank in the table of rewards.</summary>
-    private static int CountSelfRank() => ArenaPlaces.BracketOf(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), (int)curRanking);
+    private static int FindRewardIndex() => ArenaPlaces.BracketOf(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), (int)curRanking);
 }

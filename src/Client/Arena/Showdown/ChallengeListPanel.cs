@@ -21,7 +21,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     /// <summary>Raised when the player has chosen an opponent; the arguments are the opponent's index in the list and both teams' power.</summary>
     public event BeginChallenge? BeginChallengeEvent;
 
-    private static ArenaSys Showdown => ArenaSys.GetInstance();
+    private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
 
     private static ArenaBaseInfo Rules => SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo;
 
@@ -50,7 +50,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         {
             row.ButtonUnClick();
         }
-        Showdown.RequestRefresh();
+        ArenaSystem.RequestRefresh();
     }
 
     private void ON_SMT_ArenaRefreshMatchDataCallback(MSG_RESP_REFRESH_MATCH_DATA list)
@@ -66,8 +66,8 @@ public sealed class ChallengeListPanel : UIBase_Info
     {
         FightCount.Show(Controls);
         FightCount.ShowNext(addTimeTextCtrl);
-        Controls.Get("Button_Add").SetActive(Showdown.GetFightCount() == 0);
-        Controls.Get<Image>("Button_Add").SetGrey(Showdown.GetBuyLeftCount() < 1);
+        Controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0);
+        Controls.Get<Image>("Button_Add").SetGrey(ArenaSystem.GetBuyLeftCount() < 1);
         foreach (var row in Rows())
         {
             row.ShowCanChallenge();
@@ -84,7 +84,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         const string gem = "GEM";
         const float gemSize = 50;
         const float gemOffset = -5;
-        var (dialogs, purchases) = (MessagePanelMgr.GetInstance(), Showdown.GetBuyLeftCount());
+        var (dialogs, purchases) = (MessagePanelMgr.GetInstance(), ArenaSystem.GetBuyLeftCount());
         if (purchases < 1)
         {
             dialogs.ShowSingleConfirmPanel(Text(allBoughtText, Rules.AddMax.ToString()), null);
@@ -105,7 +105,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     {
         if (answer == ConfirmPanelResult.OK)
         {
-            Showdown.RequestByFightCount(IsUseItem: false);
+            ArenaSystem.RequestByFightCount(IsUseItem: false);
         }
     }
 
@@ -116,7 +116,7 @@ public sealed class ChallengeListPanel : UIBase_Info
         const int listRefreshedText = 65;
         if (list.RetCode != 0)
         {
-            KeepList();
+            EnableOldList();
             return;
         }
         if (!isFirstShow)
@@ -135,7 +135,7 @@ public sealed class ChallengeListPanel : UIBase_Info
     }
 
     /// <summary>Enables the shown opponents again, because the server has refused to replace them.</summary>
-    private void KeepList()
+    private void EnableOldList()
     {
         foreach (var row in Rows())
         {
@@ -146,7 +146,7 @@ public sealed class ChallengeListPanel : UIBase_Info
 
     private void SetSelfComb()
     {
-        var heroes = Showdown.GetShowdownHeroList() ?? [];
+        var heroes = ArenaSystem.GetShowdownHeroList() ?? [];
         var power = HeroAttributeShow.GetPowerSum_Self(heroes);
         _selfCombat = UITools.GetInstance().ShowNumber((uint)power);
         Controls.Get<Label>("Text_SelfComb").Text = heroes.Count == 0 ? "0" : Text(SharedTexts.Power) + power;

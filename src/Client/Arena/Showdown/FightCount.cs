@@ -6,14 +6,14 @@ namespace Vantor.UI.Arena.Showdown;
 /// <summary>Shows how many challenges the player has left, as a text and as crossed swords, and how to get more.</summary>
 internal static class FightCount
 {
-    private static ArenaSys Showdown => ArenaSys.GetInstance();
+    private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
 
     private static ArenaBaseInfo Rules => SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo;
 
     public static void Show(ControlIndex controls)
     {
         const int attemptsLeftText = 300265;
-        var count = Showdown.GetFightCount();
+        var count = ArenaSystem.GetFightCount();
         controls.Get<Label>("Text_Count").Text = Text(attemptsLeftText, $"{count}/{Rules.MaxNum}");
         controls.Get<Image>("Image_Count").FillAmount = (float)count / Rules.MaxNum;
     }
@@ -22,18 +22,18 @@ internal static class FightCount
     public static void ShowNext(TimeTextCtrl time)
     {
         const int nextAttemptInText = 320534;
-        var isWaiting = Showdown.GetFightCount() < Rules.MaxNum;
+        var isWaiting = ArenaSystem.GetFightCount() < Rules.MaxNum;
         time.Owner.SetActive(isWaiting);
         if (isWaiting)
         {
-            time.ShowTime(Rules.AddTime - (double)Showdown.GetFightRecoverPastTime(), styleTxt: Text(nextAttemptInText), aType: TimeTextType.DayAndHourType);
+            time.ShowTime(Rules.AddTime - (double)ArenaSystem.GetFightRecoverPastTime(), styleTxt: Text(nextAttemptInText), aType: TimeTextType.DayAndHourType);
         }
     }
 
     /// <summary>Shows the button for buying a challenge with gems or a pass. Hides it while the player has challenges left.</summary>
     public static void ShowAdd(ControlIndex controls)
     {
-        controls.Get("Button_Add").SetActive(Showdown.GetFightCount() == 0);
-        controls.Get<Image>("Button_Add").SetGrey(Showdown.GetBuyLeftCount() < 1 && ItemSys.GetInstance().GetItemCount(Rules.AddItem) < 1);
+        controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0);
+        controls.Get<Image>("Button_Add").SetGrey(ArenaSystem.GetBuyLeftCount() < 1 && ItemSys.GetInstance().GetItemCount(Rules.AddItem) < 1);
     }
 }

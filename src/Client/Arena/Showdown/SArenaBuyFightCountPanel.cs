@@ -39,7 +39,7 @@ public sealed class SArenaBuyFightCountPanel : UIBase_Input
         Controls.Get<Image>("Button_BuyByItem").SetGrey(Passes < 1);
     }
 
-    private static string ColorAmount(string held, bool isEnough) => isEnough ? held : held.InRed();
+    private static string ColorAmount(string amount, bool isEnough) => isEnough ? amount : amount.InRed();
 
     private void BuyByItem()
     {

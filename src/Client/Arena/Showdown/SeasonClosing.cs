@@ -21,8 +21,8 @@ internal sealed class SeasonClosing(UIBase_Panel arena, int season)
     private static bool IsFighting => BattleScheduler.singleton.Requested || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.Exit;
 
     /// <summary>Opens the notice when it is time. Has to be called in each frame. Returns true only once, when the notice opens.</summary>
-    /// <param name="left">Seconds until the season ends.</param>
-    public bool Begins(int left)
+    /// <param name="secondsLeft">Seconds until the season ends.</param>
+    public bool Begins(int secondsLeft)
     {
         if (IsFighting)
         {
@@ -33,7 +33,7 @@ internal sealed class SeasonClosing(UIBase_Panel arena, int season)
             CountDown();
             return false;
         }
-        isMaintaining = left <= ArenaSeason.LastHalfHour && UIMgr.instance.GetCurPanel(UILayer.Panel) == arena;
+        isMaintaining = secondsLeft <= ArenaSeason.LastHalfHour && UIMgr.instance.GetCurPanel(UILayer.Panel) == arena;
         if (isMaintaining)
         {
             var notice = UIMgr.instance.OpenPanel<MaintainPanel>();

@@ -15,14 +15,14 @@ public sealed class AdPlayPanel : UIBase_Input
         Controls.OnClick("Button_PlayVideo", OnButtonPlayVideoClick);
     }
 
-    /// <param name="left">Number of adverts that can still be watched today.</param>
-    public void InitView(int changePoint, int left)
+    /// <param name="advertsLeft">Number of adverts that can still be watched today.</param>
+    public void InitView(int changePoint, int advertsLeft)
     {
         const int doublePointsText = 407001;
         const int keepPointsText = 407007;
         const int leftTodayText = 407002;
         Controls.Get<Label>("Text_ButtonPlay").Text = Text(changePoint < 1 ? keepPointsText : doublePointsText);
-        Controls.Get<Label>("Text_Count").Text = Text(leftTodayText, left.ToString());
+        Controls.Get<Label>("Text_Count").Text = Text(leftTodayText, advertsLeft.ToString());
     }
 
     /// <summary>Plays the advert. The arena closes, and opens again when the server has granted the points.</summary>

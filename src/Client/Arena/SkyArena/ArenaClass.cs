@@ -22,7 +22,7 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, int Id, string
     public Sprite? Badge => ArenaClasses.GetBadge(Index);
 
     /// <summary>The points at which the next class begins.</summary>
-    public int End => Steps[^1].MaxFra + 1;
+    public int NextClassPoints => Steps[^1].MaxFra + 1;
 
     /// <summary>Returns the progress within this class at a number of points, from 0 to 1.</summary>
     public float GetProgress(int points) => Math.Clamp((points - Steps[0].MinFra) / (float)(Steps[^1].MaxFra - Steps[0].MinFra), 0, 1);

@@ -28,15 +28,19 @@ internal static class ArenaClasses
         if (index < FirstOfPeak)
         {
             var info = Arenas.GetPlunderArenaClassInfo(index);
-            return new(EM_ARENA_TYPE.EArenaPlunder, index, info.Id, Text(info.Name), [.. info.AreaRewardInfoList.Select(step => StepOf(EM_ARENA_TYPE.EArenaPlunder, info.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList))])
+            var steps = info.AreaRewardInfoList
+                .Select(step => StepOf(EM_ARENA_TYPE.EArenaPlunder, info.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList));
+            return new(EM_ARENA_TYPE.EArenaPlunder, index, info.Id, Text(info.Name), [.. steps])
             {
                 Cards = info.KardsId,
-                Rooms = GetRooms(index),
+                Rooms = GetBuildingLimits(index),
                 Features = info.FuncId,
             };
         }
         var peak = Arenas.GetPeakArenaClassInfo(index - FirstOfPeak);
-        return new(EM_ARENA_TYPE.EArenaPeak, index, peak.Id, Text(peak.Name), [.. peak.AreaRewardInfoList.Select(step => StepOf(EM_ARENA_TYPE.EArenaPeak, peak.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList))])
+        var peakSteps = peak.AreaRewardInfoList
+            .Select(step => StepOf(EM_ARENA_TYPE.EArenaPeak, peak.Id, step.SubId, step.MinFra, step.MaxFra, step.AreaRewardInfoList));
+        return new(EM_ARENA_TYPE.EArenaPeak, index, peak.Id, Text(peak.Name), [.. peakSteps])
         {
             SeasonRewards = peak.SeasonRewardInfoList,
         };
@@ -58,7 +62,7 @@ internal static class ArenaClasses
     public static Sprite? GetStepBadge(int subId) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/sub/", $"Sub{subId}.png");
 
     /// <summary>Returns the building limits that rise when the island's core reaches a level; none for level 0, at which islands begin.</summary>
-    public static IReadOnlyList<ArenaClass.Room> GetRooms(int coreLevel)
+    public static IReadOnlyList<ArenaClass.Room> GetBuildingLimits(int coreLevel)
     {
         const int buildingsText = 678002;
         const int heroCampText = 600070;
@@ -68,10 +72,24 @@ internal static class ArenaClasses
         const int campIcon = 999990;
         const int initialCount = 3; // buildings that every island has from the start
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        return [.. new[] { Room(buildingIcon, buildingsText, moreBuildingsText, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - initialCount), Room(campIcon, heroCampText, moreCampsText, level => table.GetBuildingMaxNum(Construction.HeroCamp, level)) }.OfType<ArenaClass.Room>()];
+        ArenaClass.Room?[] limits =
+        [
+            CreateLimit(buildingIcon, buildingsText, moreBuildingsText, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - initialCount),
+            CreateLimit(campIcon, heroCampText, moreCampsText, level => table.GetBuildingMaxNum(Construction.HeroCamp, level)),
+        ];
+        return [.. limits.OfType<ArenaClass.Room>()];
 
-        ArenaClass.Room? Room(int icon, int name, int tip, Func<int, int> getLimit) => coreLevel > 0 && getLimit(coreLevel) - getLimit(coreLevel - 1) is > 0 and var more
-            ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{Text(name)} {getLimit(coreLevel - 1)} → {getLimit(coreLevel)}", Text(tip, more.ToString())) : null;
+        ArenaClass.Room? CreateLimit(int icon, int name, int tip, Func<int, int> getLimit)
+        {
+            if (coreLevel <= 0)
+            {
+                return null;
+            }
+            var (before, after) = (getLimit(coreLevel - 1), getLimit(coreLevel));
+            return after > before
+                ? new(UIResourcesMgr.GetInstance().GetItemIcon(icon), $"{Text(name)} {before} → {after}", Text(tip, (after - before).ToString()))
+                : null;
+        }
     }
 
     private static PointItemInfo StepOf(EM_ARENA_TYPE arena, int id, int subId, int from, int to, List<ArenaRewardInfo> rewards) =>

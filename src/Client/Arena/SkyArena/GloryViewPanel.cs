@@ -23,7 +23,7 @@ public sealed class GloryViewPanel : UIBase_Info
         toLocalIndex = ArenaClasses.Find(ArenaClasses.Arena, ArenaSys.BestOf(ArenaClasses.Arena));
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<GloryViewPanel_Item>().InitItem(index);
-        content.OnScrollValueChangedEvent += ShowWayBack;
+        content.OnScrollValueChangedEvent += ShowScrollButtons;
         this.Hear<MSG_RESP_ARENA_GET_GRADE_REWARD>(SysMessageTypes.SMT_Arena_GetGradeReward, On_SMT_Arena_GetGradeReward);
         content.Init(ArenaClasses.Count, ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryViewPanel_Item_prefab.LoadTemplate());
         TurnToLocal();
@@ -32,7 +32,7 @@ public sealed class GloryViewPanel : UIBase_Info
     private void TurnToLocal() => content.SetContentPosByItemId(toLocalIndex);
 
     /// <summary>While the player's class is outside of the visible part, shows a button on this side that scrolls back to it.</summary>
-    private void ShowWayBack()
+    private void ShowScrollButtons()
     {
         var last = content.GetCurItemId() + content.GetViewCount() - 1;
         Controls.Get("Button_ToLocalLeft").SetActive(toLocalIndex < content.GetCurItemId());

@@ -31,10 +31,10 @@ public sealed class GloryViewPanel_Item : SkinPart
         CellRow.Show(Controls.Get("GO_ProParent"), files.GloryViewPanel_ProPointItem_prefab, info.Steps, static (GloryViewPanel_ProPointItem cell, PointItemInfo step) => cell.InitItem(step));
     }
 
-    protected override void Created() => Controls.OnClick("GO_Tip", ExplainRoom);
+    protected override void Created() => Controls.OnClick("GO_Tip", ExplainBuildingLimits);
 
     /// <summary>Explains which building limits rise with this class. For a class without any, shows a general text.</summary>
-    private void ExplainRoom()
+    private void ExplainBuildingLimits()
     {
         const int climbTiersText = 306046;
         MessagePanelMgr.GetInstance().ShowTip(

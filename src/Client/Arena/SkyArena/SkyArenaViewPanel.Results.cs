@@ -34,10 +34,10 @@ public sealed partial class SkyArenaViewPanel
     {
         this.Hear<MSG_RESP_GET_AWARD>(SysMessageTypes.SMT_Peak_Arena_RankDayReward, ShowSeasonEnd);
         this.Hear(SysMessageTypes.SMT_Arena_CloseUnLockPanel, EndPeakPromotion);
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowPeakChange);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowPeakPointChange);
     }
 
-    private void AskForPeakStanding()
+    private void RequestPeakStanding()
     {
         _formerStanding = ArenaSys.GetInstance().GetPeakRankData();
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
@@ -102,7 +102,7 @@ public sealed partial class SkyArenaViewPanel
         }
     }
 
-    private void ShowPeakChange()
+    private void ShowPeakPointChange()
     {
         if (changePoint != 0 && ArenaSys.GetInstance().GetPeakRankData() != _formerStanding)
         {
@@ -118,7 +118,7 @@ public sealed partial class SkyArenaViewPanel
         PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = false;
         UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(welcomeDialogue, null);
         ShowSeason();
-        AskForPeakStanding();
+        RequestPeakStanding();
     }
 
     /// <summary>Shows the result of the last season, which the server sends only once, after the results of the last battle.</summary>
@@ -128,7 +128,7 @@ public sealed partial class SkyArenaViewPanel
         {
             return;
         }
-        AskForPeakStanding(); // a new season begins with other points
+        RequestPeakStanding(); // a new season begins with other points
         if (!IsPeakArenaShown && SeasonRewardData.Of(award) is { } season)
         {
             seasonRewardDataList.Add(season);

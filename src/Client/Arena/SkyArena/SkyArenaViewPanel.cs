@@ -139,7 +139,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
         if (IsPeak)
         {
-            AskForPeakStanding();
+            RequestPeakStanding();
         }
         ShowResults();
     }
@@ -199,7 +199,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
         Controls.Get<Label>("Text_DuanName").Text = Text(tierText, (reached.Index + 1).ToString());
-        Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {reached.End}";
+        Controls.Get<Label>("Text_Point").Text = isLast ? points.ToString() : $"{points} / {reached.NextClassPoints}";
         Controls.Get<Image>("Image_ProValue").FillAmount = reached.GetTenths(points);
     }
 

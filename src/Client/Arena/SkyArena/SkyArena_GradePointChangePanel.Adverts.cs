@@ -13,15 +13,15 @@ public sealed partial class SkyArena_GradePointChangePanel
         {
             return;
         }
-        var left = rules.timesPerDay - (int)advert.DayUseCount;
+        var advertsLeft = rules.timesPerDay - (int)advert.DayUseCount;
         var isOn = isAllowed && PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds();
-        if (isOn && left > 0 && SysMgr.Now >= advert.LastUseTime + rules.cooling)
+        if (isOn && advertsLeft > 0 && SysMgr.Now >= advert.LastUseTime + rules.cooling)
         {
             var offer = UIMgr.instance.OpenPanel<AdPlayPanel>();
-            offer.InitView(changePoint, left);
+            offer.InitView(changePoint, advertsLeft);
             offer.CloseEvent += _ => Close();
         }
-        if (left <= 0)
+        if (advertsLeft <= 0)
         {
             Controls.Get("Text_ResetTime").SetActive(true);
             var time = Controls.Get("Text_ResetTime").GetOrAddComponent<TimeTextCtrl>();

@@ -14,7 +14,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     private const float _promotionSeconds = 2;
 
     /// <summary>The pages of the panel: the points of a battle, a promotion, and the result of a season. Only one is visible.</summary>
-    private static readonly string[] _views = ["GO_Point", "GO_DuanUp", "GO_Duan"];
+    private static readonly string[] _pages = ["GO_Point", "GO_DuanUp", "GO_Duan"];
 
     private MSG_PUSH_ARENA_GRADE_UPGRADE? _promotion;
     private bool _isPeakPromotion;
@@ -52,12 +52,12 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     {
         var points = ArenaSys.GetInstance().GetPoint(arenaType);
         var reached = ArenaClasses.Get(ArenaClasses.Find(arenaType, points));
-        ShowView("GO_Point");
+        ShowPage("GO_Point");
         Controls.Get<Image>("Image_Duan").Sprite = reached.Badge;
         Controls.Get<Label>("Text_Duan").Text = reached.Name;
         Controls.Get<Label>("Text_PointFrom").Text = (points - changePoint).ToString();
         Controls.Get<Label>("Text_Point").Text = points.ToString();
-        Controls.Get<Label>("Text_PointChange").Text = Controls.Get<Label>("Text_EffectPoint").Text = Describe(changePoint);
+        Controls.Get<Label>("Text_PointChange").Text = Controls.Get<Label>("Text_EffectPoint").Text = FormatChange(changePoint);
         Controls.Get("GO_Effect").SetActive(!isShow);
         curFillAmount = reached.GetProgress(points - changePoint);
         var isFromBelow = arenaType == EM_ARENA_TYPE.EArenaPeak && points - changePoint < ArenaClasses.Get(ArenaClasses.FirstOfPeak).Steps[0].MinFra;
@@ -80,7 +80,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     {
         _promotion = promotion;
         Controls.Get<Label>("Text_StepPoint").Text = ArenaSys.GetInstance().GetPoint(promotion.ArenaType).ToString();
-        Controls.Get<Label>("Text_StepPointChange").Text = Describe(changePoint);
+        Controls.Get<Label>("Text_StepPointChange").Text = FormatChange(changePoint);
         ShowPromotion(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     public void ShowSeasonGetAwardView(SeasonRewardData season)
     {
         var (ended, next) = (ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.LastGradeId), ArenaClasses.Get(EM_ARENA_TYPE.EArenaPeak, season.CurGradeId));
-        ShowView("GO_Duan");
+        ShowPage("GO_Duan");
         Controls.Get<Image>("Image_SeasonDuan").Sprite = next.Badge;
         Controls.Get<Label>("Text_SeasonFrom").Text = ended.Name;
         Controls.Get<Label>("Text_SeasonTo").Text = next.Name;
@@ -130,7 +130,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
     private void ShowPromotion(int reached)
     {
         var (from, to) = (ArenaClasses.Get(reached - 1), ArenaClasses.Get(reached));
-        ShowView("GO_DuanUp");
+        ShowPage("GO_DuanUp");
         curCloseType = CloseType.DelayClose;
         Controls.Get("Text_Touch").SetActive(_isPeakPromotion);
         Controls.Get("GO_StepPoint").SetActive(!_isPeakPromotion);
@@ -141,9 +141,9 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         OpenStage(new Vector3(0, 7.5f, -40), new Vector3(0, 5.6f, 0)).Celebrate();
     }
 
-    internal static string DescribeGain(int changePoint) => $"<color=#a9ea4b> +{changePoint}</color>";
+    internal static string FormatGain(int changePoint) => $"<color=#a9ea4b> +{changePoint}</color>";
 
-    private static string Describe(int changePoint) => changePoint >= 1 ? DescribeGain(changePoint) : $"<color=#ff5656> {changePoint}</color>";
+    private static string FormatChange(int changePoint) => changePoint >= 1 ? FormatGain(changePoint) : $"<color=#ff5656> {changePoint}</color>";
 
     private ArenaStage OpenStage(Vector3 from, Vector3 at)
     {
@@ -152,11 +152,11 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         return ArenaStage.Open(image, from, at);
     }
 
-    private void ShowView(string shown)
+    private void ShowPage(string page)
     {
-        foreach (var view in _views)
+        foreach (var other in _pages)
         {
-            Controls.Get(view).SetActive(view == shown);
+            Controls.Get(other).SetActive(other == page);
         }
     }
 

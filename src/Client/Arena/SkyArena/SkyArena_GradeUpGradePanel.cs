@@ -21,7 +21,8 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
     }
 
     /// <summary>Shows the last class of raids, which the player leaves for the peak arena.</summary>
-    public void ShowSkyLowToHigh(int changePoint) => Show(ArenaClasses.Get(ArenaClasses.FirstOfPeak - 1), ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak), changePoint);
+    public void ShowSkyLowToHigh(int changePoint) =>
+        Show(ArenaClasses.Get(ArenaClasses.FirstOfPeak - 1), ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak), changePoint);
 
     public void ShowFstGetGradeReward(MSG_PUSH_ARENA_GRADE_UPGRADE promotion, int changePoint) =>
         Show(ArenaClasses.Get(ArenaClasses.Of(promotion.ArenaType, promotion.FstRwdGradeId).Index - 1), PointsIn(promotion.ArenaType), changePoint);
@@ -29,12 +30,12 @@ public sealed class SkyArena_GradeUpGradePanel : UIBase_Info
     /// <summary>Returns the points to show: the best of the season in raids, the current ones in the peak arena.</summary>
     internal static int PointsIn(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaSys.BestOf(arena) : ArenaSys.GetInstance().GetPoint(arena);
 
-    private void Show(ArenaClass left, int points, int changePoint)
+    private void Show(ArenaClass oldClass, int points, int changePoint)
     {
-        Controls.Get<Image>("Image_Duan").Sprite = left.Badge;
-        Controls.Get<Label>("Text_Duan").Text = left.Name;
+        Controls.Get<Image>("Image_Duan").Sprite = oldClass.Badge;
+        Controls.Get<Label>("Text_Duan").Text = oldClass.Name;
         Controls.Get<Label>("Text_Point").Text = points.ToString();
-        Controls.Get<Label>("Text_PointChange").Text = SkyArena_GradePointChangePanel.DescribeGain(changePoint);
+        Controls.Get<Label>("Text_PointChange").Text = SkyArena_GradePointChangePanel.FormatGain(changePoint);
     }
 
     protected override void Frame()

@@ -29,7 +29,7 @@ public sealed class SkyArena_GradeUpGradeUnLockPanel : UIBase_Info
 
     private void ShowUnLockInfo(ArenaClass reached)
     {
-        var rooms = reached.Arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaClasses.GetRooms(BuildingAllowance.CoreLevel) : [];
+        var rooms = reached.Arena == EM_ARENA_TYPE.EArenaPlunder ? ArenaClasses.GetBuildingLimits(BuildingAllowance.CoreLevel) : [];
         Controls.Get("GO_Right").SetActive(reached.Cards.Count + rooms.Count + reached.Features.Count > 0);
         RewardCells.Show(Controls.Get("Content"), reached.Cards.Select(static card => new QuestReward { ItemId = card }));
         GloryView_UnLockCardItem.Show(Controls.Get("GO_UnLockRoom"), rooms);

@@ -21,8 +21,8 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
     /// <summary>Returns the seconds until a box is open. If the player hasn't begun to open it, returns how long that takes.</summary>
     public static float GetTimeLeft(REWARD_BAR_INFO box)
     {
-        var whole = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)?.value1 ?? 0;
-        return box.ExpiresAt == 0 ? whole : Math.Min(SysMgr.GetInstance().SecondsUntil(box.ExpiresAt), whole);
+        var totalSeconds = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)?.value1 ?? 0;
+        return box.ExpiresAt == 0 ? totalSeconds : Math.Min(SysMgr.GetInstance().SecondsUntil(box.ExpiresAt), totalSeconds);
     }
 
     /// <summary>Returns the price for opening a box at once, in gems.</summary>
@@ -91,10 +91,10 @@ public sealed class SkyArena_RewardBoxItem : SkinPart
 
     private void ShowTime()
     {
-        var left = GetTimeLeft(rewardBarData!);
-        var isAdEnough = Boxes.isAdOpen && Boxes.adLeftTimes > 0 && left <= Boxes.adCostTime;
-        Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(left);
-        Controls.Get<Label>("Text_Cost").ShowPrice(GetCost(left), PlayerSys.GetInstance().GetResource_Gemstone());
+        var secondsLeft = GetTimeLeft(rewardBarData!);
+        var isAdEnough = Boxes.isAdOpen && Boxes.adLeftTimes > 0 && secondsLeft <= Boxes.adCostTime;
+        Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(secondsLeft);
+        Controls.Get<Label>("Text_Cost").ShowPrice(GetCost(secondsLeft), PlayerSys.GetInstance().GetResource_Gemstone());
         Controls.Get("GO_Cost").SetActive(!isAdEnough);
         Controls.Get("Image_Video").SetActive(isAdEnough);
         if (openPanel != null)

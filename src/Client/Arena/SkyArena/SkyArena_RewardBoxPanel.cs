@@ -201,10 +201,10 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
             return;
         }
         _adverts.InitRewardedAd(AD_ID_Manger.Rewarded_arena); // loads the next advert
-        StartRoutine(HoldButton());
+        StartRoutine(BlockAdButton());
     }
 
-    private IEnumerator HoldButton()
+    private IEnumerator BlockAdButton()
     {
         _isPlayAd = true;
         yield return Wait.Seconds(1);

@@ -22,7 +22,7 @@ public sealed class ArenaStage : Component
     /// <summary>The active stages. Only the last one is rendered, because each fills the window.</summary>
     private static readonly List<ArenaStage> _active = [];
 
-    private readonly List<Animator> _cheering = [];
+    private readonly List<Animator> _cheeringHeroes = [];
     private SceneObject _world = null!;
     private RenderTexture _picture = null!;
     private Camera _camera = null!;
@@ -37,7 +37,7 @@ public sealed class ArenaStage : Component
     public static ArenaStage Open(SceneObject element, Vector3 from, Vector3 at)
     {
         var stage = element.AddComponent<ArenaStage>();
-        stage.Look(from, at);
+        stage.SetCamera(from, at);
         return stage;
     }
 
@@ -54,11 +54,11 @@ public sealed class ArenaStage : Component
         }
         else if (isGlad == false)
         {
-            stage.Dim();
+            stage.SetEveningSky();
         }
     }
 
-    public void Look(Vector3 from, Vector3 at)
+    public void SetCamera(Vector3 from, Vector3 at)
     {
         _camera.Transform.LocalPosition = from;
         _camera.Transform.LookAt(_world.Transform.Position + at);
@@ -88,30 +88,30 @@ public sealed class ArenaStage : Component
         AddHero(SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(PlayerSys.GetInstance().GetPlayerData().FaceId), place, yaw, size);
 
     /// <summary>Makes a hero cheer for as long as the stage exists.</summary>
-    public void Cheer(SceneObject? figure)
+    public void Cheer(SceneObject? hero)
     {
-        if (figure != null)
+        if (hero != null)
         {
-            figure.GetComponentInChildren<Animator>().Tell(_cheering.Add);
+            hero.GetComponentInChildren<Animator>().Tell(_cheeringHeroes.Add);
         }
     }
 
     /// <summary>Places a control of the interface over a point of the stage.</summary>
-    public void Pin(RectTransform control, Vector3 point)
+    public void PlaceOver(RectTransform control, Vector3 point)
     {
         var area = (RectTransform)Transform;
-        var seen = _camera.WorldToViewportPoint(_world.Transform.Position + point);
-        control.Position = area.TransformPoint(new Vector3(area.Rect.Min + (new Vector2(seen.X, seen.Y) * area.Rect.Size), 0));
+        var viewportPoint = _camera.WorldToViewportPoint(_world.Transform.Position + point);
+        control.Position = area.TransformPoint(new Vector3(area.Rect.Min + (new Vector2(viewportPoint.X, viewportPoint.Y) * area.Rect.Size), 0));
     }
 
     /// <summary>Returns a place on the left side of the stage, moved towards the middle if the window is too narrow to show it.</summary>
-    /// <param name="room">Distance between the place and the edge of the picture.</param>
-    public Vector3 KeepInSight(Vector3 place, float room)
+    /// <param name="margin">Distance between the place and the edge of the picture.</param>
+    public Vector3 KeepInSight(Vector3 place, float margin)
     {
         var middle = _camera.Transform.LocalPosition.X;
-        var seen = _camera.WorldToViewportPoint(_world.Transform.Position + place).X;
-        var edge = middle + ((place.X - middle) * 0.5f / (0.5f - seen));
-        return place with { X = MathF.Max(place.X, edge + room) };
+        var viewportX = _camera.WorldToViewportPoint(_world.Transform.Position + place).X;
+        var edge = middle + ((place.X - middle) * 0.5f / (0.5f - viewportX));
+        return place with { X = MathF.Max(place.X, edge + margin) };
     }
 
     /// <summary>Adds confetti, and the player's best heroes, who cheer.</summary>
@@ -129,13 +129,13 @@ public sealed class ArenaStage : Component
     public void BeginEvening()
     {
         var files = ABResourcesFolder.GetInstance().arena;
-        Dim();
+        SetEveningSky();
         Add(files.Firework_prefab, new Vector3(-5.5f, 10.6f, 24));
         Add(files.Firework_prefab, new Vector3(1.6f, 12, 30));
     }
 
     /// <summary>Turns the sky into that of an evening.</summary>
-    private void Dim()
+    private void SetEveningSky()
     {
         (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#2B2A63"), Color.Parse("#F08A5C"));
         _world.Transform.Find("Field(Clone)/Clouds")!.Owner.SetActive(false);
@@ -152,7 +152,7 @@ public sealed class ArenaStage : Component
         _camera = new SceneObject("Camera", new Transform(), _world.Transform).AddComponent<Camera>();
         (_camera.FieldOfView, _camera.Far, _camera.TargetTexture) = (_fieldOfView, _spacing / 2, _picture);
         (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#86CEF0"), Color.Parse("#3F8ECB"));
-        StartRoutine(CheerOn());
+        StartRoutine(RepeatCheers());
     }
 
     protected override void Activated()
@@ -180,14 +180,14 @@ public sealed class ArenaStage : Component
         Destroy(_picture);
     }
 
-    private System.Collections.IEnumerator CheerOn()
+    private System.Collections.IEnumerator RepeatCheers()
     {
         const float jump = 1.5f;
         while (true)
         {
             yield return Wait.Seconds(jump);
-            _cheering.RemoveAll(static figure => figure == null); // heroes may have been removed
-            _cheering.ForEach(static figure => figure.SetTrigger("cheer"));
+            _cheeringHeroes.RemoveAll(static figure => figure == null); // heroes may have been removed
+            _cheeringHeroes.ForEach(static figure => figure.SetTrigger("cheer"));
         }
     }
 }

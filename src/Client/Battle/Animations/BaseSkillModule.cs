@@ -24,7 +24,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
     {
         if (AnimData is SkillData { targets.Count: > 0 } skill && GetIDAndTrigger(skill.atktblID, out var behaviour))
         {
-            TurnTo(skill.targets.Find(target => target.id != markID).id);
+            TurnToTarget(skill.targets.Find(target => target.id != markID).id);
             ShowBevEft(behaviour, skill.markID, skill.targets, skill.targetPos, animSpeed, hasPreBev: true);
             if (IsHerosSkill(skill.atktblID))
             {
@@ -52,7 +52,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
     }
 
     /// <summary>Turns the entity to its target, if it can walk or has a part that turns on its own, such as a tower's gun.</summary>
-    private void TurnTo(int target)
+    private void TurnToTarget(int target)
     {
         const float seconds = 0.15f;
         var unit = Sys_DataMgr.Get_Entity(markID, E_Entity.eNull);

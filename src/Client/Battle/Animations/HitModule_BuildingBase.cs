@@ -15,21 +15,22 @@ public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<s
     ];
 
     /// <summary>Number of the entries of <see cref="_damages"/> that are already visible.</summary>
-    private int _shown;
+    private int _visibleDamageCount;
 
     protected Entity hostEntity { get; } = Sys_DataMgr.Get_Entity(markID, E_Entity.Build);
 
     public override void OnEnter(BaseAnimModule? last)
     {
         base.OnEnter(last);
-        while (_shown < _damages.Length && hostEntity.Get<Comp_Attribute>() is { Hp: > 0 } health && health.CurHp <= health.Hp * _damages[_shown].Left)
+        while (_visibleDamageCount < _damages.Length &&
+            hostEntity.Get<Comp_Attribute>() is { Hp: > 0 } health && health.CurHp <= health.Hp * _damages[_visibleDamageCount].Left)
         {
-            Sys_BevAgent.Play(CommonChain(_damages[_shown++].Behaviours[SizeOf()]), markID, [markID], interruptable: false, running: agents);
+            Sys_BevAgent.Play(CommonChain(_damages[_visibleDamageCount++].Behaviours[SizeIndex()]), markID, [markID], interruptable: false, running: agents);
         }
     }
 
     /// <summary>Returns the building's size as an index: 0 to 2.</summary>
-    private int SizeOf()
+    private int SizeIndex()
     {
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(hostEntity.Get<Comp_Subjection>()?.tableID ?? 0);
         return info == null ? 0 : Math.Clamp((info.Width / 2) - info.NoBlock, 1, 3) - 1;

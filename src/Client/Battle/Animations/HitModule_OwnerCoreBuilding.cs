@@ -7,15 +7,15 @@ namespace Vantor.Battle.Animations;
 public sealed class HitModule_OwnerCoreBuilding(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs)
     : HitModule_BuildingBase(markID, animator, bevs)
 {
-    private bool _first = true;
+    private bool _isFirstHit = true;
 
     public override void OnEnter(BaseAnimModule? last)
     {
         base.OnEnter(last);
         if (hostEntity.Get<Comp_BattleUnit>()?.eCampSide == E_CampSide.Player_Side && hostEntity.Get<Comp_ActorNode>() is { } core &&
-            (_first || EdgeSign.GetScreenPos(core.actorTrans.Pos, 0, out _, out _)))
+            (_isFirstHit || EdgeSign.GetScreenPos(core.actorTrans.Pos, 0, out _, out _)))
         {
-            _first = false;
+            _isFirstHit = false;
             MessageBroker.Default.Publish(new BattleMessageEnum.BevMessage { msgName = "ShowAlart" });
         }
     }

@@ -67,10 +67,10 @@ public sealed partial class InternalProcessSys
     public static bool String2Color(string text, out Color color)
     {
         var parts = text.Split('|');
-        color = parts.Length < 4 ? Color.Clear : new Color(Share(0), Share(1), Share(2), Share(3));
+        color = parts.Length < 4 ? Color.Clear : new Color(ReadShare(0), ReadShare(1), ReadShare(2), ReadShare(3));
         return parts.Length >= 4;
 
-        float Share(int index) => parts[index].ToInt(0) * 0.00392f;
+        float ReadShare(int index) => parts[index].ToInt(0) * 0.00392f;
     }
 
     private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);

@@ -176,7 +176,7 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <summary>Handles the end of a node or a moment that it reports before that, and starts the nodes that follow.</summary>
     private void OnReport(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
     {
-        if (!agent.Routes.TryGetValue(route, out var way))
+        if (!agent.Routes.TryGetValue(route, out var routeState))
         {
             return; // the battle is over
         }
@@ -189,9 +189,9 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
             Next(agent, node, route, report);
             return;
         }
-        way.executing--;
-        var goesOn = agent.status < E_BevAgentStatus.INTERRUPT || (agent.status == E_BevAgentStatus.INTERRUPT && route == _interruptRoute);
-        if (goesOn && !Next(agent, node, route, report))
+        routeState.executing--;
+        var continues = agent.status < E_BevAgentStatus.INTERRUPT || (agent.status == E_BevAgentStatus.INTERRUPT && route == _interruptRoute);
+        if (continues && !Next(agent, node, route, report))
         {
             OnNodeFinished(agent, route, report.IsSuccess);
         }

@@ -11,12 +11,12 @@ public sealed class Sys_TriggerMgr : ISystem
     public void Run()
     {
         var frame = BattleScheduler.singleton.ActionFps;
-        foreach (var (_, waiting) in actionMgrFilter!)
+        foreach (var (_, schedule) in actionMgrFilter!)
         {
-            if (waiting.GetTriggerData(frame) is { } triggers)
+            if (schedule.GetTriggerData(frame) is { } triggers)
             {
                 _factory.ProcessAction(triggers);
-                waiting.RemoveTriggerData(frame);
+                schedule.RemoveTriggerData(frame);
             }
         }
     }

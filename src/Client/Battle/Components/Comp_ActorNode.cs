@@ -9,15 +9,15 @@ public sealed class Comp_ActorNode : IAutoReset
     public Transform? Figure;
 
     /// <summary>Offset from the entity's position to its model, in the world's directions.</summary>
-    public Vector3 Aside;
+    public Vector3 ModelOffset;
 
     /// <summary>Forgets the object without destroying it, so that another one can be bound.</summary>
-    public void InitTrans() => (actorTrans, Figure, Aside) = (default, null, default);
+    public void InitTrans() => (actorTrans, Figure, ModelOffset) = (default, null, default);
 
     public void Reset()
     {
         Figure = null;
-        Aside = default;
+        ModelOffset = default;
         actorTrans.DestroyATranform();
     }
 }

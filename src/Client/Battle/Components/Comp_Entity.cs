@@ -3,7 +3,7 @@ namespace Vantor.Battle.Components;
 /// <summary>The identity of an entity. Everything in a battle has this component.</summary>
 public sealed class Comp_Entity : IAutoReset
 {
-    private MarkedEntities? _marks;
+    private MarkedEntities? _registry;
     private Entity _entity;
 
     /// <summary>The number by which the entity is found in the battle; -1 for none.</summary>
@@ -12,7 +12,7 @@ public sealed class Comp_Entity : IAutoReset
         get;
         set
         {
-            _marks?.Move(_entity, field, value);
+            _registry?.ChangeMarkId(_entity, field, value);
             field = value;
         }
     } = -1;
@@ -23,12 +23,12 @@ public sealed class Comp_Entity : IAutoReset
     public E_Entity eEntity;
 
     /// <summary>Registers the entity, so that it can be found by its number.</summary>
-    public void Enter(MarkedEntities marks, Entity entity) => (_marks, _entity) = (marks, entity);
+    public void Enter(MarkedEntities registry, Entity entity) => (_registry, _entity) = (registry, entity);
 
     public void Reset()
     {
         MarkID = -1;
-        _marks = null;
+        _registry = null;
         ParentMarkID = -1;
         Name = "";
         eEntity = E_Entity.eNull;

@@ -40,16 +40,16 @@ public sealed class Comp_HangPoint : IAutoReset
             throw new InvalidOperationException("uTransform为空，无法创建，请检查资源");
         }
         point_Root = model;
-        point_Fire = Named(E_HangPoint.Fire);
-        point_Body = Named(E_HangPoint.Body);
-        point_Top = Named(E_HangPoint.Top);
-        point_HpBar = Named(E_HangPoint.UI_StatusBar);
-        point_HRot = Named(E_HangPoint.H_RotPoint);
-        point_VRot = Named(E_HangPoint.V_RotPoint);
-        point_Bottom = Named(E_HangPoint.Bottom);
+        point_Fire = FindPoint(E_HangPoint.Fire);
+        point_Body = FindPoint(E_HangPoint.Body);
+        point_Top = FindPoint(E_HangPoint.Top);
+        point_HpBar = FindPoint(E_HangPoint.UI_StatusBar);
+        point_HRot = FindPoint(E_HangPoint.H_RotPoint);
+        point_VRot = FindPoint(E_HangPoint.V_RotPoint);
+        point_Bottom = FindPoint(E_HangPoint.Bottom);
         point_Bottom = point_Bottom == null ? model : point_Bottom;
 
-        Transform? Named(E_HangPoint point) => model.DeepFindChild(point.GetName()!);
+        Transform? FindPoint(E_HangPoint point) => model.DeepFindChild(point.GetName()!);
     }
 
     /// <param name="entity">The entity that the ornament shows, if any.</param>

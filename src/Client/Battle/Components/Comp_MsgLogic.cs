@@ -59,7 +59,7 @@ public sealed class Comp_MsgLogic
 
     /// <summary>Passes a message on to its handlers. Returns false if this kind of message is unknown.</summary>
     /// <param name="message">The message, in the layout of its record.</param>
-    public bool Tell(BMsgTypes kind, ReadOnlySpan<byte> message)
+    public bool Dispatch(BMsgTypes kind, ReadOnlySpan<byte> message)
     {
         if (!_handlers.TryGetValue(kind, out var handlers))
         {

@@ -16,13 +16,13 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
     {
         const int roundText = 90034;
         this.roundId = roundId;
-        var held = HomeLandDefense_Barrier.RoundsHeld(clickStageId);
-        isOpen = roundId < held;
+        var wonRounds = HomeLandDefense_Barrier.RoundsHeld(clickStageId);
+        isOpen = roundId < wonRounds;
         Controls.Get<Label>("Text_Round").Text = Text(roundText, (roundId + 1).ToString());
         ShowReward(questReward);
         Controls.Get("Image_Garrision").SetActive(isOpen);
         Controls.Get("Image_Line").SetActive(isShowLine);
-        Controls.Get("Image_Now").SetActive(roundId == held && clickStageId == PlayerSys.GetInstance().GetPlayerData().HomeDefStage);
+        Controls.Get("Image_Now").SetActive(roundId == wonRounds && clickStageId == PlayerSys.GetInstance().GetPlayerData().HomeDefStage);
         SiegeStage.ShowSides(
             SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetTowerRoundInfo(clickStageId, roundId + 1), (side, isAttacked) => Controls.Get($"Side{side}").SetActive(isAttacked));
         Owner.SetActive(isShow);

@@ -14,7 +14,7 @@ public sealed class SiegeStage : Component
     /// <summary>Calls <paramref name="show"/> for each side, with whether it is attacked. Side 1 is the upper left, then clockwise.</summary>
     public static void ShowSides(TowerRoundInfo? round, Action<int, bool> show)
     {
-        var attacked = HomesOf(round).Select(static home => home.Side).ToHashSet();
+        var attacked = IslandsOf(round).Select(static island => island.Side).ToHashSet();
         for (var side = 1; side <= _sideCount; side++)
         {
             show(side, attacked.Contains(side));
@@ -30,9 +30,9 @@ public sealed class SiegeStage : Component
             Find($"Side{side}").Owner.SetActive(isAttacked);
             Find($"Raft{side}").Owner.SetActive(isAttacked);
         });
-        foreach (var (side, dungeon) in HomesOf(round))
+        foreach (var (side, dungeon) in IslandsOf(round))
         {
-            foreach (var (index, monster) in Attackers(dungeon).Take(_figuresPerRaft).Index())
+            foreach (var (index, monster) in MonstersOf(dungeon).Take(_figuresPerRaft).Index())
             {
                 PlaceMonster(monster, Find($"Raft{side}").Find($"Place{index + 1}")!);
             }
@@ -40,9 +40,9 @@ public sealed class SiegeStage : Component
     }
 
     /// <summary>Returns the attacking islands of a round. The table gives the direction and the dungeon of each, for example "2,11;4,12".</summary>
-    private static IEnumerable<(int Side, int Dungeon)> HomesOf(TowerRoundInfo? round) =>
-        (round?.DungeonId ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static home => home.Split(','))
-            .Select(static home => (SideOf((E_Direction)int.Parse(home[0])), int.Parse(home[1])));
+    private static IEnumerable<(int Side, int Dungeon)> IslandsOf(TowerRoundInfo? round) =>
+        (round?.DungeonId ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static entry => entry.Split(','))
+            .Select(static entry => (SideOf((E_Direction)int.Parse(entry[0])), int.Parse(entry[1])));
 
     private static int SideOf(E_Direction direction) => direction switch
     {
@@ -53,7 +53,7 @@ public sealed class SiegeStage : Component
     };
 
     /// <summary>Returns the attackers of a dungeon. The strongest comes first, and stands in front.</summary>
-    private static IEnumerable<int> Attackers(int dungeon) =>
+    private static IEnumerable<int> MonstersOf(int dungeon) =>
         (SchemeMgr.singleton.GetDungeonInfoMgr().GetDungeonInfo(dungeon)?.DungeonBuildingInfoList ?? []).SelectMany(static building => building.characters ?? [])
             .OrderByDescending(static monster => monster.CharacterLevel).Select(static monster => monster.CharacterID);
 

@@ -98,7 +98,7 @@ public sealed partial class Sys_PluginBattle
         {
             var attacker = message.ids[i];
             var target = message.targetIds[i];
-            After(0, target, message.fps, message.endFps, () => Sys_BevAgent.Play(
+            RunLater(0, target, message.fps, message.endFps, () => Sys_BevAgent.Play(
                 SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.LockTargetEft), target, [attacker]));
         }
     }
@@ -144,7 +144,7 @@ public sealed partial class Sys_PluginBattle
         }
     }
 
-    private void OnMsgLogic_SyncPlayer(BMSG_SYNC_PLAYER_PROPERTY message) => After(0, 0, message.fps, message.fps + 1, () =>
+    private void OnMsgLogic_SyncPlayer(BMSG_SYNC_PLAYER_PROPERTY message) => RunLater(0, 0, message.fps, message.fps + 1, () =>
     {
         for (var i = 0; i < message.dataLen; i++)
         {
@@ -165,7 +165,7 @@ public sealed partial class Sys_PluginBattle
         MessageBroker.Default.Publish(new BattleMessageEnum.RefreshPlayerInfo { comp_Data = comp_Data });
     });
 
-    private static void OnMsgLogic_ReviveHero(BMSG_REVIVI_HERO message) => After(0.001f, message.id, message.fps, message.endFps, () =>
+    private static void OnMsgLogic_ReviveHero(BMSG_REVIVI_HERO message) => RunLater(0.001f, message.id, message.fps, message.endFps, () =>
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.RevivoHeroCD
         {
@@ -176,7 +176,7 @@ public sealed partial class Sys_PluginBattle
         });
     });
 
-    private static void OnMsgLogic_OperationConfirm(BMSG_OPERATION_CONFIRM message) => After(0, message.id, message.fps, message.fps + 1, () =>
+    private static void OnMsgLogic_OperationConfirm(BMSG_OPERATION_CONFIRM message) => RunLater(0, message.id, message.fps, message.fps + 1, () =>
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.OperationServerResult
         {

@@ -16,10 +16,10 @@ public sealed partial class Sys_PluginBattle
     private const float _plotFallsAfter = 0.7f;
 
     /// <summary>The number of the next logic frame.</summary>
-    private static int Next => BattleScheduler.singleton.NextAFPS;
+    private static int NextFrame => BattleScheduler.singleton.NextAFPS;
 
     /// <summary>Runs an action when a logic frame is shown, or the given number of seconds later.</summary>
-    private static void After(float seconds, int id, int fps, int endFps, Action action) =>
+    private static void RunLater(float seconds, int id, int fps, int endFps, Action action) =>
         BattleScheduler.AddTriggerAction(new TriggerData_Delay(id, fps, endFps, new Struct_Delay
         {
             delayTime = seconds,
@@ -45,7 +45,7 @@ public sealed partial class Sys_PluginBattle
             var death = (E_DeathType)message.deathType[i];
             if (id > 0)
             {
-                After(0, id, message.fps, message.endFps, () => RemoveFallen(Sys_DataMgr.Get_Entity(id, E_Entity.eNull), death));
+                RunLater(0, id, message.fps, message.endFps, () => RemoveFallen(Sys_DataMgr.Get_Entity(id, E_Entity.eNull), death));
             }
         }
     }
@@ -116,7 +116,7 @@ public sealed partial class Sys_PluginBattle
                 }
                 break;
             case E_DeathType.Fall:
-                After(_heroFallsAfter, id, Next, Next + 1, () => FallDown(hero, () => PlayDeath(id)));
+                RunLater(_heroFallsAfter, id, NextFrame, NextFrame + 1, () => Drop(hero, () => PlayDeath(id)));
                 break;
             case E_DeathType.Damage:
                 PlayDeath(id);
@@ -152,26 +152,26 @@ public sealed partial class Sys_PluginBattle
         }
         if (isFalling)
         {
-            After(_plotFallsAfter, id, Next, Next + 1, () => FallDown(plot, Remove));
+            RunLater(_plotFallsAfter, id, NextFrame, NextFrame + 1, () => Drop(plot, Remove));
         }
         else
         {
             Remove();
         }
 
-        void Remove() => BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(id, Next, Next + 1, new Struct_DestroyEntity { markID = id }));
+        void Remove() => BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(id, NextFrame, NextFrame + 1, new Struct_DestroyEntity { markID = id }));
     }
 
     /// <summary>Lets the object of an entity drop. Does nothing if it has no object.</summary>
-    private static void FallDown(Entity falling, Action whenDown)
+    private static void Drop(Entity falling, Action onDropped)
     {
         if (falling.Get<Comp_ActorNode>()?.actorTrans.uTransform is var transform && transform != null)
         {
-            transform.TweenPosition(1, transform.Position.Y - _fallDepth, _fallTime).SetEase(Ease.InSine).OnComplete(whenDown);
+            transform.TweenPosition(1, transform.Position.Y - _fallDepth, _fallTime).SetEase(Ease.InSine).OnComplete(onDropped);
         }
     }
 
-    private static void PlayDeath(int id) => BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(id, Next, Next + 1, new Struct_AnimBridge
+    private static void PlayDeath(int id) => BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(id, NextFrame, NextFrame + 1, new Struct_AnimBridge
     {
         markID = id,
         eAnimState = E_AnimState.Die,

@@ -66,15 +66,15 @@ public sealed partial class Sys_PluginBattle
             }));
         }
         var position = unit.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default;
-        var way = WorldPoint(message.TargetX, message.TargetY);
-        if (way.Length() < _minDistance || message.moveTag is not (_walk or _jump))
+        var offset = WorldPoint(message.TargetX, message.TargetY);
+        if (offset.Length() < _minDistance || message.moveTag is not (_walk or _jump))
         {
             return;
         }
         var duration = ClampDuration(message.time);
         if (message.moveTag == _jump)
         {
-            Jump(unit, message, position + way, duration);
+            Jump(unit, message, position + offset, duration);
             return;
         }
         if (isFighting)
@@ -83,7 +83,7 @@ public sealed partial class Sys_PluginBattle
             {
                 markID = message.id,
                 eAnimState = E_AnimState.Move,
-                animData = new MoveData(way.Length() / duration / _unitsPerCell, BaseAnimModule.MoveTrigger),
+                animData = new MoveData(offset.Length() / duration / _unitsPerCell, BaseAnimModule.MoveTrigger),
                 isOccupy = true,
             }));
         }
@@ -94,7 +94,7 @@ public sealed partial class Sys_PluginBattle
             eTPCalMethod = E_TPCalMethod.Gradient,
             duration = duration,
             fromPos = WorldPoint(message.PosX, message.PosY) with { Y = position.Y },
-            toPos = way,
+            toPos = offset,
         }));
     }
 
@@ -184,13 +184,13 @@ public sealed partial class Sys_PluginBattle
     private void MoveHome_BattleRuntime(BMSG_ENTITY_MOVE message)
     {
         var side = (E_Direction)message.dir;
-        var way = side is E_Direction.Middle or E_Direction.Up or E_Direction.Down ? WorldPoint(0, message.value) : WorldPoint(message.value, 0);
+        var flight = side is E_Direction.Middle or E_Direction.Up or E_Direction.Down ? WorldPoint(0, message.value) : WorldPoint(message.value, 0);
         var duration = ClampDuration(message.time);
         var role = comp_Data.roleDatas.GetValueOrDefault(message.playerId);
-        var (start, middle) = role != null && PlaceOf(role, side) is { } cell && PlaceOf(role, E_Direction.Middle) is { } center
+        var (start, middle) = role != null && FirstCellOf(role, side) is { } cell && FirstCellOf(role, E_Direction.Middle) is { } center
             ? (MapFight.GetInstance().GetMapPosition(cell.x, cell.y), MapFight.GetInstance().GetMapPosition(center.x, center.y))
             : default;
-        var to = start + way;
+        var to = start + flight;
         var from = to + (MathKit.Normalize(start - middle) * _approachDistance);
         var contact = Vector3.Zero;
 
@@ -214,7 +214,7 @@ public sealed partial class Sys_PluginBattle
                 MessageBroker.Default.Publish(moved);
             },
         }));
-        BattleScheduler.AddTriggerAction(new TriggerData_EaseMove(message.id, Next, Next + 1, new Struct_TweenEaseMove
+        BattleScheduler.AddTriggerAction(new TriggerData_EaseMove(message.id, NextFrame, NextFrame + 1, new Struct_TweenEaseMove
         {
             markID = message.id,
             eFunction = E_TargetType.LineSegment,
@@ -230,7 +230,7 @@ public sealed partial class Sys_PluginBattle
                 }
             },
         }));
-        After(duration * _collisionShare, message.id, message.fps, message.endFps, () => Collide(message.id, role, contact));
+        RunLater(duration * _collisionShare, message.id, message.fps, message.endFps, () => Collide(message.id, role, contact));
     }
 
     private static void ShowHome(int home)

@@ -12,7 +12,7 @@ namespace Vantor.Battle;
 public sealed partial class Sys_PluginBattle
 {
     /// <summary>The first cell of an island within its ground.</summary>
-    private static readonly (int x, int y) _homePlace = (25, 25);
+    private static readonly (int x, int y) _firstIslandCell = (25, 25);
 
     partial void RegisterMsg(Comp_MsgLogic logic)
     {
@@ -48,7 +48,7 @@ public sealed partial class Sys_PluginBattle
             eFunction = E_Entity.Home,
             markID = message.id,
             playerID = message.id,
-            gridPos = PlaceOf(role, (E_Direction)message.dir) ?? default,
+            gridPos = FirstCellOf(role, (E_Direction)message.dir) ?? default,
             eMarchingType = E_MarchingType.Ground,
             eDir = E_Direction.Middle,
             eCampSide = E_CampSide.Player_Side,
@@ -129,7 +129,7 @@ public sealed partial class Sys_PluginBattle
     {
         foreach (var id in message.id[..message.dataLen])
         {
-            After(0, id, message.fps, message.endFps, () => PlayBehaviour(BevID.RebirthAction, id));
+            RunLater(0, id, message.fps, message.endFps, () => PlayBehaviour(BevID.RebirthAction, id));
         }
     }
 
@@ -142,7 +142,7 @@ public sealed partial class Sys_PluginBattle
             if (home.IsAlive)
             {
                 _coreSubscriptions.Add(MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>()
-                    .Where(static word => word.msgName == "CoreBuildingDestroy")
+                    .Where(static notice => notice.msgName == "CoreBuildingDestroy")
                     .Take(1)
                     .Subscribe(_ => DestroyHome(player, home).Forget()));
             }
@@ -158,7 +158,7 @@ public sealed partial class Sys_PluginBattle
         await Tasks.Until(() => home.Get<Comp_HomeNode>() is not { plotMarkIDs.Count: > 0 });
         if (home.IsAlive) // otherwise the battle has ended meanwhile
         {
-            BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(player, Next, Next + 1, new Struct_DestroyEntity
+            BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(player, NextFrame, NextFrame + 1, new Struct_DestroyEntity
             {
                 markID = player,
                 onFinished = _ => RemovePlayer(player),
@@ -180,9 +180,9 @@ public sealed partial class Sys_PluginBattle
     }
 
     /// <summary>Returns the first cell for an island on this side of the field; null if there is no island in the middle.</summary>
-    private (int x, int y)? PlaceOf(RoleData role, E_Direction direction) =>
+    private (int x, int y)? FirstCellOf(RoleData role, E_Direction direction) =>
         comp_Data.roleDatas.TryGetValue(comp_Data.homeDics[E_Direction.Middle].playerID, out var middle)
-            ? GridMath.GetDirectionCenter(direction, _homePlace, (role.homeSize, middle.homeSize), middle.homeDist)
+            ? GridMath.GetDirectionCenter(direction, _firstIslandCell, (role.homeSize, middle.homeSize), middle.homeDist)
             : null;
 
     /// <param name="arg">A building's plan mode.</param>

@@ -67,8 +67,8 @@ public sealed partial class Sys_PluginBattle
     }
 
     /// <summary>Returns 1 if the local player has won the replayed battle, otherwise 0. If time was up, the defender has won.</summary>
-    private int ResultInReplay(BATTLE_RESULT_TYPE end) =>
-        end == BATTLE_RESULT_TYPE.EAtkWin != (PlayerSys.OwnId == comp_Data.targetUID) ? 1 : 0;
+    private int ResultInReplay(BATTLE_RESULT_TYPE result) =>
+        result == BATTLE_RESULT_TYPE.EAtkWin != (PlayerSys.OwnId == comp_Data.targetUID) ? 1 : 0;
 
     private void PublishEnd(int result)
     {

@@ -23,7 +23,7 @@ public sealed partial class Sys_PluginBattle : EcsSysSingleton<Sys_PluginBattle>
     /// <summary>Receives the battle rules' messages. A message is only valid during the call.</summary>
     public static void OnLogicCallBack(ulong battleId, int exId, int msgId, ReadOnlySpan<byte> message)
     {
-        if (comp_MsgLogic?.Tell((BMsgTypes)msgId, message) == false)
+        if (comp_MsgLogic?.Dispatch((BMsgTypes)msgId, message) == false)
         {
             Log.Error("###无效的战斗逻辑消息类型");
         }

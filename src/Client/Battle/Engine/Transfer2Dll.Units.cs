@@ -10,7 +10,7 @@ public static partial class Transfer2Dll
     private const int _soldierSkill = 900201;
 
     /// <summary>The kernel tag of a building that looks like a core, but isn't one.</summary>
-    private const int _noKernel = 3;
+    private const int _fakeCore = 3;
 
     private const short _runeTalent = 1;
     private const short _buildingType = 2;
@@ -51,16 +51,16 @@ public static partial class Transfer2Dll
         {
             BattlePlugin.Do_SetDefenderHomeSize(battleId, homeSize, homeDist);
         }
-        if (role.handhookLv >= 1 && SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(role.handhookLv) is { } gain)
+        if (role.handhookLv >= 1 && SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(role.handhookLv) is { } bonus)
         {
             BattlePlugin.Do_AddPlayerHandhookArg(battleId, role.battlePlayerTmpID, new PlayerHandhookArg
             {
-                hp = gain.Hp,
-                hpPer = gain.HpPer,
-                atk = gain.Atk,
-                atkPer = gain.AtkPer,
-                armor = gain.Armor,
-                armorPer = gain.ArmorPer,
+                hp = bonus.Hp,
+                hpPer = bonus.HpPer,
+                atk = bonus.Atk,
+                atkPer = bonus.AtkPer,
+                armor = bonus.Armor,
+                armorPer = bonus.ArmorPer,
             });
         }
     }
@@ -150,7 +150,7 @@ public static partial class Transfer2Dll
             throw new InvalidOperationException($"玩家ID:{role.userID} 建筑ID:{unit.tableId} 等级:{unit.level}不存在");
         var kind = building.aBuildingBaseInfo;
         var level = building.aBuildingLevelInfo;
-        var core = kind.KernelTag is >= 1 and not _noKernel ? table.GetCoreInfo(unit.tableId, Math.Max(unit.level - 1, 0)) : null;
+        var core = kind.KernelTag is >= 1 and not _fakeCore ? table.GetCoreInfo(unit.tableId, Math.Max(unit.level - 1, 0)) : null;
         homeSize = core?.HomeSize ?? homeSize;
         unit.core = core != null;
 

@@ -17,17 +17,17 @@ public sealed class BossItem : SkinPart
 
     private int bossId => bossRuchInfo.Id;
 
-    /// <param name="target">Id of the boss who was beaten last; 0 for none.</param>
-    /// <param name="stage">Id of the last stage that the player has won.</param>
-    public void InitItem(BossRuchInfo boss, int target, int stage)
+    /// <param name="lastBeatenBoss">Id of the boss who was beaten last; 0 for none.</param>
+    /// <param name="lastWonStage">Id of the last stage that the player has won.</param>
+    public void InitItem(BossRuchInfo boss, int lastBeatenBoss, int lastWonStage)
     {
         const int beatPreviousText = 305003;
         const int alreadyBeatenText = 300139;
         const int lockedText = 66;
         bossRuchInfo = boss;
-        var isBeaten = target >= boss.Id;
-        var isReached = stage >= boss.UnlockStage;
-        var isOpen = isReached && boss.Id == target + 1;
+        var isBeaten = lastBeatenBoss >= boss.Id;
+        var isReached = lastWonStage >= boss.UnlockStage;
+        var isOpen = isReached && boss.Id == lastBeatenBoss + 1;
         _refusal = isOpen ? 0 : lockedText;
         if (isBeaten)
         {
@@ -48,10 +48,10 @@ public sealed class BossItem : SkinPart
     protected override void Created()
     {
         Controls.OnClick("Button_Battle", () => Post(SysMessageTypes.SMT_BossRuch_Close, bossId));
-        GetComponent<Button>()!.Clicked.Add(Touch);
+        GetComponent<Button>()!.Clicked.Add(OpenBoss);
     }
 
-    private void Touch()
+    private void OpenBoss()
     {
         if (_refusal == 0)
         {

@@ -20,7 +20,8 @@ public sealed class BossListPanel : UIBase_Panel
         curStageId = KingExpeditionSys.GetInstance().GetCurStage();
         var rows = Controls.Get<InfiniteScrollView2>("Content");
         rows._OnItemShow += (row, index) => row.GetOrAddComponent<BossItem>().InitItem(bosses.GetBossRuchInfo(index + 1)!, curBossStageId, curStageId);
-        rows.Init(Math.Min(curBossStageId + rowsAhead, bosses.GetBossRuchInfoList()._List.Count - 1), ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab.LoadTemplate(), Math.Max(curBossStageId - 1, 0));
+        var rowCount = Math.Min(curBossStageId + rowsAhead, bosses.GetBossRuchInfoList()._List.Count - 1);
+        rows.Init(rowCount, ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab.LoadTemplate(), Math.Max(curBossStageId - 1, 0));
         this.Hear(SysMessageTypes.SMT_BossRuch_Close, () => Close());
         KingExpeditionSys.GetInstance().SetBossTips(false);
         Post(SysMessageTypes.SMT_Boss_TipsSet);

@@ -34,7 +34,7 @@ public sealed class FastRewardPanel : UIBase_Input
     private int Seconds => expCommonInfo?.TimeValue6 ?? 0;
 
     /// <summary>Price in gems of the next quick reward that isn't free.</summary>
-    private int Price => expCommonInfo is { } common ? common.PayCost + (common.AddCost * (common.DailyPayNum - (kingExpeditionInfo?.DailyPayNum ?? 0))) : 0;
+    private int NextPrice => expCommonInfo is { } common ? common.PayCost + (common.AddCost * (common.DailyPayNum - (kingExpeditionInfo?.DailyPayNum ?? 0))) : 0;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.FastRewardPanel_prefab;
 
@@ -65,7 +65,7 @@ public sealed class FastRewardPanel : UIBase_Input
         kingExpeditionInfo = Expedition.GetKingExpeditionData();
         var (freeLeft, paidLeft) = (kingExpeditionInfo?.DailyFreeNum ?? 0, kingExpeditionInfo?.DailyPayNum ?? 0);
         text_FastRewardContent.Text = Text(collectHoursText, (Seconds / SysMgr.SecondsAnHour).ToString());
-        text_Cost.Text = Price.ToString();
+        text_Cost.Text = NextPrice.ToString();
         text_Count.Text = Text(attemptsLeftText, (freeLeft + paidLeft).ToString());
         text_ButtonFastReward.Text = Text(freeLeft > 0 ? freeText : useText);
         isFree = freeLeft > 0;
@@ -104,7 +104,7 @@ public sealed class FastRewardPanel : UIBase_Input
             Expedition.RequestKingExpeditionFastReward(true);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(collectNowText, UITools.GetInstance().FormateTime2(Seconds, false)), Price, PayReceiveConfirmCallback);
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(collectNowText, UITools.GetInstance().FormateTime2(Seconds, false)), NextPrice, PayReceiveConfirmCallback);
     }
 
     private void PayReceiveConfirmCallback(bool isConfirmed, bool isToggled)

@@ -36,15 +36,15 @@ public sealed class FunctionNoticePanel : UIBase_Panel
             return;
         }
         var stage = KingExpeditionSys.GetInstance().GetCurStage();
-        var isOnWay = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) != null;
-        var opened = _List.TakeWhile(function => function.level <= stage).Count();
-        Controls.Get<Label>("Text_CurStage").Text = Controls.Get<Label>("Text_CurStage2").Text = isOnWay ? Text(youAreHereText, KingExpeditionSys.NameOf(stage)) : "";
-        Controls.Get<Image>("Image_Pro").FillAmount = isOnWay ? Math.Min((opened + 1f) / _List.Count, 1) : 0;
-        Controls.Get<Label>("Text_Opened").Text = Text(openCountText, opened.ToString(), _List.Count.ToString());
-        var waiting = _List.FindIndex(static function => !GuideSys.GetInstance().CheckFuncionOpenReward((uint)function.FuncId));
-        CurId = opened - 1;
+        var hasStage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) != null;
+        var openedCount = _List.TakeWhile(function => function.level <= stage).Count();
+        Controls.Get<Label>("Text_CurStage").Text = Controls.Get<Label>("Text_CurStage2").Text = hasStage ? Text(youAreHereText, KingExpeditionSys.NameOf(stage)) : "";
+        Controls.Get<Image>("Image_Pro").FillAmount = hasStage ? Math.Min((openedCount + 1f) / _List.Count, 1) : 0;
+        Controls.Get<Label>("Text_Opened").Text = Text(openCountText, openedCount.ToString(), _List.Count.ToString());
+        var firstUnclaimed = _List.FindIndex(static function => !GuideSys.GetInstance().CheckFuncionOpenReward((uint)function.FuncId));
+        CurId = openedCount - 1;
         Log.Info($"CurId:{CurId}");
-        var first = Math.Min(opened, waiting < 0 ? _List.Count - 1 : waiting);
+        var first = Math.Min(openedCount, firstUnclaimed < 0 ? _List.Count - 1 : firstUnclaimed);
         _cards.Init(_List.Count, ABResourcesFolder.GetInstance().UI.Account.FunctionNoticePanel.Prefab.FunctionNoticePanel_Item_prefab.LoadTemplate(), first);
     }
 
@@ -55,29 +55,29 @@ public sealed class FunctionNoticePanel : UIBase_Panel
         {
             return;
         }
-        var way = (RectTransform)Controls.Get("GO_Pro").Transform;
+        var path = (RectTransform)Controls.Get("GO_Pro").Transform;
         var card = _cards.GetItem(Math.Max(CurId, 0));
         var x = CurId < _cards.GetCurItemId() ? float.MinValue : float.MaxValue; // far off the screen, on the left or right
         if (card != null)
         {
-            x = way.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetEnd(CurId < 0)).X;
+            x = path.InverseTransformPoint(card.GetComponent<FunctionNoticePanel_Item>()!.GetCompletedEnd(CurId < 0)).X;
         }
-        var isSeen = x >= way.Rect.Min.X && x <= way.Rect.Max.X;
+        var isSeen = x >= path.Rect.Min.X && x <= path.Rect.Max.X;
         var flag = (RectTransform)Controls.Get("GO_Flag").Transform;
         flag.Owner.SetActive(isSeen);
         if (isSeen)
         {
             flag.LocalPosition = flag.LocalPosition with { X = x };
             var label = (RectTransform)Controls.Get("Text_CurStage2").Transform;
-            var room = (way.Rect.Size.X - label.Size.X) / 2;
-            label.LocalPosition = label.LocalPosition with { X = Math.Clamp(x, -room, room) - x };
+            var maxOffset = (path.Rect.Size.X - label.Size.X) / 2;
+            label.LocalPosition = label.LocalPosition with { X = Math.Clamp(x, -maxOffset, maxOffset) - x };
         }
-        var back = (RectTransform)Controls.Get("Image_CurStage").Transform;
-        back.Owner.SetActive(!isSeen);
-        var side = x < way.Rect.Min.X ? 0 : 1;
-        back.AnchorMin = back.AnchorMax = back.Pivot = new Vector2(side, 0.5f);
-        back.AnchoredPosition = default;
-        Controls.Get("Icon_Left").SetActive(side == 0);
-        Controls.Get("Icon_Right").SetActive(side == 1);
+        var scrollButton = (RectTransform)Controls.Get("Image_CurStage").Transform;
+        scrollButton.Owner.SetActive(!isSeen);
+        var edge = x < path.Rect.Min.X ? 0 : 1;
+        scrollButton.AnchorMin = scrollButton.AnchorMax = scrollButton.Pivot = new Vector2(edge, 0.5f);
+        scrollButton.AnchoredPosition = default;
+        Controls.Get("Icon_Left").SetActive(edge == 0);
+        Controls.Get("Icon_Right").SetActive(edge == 1);
     }
 }

@@ -49,11 +49,11 @@ public sealed class FunctionNoticePanel_Item : SkinPart
     }
 
     /// <summary>Returns the end of the completed part of the path, in the world.</summary>
-    public Vector3 GetEnd(bool isAtStart)
+    public Vector3 GetCompletedEnd(bool isAtStart)
     {
-        var way = (RectTransform)Controls.Get("Image_Pro").Transform;
+        var path = (RectTransform)Controls.Get("Image_Pro").Transform;
         var fill = isAtStart ? 0 : Controls.Get<Image>("Image_Pro").FillAmount;
-        return way.TransformPoint(new Vector3(way.Rect.Min.X + (fill * way.Rect.Size.X), 0, 0));
+        return path.TransformPoint(new Vector3(path.Rect.Min.X + (fill * path.Rect.Size.X), 0, 0));
     }
 
     protected override void Created()

@@ -12,54 +12,54 @@ namespace Vantor.UI.KingExp;
 public sealed partial class KingExpPanel
 {
     /// <summary>Whether the player has just won the stage that unlocks the newcomer ranking, and hasn't been asked to join yet.</summary>
-    private bool _isRaceNew;
+    private bool _isNewcomerRankingNew;
 
     private TimeTextCtrl noobOpenTimeTextCtrl = null!;
 
-    private static ActvityNoobRankSys Race => ActvityNoobRankSys.GetInstance();
+    private static ActvityNoobRankSys NewcomerRanking => ActvityNoobRankSys.GetInstance();
 
-    private void InitRace()
+    private void InitNewcomerRanking()
     {
         Controls.OnClick("Button_Join", () =>
         {
-            if (Race.IsRunning)
+            if (NewcomerRanking.IsRunning)
             {
-                GoToRace();
+                OpenNewcomerRanking();
                 return;
             }
-            AskToJoinRace();
+            AskToJoinNewcomerRanking();
         });
         noobOpenTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        noobOpenTimeTextCtrl.TimeOverEvent += ShowRace;
+        noobOpenTimeTextCtrl.TimeOverEvent += ShowNewcomerRanking;
         this.Hear<MSG_RESP_QUERY_NOOB_SUMMARY>(SysMessageTypes.SMT_KingExpedtion_NoobSummary, (result, summary) =>
         {
             Expedition.IsNoobOpen = result == 0 ? (int)summary.State : Expedition.IsNoobOpen;
-            Expedition.IsJoinNoob = Race.IsRunning;
-            ShowRace();
+            Expedition.IsJoinNoob = NewcomerRanking.IsRunning;
+            ShowNewcomerRanking();
             ShowKingExpTask();
         });
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobRank, () =>
         {
-            ShowRace();
-            var (rank, before) = (Race.GetSelfNoodRank(), UserDataManager.GetInstance().GetInt(PointRankChangeTipPanel.KingExpRank, 0));
-            if (Expedition.ShowRankChange && Race.IsRunning && rank >= 0 && rank < before)
+            ShowNewcomerRanking();
+            var (rank, before) = (NewcomerRanking.GetSelfNoodRank(), UserDataManager.GetInstance().GetInt(PointRankChangeTipPanel.KingExpRank, 0));
+            if (Expedition.ShowRankChange && NewcomerRanking.IsRunning && rank >= 0 && rank < before)
             {
                 UIMgr.instance.OpenPanel<PointRankChangeTipPanel>().ShowTipView(InletType.KingExp);
             }
         });
         this.Hear(SysMessageTypes.SMT_KingExpedtion_NoobOpen, () =>
         {
-            _isRaceNew = true;
-            ShowRace();
+            _isNewcomerRankingNew = true;
+            ShowNewcomerRanking();
         });
-        ShowRace();
+        ShowNewcomerRanking();
         ShowActvityNoob();
     }
 
     private void ShowActvityNoob()
     {
         Expedition.IsNoobOpen = 1; // until the server has answered
-        if (RequestRaceInfo())
+        if (RequestNewcomerRanking())
         {
             StartRoutine(SaveSelfNoobRank());
         }
@@ -68,14 +68,14 @@ public sealed partial class KingExpPanel
     /// <summary>
     /// Asks the server about the newcomer ranking and the player's rank, which changes with every battle. Returns false if it isn't unlocked.
     /// </summary>
-    private static bool RequestRaceInfo()
+    private static bool RequestNewcomerRanking()
     {
         if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.NewcomerRanking))
         {
             return false;
         }
-        Race.RequestNoobSummary();
-        Race.RequestNoob(0, 1);
+        NewcomerRanking.RequestNoobSummary();
+        NewcomerRanking.RequestNoob(0, 1);
         return true;
     }
 
@@ -84,28 +84,29 @@ public sealed partial class KingExpPanel
     {
         const float answerSeconds = 3;
         yield return Wait.Seconds(answerSeconds);
-        UserDataManager.GetInstance().SetInt(PointRankChangeTipPanel.KingExpRank, Race.GetSelfNoodRank());
+        UserDataManager.GetInstance().SetInt(PointRankChangeTipPanel.KingExpRank, NewcomerRanking.GetSelfNoodRank());
     }
 
-    private void ShowRace()
+    private void ShowNewcomerRanking()
     {
         const int rankText = 320529;
         const int joinText = 405303;
-        Controls.Get("GO_JoinNoobRank").SetActive(Race.IsOpen);
-        if (!Race.IsOpen)
+        Controls.Get("GO_JoinNoobRank").SetActive(NewcomerRanking.IsOpen);
+        if (!NewcomerRanking.IsOpen)
         {
             return;
         }
-        noobOpenTimeTextCtrl.ShowTime(Race.SecondsLeft, aType: TimeTextType.TwoTime);
-        Controls.Get<Label>("Text_NoobRank").Text = Race.IsRunning && Race.GetSelfNoodRank() is >= 0 and var rank ? $"{Text(rankText)} {rank + 1}" : Text(joinText);
-        if (_isRaceNew && SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
+        noobOpenTimeTextCtrl.ShowTime(NewcomerRanking.SecondsLeft, aType: TimeTextType.TwoTime);
+        Controls.Get<Label>("Text_NoobRank").Text =
+            NewcomerRanking.IsRunning && NewcomerRanking.GetSelfNoodRank() is >= 0 and var rank ? $"{Text(rankText)} {rank + 1}" : Text(joinText);
+        if (_isNewcomerRankingNew && SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
         {
-            _isRaceNew = false;
-            AskToJoinRace();
+            _isNewcomerRankingNew = false;
+            AskToJoinNewcomerRanking();
         }
     }
 
-    private void AskToJoinRace()
+    private void AskToJoinNewcomerRanking()
     {
         const int joinQuestionText = 405302;
         const int joinText = 405303;
@@ -114,13 +115,13 @@ public sealed partial class KingExpPanel
         {
             if (answer == ConfirmPanelResult.OK)
             {
-                Race.RequestJoin(true);
-                GoToRace();
+                NewcomerRanking.RequestJoin(true);
+                OpenNewcomerRanking();
             }
         }, buttonOKTxtId: joinText, buttonCancelTxtId: laterText);
     }
 
-    private void GoToRace()
+    private void OpenNewcomerRanking()
     {
         Close();
         Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.ActivityCentre, (int)UI.Activity.UiActivityType.NoobRankOnly);

@@ -49,7 +49,7 @@ public sealed partial class KingExpPanel
         return new(1, Table.GetChapterInfo(1)!.QuestList[0]);
     }
 
-    private void OnGift(int result, MSG_RESP_RECEIVE_REWARD reply)
+    private void ShowGift(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         if (result == 0)
         {

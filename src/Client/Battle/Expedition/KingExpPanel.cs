@@ -19,7 +19,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     private const int _arrowModel = 245;
 
     /// <summary>The arrows for a boss: he can be attacked from two sides. 0 stands for a side without an arrow.</summary>
-    private static readonly int[] _nearSides = [_arrowModel, 0, 0, _arrowModel];
+    private static readonly int[] _bossSides = [_arrowModel, 0, 0, _arrowModel];
 
     /// <summary>The chapter that is shown. <see cref="expStageInfoDic"/> contains its stages.</summary>
     private int curChapterId;
@@ -38,7 +38,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
 
     private SceneObject GO_CurChallenge = null!;
     private Label Text_HangUpTime = null!;
-    private long _collected = -1;
+    private long _shownSeconds = -1;
 
     /// <summary>The last won stage when the panel was last updated; null before that. <see cref="_wonChapters"/> is the number of won chapters.</summary>
     private int? _wonStage;
@@ -73,9 +73,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
         ShowChallenger();
         CloseWith("Btn_Back");
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.Expedition));
-        Controls.OnClick("Button_Battle", Fight);
-        Controls.OnClick("GO_CurChallenge", Fight);
-        Controls.OnClick("Button_Challenge", Fight);
+        Controls.OnClick("Button_Battle", ChallengeStage);
+        Controls.OnClick("GO_CurChallenge", ChallengeStage);
+        Controls.OnClick("Button_Challenge", ChallengeStage);
         Controls.OnClick("Btn_Reward", OpenChest);
         Controls.OnClick("FunctioNotice", static () => UIMgr.instance.OpenPanel<FunctionNoticePanel>());
         Controls.OnClick("Button_FastReward", OpenFastReward);
@@ -89,19 +89,19 @@ public sealed partial class KingExpPanel : UIBase_Panel
         this.Hear<bool>(SysMessageTypes.SMT_KingExpedtion_UIShowControl, SkinObject.SetActive);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, ShowChallenger);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_ClosePanel, () => StartRoutine(GoHome()));
-        this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, OnChest);
+        this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, UpdateChestGlow);
         this.Hear(SysMessageTypes.SMT_Boss_TipsSet, ShowBosses);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowStages);
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowStages);
-        this.Hear<MSG_RESP_QUICK_HANG>(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, OnFastReward);
+        this.Hear<MSG_RESP_QUICK_HANG>(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, ShowFastReward);
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowKingExpTask);
         this.Hear(SysMessageTypes.SMT_Guide_FunctionOpenReward, SetInfoFunctioNotice);
-        this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, OnGift);
-        this.Hear(SysMessageTypes.SMT_ViewStatusExchange, OnView);
+        this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, ShowGift);
+        this.Hear(SysMessageTypes.SMT_ViewStatusExchange, UpdateAfterBattle);
         Controls.OnClick("GO_Chapter", () => Controls.Get("GO_Chapter").SetActive(false));
         Map.IsSeen = () => !Controls.Get("GO_Chapter").ActiveSelf;
         ShowStages();
-        InitRace();
+        InitNewcomerRanking();
         Expedition.RequestKingExpeditionReward(false);
     }
 
@@ -131,9 +131,9 @@ public sealed partial class KingExpPanel : UIBase_Panel
         GO_CurChallenge.SetActive(position != null);
         ((RectTransform)GO_CurChallenge.Transform).AnchoredPosition = position ?? default;
         PlaceSigns();
-        if (Expedition.GetCollectedSeconds() is var collected && collected != _collected)
+        if (Expedition.GetCollectedSeconds() is var collected && collected != _shownSeconds)
         {
-            _collected = collected;
+            _shownSeconds = collected;
             Text_HangUpTime.Text = UITools.GetInstance().FormateTime_With_Day(collected, false);
             var isFull = Expedition.HasFullChest();
             Controls.Get("GO_Full").SetActive(isFull);
@@ -154,7 +154,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     }
 
     /// <summary>Handles the server's answer about the chest: either its content, or that the player has emptied it.</summary>
-    private void OnChest(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
+    private void UpdateChestGlow(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
     {
         if (reply.Receive)
         {
@@ -168,7 +168,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     }
 
     /// <summary>Shows a quick reward if the player has closed its own panel meanwhile.</summary>
-    private void OnFastReward(MSG_RESP_QUICK_HANG reply)
+    private void ShowFastReward(MSG_RESP_QUICK_HANG reply)
     {
         SetKingExpLeftInfo();
         if (reply.RetCode == 0 && !UIMgr.instance.PanelOpened<FastRewardPanel>())
@@ -193,7 +193,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         if (_signs != Map.Signs)
         {
             _signs = Map.Signs;
-            MakeSigns();
+            CreateSigns();
         }
         var signs = Controls.Get("GO_Signs").Transform;
         for (var i = 0; i < _signs.Count; i++)
@@ -203,7 +203,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
     }
 
     /// <summary>Creates the signs with the numbers of the stages.</summary>
-    private void MakeSigns()
+    private void CreateSigns()
     {
         var signs = Controls.Get("GO_Signs").Transform;
         for (var i = 0; i < Math.Max(_signs.Count, signs.ChildCount); i++)
@@ -241,7 +241,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             {
                 Map.Close(); // a developer's command has won the stage
             }
-            Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, load: isHere, pass: won > _wonStage);
+            Map.Init(curChapterId, won, isAllWon ? 0 : challengeStageId, buildNow: isHere, hasWon: won > _wonStage);
             _wonStage = won;
             if (isHere)
             {
@@ -294,7 +294,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.Get("GO_CheckPoint").SetActive(stage != null);
         if (stage != null)
         {
-            PutBeside(stageId);
+            PlaceStageDetails(stageId);
             InitTipInfo(stage);
         }
     }
@@ -311,16 +311,16 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.Get<Label>("Text_Exp").Text = Text(SharedTexts.PerMinute, $"{stage.Exp}");
         Controls.Get<Label>("Text_Gold").Text = Text(SharedTexts.PerMinute, $"{stage.Value1}");
         Controls.Get("GO_Gold").SetActive(stage.Value1 > 0);
-        var brought = RewardCells.Of(stage.RewardShowRes, stage.RewardShowItem).ToList();
-        Controls.Get<Label>("Text_Tip2").Text = Text(brought.Count > 0 ? rewardsText : noRewardsText);
-        RewardCells.Show(Controls.Get("GO_Rewards"), brought, isWon);
+        var rewards = RewardCells.Of(stage.RewardShowRes, stage.RewardShowItem).ToList();
+        Controls.Get<Label>("Text_Tip2").Text = Text(rewards.Count > 0 ? rewardsText : noRewardsText);
+        RewardCells.Show(Controls.Get("GO_Rewards"), rewards, isWon);
         Controls.Get("Button_Challenge").SetActive(isNext || isWon);
         Controls.Get("Button_Challenge").SetCaption(Text(isNext ? battleText : alreadyBeatenText));
         Controls.Get<Button>("Button_Challenge").Interactable = isNext;
     }
 
     /// <summary>Places the details of a stage on the other half of the screen, so that the stage stays visible.</summary>
-    private void PutBeside(int stageId)
+    private void PlaceStageDetails(int stageId)
     {
         const float sideMargin = 16;
         const float topMargin = 84;
@@ -336,7 +336,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.Get("Image_Draw_Flag").SetActive(Expedition.GetBossTips());
     }
 
-    private void Fight()
+    private void ChallengeStage()
     {
         const int allClearedText = 300260;
         ShowStage(-1);
@@ -345,25 +345,25 @@ public sealed partial class KingExpPanel : UIBase_Panel
             Toast(allClearedText);
             return;
         }
-        LeaveForBattle([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4], () => Expedition.RequestKingExpeditionChallenge(curChapterId, challengeStageId));
+        StartBattle([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4], () => Expedition.RequestKingExpeditionChallenge(curChapterId, challengeStageId));
     }
 
-    private void EnterBossDungeon(int boss) => LeaveForBattle(_nearSides, () =>
+    private void EnterBossDungeon(int boss) => StartBattle(_bossSides, () =>
     {
         MapData.GetInstance().SetIsBoss(true);
         Expedition.RequestBossRushChallenge(boss);
     });
 
     /// <summary>Starts a battle, while clouds cover the screen.</summary>
-    /// <param name="sides">For each side, the model of the arrow that is shown there; 0 if the player can't attack from this side.</param>
-    private void LeaveForBattle(int[] sides, Action request)
+    /// <param name="arrows">For each side, the model of the arrow that is shown there; 0 if the player can't attack from this side.</param>
+    private void StartBattle(int[] arrows, Action request)
     {
         if (!CanClose)
         {
             return;
         }
         CanClose = false;
-        MapData.GetInstance().SetDungeonDirection(sides);
+        MapData.GetInstance().SetDungeonDirection(arrows);
         KingExpedtionView.LoadingSetBattle(() =>
         {
             BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: On_SMT_Battle_CreateOver);
@@ -387,13 +387,13 @@ public sealed partial class KingExpPanel : UIBase_Panel
     }
 
     /// <summary>Updates the panel when the player returns from a battle.</summary>
-    private void OnView()
+    private void UpdateAfterBattle()
     {
         if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
         {
             SkinObject.SetActive(true);
             ShowStages();
-            RequestRaceInfo();
+            RequestNewcomerRanking();
         }
     }
 }

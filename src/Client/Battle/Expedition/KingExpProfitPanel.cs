@@ -16,9 +16,9 @@ public sealed class KingExpProfitPanel : UIBase_Input
     {
         const int howItWorksText = 300123;
         CloseWith("Btn_Close");
-        Controls.OnClick("Btn_Confirm", OnConfirm);
+        Controls.OnClick("Btn_Confirm", ClaimOrClose);
         Controls.OnClick("Btn_Tip", () => MessagePanelMgr.GetInstance().ShowTip(Text(howItWorksText), Controls.Get("Btn_Tip"), FixWidth: 460, horizontalFit: FitMode.Unconstrained));
-        this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, OnReward);
+        this.Hear<MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD>(SysMessageTypes.SMT_KingExpedtion_Reward, UpdateRewards);
     }
 
     /// <summary>Shows the current state. Has to be called right after the panel was opened.</summary>
@@ -31,9 +31,9 @@ public sealed class KingExpProfitPanel : UIBase_Input
         Controls.Get("GO_R1").SetActive(stage == null || stage.Value1 > 0);
         Controls.Get<Label>("Text_I134").Text = Text(SharedTexts.PerHour, $"{stage?.Value2 ?? 0}");
         Controls.Get("GO_I134").SetActive(stage == null || stage.Value2 > 0);
-        var most = stage == null ? 0 : SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
+        var maxSeconds = stage == null ? 0 : SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
         Controls.Get("Txt_TimeValue").AddComponent<TimeTextCtrl>()
-            .ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: most, aType: TimeTextType.FullTime_Days);
+            .ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: maxSeconds, aType: TimeTextType.FullTime_Days);
         ShowRewards();
         if (stage == null)
         {
@@ -43,7 +43,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         Expedition.RequestKingExpeditionReward(false);
     }
 
-    private void OnConfirm()
+    private void ClaimOrClose()
     {
         if (rewardInfoList.Count > 0)
         {
@@ -53,12 +53,15 @@ public sealed class KingExpProfitPanel : UIBase_Input
         Close();
     }
 
-    private void OnReward(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
+    private void UpdateRewards(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
     {
         if (!reply.Receive)
         {
             rewardInfoList.Clear();
-            rewardInfoList.AddRange(RewardCells.Of(reply.ItemData, reply.ResourceData).Select(static reward => new Battle.RewardInfo(reward.ItemId, reward.Num)).OrderBy(static reward => reward.rewardId)); // resources come first
+            // Resources come first.
+            rewardInfoList.AddRange(RewardCells.Of(reply.ItemData, reply.ResourceData)
+                .Select(static reward => new Battle.RewardInfo(reward.ItemId, reward.Num))
+                .OrderBy(static reward => reward.rewardId));
             ShowRewards();
             return;
         }

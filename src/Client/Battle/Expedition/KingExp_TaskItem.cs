@@ -40,9 +40,9 @@ public sealed partial class KingExp_TaskItem : SkinPart
         Controls.Get("Image_CurGot").SetActive(canAward);
     }
 
-    protected override void Created() => GetComponent<Button>()!.Clicked.Add(Touch);
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(ClaimOrPreview);
 
-    private void Touch()
+    private void ClaimOrPreview()
     {
         const int clearStageText = 300576;
         if (canAward)

@@ -70,8 +70,8 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>Returns for how many seconds the heroes have been collecting, up to the time after which the chest is full.</summary>
     public long GetCollectedSeconds()
     {
-        var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
-        return GetCurStage() == 0 ? 0 : Math.Clamp(SysMgr.Now - (long)KingData!.T1, 0, most);
+        var maxSeconds = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
+        return GetCurStage() == 0 ? 0 : Math.Clamp(SysMgr.Now - (long)KingData!.T1, 0, maxSeconds);
     }
 
     /// <summary>Whether the chest is full. The heroes collect nothing more until the player empties it.</summary>

@@ -20,9 +20,9 @@ public sealed partial class KingExpedtionView
         new(new(0.5f, 0.52f, 0.95f), "#7FB3A4", "#8397E6", "#5A68BE", "#23265F", "#5C4FA0", "#4A6FB0", "#8FD0D8"), // night
     ];
 
-    /// <summary>The sky of the chapter. <see cref="_usualSky"/> is the island's sky, which is restored afterwards.</summary>
+    /// <summary>The sky of the chapter. <see cref="_islandSky"/> is the island's sky, which is restored afterwards.</summary>
     private Material? _sky;
-    private Material? _usualSky;
+    private Material? _islandSky;
 
     private static Renderer? Sky => Camera.Main!.Transform.Find(CameraRig.Sky) is var sky && sky != null ? sky.Owner.GetComponent<Renderer>() : null;
 
@@ -31,7 +31,7 @@ public sealed partial class KingExpedtionView
         BaseGround.ShowSky(Camera.Main!, true);
         if (Sky is var sky && sky != null)
         {
-            _usualSky = sky.SharedMaterial;
+            _islandSky = sky.SharedMaterial;
             _sky = new Material(Shader.Find("Sky")!);
             _sky.SetColor(_skyTop, look.SeaFar);
             _sky.SetColor(_skyBottom, look.SeaNear);
@@ -44,12 +44,12 @@ public sealed partial class KingExpedtionView
     {
         if (Sky is var sky && sky != null && sky.SharedMaterial == _sky)
         {
-            sky.SharedMaterial = _usualSky;
+            sky.SharedMaterial = _islandSky;
         }
     }
 
     /// <summary>Colors a part of a stage's model.</summary>
-    private static void Paint(Transform part, Color color)
+    private static void SetPartColor(Transform part, Color color)
     {
         var values = new PropertyBlock();
         values.SetColor(_color, color);
@@ -74,11 +74,11 @@ public sealed partial class KingExpedtionView
     }
 
     /// <summary>Returns the position of a stage. The stages form a winding line from left to right.</summary>
-    private static Vector3 PlaceOf(int index, int count)
+    private static Vector3 PositionOf(int index, int count)
     {
         const float lineLength = 48;
-        var way = count < 2 ? 0.5f : (float)index / (count - 1);
-        return new Vector3((way - 0.5f) * lineLength, 0, (index % 2 == 0 ? -5 : 4.4f) + (1.3f * MathF.Sin(index * 2.3f)));
+        var share = count < 2 ? 0.5f : (float)index / (count - 1);
+        return new Vector3((share - 0.5f) * lineLength, 0, (index % 2 == 0 ? -5 : 4.4f) + (1.3f * MathF.Sin(index * 2.3f)));
     }
 
     /// <summary>Adds the path between two stages: a bridge, or a row of buoys.</summary>
@@ -88,14 +88,15 @@ public sealed partial class KingExpedtionView
         const float plankLength = 1;
         const float buoyDistance = 1.7f;
         const float archHeight = 0.5f;
-        var way = to - from;
-        var length = way.Length() - _islandRadius - (_islandRadius * size);
+        var line = to - from;
+        var length = line.Length() - _islandRadius - (_islandRadius * size);
         var pieces = Math.Max(1, (int)MathF.Ceiling(length / (isOpen ? plankLength : buoyDistance)));
         for (var i = 0; i < pieces; i++)
         {
             var share = (i + 0.5f) / pieces;
-            var piece = AddModel(_pathPieceModel, from + (Vector3.Normalize(way) * (_islandRadius + (share * length))) + new Vector3(0, isOpen ? archHeight * MathF.Sin(share * MathF.PI) : 0, 0));
-            piece.LocalEulerAngles = new Vector3(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
+            var height = isOpen ? archHeight * MathF.Sin(share * MathF.PI) : 0;
+            var piece = AddModel(_pathPieceModel, from + (Vector3.Normalize(line) * (_islandRadius + (share * length))) + new Vector3(0, height, 0));
+            piece.LocalEulerAngles = new Vector3(0, MathF.Atan2(line.X, line.Z) * 180 / MathF.PI, 0);
             piece.Find(isOpen ? "Bridge" : "Buoy")!.Owner.SetActive(true);
         }
     }

@@ -40,7 +40,7 @@ public sealed partial class KingExpedtionView : Component
     private int _challengeStageId = -1;
 
     /// <summary>Whether the player has won a stage and hasn't seen that on the map yet.</summary>
-    private bool _pass;
+    private bool _hasUnseenVictory;
 
     /// <summary>Whether the map has to be built as soon as the other view that uses the ground is closed.</summary>
     private bool IsLoad;
@@ -61,14 +61,14 @@ public sealed partial class KingExpedtionView : Component
 
     /// <param name="stage">The last stage that the player has won; 0 for none.</param>
     /// <param name="challenge">The next stage to win; 0 for none.</param>
-    /// <param name="load">Whether to build the map now. False while the player is elsewhere, and will see it later.</param>
-    /// <param name="pass">Whether the player has won a stage.</param>
-    public void Init(int chapter, int stage, int challenge, bool load, bool pass)
+    /// <param name="buildNow">Whether to build the map now. False while the player is elsewhere, and will see it later.</param>
+    /// <param name="hasWon">Whether the player has won a stage.</param>
+    public void Init(int chapter, int stage, int challenge, bool buildNow, bool hasWon)
     {
         (_curChapterId, _curStageId, _challengeStageId) = (chapter, stage, challenge);
-        _pass |= pass;
+        _hasUnseenVictory |= hasWon;
         IsLoad = false;
-        if (load)
+        if (buildNow)
         {
             Init();
         }
@@ -85,7 +85,7 @@ public sealed partial class KingExpedtionView : Component
         }
         var table = SchemeMgr.singleton.GetExpStageInfoMgr();
         var chapter = table.GetChapterInfo(_curChapterId)!;
-        var isWon = _pass && !MapData.GetInstance().GetIsBoss();
+        var isWon = _hasUnseenVictory && !MapData.GetInstance().GetIsBoss();
         if (isWon && KingExpeditionSys.ChapterOf(_curStageId) != _curChapterId && table.GetChapterInfo(KingExpeditionSys.ChapterOf(_curStageId)) is { } before)
         {
             CreateCensorship(before, chapter);
@@ -94,7 +94,7 @@ public sealed partial class KingExpedtionView : Component
         {
             LoadCheckpoint(chapter, isWon);
         }
-        _pass = false;
+        _hasUnseenVictory = false;
         MapData.GetInstance().SetIsBoss(false);
         MapData.GetInstance().fightReturn = false;
     }
@@ -136,19 +136,19 @@ public sealed partial class KingExpedtionView : Component
         for (var i = 0; i < stages.Count; i++)
         {
             var stage = stages[i];
-            var position = PlaceOf(i, stages.Count);
+            var position = PositionOf(i, stages.Count);
             var node = AddModel(_stageModel, position);
             var isBoss = stage.BossFlag == 1;
             var size = isBoss ? _bossSize : 1;
             node.Owner.Name = $"{i + 2}";
             AddCurStageDic(node.Owner.Name, stage.StageId);
             signs.Add((stage.StageId, node.Position + (_signOffset * size)));
-            Paint(node.Find("Shore")!, look.Shallows);
-            Paint(node.Find("Land")!, look.Land);
-            Paint(node.Find("Trees")!, look.Trees[i % look.Trees.Length]);
-            Paint(node.Find("OtherTrees")!, look.Trees[(i + 1) % look.Trees.Length]);
-            var changesHands = isNew && stage.StageId == _curStageId;
-            var isOwn = stage.StageId <= _curStageId && !changesHands;
+            SetPartColor(node.Find("Shore")!, look.Shallows);
+            SetPartColor(node.Find("Land")!, look.Land);
+            SetPartColor(node.Find("Trees")!, look.Trees[i % look.Trees.Length]);
+            SetPartColor(node.Find("OtherTrees")!, look.Trees[(i + 1) % look.Trees.Length]);
+            var isJustWon = isNew && stage.StageId == _curStageId;
+            var isOwn = stage.StageId <= _curStageId && !isJustWon;
             var own = $"Own{(i % 2) + 1}";
             var enemy = isBoss ? "Boss" : $"Enemy{(i % 3) + 1}";
             node.Find(isOwn ? own : enemy)!.Owner.SetActive(true);
@@ -156,14 +156,14 @@ public sealed partial class KingExpedtionView : Component
             {
                 AddLeader(node.Find("Leader")!, stage.RoleAvatar);
             }
-            if (changesHands)
+            if (isJustWon)
             {
-                StartRoutine(ChangeHands(node, enemy, own, size));
+                StartRoutine(ReplaceEnemy(node, enemy, own, size));
             }
             StartRoutine(RaiseIsland(node, i, size, rises ? _appearSound : isOwn ? ownIslandSound : 0));
             if (i > 0)
             {
-                AddPath(PlaceOf(i - 1, stages.Count), position, size, stages[i - 1].StageId <= _curStageId);
+                AddPath(PositionOf(i - 1, stages.Count), position, size, stages[i - 1].StageId <= _curStageId);
             }
         }
         Signs = signs;
@@ -231,7 +231,9 @@ public sealed partial class KingExpedtionView : Component
     {
         const float height = 5;
         const float bossHeight = 9.5f;
-        return _nextIsland == null ? null : UIMgr.instance.GetUIPosition(_nextIsland.Position + new Vector3(0, _nextIsland.Find("Boss")!.Owner.ActiveSelf ? bossHeight : height, 0));
+        return _nextIsland == null
+            ? null
+            : UIMgr.instance.GetUIPosition(_nextIsland.Position + new Vector3(0, _nextIsland.Find("Boss")!.Owner.ActiveSelf ? bossHeight : height, 0));
     }
 
     protected override void Frame()
@@ -262,7 +264,7 @@ public sealed partial class KingExpedtionView : Component
     }
 
     /// <summary>Replaces the enemy of a stage that was just won with the player's flag, after a moment.</summary>
-    private static IEnumerator ChangeHands(Transform stage, string before, string after, float size)
+    private static IEnumerator ReplaceEnemy(Transform stage, string before, string after, float size)
     {
         const int takenSound = 378;
         yield return Wait.Seconds(1.3f);
@@ -274,7 +276,7 @@ public sealed partial class KingExpedtionView : Component
         SoundController.singleton.PlaySound(takenSound, stage.Owner);
     }
 
-    private IEnumerator SinkIslands(Action whenGone)
+    private IEnumerator SinkIslands(Action onSunk)
     {
         const float changeHandsSeconds = 1.9f;
         const float pauseSeconds = 0.5f;
@@ -296,7 +298,7 @@ public sealed partial class KingExpedtionView : Component
             StartRoutine(SinkPart(map.Child(i), delay, isIsland));
         }
         yield return Wait.Seconds(delay + _sinkSeconds);
-        whenGone();
+        onSunk();
     }
 
     /// <summary>Lets the islands sink or rise when a developer presses a key.</summary>

@@ -18,10 +18,10 @@ public sealed class BattleInletPanel : UIBase_Panel
     private const ulong oneDayTime = SysMgr.SecondsADay;
 
     private readonly List<BattleInletPanel_InletItem> inletItemList = [];
-    private readonly Dictionary<InletType, BattleInletView> _views = [];
+    private readonly Dictionary<InletType, BattleInletView> _pages = [];
 
     /// <summary>The page beside the entries; null before the first choice.</summary>
-    private BattleInletView? _shown;
+    private BattleInletView? _shownPage;
     private BattleInlet_Plunder _plunder = null!;
     private BattleInlet_HomeLandDefense _homeLandDefense = null!;
 
@@ -32,7 +32,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     private bool openState;
 
     /// <summary>Whether the panel has to be updated after another screen has covered it.</summary>
-    private bool _isStale;
+    private bool _needsUpdate;
 
     /// <summary>Server time at which the next day begins.</summary>
     private ulong dailyQuestTotalTime;
@@ -50,11 +50,11 @@ public sealed class BattleInletPanel : UIBase_Panel
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(entranceAnimation);
         dailyQuestTotalTime = SysMgr.GetInstance().GetNextDayTime();
         var skins = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab;
-        _plunder = Add<BattleInlet_Plunder>(InletType.Plunder, skins.BattleInlet_Plunder_prefab);
-        Add<BattleInlet_Dungeon>(InletType.KingExp, skins.BattleInlet_Dungeon_prefab);
-        Add<BattleInlet_PeakArena>(InletType.PeakArena, skins.BattleInlet_PeakArena_prefab);
-        Add<BattleInlet_ShowdownArena>(InletType.ShowdownArena, skins.BattleInlet_ShowdownArena_prefab);
-        _homeLandDefense = Add<BattleInlet_HomeLandDefense>(InletType.HomeLandDefense, skins.BattleInlet_HomeLandDefense_prefab);
+        _plunder = AddPage<BattleInlet_Plunder>(InletType.Plunder, skins.BattleInlet_Plunder_prefab);
+        AddPage<BattleInlet_Dungeon>(InletType.KingExp, skins.BattleInlet_Dungeon_prefab);
+        AddPage<BattleInlet_PeakArena>(InletType.PeakArena, skins.BattleInlet_PeakArena_prefab);
+        AddPage<BattleInlet_ShowdownArena>(InletType.ShowdownArena, skins.BattleInlet_ShowdownArena_prefab);
+        _homeLandDefense = AddPage<BattleInlet_HomeLandDefense>(InletType.HomeLandDefense, skins.BattleInlet_HomeLandDefense_prefab);
         this.Hear<MSG_RESP_RECEIVE_REWARD>(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
     }
 
@@ -62,7 +62,7 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     public override void OnReshowed()
     {
-        if (_isStale)
+        if (_needsUpdate)
         {
             Reselect();
         }
@@ -104,27 +104,27 @@ public sealed class BattleInletPanel : UIBase_Panel
         const int choiceSound = 387;
         this.openState = openState;
         var kind = (InletType)index;
-        if (!_views.TryGetValue(kind, out var view) || !(openState || PlayerSys.GetInstance().AskForFunction(view.Function)) || view.IsSeasonOver())
+        if (!_pages.TryGetValue(kind, out var page) || !(openState || PlayerSys.GetInstance().AskForFunction(page.Function)) || page.IsSeasonOver())
         {
             return;
         }
         inletItemList.ForEach(static item => item.HideSelect());
         inletItemList[index].ShowSelect();
-        if (_shown != null)
+        if (_shownPage != null)
         {
-            _shown.Owner.SetActive(false);
+            _shownPage.Owner.SetActive(false);
         }
-        if (_shown != view)
+        if (_shownPage != page)
         {
             UIMgr.instance.ClosePanelImmediately<PointRankChangeTipPanel>(); // it belongs to the other arena
         }
-        _shown = view;
-        view.Owner.SetActive(true);
+        _shownPage = page;
+        page.Owner.SetActive(true);
         Controls.Get("Button_Enter").SetActive(kind != InletType.ShowdownArena); // in the showdown, each opponent has a button
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(changeAnimation);
         SoundController.singleton.PlaySound(choiceSound, (SceneObject?)null);
         curInletType = kind == InletType.PeakArena ? curInletType : kind;
-        view.Show();
+        page.Show();
         Post(SysMessageTypes.SMT_CloseBattleInletPanel, 0, curInletType);
     }
 
@@ -141,8 +141,8 @@ public sealed class BattleInletPanel : UIBase_Panel
     /// <summary>Updates the entries and the page. If another screen covers the panel, this happens when that screen closes.</summary>
     internal void Reselect()
     {
-        _isStale = !SkinObject.ActiveInHierarchy;
-        if (!_isStale)
+        _needsUpdate = !SkinObject.ActiveInHierarchy;
+        if (!_needsUpdate)
         {
             CreateInletItem();
             OnInletItemClickEvent((int)curInletType, openState);
@@ -164,7 +164,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     }
 
     /// <summary>Unselects the showdown, because its season has ended while the player looks at it.</summary>
-    internal void LeaveShowdown() => curInletType = InletType.KingExp;
+    internal void UnselectShowdown() => curInletType = InletType.KingExp;
 
     protected override void Frame()
     {
@@ -175,19 +175,19 @@ public sealed class BattleInletPanel : UIBase_Panel
             _plunder.RefreshDailyQuest();
             StartRoutine(RefreshView(delaySeconds));
         }
-        if (_views.TryGetValue(curInletType, out var current))
+        if (_pages.TryGetValue(curInletType, out var current))
         {
             current.ShowTime();
         }
     }
 
-    private T Add<T>(InletType kind, AssetInfo skin) where T : BattleInletView, new()
+    private T AddPage<T>(InletType kind, AssetInfo skin) where T : BattleInletView, new()
     {
-        var view = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_InletDescParent").Transform, false)!.AddComponent<T>();
-        view.Init(this);
-        view.Owner.SetActive(false);
-        _views.Add(kind, view);
-        return view;
+        var page = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_InletDescParent").Transform, false)!.AddComponent<T>();
+        page.Init(this);
+        page.Owner.SetActive(false);
+        _pages.Add(kind, page);
+        return page;
     }
 
     private void OpenTab(InletType kind)
@@ -209,13 +209,13 @@ public sealed class BattleInletPanel : UIBase_Panel
 
     private void OnButtonInfoClick()
     {
-        if (_shown != null)
+        if (_shownPage != null)
         {
-            UIMgr.instance.OpenPanel<HelpPanel>().Show(_shown.Function);
+            UIMgr.instance.OpenPanel<HelpPanel>().Show(_shownPage.Function);
         }
     }
 
-    private void OnButtonEnterClick() => _shown.Tell(static view => view.Enter());
+    private void OnButtonEnterClick() => _shownPage.Tell(static view => view.Enter());
 
     /// <summary>Shows the reward from a box for the day's victories. The main screen shows the rewards for raids.</summary>
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)

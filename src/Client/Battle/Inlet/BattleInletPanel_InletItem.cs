@@ -26,16 +26,16 @@ public sealed class BattleInletPanel_InletItem : SkinPart
             _ => null,
         };
         Owner.SetActive(texts != null);
-        if (texts is not { } shown)
+        if (texts is not { } entry)
         {
             return;
         }
-        openState = PlayerSys.GetInstance().CheckFunctionOpened(shown.Function);
-        Controls.Get<Label>("Text_Name").Text = Text(shown.Name);
-        Controls.Get<Label>("Text_Desc").Text = Text(shown.About);
-        Controls.Get("Text_Desc").SetActive(shown.About != shown.Name); // don't show the same text twice
+        openState = PlayerSys.GetInstance().CheckFunctionOpened(entry.Function);
+        Controls.Get<Label>("Text_Name").Text = Text(entry.Name);
+        Controls.Get<Label>("Text_Desc").Text = Text(entry.About);
+        Controls.Get("Text_Desc").SetActive(entry.About != entry.Name); // don't show the same text twice
         Controls.Get("GO_Lock").SetActive(!openState);
-        Controls.Get("GO_Lock").SetCaption(PlayerSys.GetInstance().WhatIsMissing(shown.Function));
+        Controls.Get("GO_Lock").SetCaption(PlayerSys.GetInstance().WhatIsMissing(entry.Function));
         Controls.Get("Image_RedPoint").SetActive(openState && HasReward((InletType)index));
         HideSelect();
     }

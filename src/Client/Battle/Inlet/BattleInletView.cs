@@ -14,7 +14,7 @@ public abstract class BattleInletView : SkinPart
 
     protected BattleInletPanel Hub { get; private set; } = null!;
 
-    public void Init(BattleInletPanel hub) => Hub = hub;
+    public void Init(BattleInletPanel panel) => Hub = panel;
 
     /// <summary>Whether the season is in its last half hour, in which players can't enter any more. If so, shows this to the player.</summary>
     public virtual bool IsSeasonOver() => false;

@@ -48,12 +48,12 @@ public sealed class BattleInlet_Dungeon : BattleInletView
     {
         const int stageText = 506015;
         var hasBegun = Expedition.GetCurStage() > 0;
-        var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
+        var maxSeconds = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
         Controls.Get<Label>("Text_Pro").Text = $"{Text(stageText)}{Colon}{KingExpeditionSys.NameOf(Expedition.GetChallengeStage()?.StageId ?? Expedition.GetCurStage())}";
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
         Controls.Get("GO_HangUp").SetActive(hasBegun);
-        Controls.Get("Text_HangUpTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: most);
-        Controls.Get<Label>("Text_LimitTime").Text = UITools.GetInstance().FormateTime2(most, true);
+        Controls.Get("Text_HangUpTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: maxSeconds);
+        Controls.Get<Label>("Text_LimitTime").Text = UITools.GetInstance().FormateTime2(maxSeconds, true);
         Controls.Get("GO_Full").SetActive(Expedition.HasFullChest());
         Controls.Get("Button_FastReward").SetActive(hasBegun && PlayerSys.GetInstance().CheckFunctionOpened(Function));
         Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);

@@ -103,22 +103,22 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
         const int lockedText = 66;
         clickStageId = Math.Max(stage, 1);
         var rounds = Table.GetRoundInfoListByStageId(clickStageId) ?? [];
-        var held = HomeLandDefense_Barrier.RoundsHeld(clickStageId);
-        var isHeld = held == rounds.Count;
+        var wonRounds = HomeLandDefense_Barrier.RoundsHeld(clickStageId);
+        var isWon = wonRounds == rounds.Count;
         Controls.Get<Label>("Text_Stage").Text = $"{Text(stageText)} {clickStageId}";
-        Controls.Get<Label>("Text_Round").Text = Text(roundText, $"{held}/{rounds.Count}");
-        Controls.Get<Image>("Image_RoundPro").FillAmount = (float)held / Math.Max(rounds.Count, 1);
+        Controls.Get<Label>("Text_Round").Text = Text(roundText, $"{wonRounds}/{rounds.Count}");
+        Controls.Get<Image>("Image_RoundPro").FillAmount = (float)wonRounds / Math.Max(rounds.Count, 1);
         ShowRounds(rounds);
         _island.Show(rounds.GetValueOrDefault(1)); // each battle begins with the first round
 
-        isCanChallenge = !isHeld && clickStageId == Player.HomeDefStage;
+        isCanChallenge = !isWon && clickStageId == Player.HomeDefStage;
         _caption = isCanChallenge ? _fightText : lockedText;
-        if (isHeld)
+        if (isWon)
         {
             _caption = clearedText;
         }
         Hub.SetEnter(_caption, isGrey: !isCanChallenge);
-        Controls.Get("Text_Again").SetActive(isCanChallenge && held > 0);
+        Controls.Get("Text_Again").SetActive(isCanChallenge && wonRounds > 0);
         _stages.SetSelectedItem(clickStageId - 1);
     }
 
@@ -141,12 +141,12 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
         }
     }
 
-    private void OnRewardBoxClickEvent(int round, bool isHeld)
+    private void OnRewardBoxClickEvent(int round, bool isWon)
     {
         if (Table.GetTowerRoundInfo(clickStageId, round)?.AwardList is { Count: > 0 } awards)
         {
             UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(
-                awards, Text(SharedTexts.RewardPreview), isHeld ? Text(SharedTexts.Claimed) : "", (int)(isHeld ? BoxStatus.Taken : BoxStatus.Short));
+                awards, Text(SharedTexts.RewardPreview), isWon ? Text(SharedTexts.Claimed) : "", (int)(isWon ? BoxStatus.Taken : BoxStatus.Short));
             return;
         }
         UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([], Text(SharedTexts.RewardPreview), "策划没有配置奖励.");

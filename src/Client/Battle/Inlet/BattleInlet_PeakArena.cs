@@ -21,11 +21,11 @@ public sealed class BattleInlet_PeakArena : BattleInletView
 
     public override FunctionOpenType Function => Feature.PeakArena;
 
-    private static RealTimeArenaSys Season => RealTimeArenaSys.GetInstance();
+    private static RealTimeArenaSys ArenaSystem => RealTimeArenaSys.GetInstance();
 
-    private static uint Place => ArenaSys.GetInstance().GetPeakRankData()?.Ranking ?? 0;
+    private static uint OwnRank => ArenaSys.GetInstance().GetPeakRankData()?.Ranking ?? 0;
 
-    public override bool IsSeasonOver() => ArenaSeason.IsClosing(Season.GetPeakArenaRemainTime());
+    public override bool IsSeasonOver() => ArenaSeason.IsClosing(ArenaSystem.GetPeakArenaRemainTime());
 
     public override void Show()
     {
@@ -53,8 +53,8 @@ public sealed class BattleInlet_PeakArena : BattleInletView
         Controls.OnClick("Button_TimeTip", static () => UIMgr.instance.OpenPanel<GO_TimeTip>());
         Controls.OnClick("Button_Arena", ArenaPeakViewPanel.Open);
         this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, OnMatchFind);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowEnter);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowEnter);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, UpdateEnterButton);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchReady, UpdateEnterButton);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowStanding);
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowStanding);
     }
@@ -65,8 +65,8 @@ public sealed class BattleInlet_PeakArena : BattleInletView
         const int battlesWonText = 506007;
         PeakStanding.Show(Controls);
         DoublePoints.Show(Controls.Get("Text_TipTime"));
-        Controls.Get<Label>("Text_Rank").Text = Place == 0 ? Text(SharedTexts.Unranked) : $"{Text(rankText)}{Colon}{Place}";
-        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
+        Controls.Get<Label>("Text_Rank").Text = OwnRank == 0 ? Text(SharedTexts.Unranked) : $"{Text(rankText)}{Colon}{OwnRank}";
+        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(ArenaSystem.GetPeakArenaRemainTime(), styleTxt: Text(SharedTexts.SeasonEnds), aType: TimeTextType.DayAndHourType);
         Controls.Get("GO_Boxes").SetActive(QuestSys.GetInstance().GetPeakArenaBoxQuest().Count > 0);
         _boxes.SetRewardBoxState(battlesWonText);
     }
@@ -78,7 +78,7 @@ public sealed class BattleInlet_PeakArena : BattleInletView
         {
             return;
         }
-        if (Place == 0)
+        if (OwnRank == 0)
         {
             Toast(playFirstText);
             return;
@@ -90,18 +90,18 @@ public sealed class BattleInlet_PeakArena : BattleInletView
     {
         if (Owner.ActiveInHierarchy) // otherwise the screen above this one shows the search
         {
-            ShowEnter();
-            RealTimeMatchingPanel.Begin(result, seconds, last: seasonLast25Min);
+            UpdateEnterButton();
+            RealTimeMatchingPanel.Begin(result, seconds, closingSeconds: seasonLast25Min);
         }
     }
 
     /// <summary>Updates the large button. During a search, it is grey.</summary>
-    private void ShowEnter()
+    private void UpdateEnterButton()
     {
         const int searchingText = 509008;
         if (Owner.ActiveSelf)
         {
-            Hub.SetEnter(Season.matchState ? searchingText : _findMatchText, isGrey: Season.matchState);
+            Hub.SetEnter(ArenaSystem.matchState ? searchingText : _findMatchText, isGrey: ArenaSystem.matchState);
         }
     }
 }

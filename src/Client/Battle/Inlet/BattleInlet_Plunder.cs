@@ -16,17 +16,17 @@ namespace Vantor.UI.Battle.BattleInlet;
 public sealed class BattleInlet_Plunder : BattleInletView
 {
     // Names of the values that are stored on the device.
-    private const string _count = "PlunderCount";
-    private const string _season = "PlunderCountSeason";
+    private const string _timesAskedKey = "PlunderCount";
+    private const string _seasonKey = "PlunderCountSeason";
 
     private DailyBoxes _boxes = null!;
 
     /// <summary>Seconds until the season ends, as last shown.</summary>
-    private int _left = int.MinValue;
+    private int _shownSeconds = int.MinValue;
 
     public override FunctionOpenType Function => Feature.Raids;
 
-    private static PlunderArenaSys Season => PlunderArenaSys.GetInstance();
+    private static PlunderArenaSys ArenaSystem => PlunderArenaSys.GetInstance();
 
     /// <summary>How often the player has been asked to join this season.</summary>
     private static int TimesAsked
@@ -34,20 +34,20 @@ public sealed class BattleInlet_Plunder : BattleInletView
         get
         {
             var settings = UserDataManager.GetInstance();
-            return settings.GetGlobleInt(_season, 0) == SeasonEnd ? settings.GetGlobleInt(_count, 0) : 0;
+            return settings.GetGlobleInt(_seasonKey, 0) == SeasonEnd ? settings.GetGlobleInt(_timesAskedKey, 0) : 0;
         }
         set
         {
-            UserDataManager.GetInstance().SetGlobleInt(_season, SeasonEnd);
-            UserDataManager.GetInstance().SetGlobleInt(_count, value);
+            UserDataManager.GetInstance().SetGlobleInt(_seasonKey, SeasonEnd);
+            UserDataManager.GetInstance().SetGlobleInt(_timesAskedKey, value);
         }
     }
 
     /// <summary>The end of the season in hours, so that a difference of some seconds doesn't count as another season.</summary>
-    private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + Season.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
+    private static int SeasonEnd => (int)Math.Round(((double)SysMgr.GetInstance().ServerTime_Second + ArenaSystem.GetPlunderSeasonRemainTime()) / SysMgr.SecondsAnHour);
 
     /// <summary>Whether the player can join the season. Players of the peak arena can't: they are ranked there, and raid only for loot and boxes.</summary>
-    private static bool CanJoin => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder && Season.GetPlunderArenaData()?.IsJoinSeason == false;
+    private static bool CanJoin => ArenaClasses.Arena == EM_ARENA_TYPE.EArenaPlunder && ArenaSystem.GetPlunderArenaData()?.IsJoinSeason == false;
 
     public override void Show()
     {
@@ -59,14 +59,14 @@ public sealed class BattleInlet_Plunder : BattleInletView
     /// <summary>Updates the remaining time. When the season is over, the next one begins at once.</summary>
     public override void ShowTime()
     {
-        var left = Season.GetPlunderSeasonRemainTime();
-        if (left == _left)
+        var secondsLeft = ArenaSystem.GetPlunderSeasonRemainTime();
+        if (secondsLeft == _shownSeconds)
         {
             return;
         }
-        _left = left;
-        Controls.Get<Label>("Text_PlunderSeasonTime").Text = Text(SharedTexts.SeasonEnds, UITools.GetInstance().FormateTime6(left));
-        if (left == 0)
+        _shownSeconds = secondsLeft;
+        Controls.Get<Label>("Text_PlunderSeasonTime").Text = Text(SharedTexts.SeasonEnds, UITools.GetInstance().FormateTime6(secondsLeft));
+        if (secondsLeft == 0)
         {
             TimesAsked = 0;
             Hub.OpenPlunderTab();
@@ -135,8 +135,8 @@ public sealed class BattleInlet_Plunder : BattleInletView
         const int titleText = 791048;
         const int battleText = 29;
         const float delaySeconds = 0.5f;
-        Season.RequestReward();
-        if (TimesAsked == 1 && CanJoin && Season.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
+        ArenaSystem.RequestReward();
+        if (TimesAsked == 1 && CanJoin && ArenaSystem.GetPlunderSeasonRemainTime() > ArenaSeason.LastHalfHour)
         {
             ShowJoinConfirm(); // players who didn't join at first are asked once more
         }
@@ -223,7 +223,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         {
             return;
         }
-        if (Season.GetPlunderSeasonRemainTime() <= ArenaSeason.LastHalfHour)
+        if (ArenaSystem.GetPlunderSeasonRemainTime() <= ArenaSeason.LastHalfHour)
         {
             Toast(tooLateText);
             return;
@@ -233,7 +233,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
             TimesAsked++;
             if (answer == ConfirmPanelResult.OK)
             {
-                Season.RequestJoinPlunderSeason();
+                ArenaSystem.RequestJoinPlunderSeason();
                 return;
             }
             if (this != null) // the panel may have been closed before the question

@@ -26,18 +26,18 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     /// <summary>The total power of the chosen opponent's heroes.</summary>
     private string otherCombat = "";
 
-    /// <summary>Whether the clouds have been visible for the shortest time. <see cref="_loaded"/> is whether the battle has been loaded behind them.</summary>
-    private bool _filled;
-    private bool _loaded;
+    /// <summary>Whether the clouds have been visible for the shortest time. <see cref="_hasLoaded"/> is whether the battle has been loaded behind them.</summary>
+    private bool _hasShownClouds;
+    private bool _hasLoaded;
 
     /// <summary>Seconds until the season ends, as last shown.</summary>
-    private int _left = int.MinValue;
+    private int _shownSeconds = int.MinValue;
 
     public override FunctionOpenType Function => Feature.Showdown;
 
-    private static ArenaSys Showdown => ArenaSys.GetInstance();
+    private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
 
-    public override bool IsSeasonOver() => ArenaSeason.IsClosing(Showdown.GetArenaRemainTime());
+    public override bool IsSeasonOver() => ArenaSeason.IsClosing(ArenaSystem.GetArenaRemainTime());
 
     public override void Show()
     {
@@ -58,15 +58,15 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     /// <summary>Updates the remaining time. In the last half hour of the season, closes the panel with a notice.</summary>
     public override void ShowTime()
     {
-        var left = Showdown.GetArenaRemainTime();
-        if (left != _left)
+        var secondsLeft = ArenaSystem.GetArenaRemainTime();
+        if (secondsLeft != _shownSeconds)
         {
-            _left = left;
-            Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.SeasonEnds, UITools.GetInstance().FormateTime6(left));
+            _shownSeconds = secondsLeft;
+            Controls.Get<Label>("Text_Time").Text = Text(SharedTexts.SeasonEnds, UITools.GetInstance().FormateTime6(secondsLeft));
         }
         if (Owner.ActiveInHierarchy && IsSeasonOver()) // during a battle, the notice waits until the player is back
         {
-            Hub.LeaveShowdown();
+            Hub.UnselectShowdown();
             var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
             notice.ShowInfo(MaintainPanel.Showdown);
             notice.CloseEvent += _ => Hub.Tell(static hub => hub.Close());
@@ -83,7 +83,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         Controls.OnClick("Button_Reward", () => ArenaViewPanel.OpenBox(Controls.Get("Button_Reward")));
         Controls.OnClick("Button_Rank", static () =>
         {
-            if (ArenaViewPanel.AskForPlace())
+            if (ArenaViewPanel.CheckHasRank())
             {
                 ArenaViewPanel.OnButtonMoreClick();
             }
@@ -94,13 +94,13 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
             Hub.Close(Immediately: true); // otherwise both screens would announce the end of the season
             ArenaViewPanel.Enter();
         });
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
-        this.HearResult(SysMessageTypes.SMT_Arena_Match, OnMatch);
-        this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, OnMatchData);
-        this.HearResult(SysMessageTypes.SMT_Arena_Buy, OnBuy);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, UpdateSelfRank);
+        this.HearResult(SysMessageTypes.SMT_Arena_Match, ShowMatchError);
+        this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, ReceiveOpponents);
+        this.HearResult(SysMessageTypes.SMT_Arena_Buy, UpdateAfterPurchase);
         this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, () => Hub.Reselect());
-        this.Hear<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(SysMessageTypes.SMT_Arena_RankDayReward2, OnReward);
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, OnBack);
+        this.Hear<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(SysMessageTypes.SMT_Arena_RankDayReward2, ShowDailyReward);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, RequestNewOpponents);
     }
 
     private void ShowShowdownArenaView()
@@ -111,12 +111,12 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         Controls.Get<Label>("Text_Season").Text = Text(seasonOpenText);
         PointRankChangeTipPanel.Tell(InletType.ShowdownArena);
         ShowSelfRank();
-        Showdown.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
+        ArenaSystem.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
     }
 
     private static void SaveSArenaPointRankToLocal() => PointRankChangeTipPanel.Save(InletType.ShowdownArena);
 
-    private void OnStanding()
+    private void UpdateSelfRank()
     {
         ShowSelfRank();
         if (Owner.ActiveInHierarchy)
@@ -128,7 +128,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     private void ShowSelfRank()
     {
         const int rankText = 320529;
-        if (Showdown.GetShowdownRankData() is { } standing)
+        if (ArenaSystem.GetShowdownRankData() is { } standing)
         {
             Controls.Get<Label>("Text_SelfPoint").Text = $"{standing.Point}";
             Controls.Get<Label>("Text_Rank").Text = standing.Ranking == 0 ? Text(SharedTexts.Unranked) : $"{Text(rankText)}{Colon}{standing.Ranking}";
@@ -144,7 +144,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         {
             row.ButtonUnClick();
         }
-        Showdown.RequestRefresh();
+        ArenaSystem.RequestRefresh();
     }
 
     private void OnButtonRefreshClick()
@@ -153,7 +153,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         RefreshChallengeList();
     }
 
-    private void OnMatchData(MSG_RESP_REFRESH_MATCH_DATA list)
+    private void ReceiveOpponents(MSG_RESP_REFRESH_MATCH_DATA list)
     {
         const int refreshedText = 65;
         if (list.RetCode == 0)
@@ -188,7 +188,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     }
 
     private void SetShowdownArenaSelfInfo() =>
-        Controls.Get<Label>("Text_SelfCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(Showdown.GetShowdownHeroList() ?? []));
+        Controls.Get<Label>("Text_SelfCombat").Text = UITools.GetInstance().ShowNumber((uint)HeroAttributeShow.GetPowerSum_Self(ArenaSystem.GetShowdownHeroList() ?? []));
 
     private void RefreshChallengeCount()
     {
@@ -203,11 +203,11 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
 
     private void SetShowdownArenaRewardBoxState()
     {
-        Controls.Get("GO_BoxFull").SetActive(Showdown.RewardBoxState == 1);
-        _box.Show(Showdown.RewardBoxState == 1);
+        Controls.Get("GO_BoxFull").SetActive(ArenaSystem.RewardBoxState == 1);
+        _box.Show(ArenaSystem.RewardBoxState == 1);
     }
 
-    private void OnBuy(int result)
+    private void UpdateAfterPurchase(int result)
     {
         if (result == 0)
         {
@@ -215,7 +215,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         }
     }
 
-    private void OnReward(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD reward)
+    private void ShowDailyReward(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD reward)
     {
         if (Owner.ActiveInHierarchy) // otherwise the arena's own screen shows it
         {
@@ -230,33 +230,33 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         const float minSeconds = 1.5f;
         if (BattleScheduler.singleton.Requested)
         {
-            Showdown.IsClickMatch = false; // another battle has been requested
+            ArenaSystem.IsClickMatch = false; // another battle has been requested
             return;
         }
         this.otherCombat = otherCombat;
-        _filled = _loaded = false;
+        _hasShownClouds = _hasLoaded = false;
         Hub.HidePanel();
-        BattleScheduler.singleton.SetLoading(() => Hub.StartRoutine(FillLoading(minSeconds)), onAfterLoad: OnLoaded);
+        BattleScheduler.singleton.SetLoading(() => Hub.StartRoutine(ShowClouds(minSeconds)), onAfterLoad: OnLoaded);
         Post(SysMessageTypes.SMT_UI_HideMainUI);
         CameraMove.GetInstance().LoadingSet(() => BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, index), setloadingBool: false);
     }
 
-    private IEnumerator FillLoading(float seconds)
+    private IEnumerator ShowClouds(float seconds)
     {
         yield return Wait.Seconds(seconds);
-        _filled = true;
-        OnLoadOver();
+        _hasShownClouds = true;
+        OpenMatchPanel();
     }
 
     private void OnLoaded(BattleMessageEnum.InitialOver result)
     {
-        _loaded = result.resp != 0;
-        if (_loaded)
+        _hasLoaded = result.resp != 0;
+        if (_hasLoaded)
         {
-            OnLoadOver();
+            OpenMatchPanel();
             return;
         }
-        Showdown.IsClickMatch = false;
+        ArenaSystem.IsClickMatch = false;
         UIMgr.instance.SetBlocksRaycasts(true);
         CameraMove.GetInstance().LoadingCloseWorld();
         Post(SysMessageTypes.SMT_UI_ShowMainUI);
@@ -264,16 +264,16 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     }
 
     /// <summary>Opens the screen before the battle when the battle is loaded and the clouds have been visible for the shortest time.</summary>
-    private void OnLoadOver()
+    private void OpenMatchPanel()
     {
-        if (_filled && _loaded)
+        if (_hasShownClouds && _hasLoaded)
         {
-            _filled = _loaded = false;
+            _hasShownClouds = _hasLoaded = false;
             UIMgr.instance.OpenPanel<ArenaMatchPanel>().ShowTopCombat(Controls.Get<Label>("Text_SelfCombat").Text, otherCombat);
         }
     }
 
-    private void OnMatch(int result)
+    private void ShowMatchError(int result)
     {
         if (result != 0 && Owner.ActiveInHierarchy) // otherwise the arena's own screen has requested it
         {
@@ -282,7 +282,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     }
 
     /// <summary>Requests new opponents after a battle.</summary>
-    private void OnBack()
+    private void RequestNewOpponents()
     {
         curMatchData = null;
         Hub.Reselect();

@@ -21,19 +21,20 @@ internal sealed class DailyBoxes
     private IEnumerable<QUEST_INFO> Boxes => _quests().OrderBy(static quest => quest.Id);
 
     /// <summary>Shows the next unopened box; if all are opened, the last one.</summary>
-    /// <param name="won">Id of the text with the number of victories.</param>
-    public void SetRewardBoxState(int won)
+    /// <param name="winCountText">Id of the text with the number of victories.</param>
+    public void SetRewardBoxState(int winCountText)
     {
         var boxes = Boxes.ToList();
-        var taken = boxes.Count(static quest => quest.Step == 0);
+        var openedCount = boxes.Count(static quest => quest.Step == 0);
         if (boxes.Count == 0)
         {
             return;
         }
         var next = boxes.Find(static quest => quest.Step != 0) ?? boxes[^1];
-        _controls.Get<Label>("Text_WinCount").Text = Text(won, $"{next.Value}/{TargetOf(next)}");
+        _controls.Get<Label>("Text_WinCount").Text = Text(winCountText, $"{next.Value}/{TargetOf(next)}");
         _controls.Get<Image>("Image_Pro").FillAmount = (float)next.Value / TargetOf(next);
-        _controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(Math.Min(taken + 1, boxes.Count), taken == boxes.Count); // later boxes are more valuable
+        // Later boxes are more valuable.
+        _controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(Math.Min(openedCount + 1, boxes.Count), openedCount == boxes.Count);
         _controls.Get("GO_BoxFull").SetActive(IsReady(next));
         _glow.Show(IsReady(next));
     }

@@ -13,7 +13,7 @@ internal static class HomelandDefense
         HasRounds = true,
         IsNeverLost = true,
         Praise = GetHeading,
-        Settled = KeepProgress,
+        Settled = UpdateProgress,
         Summary = DescribeRounds,
         Return = ReturnToStages,
         Abandoned = static () => Post(SysMessageTypes.SMT_HomeLandDefenseBack),
@@ -40,7 +40,7 @@ internal static class HomelandDefense
     }
 
     /// <summary>Updates the player's round and stage, and stores the former round in the result.</summary>
-    private static void KeepProgress(BattleMessageEnum.BattleEnd end)
+    private static void UpdateProgress(BattleMessageEnum.BattleEnd end)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
         end.lastRoundId = player.HomeDefRound;

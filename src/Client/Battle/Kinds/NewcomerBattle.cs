@@ -14,7 +14,7 @@ internal static class NewcomerBattle
         KeepsPanels = true,
         Pace = BattlePace.AsSet,
         Reward = 1207,
-        Shown = Training.Tell,
+        Shown = Training.TellTutorial,
     };
 
     private static BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE BeginGuide(int[] dungeonIds)

@@ -19,7 +19,7 @@ internal static class PeakArena
         KeepsPanels = true,
         IsCentred = true,
         BringsBox = true,
-        Settled = Raid.KeepPoints,
+        Settled = Raid.StorePointChange,
         Summary = Raid.DescribePointChange,
         Return = static points => SkyArenaViewPanel.Open(points),
     };

@@ -19,12 +19,12 @@ internal static class Raid
         CountsRealPower = true,
         Arena = EM_ARENA_TYPE.EArenaPlunder,
         BringsBox = true,
-        Settled = KeepResult,
+        Settled = StoreResult,
         Summary = static (end, damage) => end.result == _draw ? "" : DescribePoints(end, damage),
         Return = static points => SkyArenaViewPanel.Open(points),
     };
 
-    public static void KeepPoints(BattleMessageEnum.BattleEnd end)
+    public static void StorePointChange(BattleMessageEnum.BattleEnd end)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
         player.changePoint = end.exShowVal;
@@ -37,9 +37,9 @@ internal static class Raid
     /// <summary>Returns the change of the player's points as a text; empty if there is none.</summary>
     public static string DescribePointChange(BattleMessageEnum.BattleEnd end, long damage) => end.exShowVal == 0 ? "" : DescribePoints(end, damage);
 
-    private static void KeepResult(BattleMessageEnum.BattleEnd end)
+    private static void StoreResult(BattleMessageEnum.BattleEnd end)
     {
-        KeepPoints(end);
+        StorePointChange(end);
         PlunderArenaSys.GetInstance().BattleResult = end.result;
     }
 }

@@ -23,8 +23,8 @@ internal static class Stage
         HasSpeech = true,
         RaisesIncome = true,
         HoldsPlayer = static () => KingExpeditionSys.GetInstance().GetCurStage() == 0, // stage 1-1
-        Shown = TellTutorial,
-        Left = OfferRace,
+        Shown = TellTutorialAndExpedition,
+        Left = OfferNewcomerRanking,
     };
 
     /// <param name="dungeons">The first entry is the id of the dungeon.</param>
@@ -32,17 +32,18 @@ internal static class Stage
         dungeons.FirstOrDefault() is > 0 and var dungeon ? new MSG_REQUEST_DUPLICATE_BATTLE { DuplicateId = dungeon } : null;
 
     /// <summary>Asks the player to join the newcomer ranking, after a victory in the stage that unlocks it.</summary>
-    private static void OfferRace(BattleMessageEnum.BattleEnd end)
+    private static void OfferNewcomerRanking(BattleMessageEnum.BattleEnd end)
     {
-        PlayerSys.GetInstance().CheckFunctionOpened(Feature.NewcomerRanking, out var opener, out _, ShowTip: false, 0);
-        if (end is { ePattern: E_Pattern.Battle, result: _victory } && KingExpeditionSys.GetInstance() is { IsJoinNoob: false, IsNoobOpen: 1 } expedition && expedition.GetCurStage() == opener)
+        PlayerSys.GetInstance().CheckFunctionOpened(Feature.NewcomerRanking, out var unlockStage, out _, ShowTip: false, 0);
+        if (end is { ePattern: E_Pattern.Battle, result: _victory } &&
+            KingExpeditionSys.GetInstance() is { IsJoinNoob: false, IsNoobOpen: 1 } expedition && expedition.GetCurStage() == unlockStage)
         {
             Post(SysMessageTypes.SMT_KingExpedtion_NoobOpen);
         }
     }
 
     /// <summary>Sends the result to the tutorial. After a victory, makes the expedition show whether the rank in the newcomer ranking has improved.</summary>
-    private static void TellTutorial(BattleMessageEnum.BattleEnd end)
+    private static void TellTutorialAndExpedition(BattleMessageEnum.BattleEnd end)
     {
         if (end.ePattern == E_Pattern.Battle)
         {

@@ -16,12 +16,12 @@ internal static class Training
         CountsRealPower = true,
         HidesPower = true,
         HasSpeech = true,
-        Shown = Tell,
+        Shown = TellTutorial,
         Return = SkyArenaViewPanel.ReturnFromTraining,
     };
 
     /// <summary>Sends the result to the tutorial.</summary>
-    public static void Tell(BattleMessageEnum.BattleEnd end) =>
+    public static void TellTutorial(BattleMessageEnum.BattleEnd end) =>
         Post(SysMessageTypes.SMT_KingExpedtion_Result3, end.result, end.CheckPointID);
 
     /// <summary>Returns the id of the hero who plays the trainer. The second training battle has another trainer than the first one.</summary>

@@ -82,7 +82,7 @@ public class ActorPool : ObjectPool<Actor>
         actor.tableID = tblID;
         actor.level = level;
         actor.skin = skinID;
-        PutAway(actor);
+        MoveToPool(actor);
         return actor;
     }
 
@@ -96,7 +96,7 @@ public class ActorPool : ObjectPool<Actor>
     {
         if (pool != null)
         {
-            PutAway(instance);
+            MoveToPool(instance);
             SetPoolName();
         }
     }
@@ -111,7 +111,7 @@ public class ActorPool : ObjectPool<Actor>
 
     private AssetInfo Asset => assetInfo ?? throw new InvalidOperationException($"找不到预制体的资源信息：({name} assetInfo is null!)");
 
-    private void PutAway(Actor actor)
+    private void MoveToPool(Actor actor)
     {
         actor.Owner.SetActive(false);
         actor.Transform.SetParent(pool);

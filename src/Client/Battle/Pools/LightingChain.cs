@@ -48,8 +48,8 @@ public sealed class LightingChain : Component
             _linePosList.Add(startPos);
             return;
         }
-        var aside = new Vector3(Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle()) - new Vector3(0.5f);
-        var middle = ((startPos + destPos) / 2) + (aside * displace);
+        var randomOffset = new Vector3(Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle()) - new Vector3(0.5f);
+        var middle = ((startPos + destPos) / 2) + (randomOffset * displace);
         CollectLinePos(startPos, middle, displace / 2, divisionTimes + 1);
         CollectLinePos(middle, destPos, displace / 2, divisionTimes + 1);
     }

@@ -37,18 +37,18 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         where TOther : CompEvent<T>, new()
         where T : struct, IBattleAction
     {
-        foreach (var (entity, happening) in events)
+        foreach (var (entity, actionEvent) in events)
         {
-            var actions = happening.structs;
+            var actions = actionEvent.structs;
             for (var i = 0; i < actions.Count;)
             {
                 var action = actions[i];
-                var goesOn = Try(step, ref action);
+                var continues = Try(step, ref action);
                 if (!entity.IsAlive)
                 {
                     return; // a callback has ended the battle
                 }
-                if (goesOn)
+                if (continues)
                 {
                     actions[i++] = action;
                 }
@@ -83,15 +83,15 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     /// <summary>Finishes the action when the tween is complete. The action fails if the tween's object is destroyed before.</summary>
     protected static void EndWith(in TAction action, int markId, Tween tween)
     {
-        var waiting = action;
+        var pendingAction = action;
         tween.OnKill(() =>
         {
             if (tween.IsComplete)
             {
-                Done(waiting);
+                Done(pendingAction);
                 return;
             }
-            Fail(waiting, ErrorMsgEnum.NULL_GAMEOBJECT(markId));
+            Fail(pendingAction, ErrorMsgEnum.NULL_GAMEOBJECT(markId));
         });
     }
 
@@ -113,8 +113,8 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     /// <summary>Returns the position of a hang point on an entity's model; null if there is no such entity or point.</summary>
     protected static Vector3? FindHangPoint(int markId, E_HangPoint point)
     {
-        var hung = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_HangPoint>()?.GetHangPoint(point);
-        return hung == null ? null : hung.Position;
+        var transform = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_HangPoint>()?.GetHangPoint(point);
+        return transform == null ? null : transform.Position;
     }
 
     /// <summary>Returns the position of a hang point, or of the entity itself if it has no such point; null if there is no such entity.</summary>

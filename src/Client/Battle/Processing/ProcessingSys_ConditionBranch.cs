@@ -9,13 +9,13 @@ public sealed class ProcessingSys_ConditionBranch : ProcessingSys<CompEvent_Cond
 
     protected override void Execute(in Struct_ConditionBranch action)
     {
-        if (action.eFunction != Compares || Holds(action.parameter, action.conditionEnum, action.conditionValue))
+        if (action.eFunction != Compares || IsMet(action.parameter, action.conditionEnum, action.conditionValue))
         {
             Done(action);
         }
     }
 
-    private static bool Holds(float value, E_ValueCondition condition, float other) => condition switch
+    private static bool IsMet(float value, E_ValueCondition condition, float other) => condition switch
     {
         E_ValueCondition.Equal => MathF.Abs(value - other) < 0.001f,
         E_ValueCondition.Greater => value > other,

@@ -28,7 +28,7 @@ public sealed partial class ProcessingSys_Create
             ground.ParentMarkID = action.playerID;
             plot.Get<Comp_ActorNode>()!.actorTrans.SetParent(homeEntity.Get<Comp_ActorNode>()?.actorTrans.uTransform);
         }
-        AddFighter(entity, action, info?.Quality ?? 0);
+        AddUnitComponents(entity, action, info?.Quality ?? 0);
         foreach (var unit in (ReadOnlySpan<Comp_BattleUnit>)[plot.Get<Comp_BattleUnit>()!, entity.Get<Comp_BattleUnit>()!])
         {
             unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side;
@@ -40,7 +40,7 @@ public sealed partial class ProcessingSys_Create
     {
         var ground = entity.Get<Comp_Entity>()!.ParentMarkID;
         var plot = Sys_DataMgr.Get_Entity(ground, E_Entity.Plot).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
-        ShowFighter(entity, action, model);
+        ShowUnitModel(entity, action, model);
         model.SetParent(plot, keepWorld: false);
         model.LocalPosition = Vector3.Zero;
         model.LocalScale = new Vector3(BattleLook.BuildingSize);
@@ -69,23 +69,23 @@ public sealed partial class ProcessingSys_Create
         if (Sys_DataMgr.Get_HomeEntity(action.playerID).Get<Comp_HomeNode>() is { } home)
         {
             home.heroMarkIDs.Add(action.markID);
-            identity.ParentMarkID = GroundOf(action).Get<Comp_Entity>()?.MarkID ?? identity.ParentMarkID;
+            identity.ParentMarkID = ParentOf(action).Get<Comp_Entity>()?.MarkID ?? identity.ParentMarkID;
         }
         var movement = entity.Add<Comp_Movement>();
         movement.landId = Math.Max(identity.ParentMarkID, 0);
         movement.speed = 0; // the component is reused, and may still have the speed of another entity
-        AddFighter(entity, action, info?.Quality ?? 0);
+        AddUnitComponents(entity, action, info?.Quality ?? 0);
         entity.Get<Comp_BattleUnit>()!.eRace = info?.Race ?? 0;
     }
 
     private void SpawnHeroGO(Entity entity, in Struct_Create action, Transform model)
     {
-        ShowFighter(entity, action, model);
+        ShowUnitModel(entity, action, model);
         FigureLook.AddContour(model.Owner);
         model.Owner.GetOrAddComponent<HitFlash>();
-        model = GivePlace(entity.Get<Comp_ActorNode>()!, model, $"Hero_{action.markID}");
+        model = AddPositionNode(entity.Get<Comp_ActorNode>()!, model, $"Hero_{action.markID}");
         model.LocalScale = new Vector3(BattleLook.FigureSize);
-        model.SetParent(GroundOf(action).Get<Comp_ActorNode>()?.actorTrans.uTransform);
+        model.SetParent(ParentOf(action).Get<Comp_ActorNode>()?.actorTrans.uTransform);
         model.EulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)action.eDir), 0);
         model.Position = new Vector3(action.gridPos.x * GridMath.gridSize.X, model.Position.Y, action.gridPos.y * GridMath.gridSize.Y);
         entity.Get<Comp_Movement>()!.targetPos = model.Position;
@@ -94,7 +94,7 @@ public sealed partial class ProcessingSys_Create
     }
 
     /// <summary>Returns the entity below which a hero is placed. Returns an empty one if the player has no island.</summary>
-    private static Entity GroundOf(in Struct_Create hero)
+    private static Entity ParentOf(in Struct_Create hero)
     {
         var home = Sys_DataMgr.Get_HomeEntity(hero.playerID);
         return hero.eMarchingType switch
@@ -106,18 +106,18 @@ public sealed partial class ProcessingSys_Create
     }
 
     /// <summary>Creates an object for the entity's position, and puts the model into it. The model can then be moved aside if units stand too close.</summary>
-    private static Transform GivePlace(Comp_ActorNode actor, Transform figure, string name)
+    private static Transform AddPositionNode(Comp_ActorNode actor, Transform model, string name)
     {
         var node = new SceneObject(name, new Transform()).Transform;
-        node.Position = figure.Position;
-        figure.SetParent(node, false);
-        figure.Reset();
-        actor.Figure = figure;
+        node.Position = model.Position;
+        model.SetParent(node, false);
+        model.Reset();
+        actor.Figure = model;
         actor.actorTrans.SetUTransform(node);
         return node;
     }
 
-    private static void AddFighter(Entity entity, in Struct_Create action, int quality)
+    private static void AddUnitComponents(Entity entity, in Struct_Create action, int quality)
     {
         AddBaseComponents(entity, action);
         entity.Add<Comp_BuffList>();
@@ -133,7 +133,7 @@ public sealed partial class ProcessingSys_Create
         entity.Add<Comp_ActorNode>();
     }
 
-    private void ShowFighter(Entity entity, in Struct_Create action, Transform model)
+    private void ShowUnitModel(Entity entity, in Struct_Create action, Transform model)
     {
         var hangPoints = entity.Get<Comp_HangPoint>()!;
         entity.Get<Comp_ActorNode>()!.actorTrans.SetUTransform(model);

@@ -197,11 +197,11 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     {
         for (var i = _expiringEffects.Count - 1; i >= 0; i--)
         {
-            var (markId, left) = _expiringEffects[i];
-            _expiringEffects[i] = (markId, left - seconds);
-            if (left <= seconds)
+            var (markId, secondsLeft) = _expiringEffects[i];
+            _expiringEffects[i] = (markId, secondsLeft - seconds);
+            if (secondsLeft <= seconds)
             {
-                ProcessingSys_DestroyEntity.Order(markId);
+                ProcessingSys_DestroyEntity.DestroyNextTick(markId);
                 _expiringEffects.RemoveAt(i);
             }
         }

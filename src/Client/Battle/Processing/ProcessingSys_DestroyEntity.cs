@@ -9,11 +9,11 @@ public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_Destro
     private readonly EntityFilter<Comp_Entity>? _all = null;
 
     /// <summary>Removes an entity in the next tick.</summary>
-    public static void Order(int markId) => BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = markId });
+    public static void DestroyNextTick(int markId) => BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = markId });
 
     /// <summary>Removes an entity after some seconds.</summary>
-    public static void OrderLater(int markId, float seconds) =>
-        BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = seconds, chainLinkedPar = 1, onFinished = _ => Order(markId) });
+    public static void DestroyAfter(int markId, float seconds) =>
+        BattleScheduler.NewEventEntityWith<CompEvent_Delay>().structs.Add(new() { delayTime = seconds, chainLinkedPar = 1, onFinished = _ => DestroyNextTick(markId) });
 
     protected override void Execute(in Struct_DestroyEntity action)
     {

@@ -12,7 +12,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
     private const int _preloadCount = 10;
 
     private readonly Comp_DataMgr? comp_Data = null;
-    private readonly NumberPlaces _places = new();
+    private readonly NumberPlaces _numberPlaces = new();
 
     protected override void Execute(in Struct_GetHit action)
     {
@@ -31,7 +31,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         {
             HpChanged(attribute, owner, action.amount);
         }
-        if (IsNumberSeen(action, owner.playerID))
+        if (IsNumberShown(action, owner.playerID))
         {
             ShowNumber(action, comp_Data!.GetCampSide(comp_Data.roleDatas[owner.playerID]) != E_CampSide.Enemy_Side);
         }
@@ -49,19 +49,19 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
 
     private static void HpChanged(Comp_Attribute attribute, Comp_Subjection owner, int damage)
     {
-        var left = Math.Clamp(attribute.CurHp - damage, 0, Math.Max(attribute.Hp, 0));
-        if (left == attribute.CurHp)
+        var newHp = Math.Clamp(attribute.CurHp - damage, 0, Math.Max(attribute.Hp, 0));
+        if (newHp == attribute.CurHp)
         {
             return;
         }
-        attribute.CurHp = left;
-        attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(left > 0)); // first, so that a bar that was hidden shows the loss, too
-        attribute.hpBarComp.Tell(bar => bar.currentValue = left);
+        attribute.CurHp = newHp;
+        attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(newHp > 0)); // first, so that a bar that was hidden shows the loss, too
+        attribute.hpBarComp.Tell(bar => bar.currentValue = newHp);
         attribute.Publish(owner);
     }
 
     /// <summary>Whether a number is shown for the hit. The battle's settings define for which sides each kind of number is visible.</summary>
-    private bool IsNumberSeen(in Struct_GetHit action, int playerId)
+    private bool IsNumberShown(in Struct_GetHit action, int playerId)
     {
         var setting = action switch
         {
@@ -74,7 +74,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             { eHitType: E_HitType.Crit } => "_ShowCritNum",
             _ => null,
         };
-        return setting != null && IsSeen(setting, playerId) && (action.amount == 0 || GetShowNum(action.fromMarkID));
+        return setting != null && IncludesSideOf(setting, playerId) && (action.amount == 0 || GetShowNum(action.fromMarkID));
     }
 
     /// <summary>Whether numbers caused by this entity are shown. For soldiers and summoned entities, this depends on their side.</summary>
@@ -87,11 +87,11 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             E_Entity.Soldier => "_ShowNumFromSoldier",
             _ => null,
         };
-        return filter == null || IsSeen(filter, source.Get<Comp_Subjection>()?.playerID ?? 0);
+        return filter == null || IncludesSideOf(filter, source.Get<Comp_Subjection>()?.playerID ?? 0);
     }
 
     /// <summary>Whether the setting includes the player's side. Settings have a bit for each side; a setting that isn't a number includes all.</summary>
-    private bool IsSeen(string setting, int playerId) =>
+    private bool IncludesSideOf(string setting, int playerId) =>
         comp_Data!.SettingConfigs.TryGetValue(setting, out var sides) && comp_Data.roleDatas.TryGetValue(playerId, out var role) &&
         (Utility.GetNumberValue(sides) & (1 << ((int)comp_Data.GetCampSide(role) - 1))) != 0;
 
@@ -111,7 +111,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             < 0 => $"+{-(long)action.amount}",
             _ => $"-{action.amount}",
         };
-        var position = _places.Find(FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default, text.Length, kind.GetSize(), out var size);
+        var position = _numberPlaces.Find(FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default, text.Length, kind.GetSize(), out var size);
         var number = SpawnCombatNumComp(position, size);
         if (number != null)
         {

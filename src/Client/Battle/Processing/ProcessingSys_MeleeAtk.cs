@@ -66,7 +66,7 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
         {
             if (result.IsSuccess)
             {
-                ProcessingSys_DestroyEntity.OrderLater(castActorID, action.castDestroyTime); // at once if no time is given
+                ProcessingSys_DestroyEntity.DestroyAfter(castActorID, action.castDestroyTime); // at once if no time is given
             }
         }
 
@@ -79,7 +79,14 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
             {
                 if (hitPos is { } point)
                 {
-                    BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new() { eFunction = E_PositionType.ByOverlay, markID = recActorID, value = point, eSpace = E_Space.World, onFinished = ShowImpact });
+                    BattleScheduler.NewEventEntityWith<CompEvent_SetPosition>().structs.Add(new()
+                    {
+                        eFunction = E_PositionType.ByOverlay,
+                        markID = recActorID,
+                        value = point,
+                        eSpace = E_Space.World,
+                        onFinished = ShowImpact,
+                    });
                 }
                 else
                 {
@@ -96,7 +103,7 @@ public sealed class ProcessingSys_MeleeAtk : ProcessingSys<CompEvent_MeleeAtk, S
         {
             if (shown.IsSuccess)
             {
-                ProcessingSys_DestroyEntity.OrderLater(recActorID, action.recDestroyTime);
+                ProcessingSys_DestroyEntity.DestroyAfter(recActorID, action.recDestroyTime);
             }
         }
     }

@@ -23,12 +23,12 @@ public sealed class ProcessingSys_RayCastPos : ProcessingSys<CompEvent_RayCastPo
     /// <summary>Returns the point where the line enters the body's own collider; the end of the line if it doesn't.</summary>
     internal static Vector3 FindHitPoint(Vector3 from, Vector3 to, Transform? body)
     {
-        var way = to - from;
-        if (body == null || way.LengthSquared() < 1e-6f)
+        var direction = to - from;
+        if (body == null || direction.LengthSquared() < 1e-6f)
         {
             return to;
         }
-        foreach (var hit in Picking.RaycastAll(new Ray(from, way)))
+        foreach (var hit in Picking.RaycastAll(new Ray(from, direction)))
         {
             if (hit.Transform == body)
             {

@@ -18,7 +18,7 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
             Fail(action, ErrorMsgEnum.INVALID_ENUM<Enum>(Enum.IsDefined(action.eFunction) ? action.eSpace : action.eFunction));
             return;
         }
-        if (FindPlace(action, actor.actorTrans) is not { } position)
+        if (FindNewPosition(action, actor.actorTrans) is not { } position)
         {
             Fail(action, ErrorMsgEnum.INVALID_MARKID(action.endMarkID));
             return;
@@ -36,7 +36,7 @@ public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosit
     }
 
     /// <summary>Returns the new position; null if it depends on an entity that doesn't exist.</summary>
-    private static Vector3? FindPlace(in Struct_SetPosition action, in ActorTrans actor)
+    private static Vector3? FindNewPosition(in Struct_SetPosition action, in ActorTrans actor)
     {
         var present = action.eSpace == E_Space.Local ? actor.LocalPos : actor.Pos;
         switch (action.eFunction)

@@ -27,18 +27,18 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
             Done(action);
             return;
         }
-        var faced = action.eFunction == E_RotationType.ByTurnTo ? FindActor(action.turnToID)?.actorTrans.Pos ?? Vector3.Zero : action.value;
-        if (Vector3.Distance(faced, part.Position) < 0.01f)
+        var target = action.eFunction == E_RotationType.ByTurnTo ? FindActor(action.turnToID)?.actorTrans.Pos ?? Vector3.Zero : action.value;
+        if (Vector3.Distance(target, part.Position) < 0.01f)
         {
-            faced = part.Position + (part.Forward * 2); // keeps the direction, but the action takes its usual time
+            target = part.Position + (part.Forward * 2); // keeps the direction, but the action takes its usual time
         }
-        if (IsOrigin(faced))
+        if (IsOrigin(target))
         {
-            part.LookAt(faced);
+            part.LookAt(target);
             Done(action);
             return;
         }
-        EndWith(action, action.markID, part.TweenLookAt(faced, MathF.Max(action.turnTime, Slice), isUpright: true));
+        EndWith(action, action.markID, part.TweenLookAt(target, MathF.Max(action.turnTime, Slice), isUpright: true));
     }
 
     private static void TurnPart(Transform part, Vector3 angles, E_Space space)

@@ -11,11 +11,11 @@ public sealed class ProcessingSys_Start_End : ProcessingSys<CompEvent_EndOver, S
         return false;
     };
 
-    private readonly EntityFilter<CompEvent_StartUp>? _beginnings = null;
+    private readonly EntityFilter<CompEvent_StartUp>? _startEvents = null;
 
     public override void Run()
     {
-        Run(_beginnings!, _begin);
+        Run(_startEvents!, _begin);
         base.Run();
     }
 

@@ -14,19 +14,19 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
 
     protected override void Execute(in Struct_Operation action)
     {
-        var isOwn = comp_Data!.Kind.Process is E_ProcessType.Editor or E_ProcessType.Built_In;
-        if (!isOwn && action.eOpCnt is not (E_OpCount.Single or E_OpCount.Double))
+        var isWithoutServer = comp_Data!.Kind.Process is E_ProcessType.Editor or E_ProcessType.Built_In;
+        if (!isWithoutServer && action.eOpCnt is not (E_OpCount.Single or E_OpCount.Double))
         {
             Fail(action, ErrorMsgEnum.INVALID_ENUM(action.eOpCnt));
             return;
         }
-        if (action.pos is not { Length: > 0 } positions || (!isOwn && positions.Length < (int)action.eOpCnt))
+        if (action.pos is not { Length: > 0 } positions || (!isWithoutServer && positions.Length < (int)action.eOpCnt))
         {
             Fail(action, ErrorMsgEnum.OUT_OF_BOUNDARY(action.pos?.Length ?? 0));
             return;
         }
         var frame = BattleScheduler.singleton.NextAFPS + 1;
-        if (!isOwn)
+        if (!isWithoutServer)
         {
             var target = positions[(int)action.eOpCnt - 1];
             var request = new MSG_REQUEST_PLAYER_ACTION
@@ -46,7 +46,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
             }
             Send(request);
         }
-        if (isOwn || comp_Data.eCombatType.IsAnticipated())
+        if (isWithoutServer || comp_Data.eCombatType.IsAnticipated())
         {
             BattleScheduler.TransferOperationData(comp_Data.battleID, new ST_ACTION
             {

@@ -17,8 +17,8 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         var end = hasPoint ? action.targetPos : FindPoint(action.targetID, action.eHangPoint) ?? Vector3.Zero;
         var begin = mover.Position;
         var isScattered = action.eFunction == E_PointMethod.Random && action.eRandomType != E_RandomType.eNull;
-        var first = isScattered ? Vector3.Lerp(begin, end, 0.33f) + Scatter(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
-        var second = isScattered ? Vector3.Lerp(begin, end, 0.66f) + Scatter(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
+        var first = isScattered ? Vector3.Lerp(begin, end, 0.33f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_1);
+        var second = isScattered ? Vector3.Lerp(begin, end, 0.66f) + RandomOffset(action) : BezierCurve.CtrlPointHelp(begin, end, action.ctrlP_2);
         var flight = mover.TweenPath(BezierCurve.GetBezierPath(begin, first, second, end, action.pointCnt), action.duration);
         flight = action.eLookAtMode switch
         {
@@ -29,7 +29,7 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
         EndWith(action, action.markID, Lead(flight, action.eEaseType, action.animCurve));
     }
 
-    private static Vector3 Scatter(in Struct_TweenEaseBezierPath action)
+    private static Vector3 RandomOffset(in Struct_TweenEaseBezierPath action)
     {
         var limit = action.limitVector;
         var circle = RandomPoints.InCircle() * limit.X;

@@ -32,12 +32,12 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
             E_ShakeType.ShakePostion => shaken.ShakePosition(action.duration, strength, action.vibrato, action.randomness, action.fadeOut),
             _ => shaken.ShakeScale(action.duration, strength, action.vibrato, action.randomness, action.fadeOut),
         };
-        var waiting = action;
-        Lead(shake, action.eEaseType, action.animCurve).OnStart(() => EndAfter(waiting));
+        var pendingAction = action;
+        Lead(shake, action.eEaseType, action.animCurve).OnStart(() => FinishAfterDuration(pendingAction));
     }
 
     /// <summary>Reports the end of the action. The time is counted in logic frames, so that it stops while the battle waits for the server.</summary>
-    private static void EndAfter(Struct_TweenShake action) => Sys_FrameScheduler.FromActionTick(slice =>
+    private static void FinishAfterDuration(Struct_TweenShake action) => Sys_FrameScheduler.FromActionTick(slice =>
     {
         action.duration -= slice * 0.001f;
         if (action.duration > 0)

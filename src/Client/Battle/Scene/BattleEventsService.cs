@@ -18,9 +18,9 @@ public sealed partial class BattleEventsService : IDisposable
         {
             return;
         }
-        foreach (var moment in events.TriggerEvents.Values)
+        foreach (var scriptedEvent in events.TriggerEvents.Values)
         {
-            RunEvent(moment).Forget();
+            RunEvent(scriptedEvent).Forget();
         }
     }
 
@@ -35,32 +35,32 @@ public sealed partial class BattleEventsService : IDisposable
     }
 
     /// <summary>Waits until the event's triggers have happened: all with the condition 1, or a single one with the condition 0. Then publishes the event.</summary>
-    private async Task RunEvent(TriggerEvent moment)
+    private async Task RunEvent(TriggerEvent scriptedEvent)
     {
-        var any = moment.Triggers.Values.Where(static trigger => trigger.Condition == 0).Select(CheckTrigger).ToList();
-        var all = moment.Triggers.Values.Where(static trigger => trigger.Condition == 1).Select(CheckTrigger).ToList();
-        var ways = any.Select(static async first => new[] { await first }).ToList();
+        var any = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 0).Select(CheckTrigger).ToList();
+        var all = scriptedEvent.Triggers.Values.Where(static trigger => trigger.Condition == 1).Select(CheckTrigger).ToList();
+        var conditions = any.Select(static async first => new[] { await first }).ToList();
         if (all.Count > 0)
         {
-            ways.Add(Task.WhenAll(all));
+            conditions.Add(Task.WhenAll(all));
         }
-        if (ways.Count == 0)
+        if (conditions.Count == 0)
         {
             return;
         }
-        var marks = await await Task.WhenAny(ways);
-        for (var i = 0; i < moment.TriggerCnt; i++)
+        var marks = await await Task.WhenAny(conditions);
+        for (var i = 0; i < scriptedEvent.TriggerCnt; i++)
         {
-            MessageBroker.Default.Publish(new BattleMessageEnum.BattleBevEvent { dungeonID = dungeonID, EventID = moment.EventID, MarkID = marks });
+            MessageBroker.Default.Publish(new BattleMessageEnum.BattleBevEvent { dungeonID = dungeonID, EventID = scriptedEvent.EventID, MarkID = marks });
         }
     }
 
     /// <summary>Waits for an event. Returns the mark id of the entity that has triggered it; 0 for none.</summary>
     private Task<int> CheckTrigger(Trigger trigger) => trigger.Name switch
     {
-        "Born" => CheckTrigger_Born(Number(trigger, "TableID")),
-        "Died" => CheckTrigger_Died(Number(trigger, "TableID")),
-        "Energy" => CheckTrigger_Energy(Number(trigger, "TableID"), Number(trigger, "Energy")),
+        "Born" => CheckTrigger_Born(ReadNumber(trigger, "TableID")),
+        "Died" => CheckTrigger_Died(ReadNumber(trigger, "TableID")),
+        "Energy" => CheckTrigger_Energy(ReadNumber(trigger, "TableID"), ReadNumber(trigger, "Energy")),
         _ => Task.FromResult(0),
     };
 
@@ -82,5 +82,5 @@ public sealed partial class BattleEventsService : IDisposable
         return markId;
     }
 
-    private static int Number(Trigger trigger, string name) => trigger.Refs[name].Value.ToInt(0);
+    private static int ReadNumber(Trigger trigger, string name) => trigger.Refs[name].Value.ToInt(0);
 }

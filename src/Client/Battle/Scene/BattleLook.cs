@@ -46,11 +46,11 @@ public static class BattleLook
     /// <param name="cells">The width of the plot in cells.</param>
     public static void AddRim(SceneObject plot, float cells, bool isOwn)
     {
-        var breadth = cells * GridMath.gridSize.X;
+        var width = cells * GridMath.gridSize.X;
         var rim = ResourcesManager.Instance.Instantiate(_rim, plot.Transform, false)!;
         rim.Name = _ground;
         rim.Transform.LocalPosition = new Vector3(0, BuildingController.gridY, 0);
-        rim.Transform.LocalScale = new Vector3(breadth, 2.5f + (0.3f * breadth), breadth);
+        rim.Transform.LocalScale = new Vector3(width, 2.5f + (0.3f * width), width);
         var values = new PropertyBlock();
         values.SetColor(TeamColor, ColorOf(isOwn));
         for (var i = 0; i < plot.Transform.ChildCount; i++)
@@ -59,7 +59,7 @@ public static class BattleLook
             {
                 foreach (var part in ground.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
                 {
-                    values.SetColor(_color, ground == rim || part.Mesh == null ? Color.White : ToSide(part.Mesh, isOwn ? _ownGround : _enemyGround));
+                    values.SetColor(_color, ground == rim || part.Mesh == null ? Color.White : TintFactor(part.Mesh, isOwn ? _ownGround : _enemyGround));
                     part.SetPropertyBlock(values);
                 }
             }
@@ -67,7 +67,7 @@ public static class BattleLook
     }
 
     /// <summary>Returns the factor by which to multiply the colours of a ground, so that its surface gets closer to the colour of a side.</summary>
-    private static Color ToSide(Mesh ground, Color side)
+    private static Color TintFactor(Mesh ground, Color side)
     {
         const float darkest = 0.04f;
         var top = 0;
@@ -90,7 +90,7 @@ public static class BattleLook
     }
 
     /// <summary>Shows light and flying earth where two islands collide.</summary>
-    public static void ShowMeeting(Vector3 place) => BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
+    public static void ShowCollision(Vector3 place) => BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
     {
         what = new() { eFunction = E_Entity.Actor, markID = Utility.GetActorID(), tblID = _collisionEffect, enable = true, offset = place },
         autoDestroyTimer = _collisionSeconds,

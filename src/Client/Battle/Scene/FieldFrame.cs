@@ -4,21 +4,22 @@ namespace Vantor.Battle;
 /// Finds the camera position from which the important part of a field is visible. The bars along the upper edge and the panel in the middle of
 /// the lower edge must not cover it.
 /// </summary>
-/// <param name="Above">Height of the bars along the upper edge, in units of the interface.</param>
-/// <param name="Below">Height of the panel at the lower edge. Breadth is its width.</param>
-public readonly record struct FieldFrame(float Above, float Below, float Breadth)
+/// <param name="TopHeight">Height of the bars along the upper edge, in units of the interface.</param>
+/// <param name="BottomHeight">Height of the panel at the lower edge.</param>
+/// <param name="BottomWidth">Width of the panel at the lower edge.</param>
+public readonly record struct FieldFrame(float TopHeight, float BottomHeight, float BottomWidth)
 {
     /// <summary>The frame before the battle: the title with its countdown above, buttons or a line of text below.</summary>
     public static readonly FieldFrame Preparation = new(92, 104, float.MaxValue);
 
-    private const float _edge = 16;
+    private const float _margin = 16;
 
     /// <summary>Height on the screen at which two islands meet: 0 is the middle, -1 the lower edge.</summary>
     private const float _collisionHeight = -0.12f;
 
     /// <summary>Distance from the middle of a core to its side, and to its lower end, in units.</summary>
     private const float _coreHalfWidth = 5.5f;
-    private const float _coreFoot = 5;
+    private const float _coreBottom = 5;
 
     private const float _minHeight = 720;
     private const float _minWidth = 1280;
@@ -32,14 +33,14 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
     public static FieldFrame Fight(int heroes) => new(76, 164, 88 + (122 * heroes));
 
     /// <summary>Returns the closest camera position between two heights that shows all points; the highest position if none does.</summary>
-    /// <param name="front">The centre of the battle, such as the point where two islands meet.</param>
-    /// <param name="seen">The points that must be visible.</param>
-    public Vector3 PlaceFor(Camera camera, Vector3 front, IReadOnlyList<Vector3> seen, float lowest, float highest)
+    /// <param name="centre">The centre of the battle, such as the point where two islands meet.</param>
+    /// <param name="points">The points that must be visible.</param>
+    public Vector3 PlaceFor(Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, float lowest, float highest)
     {
         const float step = 1;
         for (var distance = lowest; ; distance += step)
         {
-            var position = PlaceAt(distance, camera, front, seen, out var isWhole);
+            var position = CameraPositionAt(distance, camera, centre, points, out var isWhole);
             if (position.Y >= lowest && (isWhole || position.Y + step > highest))
             {
                 return position;
@@ -50,46 +51,47 @@ public readonly record struct FieldFrame(float Above, float Below, float Breadth
     /// <summary>Whether a point is on the screen and not covered by the interface.</summary>
     public bool Shows(Camera camera, Vector3 point)
     {
-        const float leeway = 20;
-        var seen = camera.WorldToViewportPoint(point);
+        const float tolerance = 20;
+        var viewportPoint = camera.WorldToViewportPoint(point);
         var height = MathF.Max(_minHeight, _minWidth / camera.Aspect);
-        var (x, y) = (MathF.Abs(seen.X - 0.5f) * height * camera.Aspect, seen.Y * height);
-        return seen.Z > 0 && MathF.Abs(seen.X - 0.5f) < 0.47f && y < height - Above + leeway && y > (x < Breadth / 2 ? Below - leeway : 0);
+        var (x, y) = (MathF.Abs(viewportPoint.X - 0.5f) * height * camera.Aspect, viewportPoint.Y * height);
+        var lowest = x < BottomWidth / 2 ? BottomHeight - tolerance : 0;
+        return viewportPoint.Z > 0 && MathF.Abs(viewportPoint.X - 0.5f) < 0.47f && y < height - TopHeight + tolerance && y > lowest;
     }
 
     /// <summary>Returns the camera position at a distance from which as many points as possible are visible.</summary>
     /// <param name="isWhole">Whether all points are visible.</param>
-    private Vector3 PlaceAt(float distance, Camera camera, Vector3 front, IReadOnlyList<Vector3> seen, out bool isWhole)
+    private Vector3 CameraPositionAt(float distance, Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, out bool isWhole)
     {
-        var half = MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
-        var unit = 2 * half / MathF.Max(_minHeight, _minWidth / camera.Aspect);
+        var halfHeight = MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2));
+        var unit = 2 * halfHeight / MathF.Max(_minHeight, _minWidth / camera.Aspect);
         var (right, left) = (float.MinValue, float.MaxValue);
-        foreach (var point in seen)
+        foreach (var point in points)
         {
-            var (x, _, away) = ToCameraSpace(point);
-            var room = (half * camera.Aspect * away) - (_edge * unit * away) - _coreHalfWidth;
-            (right, left) = (MathF.Max(right, x - room), MathF.Min(left, x + room));
+            var (x, _, depth) = ToCameraSpace(point);
+            var maxOffset = (halfHeight * camera.Aspect * depth) - (_margin * unit * depth) - _coreHalfWidth;
+            (right, left) = (MathF.Max(right, x - maxOffset), MathF.Min(left, x + maxOffset));
         }
-        var aside = Nearest(0, right, left);
+        var sideShift = ClosestWithin(0, right, left);
 
         var (top, bottom) = (float.MinValue, float.MaxValue);
-        foreach (var point in seen)
+        foreach (var point in points)
         {
-            var (x, y, away) = ToCameraSpace(point);
-            var below = MathF.Abs(x - aside) - _coreHalfWidth < Breadth / 2 * unit * away ? Below : _edge;
-            (top, bottom) = (MathF.Max(top, y - ((half - (Above * unit)) * away)), MathF.Min(bottom, y - _coreFoot + ((half - (below * unit)) * away)));
+            var (x, y, depth) = ToCameraSpace(point);
+            var below = MathF.Abs(x - sideShift) - _coreHalfWidth < BottomWidth / 2 * unit * depth ? BottomHeight : _margin;
+            (top, bottom) = (MathF.Max(top, y - ((halfHeight - (TopHeight * unit)) * depth)), MathF.Min(bottom, y - _coreBottom + ((halfHeight - (below * unit)) * depth)));
         }
         isWhole = right <= left && top <= bottom;
-        return front + (_right * aside) + (_up * Nearest(_collisionHeight * -half * distance, top, bottom)) - (_forward * distance);
+        return centre + (_right * sideShift) + (_up * ClosestWithin(_collisionHeight * -halfHeight * distance, top, bottom)) - (_forward * distance);
 
         // Returns a point's distance to the right of the camera, above it, and in front of it.
         (float X, float Y, float Away) ToCameraSpace(Vector3 point)
         {
-            var way = point - front;
+            var way = point - centre;
             return (Vector3.Dot(way, _right), Vector3.Dot(way, _up), Vector3.Dot(way, _forward) + distance);
         }
     }
 
     /// <summary>Returns the value between two limits that is closest to the wish. If nothing lies between them, returns their middle.</summary>
-    private static float Nearest(float wish, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(wish, from, to);
+    private static float ClosestWithin(float wish, float from, float to) => from > to ? (from + to) / 2 : Math.Clamp(wish, from, to);
 }

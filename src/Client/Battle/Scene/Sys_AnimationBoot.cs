@@ -54,23 +54,23 @@ public sealed class Sys_AnimationBoot : ISystem
         }
     }
 
-    private static void ProcessMainAnimStatus(Comp_Animation actor, Comp_Animation.AnimStatus wanted)
+    private static void ProcessMainAnimStatus(Comp_Animation actor, Comp_Animation.AnimStatus status)
     {
         var last = actor.curModule!;
-        if (ReferenceEquals(wanted.animData, last.AnimData) && !BattleScheduler.singleton.isEditor)
+        if (ReferenceEquals(status.animData, last.AnimData) && !BattleScheduler.singleton.isEditor)
         {
             return;
         }
-        if (wanted.eAnimState == last.state && wanted.eAnimState is not (E_AnimState.Skill or E_AnimState.Buff))
+        if (status.eAnimState == last.state && status.eAnimState is not (E_AnimState.Skill or E_AnimState.Buff))
         {
-            last.SetData(wanted.animData);
+            last.SetData(status.animData);
             return;
         }
-        var next = actor.animModules[(short)wanted.eAnimState];
+        var next = actor.animModules[(short)status.eAnimState];
         actor.curModule = next;
         actor.curTimer = 0;
         last.OnExit(next);
-        next.SetData(wanted.animData);
+        next.SetData(status.animData);
         next.OnEnter(last);
     }
 

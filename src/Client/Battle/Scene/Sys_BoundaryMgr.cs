@@ -57,7 +57,7 @@ public sealed class Sys_BoundaryMgr : ISystem
         {
             if (identity.eEntity == E_Entity.Hero && unit.eCampSide != E_CampSide.Player_Side && entity.Get<Comp_Subjection>() is { } hero)
             {
-                PointTo(hero, identity.MarkID, entity.Get<Comp_Animation>()?.mainStatus?.eAnimState == E_AnimState.Die ? null : actor.actorTrans.Pos);
+                UpdateIndicator(hero, identity.MarkID, entity.Get<Comp_Animation>()?.mainStatus?.eAnimState == E_AnimState.Die ? null : actor.actorTrans.Pos);
             }
         }
     }
@@ -70,7 +70,7 @@ public sealed class Sys_BoundaryMgr : ISystem
 
     /// <summary>Shows the sign for a hero who is outside of the screen, and hides it otherwise.</summary>
     /// <param name="position">The position of the hero; null to hide the sign.</param>
-    private void PointTo(Comp_Subjection hero, int markId, Vector3? position)
+    private void UpdateIndicator(Comp_Subjection hero, int markId, Vector3? position)
     {
         var (screenPos, direction) = (Vector2.Zero, Vector2.Zero);
         var isOffScreen = position is { } point && EdgeSign.GetScreenPos(point, s_IndicatorBorder, out screenPos, out direction);

@@ -14,7 +14,7 @@ public sealed class Sys_Crowd : ISystem
     private const float _maxOffset = 3.5f;
 
     /// <summary>Distance from the middle of a camp to the ground in front of it, in units.</summary>
-    private const float _beforeCamp = 3.6f;
+    private const float _campDistance = 3.6f;
 
     /// <summary>How far to search for ground, in cells.</summary>
     private const int _searchRadius = 2;
@@ -28,73 +28,73 @@ public sealed class Sys_Crowd : ISystem
     /// <summary>Share of its offset that a model keeps in each tick, so that it returns slowly when there is room.</summary>
     private const float _offsetDecay = 0.9f;
 
-    private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _walkers = null;
-    private readonly List<(Comp_ActorNode Actor, Transform Place, Transform Figure, bool Stands, bool NeedsGround, bool IsInAir)> _figures = [];
+    private readonly EntityFilter<Comp_ActorNode, Comp_Movement, Comp_BattleUnit>? _movingUnits = null;
+    private readonly List<(Comp_ActorNode Actor, Transform Place, Transform Figure, bool Stands, bool NeedsGround, bool IsInAir)> _models = [];
 
     public void Run()
     {
-        _figures.Clear();
-        var growth = Camera.Main is var camera && camera != null ? BattleLook.GrowthAt(camera.Transform.Position.Y) : 1;
-        foreach (var (_, actor, movement, unit) in _walkers!)
+        _models.Clear();
+        var scale = Camera.Main is var camera && camera != null ? BattleLook.GrowthAt(camera.Transform.Position.Y) : 1;
+        foreach (var (_, actor, movement, unit) in _movingUnits!)
         {
-            if (actor.Figure is var figure && figure != null && actor.actorTrans.uTransform is var node && node != null && node.Owner.ActiveInHierarchy)
+            if (actor.Figure is var model && model != null && actor.actorTrans.uTransform is var node && node != null && node.Owner.ActiveInHierarchy)
             {
-                if (figure.LocalScale.X != growth)
+                if (model.LocalScale.X != scale)
                 {
-                    figure.LocalScale = new Vector3(growth);
+                    model.LocalScale = new Vector3(scale);
                 }
-                var stands = movement is { speed: <= 0, isInAir: false };
-                if (Vector3.DistanceSquared(figure.Position, node.Position + actor.Aside) > 0.0001f)
+                var isStanding = movement is { speed: <= 0, isInAir: false };
+                if (Vector3.DistanceSquared(model.Position, node.Position + actor.ModelOffset) > 0.0001f)
                 {
-                    figure.Position = node.Position + actor.Aside; // undoes the movement that comes from a turn of the entity
+                    model.Position = node.Position + actor.ModelOffset; // undoes the movement that comes from a turn of the entity
                 }
-                _figures.Add((actor, node, figure, stands, stands && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
+                _models.Add((actor, node, model, isStanding, isStanding && unit.marchingType != E_MarchingType.Flight, movement.isInAir));
             }
         }
-        for (var i = 0; i < _figures.Count; i++)
+        for (var i = 0; i < _models.Count; i++)
         {
-            var (actor, node, figure, stands, needsGround, isInAir) = _figures[i];
-            var shown = figure.Position;
-            var home = stands ? BeforeCamp(node.Position) : node.Position;
-            home = needsGround ? ToGround(home) : home;
-            var goal = isInAir ? home : home + Aside(i, shown, home);
-            if (needsGround && !IsGround(goal))
+            var (actor, node, model, isStanding, needsGround, isInAir) = _models[i];
+            var position = model.Position;
+            var origin = isStanding ? InFrontOfCamp(node.Position) : node.Position;
+            origin = needsGround ? ToGround(origin) : origin;
+            var target = isInAir ? origin : origin + NewOffset(i, position, origin);
+            if (needsGround && !IsGround(target))
             {
-                goal = IsGround(shown) ? shown : home;
+                target = IsGround(position) ? position : origin;
             }
-            goal.Y = node.Position.Y;
-            if (Vector3.DistanceSquared(shown, goal) > 0.0001f)
+            target.Y = node.Position.Y;
+            if (Vector3.DistanceSquared(position, target) > 0.0001f)
             {
-                figure.Position = Vector3.Lerp(shown, goal, isInAir ? _airStep : _step);
-                actor.Aside = figure.Position - node.Position;
+                model.Position = Vector3.Lerp(position, target, isInAir ? _airStep : _step);
+                actor.ModelOffset = model.Position - node.Position;
             }
         }
     }
 
     /// <summary>Returns the new offset of a model: away from others that are too close, otherwise back to its entity.</summary>
-    private Vector3 Aside(int index, Vector3 shown, Vector3 home)
+    private Vector3 NewOffset(int index, Vector3 position, Vector3 origin)
     {
-        var aside = (shown - home) * _offsetDecay;
-        for (var other = 0; other < _figures.Count; other++)
+        var offset = (position - origin) * _offsetDecay;
+        for (var other = 0; other < _models.Count; other++)
         {
-            var way = (shown - _figures[other].Figure.Position) with { Y = 0 };
-            var distance = way.Length();
+            var direction = (position - _models[other].Figure.Position) with { Y = 0 };
+            var distance = direction.Length();
             if (other != index && distance < _minDistance)
             {
                 var (sin, cos) = MathF.SinCos(index * 2.4f); // a different direction for each model at the same point
-                aside += (distance > 0.05f ? way / distance : new Vector3(sin, 0, cos)) * (_minDistance - distance);
+                offset += (distance > 0.05f ? direction / distance : new Vector3(sin, 0, cos)) * (_minDistance - distance);
             }
         }
-        aside.Y = 0;
-        return aside * MathF.Min(1, _maxOffset / MathF.Max(aside.Length(), 0.01f));
+        offset.Y = 0;
+        return offset * MathF.Min(1, _maxOffset / MathF.Max(offset.Length(), 0.01f));
     }
 
     /// <summary>If the point is inside a building, returns the point in front of it, as seen by the camera. Otherwise returns the same point.</summary>
-    public static Vector3 BeforeCamp(Vector3 point)
+    public static Vector3 InFrontOfCamp(Vector3 point)
     {
         var camera = Camera.Main;
         return camera != null && Sys_InputOperation.GetGridInfo(point) is { blockType: 1 }
-            ? point - (Vector3.Normalize(camera.Transform.Forward with { Y = 0 }) * _beforeCamp)
+            ? point - (Vector3.Normalize(camera.Transform.Forward with { Y = 0 }) * _campDistance)
             : point;
     }
 
@@ -105,16 +105,16 @@ public sealed class Sys_Crowd : ISystem
         {
             return point;
         }
-        var (nearest, least) = (point, float.MaxValue);
+        var (nearest, shortest) = (point, float.MaxValue);
         for (var x = -_searchRadius; x <= _searchRadius; x++)
         {
             for (var z = -_searchRadius; z <= _searchRadius; z++)
             {
-                var near = point + (new Vector3(x, 0, z) * BaseGrid.CellSize);
-                if ((x * x) + (z * z) < least && IsGround(near))
+                var candidate = point + (new Vector3(x, 0, z) * BaseGrid.CellSize);
+                if ((x * x) + (z * z) < shortest && IsGround(candidate))
                 {
-                    nearest = near;
-                    least = (x * x) + (z * z);
+                    nearest = candidate;
+                    shortest = (x * x) + (z * z);
                 }
             }
         }

@@ -9,15 +9,15 @@ namespace Vantor.Battle;
 public sealed partial class Sys_Director
 {
     private const int _allEffects = 3;
-    private const string _smallest = "Gear_H";
-    private const string _small = "Gear_M";
+    private const string _smallestPartsLayer = "Gear_H";
+    private const string _smallPartsLayer = "Gear_M";
 
     private int m_EffectGear;
 
     public static void DefineGears()
     {
-        Layers.Define(20, _smallest);
-        Layers.Define(21, _small);
+        Layers.Define(20, _smallestPartsLayer);
+        Layers.Define(21, _smallPartsLayer);
     }
 
     private void OnCameraZoom(BattleMessageEnum.OnCameraZoom message)
@@ -53,6 +53,12 @@ public sealed partial class Sys_Director
             return; // behind a full screen the camera shows nothing, and gets its former layers back afterwards
         }
         m_EffectGear = gear;
-        camera.CullingMask = (camera.CullingMask & ~Layers.Mask(_smallest, _small)) | (gear switch { 1 => 0, 2 => Layers.Mask(_small), _ => Layers.Mask(_smallest, _small) });
+        var visibleParts = gear switch
+        {
+            1 => 0,
+            2 => Layers.Mask(_smallPartsLayer),
+            _ => Layers.Mask(_smallestPartsLayer, _smallPartsLayer),
+        };
+        camera.CullingMask = (camera.CullingMask & ~Layers.Mask(_smallestPartsLayer, _smallPartsLayer)) | visibleParts;
     }
 }

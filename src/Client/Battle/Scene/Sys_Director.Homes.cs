@@ -7,20 +7,18 @@ namespace Vantor.Battle;
 /// <content>The part that turns islands to the side from which they attack, and shows how they collide.</content>
 public sealed partial class Sys_Director
 {
+    /// <summary>Name of the default height in the settings of the battle. Older versions also stored the player's choice under it.</summary>
     private const string _heightSetting = "_CollideCamHeight";
     private const string _heightKey = "CollideCamHeight";
-    private const int _usualHeight = 80;
+    private const int _defaultHeight = 80;
 
     /// <summary>Distance from the point of collision up to which the shock is visible, in units.</summary>
     private const float _shockRadius = 28;
 
     private int CamHeight => StoredHeight ??
-        (comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _usualHeight);
+        (comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _defaultHeight);
 
-    /// <summary>
-    /// The camera height that the player has chosen in this battle or an earlier one; null for none. Older versions stored it as
-    /// _heightSetting.
-    /// </summary>
+    /// <summary>The camera height that the player has chosen in this battle or an earlier one; null for none.</summary>
     private static int? StoredHeight =>
         UserDataManager.GetInstance() is var store && store.GetInt(_heightKey, store.GetInt(_heightSetting, 0)) is > 0 and var height ? height : null;
 
@@ -40,7 +38,7 @@ public sealed partial class Sys_Director
     {
         if (comp_Data?.roleDatas.ContainsKey(message.playerID) == true)
         {
-            BattleLook.ShowMeeting(message.colidePos);
+            BattleLook.ShowCollision(message.colidePos);
             var curve = comp_Data.tweenCurveLib?.GetCurve("Battle", "BlockCollide");
             ColliderPerform(Sys_DataMgr.Get_HomeEntity(message.playerID), message.colidePos, curve);
             ColliderPerform(Sys_DataMgr.Get_HomeEntity(comp_Data.homeDics[E_Direction.Middle].playerID), message.colidePos, curve);
@@ -109,35 +107,35 @@ public sealed partial class Sys_Director
         SelectedSrc(role, side, GetDeltaRota(role.angle, side), () => message.completedAction?.Invoke((short)role.dir, role.angle));
     }
 
-    private void SelectedSrc(RoleData role, E_Direction side, int angle, Action whenDone) => RotPlayerHome(role, angle, () => DirPlayerHome(role, side, whenDone));
+    private void SelectedSrc(RoleData role, E_Direction side, int angle, Action onDone) => RotPlayerHome(role, angle, () => DirPlayerHome(role, side, onDone));
 
     /// <summary>Returns by how many degrees the island has to turn.</summary>
     private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);
 
-    private void RotPlayerHome(RoleData role, int angle, Action whenDone)
+    private void RotPlayerHome(RoleData role, int angle, Action onDone)
     {
         if (angle % 360 == 0)
         {
-            whenDone();
+            onDone();
             return;
         }
         role.angle += angle;
         var buildings = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
-        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(buildings - 1).Take(1).Subscribe(_ => whenDone()));
+        Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(buildings - 1).Take(1).Subscribe(_ => onDone()));
         BattleScheduler.singleton.RequestBattle_ChangePlayerAngle(role.battlePlayerTmpID, angle);
     }
 
-    private void DirPlayerHome(RoleData role, E_Direction side, Action whenDone)
+    private void DirPlayerHome(RoleData role, E_Direction side, Action onDone)
     {
         if (role.dir == side)
         {
-            whenDone();
+            onDone();
             return;
         }
         Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattlePrepare_SelectDirOver>().Take(1).Subscribe(_ =>
         {
             role.dir = side;
-            whenDone();
+            onDone();
         }));
         BattleScheduler.singleton.RequestBattle_ChangePlayerDir(role.battlePlayerTmpID, (int)side);
     }

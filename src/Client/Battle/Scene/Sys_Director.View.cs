@@ -22,9 +22,9 @@ public sealed partial class Sys_Director
     private const double _checkInterval = 1;
 
     /// <summary>Points that must be visible, the front first. Empty before the islands have met.</summary>
-    private readonly List<Vector3> _view = [];
+    private readonly List<Vector3> _visiblePoints = [];
 
-    private FieldFrame _frame;
+    private FieldFrame _fieldFrame;
 
     /// <summary>Positions of the buildings on the enemy's island, shown if there is room.</summary>
     private readonly List<Vector3> _enemyBuildings = [];
@@ -32,7 +32,7 @@ public sealed partial class Sys_Director
     private readonly List<Vector3> _ownBuildings = [];
 
     /// <summary>Position of the last core that has landed on each side of an island, when attackers come from several sides.</summary>
-    private readonly Dictionary<E_Direction, Vector3> _landed = [];
+    private readonly Dictionary<E_Direction, Vector3> _lastLandings = [];
 
     /// <summary>Whether the tutorial controls the camera.</summary>
     private bool _isGuided;
@@ -50,7 +50,7 @@ public sealed partial class Sys_Director
     public void Run()
     {
         var camera = Camera.Main;
-        if (_view.Count == 0 || _isGuided || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.IN_BATTLE || camera == null)
+        if (_visiblePoints.Count == 0 || _isGuided || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.IN_BATTLE || camera == null)
         {
             return;
         }
@@ -63,7 +63,7 @@ public sealed partial class Sys_Director
                 MoveCamera(camera, _slowSeconds);
             }
         }
-        if (MapFight.GetInstance().HasRested() && !IsSeen(_isOnlyCoreLeft ? _corePoints : _view, camera))
+        if (MapFight.GetInstance().HasRested() && !AreVisible(_isOnlyCoreLeft ? _corePoints : _visiblePoints, camera))
         {
             MoveCamera(camera, _returnSeconds);
         }
@@ -73,11 +73,11 @@ public sealed partial class Sys_Director
         MapFight.GetInstance().Glide(_isOnlyCoreLeft ? GetCoreCameraPosition(camera) : GetBattleCameraPosition(camera), seconds).SetEase(Ease.InOutSine);
 
     /// <summary>Leaves the camera at the fallen core, unless the battle continues for other players.</summary>
-    private void OnDefeat(BattleMessageEnum.PlayerDefeated message)
+    private void StopFollowingBattle(BattleMessageEnum.PlayerDefeated message)
     {
         if (message.userID == comp_Data?.targetUID || comp_Data?.roleDatas.Count == 2)
         {
-            _view.Clear();
+            _visiblePoints.Clear();
         }
     }
 
@@ -113,22 +113,22 @@ public sealed partial class Sys_Director
         }
         _corePoints.Clear();
         _corePoints.AddRange([core, core + new Vector3(0, top, 0)]);
-        List<Vector3> seen = [.. _corePoints];
+        List<Vector3> points = [.. _corePoints];
         foreach (var hero in Sys_DataMgr.Get_Entities(HomeOf(comp_Data.ownerUID)?.heroMarkIDs ?? [], E_Entity.Hero))
         {
             if (hero.Get<Comp_ActorNode>() is { } actor)
             {
-                seen.Add(actor.actorTrans.Pos);
+                points.Add(actor.actorTrans.Pos);
             }
         }
-        return _frame.PlaceFor(camera, core, seen, minHeight, _maxHeight);
+        return _fieldFrame.PlaceFor(camera, core, points, minHeight, _maxHeight);
     }
 
-    private bool IsSeen(List<Vector3> view, Camera camera)
+    private bool AreVisible(List<Vector3> points, Camera camera)
     {
-        foreach (var point in view)
+        foreach (var point in points)
         {
-            if (!_frame.Shows(camera, point))
+            if (!_fieldFrame.Shows(camera, point))
             {
                 return false;
             }
@@ -144,28 +144,28 @@ public sealed partial class Sys_Director
         {
             return;
         }
-        SetView(message, kind.HasRounds);
+        SetVisiblePoints(message, kind.HasRounds);
         _isGuided = kind.IsGuided || kind.HoldsPlayer();
-        var way = MapFight.GetInstance().Glide(GetBattleCameraPosition(Camera.Main!), message.duration);
+        var movement = MapFight.GetInstance().Glide(GetBattleCameraPosition(Camera.Main!), message.duration);
         if (comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove") is { } curve)
         {
-            way.SetEase(curve);
+            movement.SetEase(curve);
         }
     }
 
     private Vector3 GetBattleCameraPosition(Camera camera)
     {
         var lowest = _chosenHeight ?? CamHeight;
-        List<Vector3> seen = [.. _view, .. _enemyBuildings, .. _ownBuildings];
-        for (var least = seen.Count - _ownBuildings.Count; _chosenHeight == null && seen.Count >= least; seen.RemoveAt(seen.Count - 1))
+        List<Vector3> points = [.. _visiblePoints, .. _enemyBuildings, .. _ownBuildings];
+        for (var minCount = points.Count - _ownBuildings.Count; _chosenHeight == null && points.Count >= minCount; points.RemoveAt(points.Count - 1))
         {
-            var whole = _frame.PlaceFor(camera, _view[0], seen, lowest, float.MaxValue);
-            if (whole.Y < _maxHeightForIslands)
+            var position = _fieldFrame.PlaceFor(camera, _visiblePoints[0], points, lowest, float.MaxValue);
+            if (position.Y < _maxHeightForIslands)
             {
-                return whole;
+                return position;
             }
         }
-        return _frame.PlaceFor(camera, _view[0], _view, lowest, _chosenHeight ?? (comp_Data!.Kind.HasRounds ? _maxHeightForAllSides : _maxHeight));
+        return _fieldFrame.PlaceFor(camera, _visiblePoints[0], _visiblePoints, lowest, _chosenHeight ?? (comp_Data!.Kind.HasRounds ? _maxHeightForAllSides : _maxHeight));
     }
 
     /// <summary>
@@ -173,50 +173,52 @@ public sealed partial class Sys_Director
     /// cores that haven't landed yet. They are expected where the last core has landed on their side; if there was none, at the same distance as the
     /// core that lands now.
     /// </summary>
-    private void SetView(BattleMessageEnum.HomeCollideCamMove message, bool isAround)
+    private void SetVisiblePoints(BattleMessageEnum.HomeCollideCamMove message, bool hasSeveralSides)
     {
         _chosenHeight = null;
-        _frame = FieldFrame.Fight(comp_Data!.TryGetRoleData(comp_Data.ownerUID)?.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero) ?? 0);
-        _view.Clear();
+        _fieldFrame = FieldFrame.Fight(comp_Data!.TryGetRoleData(comp_Data.ownerUID)?.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero) ?? 0);
+        _visiblePoints.Clear();
         _enemyBuildings.Clear();
         _ownBuildings.Clear();
-        _view.Add(message.collidePos);
-        if (CoreOf(message.userID_A) is not var (coming, comingTop) || CoreOf(message.userID_B) is not var (standing, standingTop))
+        _visiblePoints.Add(message.collidePos);
+        if (CoreOf(message.userID_A) is not var (attackingCore, attackingTop) || CoreOf(message.userID_B) is not var (defendingCore, defendingTop))
         {
             return;
         }
-        var way = coming + message.toPos - message.fromPos - standing;
-        var height = new Vector3(0, comingTop, 0);
-        _view.AddRange([standing, standing + new Vector3(0, standingTop, 0), standing + way, standing + way + height]);
+        var toAttacker = attackingCore + message.toPos - message.fromPos - defendingCore;
+        var height = new Vector3(0, attackingTop, 0);
+        _visiblePoints.AddRange([defendingCore, defendingCore + new Vector3(0, defendingTop, 0), defendingCore + toAttacker, defendingCore + toAttacker + height]);
         AddBuildings(message.userID_A, message.toPos - message.fromPos);
         AddBuildings(message.userID_B, default);
         _ownBuildings.Sort((first, second) => Vector3.DistanceSquared(first, message.collidePos).CompareTo(Vector3.DistanceSquared(second, message.collidePos)));
-        if (comp_Data.roleDatas.Count > 2 && !isAround)
+        if (comp_Data.roleDatas.Count > 2 && !hasSeveralSides)
         {
-            _view.Add((2 * standing) - message.collidePos); // allies fight on the opposite side
+            _visiblePoints.Add((2 * defendingCore) - message.collidePos); // allies fight on the opposite side
         }
-        if (!isAround || comp_Data.TryGetRoleData(message.userID_A) is not { } next)
+        if (!hasSeveralSides || comp_Data.TryGetRoleData(message.userID_A) is not { } attacker)
         {
             return;
         }
-        _view[0] = standing;
-        _landed[next.dir] = standing + way;
+        _visiblePoints[0] = defendingCore;
+        _lastLandings[attacker.dir] = defendingCore + toAttacker;
         foreach (var (side, home) in comp_Data.homeDics)
         {
             if (side != E_Direction.Middle && home.playerID != 0)
             {
-                var other = _landed.TryGetValue(side, out var known) ? known : standing + Vector3.Transform(way, Rotations.FromEuler(0, AngleOf(side) - AngleOf(next.dir), 0));
-                _view.AddRange([other, other + height]);
+                var expectedCore = _lastLandings.TryGetValue(side, out var known)
+                    ? known
+                    : defendingCore + Vector3.Transform(toAttacker, Rotations.FromEuler(0, AngleOf(side) - AngleOf(attacker.dir), 0));
+                _visiblePoints.AddRange([expectedCore, expectedCore + height]);
             }
         }
 
-        void AddBuildings(ulong user, Vector3 way)
+        void AddBuildings(ulong user, Vector3 toAttacker)
         {
             foreach (var building in HomeOf(user)?.buildingMarkIDs ?? [])
             {
                 if (Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>() is { } actor)
                 {
-                    (user == comp_Data.ownerUID ? _ownBuildings : _enemyBuildings).Add(actor.actorTrans.Pos + way);
+                    (user == comp_Data.ownerUID ? _ownBuildings : _enemyBuildings).Add(actor.actorTrans.Pos + toAttacker);
                 }
             }
         }

@@ -30,7 +30,7 @@ public sealed partial class Sys_Director : ISystem
         On<BattleMessageEnum.Prepare_SelectDir>(Prepare_SelectDir);
         On<BattleMessageEnum.OnEntityDead>(OnEntityDead);
         On<BattleMessageEnum.OnCameraZoom>(OnCameraZoom);
-        On<BattleMessageEnum.PlayerDefeated>(OnDefeat);
+        On<BattleMessageEnum.PlayerDefeated>(StopFollowingBattle);
         On<BattleMessageEnum.HomeDefendRoundChanged>(_ => OnHomeDefenseRoundChanged());
 
         SetEffectGear(CamHeight);
@@ -119,7 +119,7 @@ public sealed partial class Sys_Director : ISystem
                 unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero, comp_Data.SkinOf(target))?.Rent() : unit.model;
                 unit.model.Tell(figure =>
                 {
-                    figure.Transform.Position = Sys_Crowd.BeforeCamp(building.Transform.Position);
+                    figure.Transform.Position = Sys_Crowd.InFrontOfCamp(building.Transform.Position);
                     figure.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
                     figure.Transform.Rotation = turn;
                 });

@@ -13,10 +13,10 @@ public sealed class Sys_InputOperation : ISystem
     private const int _cantPlaceHereText = 306022;
 
     /// <summary>Added to positions, because heroes stand exactly on the corners of cells: a rounding error would lead to the neighbouring cell.</summary>
-    private const float _rounding = 0.01f;
+    private const float _roundingMargin = 0.01f;
 
     /// <summary>Offset for heroes at the very edge of their ground, so that they stand further inside.</summary>
-    private static readonly Vector3 _fromEdge = new(1.6f, 0, 1.6f);
+    private static readonly Vector3 _edgeOffset = new(1.6f, 0, 1.6f);
 
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
 
@@ -30,8 +30,8 @@ public sealed class Sys_InputOperation : ISystem
     public static MapGridData? GetGridInfo(Vector3 point)
     {
         var grid = MapData.GetInstance().GetFightGrid();
-        var x = (int)((point.X + _rounding) / GridMath.gridSize.X);
-        var y = (int)((point.Z + _rounding) / GridMath.gridSize.Y);
+        var x = (int)((point.X + _roundingMargin) / GridMath.gridSize.X);
+        var y = (int)((point.Z + _roundingMargin) / GridMath.gridSize.Y);
         if (x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1))
         {
             return grid[x, y];
@@ -94,7 +94,7 @@ public sealed class Sys_InputOperation : ISystem
         var isOverInterface = !isGuided && finger.GetMouseUI();
         if (isGuided || (finger.GetDownHero() && !isOverInterface))
         {
-            _pointUnderFinger = isGuided ? map.GetPosi() : GroundUnder(finger.PointOnField) ?? _pointUnderFinger;
+            _pointUnderFinger = isGuided ? map.GetPosi() : FindGroundPoint(finger.PointOnField) ?? _pointUnderFinger;
         }
         finger.SetDownHero(false);
         if (!finger.GetUpHero())
@@ -104,7 +104,7 @@ public sealed class Sys_InputOperation : ISystem
         finger.SetUpHero(false);
         if (_pointUnderFinger is { } point)
         {
-            LetGo(card, point, isOverInterface, map);
+            DropHero(card, point, isOverInterface, map);
         }
         else if (card.eOpType == 1) // the card was dragged, and returns to its place
         {
@@ -115,7 +115,7 @@ public sealed class Sys_InputOperation : ISystem
     }
 
     /// <summary>Sends the selected hero to a point, if the hero can land there.</summary>
-    private void LetGo(Comp_Operation card, Vector3 point, bool isOverInterface, MapData map)
+    private void DropHero(Comp_Operation card, Vector3 point, bool isOverInterface, MapData map)
     {
         if (card.markID < 1 || isOverInterface)
         {
@@ -136,7 +136,7 @@ public sealed class Sys_InputOperation : ISystem
             ReturnClienResult(card.markID, null);
             return;
         }
-        var position = PlaceOn(cell) + (IsAtEdge(cell, map.GetFightGrid()) ? _fromEdge : default);
+        var position = PlaceOn(cell) + (IsAtEdge(cell, map.GetFightGrid()) ? _edgeOffset : default);
         ReturnClienResult(card.markID, position);
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
         {
@@ -156,10 +156,10 @@ public sealed class Sys_InputOperation : ISystem
     private static bool IsAtEdge(MapGridData cell, MapGridData[,] grid) =>
         cell.posX < 1 || cell.posY < 1 || grid[cell.posX - 1, cell.posY - 1] is not { GridType: MapGridData.Covered } before || before.ID != cell.ID;
 
-    private static Vector3? GroundUnder(Vector2 finger)
+    private static Vector3? FindGroundPoint(Vector2 finger)
     {
-        var sight = Camera.Main!.ScreenToRay(finger);
-        return sight.Meets(_groundPlane, out var distance) ? sight.At(distance) : null;
+        var ray = Camera.Main!.ScreenToRay(finger);
+        return ray.Meets(_groundPlane, out var distance) ? ray.At(distance) : null;
     }
 
     /// <summary>Reports whether a hero can land.</summary>

@@ -24,11 +24,11 @@ public sealed class Sys_Movement : ISystem
 
     private static void Execute(Entity unit, ref ActorTrans transform, Comp_Movement movement, float seconds)
     {
-        var way = movement.targetPos - transform.Pos;
+        var remaining = movement.targetPos - transform.Pos;
         var step = movement.speed * seconds;
-        if (way.Length() >= step)
+        if (remaining.Length() >= step)
         {
-            var direction = MathKit.Normalize(way);
+            var direction = MathKit.Normalize(remaining);
             if (movement.isRot && direction != Vector3.Zero)
             {
                 transform.Rot = Quaternion.Lerp(transform.Rot, Rotations.Look(direction, Vector3.UnitY), _turnShare);

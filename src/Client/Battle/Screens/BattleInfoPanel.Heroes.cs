@@ -89,7 +89,7 @@ public sealed partial class BattleInfoPanel
         heroCardStatuses[E_Status.Lack] = new(Color.Parse("#B4BACB"), Color.Parse("#FF8A7A"), null, false, small);
     }
 
-    private void MakeCards()
+    private void CreateCards()
     {
         item_Hero = Controls.Get("Item_Hero");
         item_Hero.SetActive(false);
@@ -194,7 +194,7 @@ public sealed partial class BattleInfoPanel
         }
         SummonEnergy.OnNext(message.summonEnergy);
         Controls.Get<Label>("txt_OwnGemEnergy").Text = message.summonEnergy.ToString();
-        HintAtReturn();
+        HintAtFallenHeroes();
     }
 
     private void OnDefeated(BattleMessageEnum.PlayerDefeated message)

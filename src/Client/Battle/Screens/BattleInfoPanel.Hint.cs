@@ -9,11 +9,11 @@ namespace Vantor.UI.Battle;
 /// </content>
 public sealed partial class BattleInfoPanel
 {
-    private bool _hasHinted;
+    private bool _hasHintedAtFallenHeroes;
     private Routine? _hint;
 
     /// <summary>Explains that a selected hero needs a place to land, unless the player has already sent a hero.</summary>
-    internal void HintAtPlace()
+    internal void HintAtLanding()
     {
         const int touchGroundText = 698603;
         if (!garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die))
@@ -22,16 +22,16 @@ public sealed partial class BattleInfoPanel
         }
     }
 
-    private void HintAtReturn()
+    private void HintAtFallenHeroes()
     {
         const int heroPrice = 100;
         const int fallenHeroesText = 698600;
-        if (_hasHinted || SummonEnergy.Value < heroPrice || garrisonHeroDatas.Count == 0 // a replay has no heroes to send
+        if (_hasHintedAtFallenHeroes || SummonEnergy.Value < heroPrice || garrisonHeroDatas.Count == 0 // a replay has no heroes to send
             || garrisonHeroDatas.Exists(static hero => hero.eStatus.Value is not (HeroCardStatus.E_Status.BattleIn or HeroCardStatus.E_Status.Die)))
         {
             return;
         }
-        _hasHinted = true;
+        _hasHintedAtFallenHeroes = true;
         ShowHintOnce("KnowsEnergyBringsBack", fallenHeroesText);
     }
 

@@ -26,8 +26,8 @@ public sealed partial class BattleInfoPanel
     {
         const float pitch = 45;
         const float seconds = 0.45f;
-        var way = point - Utility.GetCameraLookPoint(mainCam.Owner, pitch);
-        MapFight.GetInstance().Glide(mainCam.Transform.Position + (way with { Y = 0 }), seconds);
+        var movement = point - Utility.GetCameraLookPoint(mainCam.Owner, pitch);
+        MapFight.GetInstance().Glide(mainCam.Transform.Position + (movement with { Y = 0 }), seconds);
     }
 
     private void Lock2BattleUnit(int markId, E_Entity kind)
@@ -76,25 +76,25 @@ public sealed partial class BattleInfoPanel
     /// </summary>
     private void ShowSpeech(BattleMessageEnum.BattleBevEvent message)
     {
-        if (SchemeMgr.singleton.GetBattleEventMgr().GetBattleEventBev(message.dungeonID, message.EventID) is not { } said)
+        if (SchemeMgr.singleton.GetBattleEventMgr().GetBattleEventBev(message.dungeonID, message.EventID) is not { } speech)
         {
             return;
         }
         eventTipUI = eventTipUI == null ? ResourcesManager.Instance.Instantiate(
             ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleBevEventTip_prefab, Controls.Get("GO_BattleEventTipParent").Transform, false)! : eventTipUI;
-        eventTipUI.Controls().Get<Label>("Text_Event").Text = Text(said.ShowString);
+        eventTipUI.Controls().Get<Label>("Text_Event").Text = Text(speech.ShowString);
         foreach (var mark in message.MarkID)
         {
             _speaker = Sys_DataMgr.Get_Entity(mark, E_Entity.eNull).Get<Comp_HangPoint>()?.point_HpBar is var head && head != null ? head : _speaker;
         }
-        SoundController.singleton.PlaySound(said.AudioID, (SceneObject?)null);
-        countDownTime = said.Duration / 1000f;
+        SoundController.singleton.PlaySound(speech.AudioID, (SceneObject?)null);
+        countDownTime = speech.Duration / 1000f;
         beginShowTip = true;
         eventTipUI.SetActive(true);
     }
 
     /// <summary>Creates a sign that points to a hero outside of the screen. <see cref="Sys_BoundaryMgr"/> has requested it, and positions it.</summary>
-    private void PointTo(BattleMessageEnum.CreateIndicator message)
+    private void CreateIndicator(BattleMessageEnum.CreateIndicator message)
     {
         var template = Controls.Get("Item_HeroIndicator");
         var sign = SceneObject.Instantiate(template, template.Transform.Parent);

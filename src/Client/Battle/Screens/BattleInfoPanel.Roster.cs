@@ -75,7 +75,7 @@ public sealed partial class BattleInfoPanel
         item.ShowSelect();
     }
 
-    private void FoldRoster()
+    private void ToggleRoster()
     {
         var list = Controls.Get("GO_MultiPlayerItem");
         list.SetActive(!list.ActiveSelf);

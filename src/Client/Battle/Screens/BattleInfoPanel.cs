@@ -26,7 +26,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private Label Text_Time = null!;
 
     /// <summary>Makes the clock blink red while little time is left; null otherwise.</summary>
-    private Tween? _warning;
+    private Tween? _clockBlinking;
     private long _shownSecond = -1;
 
     /// <summary>Whether the first enemies of this battle, or of this round, have arrived.</summary>
@@ -57,7 +57,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             _ShowConfirm = true;
             Close();
         });
-        Controls.OnClick("Button_Show", FoldRoster);
+        Controls.OnClick("Button_Show", ToggleRoster);
         Controls.Get("GO_Top").SetActive(!GuideSys.FirstShow);
         Controls.Get("GO_Right").SetActive(false);
     }
@@ -98,7 +98,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             return;
         }
         selfHaloLv = data.TryGetRoleData(data.ownerUID)?.RaceLv ?? 0;
-        MakeCards();
+        CreateCards();
         ShowPlayers();
     }
 
@@ -151,9 +151,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         On<BattleMessageEnum.ActionFpsMsg>(message => ShowTime(message.TotalTime));
         On<BattleMessageEnum.BattleEnd>(OnBattleEnd);
         On<BattleMessageEnum.OnHomesCollide>(_ => OnHomesCollide());
-        On<BattleMessageEnum.HomeDefendRoundChanged>(message => OnRound(message.round));
+        On<BattleMessageEnum.HomeDefendRoundChanged>(message => StartRound(message.round));
         On<BattleMessageEnum.PlayerDefeated>(OnDefeated);
-        On<BattleMessageEnum.CreateIndicator>(PointTo);
+        On<BattleMessageEnum.CreateIndicator>(CreateIndicator);
         On<BattleMessageEnum.BevMessage>(OnBevMessage);
         On<BattleMessageEnum.TeammateExited>(static message => Toast(LeftText(message.nickName)));
         if (!compData.Kind.FightsByItself)
@@ -220,16 +220,16 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     {
         const float blinkSeconds = 0.3f;
         const int limitTime = 15_000;
-        if (_warning == null && totalTime < limitTime)
+        if (_clockBlinking == null && totalTime < limitTime)
         {
-            _warning = Tween.To(() => Text_Time.Color, color => Text_Time.Color = color, UITools.GetInstance().CreateColorByHex("#FF7766"), blinkSeconds)
+            _clockBlinking = Tween.To(() => Text_Time.Color, color => Text_Time.Color = color, UITools.GetInstance().CreateColorByHex("#FF7766"), blinkSeconds)
                 .SetLoops(-1, LoopKind.BackAndForth).SetTarget(Text_Time);
         }
-        else if (_warning != null && totalTime >= limitTime) // the next round starts with the full time
+        else if (_clockBlinking != null && totalTime >= limitTime) // the next round starts with the full time
         {
-            _warning.Rewind();
-            _warning.Kill();
-            _warning = null;
+            _clockBlinking.Rewind();
+            _clockBlinking.Kill();
+            _clockBlinking = null;
         }
         var seconds = Math.Max(totalTime, 0) / 1000;
         if (seconds != _shownSecond)
@@ -277,10 +277,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private void FitCards()
     {
         const int margin = 12;
-        var cards = CoveredBy("GO_Bottom");
+        var cards = RectOf("GO_Bottom");
         Layout.Rebuild(cards);
-        var room = ((RectTransform)cards.Parent!).Size.X - (2 * margin);
-        cards.LocalScale = new Vector3(Math.Min(1, room / Math.Max(cards.Size.X, 1)));
+        var maxWidth = ((RectTransform)cards.Parent!).Size.X - (2 * margin);
+        cards.LocalScale = new Vector3(Math.Min(1, maxWidth / Math.Max(cards.Size.X, 1)));
     }
 
     /// <summary>Reports which areas this panel covers, so that signs for heroes outside of the screen stay clear of them.</summary>
@@ -290,14 +290,14 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.CreateBoundary
             {
-                rects = [CoveredBy("GO_TopLeft"), CoveredBy("GO_Clock"), CoveredBy("GO_TopRight"), CoveredBy("GO_Bottom"), CoveredBy("Button_Exit")],
+                rects = [RectOf("GO_TopLeft"), RectOf("GO_Clock"), RectOf("GO_TopRight"), RectOf("GO_Bottom"), RectOf("Button_Exit")],
             });
         }
     }
 
-    private RectTransform CoveredBy(string control) => (RectTransform)Controls.Get(control).Transform;
+    private RectTransform RectOf(string control) => (RectTransform)Controls.Get(control).Transform;
 
-    private void OnRound(int round)
+    private void StartRound(int round)
     {
         _hasEnemyArrived = false;
         SetPassProgress(round);
@@ -318,7 +318,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     }
 
     /// <summary>Returns the id of a text with advice for the next battle; 0 if there is none.</summary>
-    private int FindAdvice()
+    private int FindAdviceText()
     {
         const int raiseHeroesText = 692116;
         const int sendTogetherText = 692117;
@@ -348,7 +348,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Close();
         var result = UIMgr.instance.OpenPanel<BattleResultPanel>();
         result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
-        result.SetAdvice(FindAdvice());
+        result.SetAdvice(FindAdviceText());
         if (message.ePattern == E_Pattern.Record || message.source == 1)
         {
             result.SetResult(message);

@@ -40,7 +40,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     /// <summary>Whether the panel is already closing.</summary>
     private bool isRepeatClick;
     private long gBossDamage;
-    private int _advice;
+    private int _adviceText;
     private readonly List<RewardInfo> rewardInfoList = [];
 
     /// <summary>Whether the player has clicked the button that leads to the list of heroes.</summary>
@@ -77,9 +77,9 @@ public sealed class BattleResultPanel : UIBase_Panel
             OnMaskButtonClick();
             return;
         }
-        StartRoutine(Watch());
+        StartRoutine(ShowAfterTimeout());
 
-        IEnumerator Watch()
+        IEnumerator ShowAfterTimeout()
         {
             yield return Wait.Seconds(_coreFallTimeout);
             OnMaskButtonClick();
@@ -90,7 +90,7 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     /// <summary>Sets the advice that is shown after a defeat.</summary>
     /// <param name="text">Id of the text; 0 for a general advice.</param>
-    public void SetAdvice(int text) => _advice = text;
+    public void SetAdvice(int text) => _adviceText = text;
 
     /// <summary>Shows the result instead of closing, if the player hasn't seen it yet.</summary>
     public override bool OnCloseQuery()
@@ -211,9 +211,9 @@ public sealed class BattleResultPanel : UIBase_Panel
         var isLive = end.ePattern == E_Pattern.Battle;
         var result = isLive && kind.IsNeverLost ? _victory : end.result;
         Controls.Get("GO_Victory").SetActive(result == _victory);
-        if (result == _victory && isLive && kind.Praise(end) is { } praise)
+        if (result == _victory && isLive && kind.Praise(end) is { } heading)
         {
-            Controls.Get("GO_Victory").GetComponentInChildren<Label>()!.Text = praise;
+            Controls.Get("GO_Victory").GetComponentInChildren<Label>()!.Text = heading;
         }
         Controls.Get("GO_Fail").SetActive(result == _defeat);
         Controls.Get("GO_Draw").SetActive(result == _draw);
@@ -224,19 +224,19 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowAdvice(end, kind);
         ShowKingExpReward(isLive && kind.RaisesIncome && end.result == _victory);
-        var line = isLive ? kind.Summary(end, gBossDamage) : "";
+        var text = isLive ? kind.Summary(end, gBossDamage) : "";
         if (result == _defeat && end.endType == (short)E_EndType.TimeOut)
         {
-            line = $"{Text(timeIsUpText)}\n{line}".TrimEnd();
+            text = $"{Text(timeIsUpText)}\n{text}".TrimEnd();
         }
-        Controls.Get("Text_Exp").SetActive(line != "");
-        Controls.Get<Label>("Text_Exp").Text = line;
+        Controls.Get("Text_Exp").SetActive(text != "");
+        Controls.Get<Label>("Text_Exp").Text = text;
         RewardBoxFullTip(isLive && kind.BringsBox && end.waveCount == 0); // in these battles, the number of free places for boxes
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(16);
         SoundController.singleton.PlayBattleResult(1, result == _victory ? 1 : 2);
         disposables.ForEach(static subscription => subscription.Dispose());
         kind.Shown?.Invoke(end);
-        UIMgr.instance.StartRoutine(HoldTouches());
+        UIMgr.instance.StartRoutine(BlockClicks());
     }
 
     private void ShowAdvice(BattleEnd end, BattleKind kind)
@@ -244,9 +244,9 @@ public sealed class BattleResultPanel : UIBase_Panel
         const int howToWinText = 692002;
         const int sendSoonerText = 692118;
         var advice = end.endType == (short)E_EndType.TimeOut && !kind.FightsByItself ? sendSoonerText : howToWinText;
-        if (_advice != 0)
+        if (_adviceText != 0)
         {
-            advice = _advice;
+            advice = _adviceText;
         }
         Controls.Get<Label>("Text_Advice").Text = Text(advice);
         Controls.Get("Button_Home").SetActive(!kind.FightsByItself); // only heroes matter there
@@ -254,7 +254,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     }
 
     /// <summary>Blocks clicks for a moment, because the exit button is where the heroes' cards were, on which the player may still be clicking.</summary>
-    private static IEnumerator HoldTouches()
+    private static IEnumerator BlockClicks()
     {
         const float seconds = 0.7f;
         UIMgr.instance.SetBlocksRaycasts(false);

@@ -51,7 +51,7 @@ public sealed partial class GarrisonHeroItem
         var size = Math.Clamp((_vanishDistance - drag.dragDist) / (_vanishDistance - _appearDistance), 0, 1);
         img_HeroIcon.Transform.LocalPosition = new Vector3(itemRect.FromScreen(finger.Position), 0);
         img_HeroIcon.Transform.LocalScale = new Vector3(size);
-        if (FindPlace(finger.Position) is { } position)
+        if (FindLandingPosition(finger.Position) is { } position)
         {
             drag.lastDragPos = groupObj!.Transform.Position = position;
             groupObj.Transform.LocalScale = new Vector3(1 - size);
@@ -85,7 +85,7 @@ public sealed partial class GarrisonHeroItem
         img_HeroIcon.RectTransform.AnchoredPosition = new Vector2(drag.beginDragRectPos.X, drag.beginDragRectPos.Y);
         img_HeroIcon.Transform.LocalScale = Vector3.One;
         groupObj.Tell(static group => group.Transform.LocalScale = Vector3.One);
-        ParkHelper();
+        HideHelper();
         if (!drag.dragingOutDist)
         {
             Return_Afterglow(data.army.UnitDatas, returnMember: true); // the hero wasn't on the field yet: the finger's position decides
@@ -214,20 +214,20 @@ public sealed partial class GarrisonHeroItem
     /// Returns where a hero lands if the finger is at this position. On the player's own ground, that is below the finger; elsewhere, it is
     /// beside the closest of the player's buildings with room for a hero. Null outside of the field; the hero then stays at the last place.
     /// </summary>
-    private Vector3? FindPlace(Vector2 finger)
+    private Vector3? FindLandingPosition(Vector2 finger)
     {
-        var sight = Camera.Main!.ScreenToRay(finger);
-        if (!sight.Meets(_ground, out var distance) || Sys_InputOperation.GetGridInfo(sight.At(distance)) is not { } cell)
+        var ray = Camera.Main!.ScreenToRay(finger);
+        if (!ray.Meets(_ground, out var distance) || Sys_InputOperation.GetGridInfo(ray.At(distance)) is not { } cell)
         {
             return null;
         }
-        var (own, point) = (_panel.Battle.ownerUID, sight.At(distance));
-        var landingCell = Sys_InputOperation.StepOut(cell, point) is { } free && MapData.CheckGridValid(free, own) ? free : BesideNearestPlot(point, own);
+        var (own, point) = (_panel.Battle.ownerUID, ray.At(distance));
+        var landingCell = Sys_InputOperation.StepOut(cell, point) is { } free && MapData.CheckGridValid(free, own) ? free : FindCellBesideNearestBuilding(point, own);
         return landingCell == null ? null : Sys_InputOperation.PlaceOn(landingCell);
     }
 
     /// <summary>Returns the cell where a hero can land beside the closest of the player's buildings; null if there is none.</summary>
-    private static MapGridData? BesideNearestPlot(Vector3 point, ulong own)
+    private static MapGridData? FindCellBesideNearestBuilding(Vector3 point, ulong own)
     {
         var (nearest, least) = (default(MapGridData), float.MaxValue);
         foreach (var plot in Sys_DataMgr.Get_AllEntity(E_Entity.Plot))
@@ -304,11 +304,11 @@ public sealed partial class GarrisonHeroItem
         {
             operation.groupObj = null; // the next touch of the field decides where to land
         }
-        Park(_panel.skillRangeEft);
-        Park(_panel.dragEft);
+        Hide(_panel.skillRangeEft);
+        Hide(_panel.dragEft);
         foreach (var unit in members.Where(static unit => unit.model != null))
         {
-            SetStill(unit.model!, false);
+            SetFrozen(unit.model!, false);
             if (returnMember && !unit.created && !unit.used)
             {
                 Sys_ActorPoolMgr.ReturnActor(unit.model!);
@@ -319,7 +319,7 @@ public sealed partial class GarrisonHeroItem
         groupObj.Transform.LocalScale = Vector3.One;
         groupObj.Owner.SetActive(false);
 
-        void Park(Actor? effect) => effect.Tell(effect =>
+        void Hide(Actor? effect) => effect.Tell(effect =>
         {
             effect.Transform.SetParent(itemRect, false);
             effect.Owner.SetActive(false);
@@ -341,19 +341,19 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>Makes the models motionless and transparent.</summary>
-    private static void CreateDurationEffectBegin(List<BattleUnitData> members) => members.ForEach(static unit => unit.model.Tell(static model => SetStill(model, true)));
+    private static void CreateDurationEffectBegin(List<BattleUnitData> members) => members.ForEach(static unit => unit.model.Tell(static model => SetFrozen(model, true)));
 
     /// <summary>Plays the effect for the landing of the hero and the soldiers.</summary>
     private void CreateDurationEffectEnd(List<BattleUnitData> members)
     {
-        var seen = members.FindAll(static unit => unit.model != null);
-        _panel.helper.Pos = seen.Aggregate(Vector3.Zero, static (sum, unit) => sum + unit.model!.Transform.Position) / members.Count;
+        var visible = members.FindAll(static unit => unit.model != null);
+        _panel.helper.Pos = visible.Aggregate(Vector3.Zero, static (sum, unit) => sum + unit.model!.Transform.Position) / members.Count;
         _panel.helper.IsActive = true;
-        Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.Hero_Landing), _panel.helperMarkID, onEnd: (_, _) => ParkHelper());
+        Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.Hero_Landing), _panel.helperMarkID, onEnd: (_, _) => HideHelper());
     }
 
     /// <summary>Hides the invisible entity at which effects are shown, until it is needed again.</summary>
-    private void ParkHelper()
+    private void HideHelper()
     {
         if (_panel.item_Hero != null)
         {
@@ -363,9 +363,9 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>Makes a model motionless and transparent, or normal again.</summary>
-    private static void SetStill(Actor model, bool isStill)
+    private static void SetFrozen(Actor model, bool isFrozen)
     {
-        model.Owner.GetComponentInChildren<Animator>().Tell(motion => motion.Speed = isStill ? 0 : 1);
-        model.Owner.GetOrAddComponent<Player_PlanarShadow>().Stealthing = isStill;
+        model.Owner.GetComponentInChildren<Animator>().Tell(motion => motion.Speed = isFrozen ? 0 : 1);
+        model.Owner.GetOrAddComponent<Player_PlanarShadow>().Stealthing = isFrozen;
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class GarrisonHeroItem : Component
     private IDisposable? _cdCoroutine;
 
     /// <summary>Seconds until the fallen hero can be sent again.</summary>
-    private float _left;
+    private float _cooldownSeconds;
 
     public GarrisonHeroData data { get; private set; } = null!;
 
@@ -125,7 +125,7 @@ public sealed partial class GarrisonHeroItem : Component
             const int touchSound = 174;
             data.Selected = !data.Selected;
             BattleInfoPanel.SetOperation(data, 0);
-            _panel.HintAtPlace();
+            _panel.HintAtLanding();
             SoundController.singleton.PlaySound(touchSound, (SceneObject?)null);
         }
     }
@@ -136,7 +136,7 @@ public sealed partial class GarrisonHeroItem : Component
         const int backInText = 692113;
         if (data.eStatus.Value == E_Status.Die)
         {
-            Toast(Text(backInText, $"{Math.Ceiling(_left)}", CalculateCost(data.army.Cost, data.releaseCount + 1).ToString()));
+            Toast(Text(backInText, $"{Math.Ceiling(_cooldownSeconds)}", CalculateCost(data.army.Cost, data.releaseCount + 1).ToString()));
         }
     }
 
@@ -224,13 +224,13 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>Counts down in the battle's time until the fallen hero can be sent again.</summary>
     private void EnterCoolDown()
     {
-        _left = data.cdTime;
+        _cooldownSeconds = data.cdTime;
         DisposeCDCoroutine();
         _cdCoroutine = Sys_FrameScheduler.FromActionTick(slice =>
         {
-            img_CD.FillAmount = _left / data.cdTime;
-            _left -= slice * 0.001f;
-            if (_left > 0)
+            img_CD.FillAmount = _cooldownSeconds / data.cdTime;
+            _cooldownSeconds -= slice * 0.001f;
+            if (_cooldownSeconds > 0)
             {
                 return false;
             }

@@ -38,6 +38,6 @@ public sealed class MultiBattle_PlayerItem2 : SkinPart
         HideSelect();
     }
 
-    private void TurnGreyOn<T>(Func<T, ulong> who) => MessageBroker.Default.Receive<T>().Where(message => who(message) == thirdPlayerData.UId).Take(1)
+    private void TurnGreyOn<T>(Func<T, ulong> getUserId) => MessageBroker.Default.Receive<T>().Where(message => getUserId(message) == thirdPlayerData.UId).Take(1)
         .Subscribe(_ => Controls.Get<Image>("Image_Icon").Color = Color.Parse("#606880")).AddTo(this);
 }

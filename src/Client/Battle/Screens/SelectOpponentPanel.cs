@@ -59,14 +59,14 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
                 Cancel();
             }
         });
-        On<InitialReady>(_ => OnReady());
+        On<InitialReady>(_ => SkipStartButton());
         On<Refresh_OptionalDirs>(_ => SelectDir());
         On<RefreshPlayerInfo>(_ => ShowOpponent());
         On<TeammateExited>(static message => Toast(BattleInfoPanel.LeftText(message.nickName)));
-        On<BattleStart>(OnStart);
+        On<BattleStart>(ShowBattleInfo);
         On<BattleException>(OnException);
         On<InitialOver>(OnLoaded);
-        On<BattleEnd>(_ => OnEnd());
+        On<BattleEnd>(_ => CloseAfterBattleEnd());
     }
 
     public override bool OnCloseQuery()
@@ -79,7 +79,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         {
             SkinObject.SetActive(false);
             var kind = comp_DataMgr?.Kind;
-            var wayBack = kind?.Abandoned ?? (() => kind?.Return?.Invoke(0));
+            var openFormerScreen = kind?.Abandoned ?? (() => kind?.Return?.Invoke(0));
             CameraMove.GetInstance().LoadingBackFun(() =>
             {
                 BattleScheduler.singleton.ForceCloseBattle();
@@ -89,7 +89,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
                 {
                     SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_KingExpedtion_CreateChallengeUI, 0, null);
                 }
-                wayBack();
+                openFormerScreen();
             }, false);
         }
         return true;
@@ -118,7 +118,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);
         aTimeTextCtrl.ShowTime(kind.Type.PreparationTime(), aType: TimeTextType.FullTime_Days, hideHour: true);
         _isRefused = false;
-        StopChoosing();
+        CloseSideChoice();
         ShowOwnSide(battle);
         ShowOpponent();
     }
@@ -152,11 +152,11 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         Controls.Get("GO_RCombat").SetActive(opponent.powerReal > 0);
         Controls.Get<Label>("Text_GoldValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.gold);
         Controls.Get<Label>("Text_CrystalValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.crystal);
-        var isTooMuch = Warn("Text_GoldValue", ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold) |
-            Warn("Text_CrystalValue", ResourceType.RT_Crystal, player.GetResource_Crystal(), opponent.crystal);
+        var isTooMuch = WarnIfFull("Text_GoldValue", ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold) |
+            WarnIfFull("Text_CrystalValue", ResourceType.RT_Crystal, player.GetResource_Crystal(), opponent.crystal);
         Controls.Get("Text_Tip").SetActive(isTooMuch);
 
-        bool Warn(string loot, ResourceType type, uint owned, long won)
+        bool WarnIfFull(string loot, ResourceType type, uint owned, long won)
         {
             var isFull = ResourceBuildingSys.GetInstance().GetResourceStore(type) < owned + won;
             Controls.Get(loot).Transform.Find("Image_Tip")!.Owner.SetActive(isFull);
@@ -178,7 +178,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     }
 
     /// <summary>Continues without a click on the start button, if the player has nothing to decide first.</summary>
-    private void OnReady()
+    private void SkipStartButton()
     {
         if (comp_DataMgr is { Kind.BeginsByItself: true } battle && battle.ownerUID != battle.targetUID)
         {
@@ -195,7 +195,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             _selectAttackDestPanel = _NestPanel.Open<SelectAttackDestPanel>(0, ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.SelectAttackDestPanel_prefab, Controls.Get("GO_Content").Transform)!;
             _selectAttackDestPanel.SetBattleData(comp_DataMgr);
             _selectAttackDestPanel.InitSelectedView(aTimeTextCtrl._Time);
-            ShowMode();
+            UpdateButtons();
             SelectDir();
             return;
         }
@@ -217,7 +217,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     }
 
     /// <summary>Closes the panel for choosing a side, for example because there is another opponent.</summary>
-    private void StopChoosing()
+    private void CloseSideChoice()
     {
         if (_selectAttackDestPanel != null)
         {
@@ -225,7 +225,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             _selectAttackDestPanel = null;
             MapFight.GetInstance().BtnBack();
         }
-        ShowMode();
+        UpdateButtons();
     }
 
     /// <summary>Resets the panel after a refused start. The player can try again or leave, even if the battle normally doesn't allow that.</summary>
@@ -233,14 +233,15 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     {
         _isRefused = true;
         Controls.Get("Btn_Close").SetActive(true);
-        StopChoosing();
+        CloseSideChoice();
     }
 
     /// <summary>Shows the buttons and the clock that belong to the present step: looking at the opponent, or choosing a side.</summary>
-    private void ShowMode()
+    private void UpdateButtons()
     {
         var kind = comp_DataMgr!.Kind;
-        Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null && (_isRefused || kind is { HasStartButton: true } and not { BeginsByItself: true, ChoosesSide: true }));
+        Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null &&
+            (_isRefused || kind is { HasStartButton: true } and not { BeginsByItself: true, ChoosesSide: true }));
         Controls.Get("Button_Next").SetActive(kind.IsSearched);
         Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has its own clock
     }
@@ -253,7 +254,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         MapFight.GetInstance().SearchTarget();
     }
 
-    private void OnStart(BattleStart message)
+    private void ShowBattleInfo(BattleStart message)
     {
         if (message.battleId == comp_DataMgr?.battleID)
         {
@@ -275,17 +276,17 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
         else if (message.eException == BattleEndType.Msg_Error_Battle_Prepare_Timeout)
         {
-            OnTooLate();
+            ShowTooLate();
         }
     }
 
-    private void OnTooLate()
+    private void ShowTooLate()
     {
         const int tooLateText = 150063;
         if (!_isTooLate)
         {
             _isTooLate = true;
-            StopChoosing();
+            CloseSideChoice();
             MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(tooLateText), (_, _, _) =>
             {
                 Cancel();
@@ -316,7 +317,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
     }
 
-    private void OnEnd()
+    private void CloseAfterBattleEnd()
     {
         const int battleIsOverText = 330032;
         if (!_DoClose)

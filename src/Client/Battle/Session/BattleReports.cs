@@ -22,9 +22,9 @@ internal static class BattleReports
         var hour = DateTimeOffset.FromUnixTimeSeconds(time).AddHours(_utcOffsetHours);
         var path = FormattableString.Invariant($"{hour:yyyyMMdd}/{hour:HH}/{GameID}.{id}.gz");
         var file = Path.Combine(Folders.Data, "gzc", path);
-        if (LoadGZ(file) is { } kept)
+        if (LoadGZ(file) is { } stored)
         {
-            return kept;
+            return stored;
         }
         var address = $"{hUrl}{path}";
         var bytes = await Fetch(address, "httpUrl");

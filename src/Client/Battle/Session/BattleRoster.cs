@@ -47,7 +47,7 @@ internal static partial class BattleRoster
         {
             return;
         }
-        foreach (var unit in TeamOf(hero.Team, hero.Id))
+        foreach (var unit in UnitsOf(hero.Team, hero.Id))
         {
             army.UnitDatas.Add(new BattleUnitData
             {
@@ -76,7 +76,7 @@ internal static partial class BattleRoster
         Transfer2Dll.PrepareBattle(data.battleID);
         foreach (var action in data.st_Actions)
         {
-            Act(data.battleID, action);
+            PassOnAction(data.battleID, action);
         }
         data.st_Actions.Clear();
     }
@@ -148,7 +148,7 @@ internal static partial class BattleRoster
     }
 
     /// <summary>Passes an action of a player on to the battle rules, except for spells, which are sent in another way.</summary>
-    public static void Act(ulong battleId, ST_ACTION action)
+    public static void PassOnAction(ulong battleId, ST_ACTION action)
     {
         if (action.Type is PLAYER_ACTION_TYPE.EReleaseHero or PLAYER_ACTION_TYPE.EDeleteAllAttacker)
         {
@@ -159,7 +159,7 @@ internal static partial class BattleRoster
     /// <summary>Returns the table ids of an army's units.</summary>
     /// <param name="team">Table ids of units with their counts: "101|2;102|1".</param>
     /// <param name="leader">The only unit if there is no team.</param>
-    private static IEnumerable<int> TeamOf(string? team, int leader) => string.IsNullOrEmpty(team) ? [leader] : team.Split(';')
+    private static IEnumerable<int> UnitsOf(string? team, int leader) => string.IsNullOrEmpty(team) ? [leader] : team.Split(';')
         .Select(static kind => kind.Split('|'))
         .Where(static kind => kind.Length > 1 && int.TryParse(kind[0], out _) && int.TryParse(kind[1], out var count) && count > 0)
         .SelectMany(static kind => Enumerable.Repeat(int.Parse(kind[0]), int.Parse(kind[1])));

@@ -132,7 +132,8 @@ public sealed partial class BattleScheduler
     /// <summary>Ends the battle when its last frame has been shown, or at once if the server hasn't confirmed that frame.</summary>
     private async Task EndAtFrame(E_EndType type, MSG_RESP_BATTLE_END end)
     {
-        await Tasks.Until(() => ActionFps >= end.EndFps || end.EndFps > comp_DataMgr!.serverFPS || comp_DataMgr.battleID != end.BattleId || ECombatPhase == E_CombatPhase.Exit);
+        await Tasks.Until(() =>
+            ActionFps >= end.EndFps || end.EndFps > comp_DataMgr!.serverFPS || comp_DataMgr.battleID != end.BattleId || ECombatPhase == E_CombatPhase.Exit);
         if (ECombatPhase != E_CombatPhase.Exit && comp_DataMgr!.battleID == end.BattleId)
         {
             Internal_EndBattle(type, end);
@@ -166,8 +167,8 @@ public sealed partial class BattleScheduler
             waveCount = reply.ExArg2,
         };
 
-        var jumpOver = reply.BForceEnd ? !RemoveLoser(data, reply, result) : result == _draw;
-        end.bWait = !jumpOver && !data.Kind.FightsByItself && hasLoser; // to see a core fall; in the arena there is none
+        var isCoreGone = reply.BForceEnd ? !DestroyLosersIsland(data, reply, result) : result == _draw;
+        end.bWait = !isCoreGone && !data.Kind.FightsByItself && hasLoser; // to see a core fall; in the arena there is none
         if (data.ePattern == E_Pattern.Battle)
         {
             data.Kind.Settled?.Invoke(end);
@@ -188,7 +189,7 @@ public sealed partial class BattleScheduler
     /// <summary>
     /// Makes the battle rules destroy the loser's island, because the server has ended the battle. Returns false if it was already destroyed.
     /// </summary>
-    private static bool RemoveLoser(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
+    private static bool DestroyLosersIsland(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
     {
         var loser = result == _victory ? data.initiatorUID : data.ownerUID;
         if (data.Kind.Process == E_ProcessType.PVP)

@@ -14,7 +14,7 @@ public sealed partial class BattleScheduler
 
     private readonly List<IDisposable> msgDisposes = [];
 
-    private bool _hearsServers;
+    private bool _hasServerHandlers;
 
     /// <summary>Whether the battle has failed before it began.</summary>
     private bool ServerError;
@@ -24,17 +24,17 @@ public sealed partial class BattleScheduler
     {
         msgDisposes.Add(MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(OnInitialOver));
         msgDisposes.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(OnBattleEnd));
-        HearServers();
+        RegisterServerHandlers();
     }
 
     /// <summary>Registers the handlers for messages from the servers. Does nothing without a connection, or if they are registered already.</summary>
-    internal void HearServers()
+    internal void RegisterServerHandlers()
     {
-        if (_hearsServers || NetManager.GetInstance() == null)
+        if (_hasServerHandlers || NetManager.GetInstance() == null)
         {
             return;
         }
-        _hearsServers = true;
+        _hasServerHandlers = true;
         Hear(MSG_RESP_PREPARE_BATTLE.Parser, _ =>
         {
             EnterBattle();

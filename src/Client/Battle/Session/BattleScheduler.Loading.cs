@@ -21,7 +21,7 @@ public sealed partial class BattleScheduler
 
     /// <summary>Raised when the field is hidden. Null if there is no need to wait for that.</summary>
     private Observable<Unit>? LoadingEvent;
-    private IDisposable? _coverSubscription;
+    private IDisposable? _hiddenSubscription;
     private bool bPreloadAsync;
 
     /// <summary>Whether the field is hidden.</summary>
@@ -60,9 +60,9 @@ public sealed partial class BattleScheduler
             var clouds = CloudPlayer.GetInstance();
             SoundController.singleton.PlaySound(_cloudSound, null);
             clouds.SearchCloudIn();
-            LoadingEvent = Observable.FromEvent(covered => clouds.CloudOverEvent += covered, covered => clouds.CloudOverEvent -= covered);
+            LoadingEvent = Observable.FromEvent(handler => clouds.CloudOverEvent += handler, handler => clouds.CloudOverEvent -= handler);
         }
-        _coverSubscription = LoadingEvent?.Subscribe(_ =>
+        _hiddenSubscription = LoadingEvent?.Subscribe(_ =>
         {
             loadBevOver = true;
             LoadWhenHidden();
@@ -94,7 +94,7 @@ public sealed partial class BattleScheduler
     private void ClearLoading()
     {
         SetLoading();
-        _coverSubscription?.Dispose();
+        _hiddenSubscription?.Dispose();
         (loadBevOver, serverDataOver, ServerError, IsStarting) = (false, false, false, false);
         (onReady, loadProgressAction) = (null, null);
         loadingTaskSource?.Cancel();
@@ -147,25 +147,25 @@ public sealed partial class BattleScheduler
 
         var cancel = loadingTaskSource!.Token;
         Preload(data, data.roleDatas.Values, isFirst: true, bPreloadAsync);
-        var (loads, ended) = (new List<Task>(), 0);
+        var (loads, createdCount) = (new List<Task>(), 0);
         foreach (var role in data.roleDatas.Values)
         {
             // The buildings of players who join later are created when they join.
             loads.AddRange(CreatePlayerBuildingsByTask(role, static role => role.fps == 0, OnCreated, cancel));
         }
         BattleRoster.SpawnBattleLogic(data, ownId);
-        var latest = Time.Now + _buildingTimeout;
-        await Tasks.Until(() => loads.TrueForAll(static load => load.IsCompleted) || Time.Now >= latest, cancel);
-        if (ended < loads.Count)
+        var deadline = Time.Now + _buildingTimeout;
+        await Tasks.Until(() => loads.TrueForAll(static load => load.IsCompleted) || Time.Now >= deadline, cancel);
+        if (createdCount < loads.Count)
         {
-            Log.Error($"battle {data.battleID} begins without {loads.Count - ended} of its buildings");
+            Log.Error($"battle {data.battleID} begins without {loads.Count - createdCount} of its buildings");
         }
         Log.Info("预加载完成");
 
         void OnCreated(int army)
         {
-            ended++;
-            loadProgressAction?.Invoke((float)ended / loads.Count);
+            createdCount++;
+            loadProgressAction?.Invoke((float)createdCount / loads.Count);
         }
     }
 

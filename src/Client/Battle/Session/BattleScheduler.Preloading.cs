@@ -57,7 +57,8 @@ public sealed partial class BattleScheduler
 
     private static void ForeachPreloadItem(int tableId, Dictionary<int, PreloadItem> plan)
     {
-        var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo($"{tableId}", 0)?.effectConfigs.Values.DistinctBy(static effect => (effect.Catagory, effect.SkillBevID));
+        var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo($"{tableId}", 0)?.effectConfigs.Values
+            .DistinctBy(static effect => (effect.Catagory, effect.SkillBevID));
         foreach (var effect in effects ?? [])
         {
             PreloadBevChain(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(effect.Catagory, effect.SkillBevID)?.nodes.Values, plan);
@@ -72,7 +73,7 @@ public sealed partial class BattleScheduler
     {
         foreach (var node in nodes ?? [])
         {
-            if (node.Action == (int)E_NodeType.Create && node.RefList.Find(static said => said.Name == "tblID")?.Value.ToInt(0) is > 0 and var effect)
+            if (node.Action == (int)E_NodeType.Create && node.RefList.Find(static parameter => parameter.Name == "tblID")?.Value.ToInt(0) is > 0 and var effect)
             {
                 plan[effect] = plan.TryGetValue(effect, out var planned) ? planned with { preloadCnt = planned.preloadCnt + 1 } : new(E_Entity.Actor, 0, 0, _modelsPerEffect);
             }

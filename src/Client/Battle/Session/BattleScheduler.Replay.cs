@@ -65,7 +65,7 @@ public sealed partial class BattleScheduler
     private async Task Replay(MSG_BATTLE_REPORT report)
     {
         var data = comp_DataMgr!;
-        FillFrom(report, data);
+        FillData(report, data);
         var ownId = data.playerDics[report.InitiatorId];
         await BuildBattle(data, ownId);
         OnLoadedOver(1, ownId);
@@ -82,7 +82,7 @@ public sealed partial class BattleScheduler
             .Subscribe(_ => Comp_FrameScheduler.UnRegister_Internal_TimeTick(OnSetServerFPS));
     }
 
-    private void FillFrom(MSG_BATTLE_REPORT report, Comp_DataMgr data)
+    private void FillData(MSG_BATTLE_REPORT report, Comp_DataMgr data)
     {
         data.ePattern = E_Pattern.Record;
         data.eBattleStatus = 0;

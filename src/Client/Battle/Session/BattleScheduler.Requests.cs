@@ -24,7 +24,7 @@ public sealed partial class BattleScheduler
         }
         Requested = true;
         _answerDeadline = Time.Now + _answerTimeout;
-        AwaitAnswer().Forget();
+        CancelWithoutAnswer().Forget();
         var kind = BattleKinds.Of(eCombatType);
         if (kind.BuiltIn(markIDs) is { } record)
         {
@@ -37,7 +37,7 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>Cancels the request if the server doesn't answer in time.</summary>
-    private async Task AwaitAnswer()
+    private async Task CancelWithoutAnswer()
     {
         await Tasks.Until(() => !Requested || ECombatPhase != E_CombatPhase.Exit || Time.Now >= _answerDeadline);
         if (Requested && ECombatPhase == E_CombatPhase.Exit)
@@ -55,17 +55,17 @@ public sealed partial class BattleScheduler
         switch (request)
         {
             case BattleMessageEnum.MSG_REQUEST_HEROSHOW show:
-                Ask(new BuiltInServer_HeroShow(), show);
+                StartServer(new BuiltInServer_HeroShow(), show);
                 break;
             case BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE guide:
-                Ask(new BuiltInServer_NewcomerGuide(), guide);
+                StartServer(new BuiltInServer_NewcomerGuide(), guide);
                 break;
             case BattleMessageEnum.MSG_REQUEST_TRIAL trial:
-                Ask(new BuiltInServer_Trial(), trial);
+                StartServer(new BuiltInServer_Trial(), trial);
                 break;
         }
 
-        void Ask<T>(BuiltInServer server, T message)
+        void StartServer<T>(BuiltInServer server, T message)
         {
             builtInServer = server;
             MessageBroker.Default.Publish(message);

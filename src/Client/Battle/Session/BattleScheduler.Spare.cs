@@ -18,7 +18,7 @@ public sealed partial class BattleScheduler
 
     private void UnregisterNetMsg()
     {
-        msgDisposes.ForEach(static heard => heard.Dispose());
+        msgDisposes.ForEach(static handler => handler.Dispose());
         msgDisposes.Clear();
     }
 

@@ -10,7 +10,7 @@ public sealed partial class BattleScheduler
     private const int _startSound = 328;
 
     /// <summary>For each hero that the player has placed in the arena, by army id, the id of the base where the hero stands.</summary>
-    private Dictionary<int, int> _stations = [];
+    private Dictionary<int, int> _heroBases = [];
 
     /// <summary>Whether the server was asked to start the battle and hasn't answered yet. The player can't leave then.</summary>
     public bool IsStarting { get; private set; }
@@ -33,7 +33,7 @@ public sealed partial class BattleScheduler
     public void Request_Arena_BattleStart(ulong battleId, IReadOnlyCollection<ST_HERO_BIND> heros)
     {
         IsStarting = true;
-        _stations = heros.ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
+        _heroBases = heros.ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
         Send(new MSG_REQUEST_BATTLE_START_ARENA
         {
             BattleId = battleId,
@@ -214,7 +214,7 @@ public sealed partial class BattleScheduler
         }
         if (isOwn && data.Kind.FightsByItself)
         {
-            Transfer2Dll.Arrange_Stations(data.battleID, role.userID, _stations);
+            Transfer2Dll.Arrange_Stations(data.battleID, role.userID, _heroBases);
         }
         Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, fps + 1);
         role.eBattleStatus = 1;

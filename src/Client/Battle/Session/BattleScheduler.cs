@@ -42,7 +42,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
 
     private Comp_FrameScheduler? comp_FrameScheduler => _world?.comp_FrameScheduler;
 
-    private bool HasField => _world?.IsOpen == true;
+    private bool HasField => _world?.HasField == true;
 
     public override void OnSingletonInit()
     {
@@ -59,7 +59,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         }
     }
 
-    public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.Act(battleId, action);
+    public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.PassOnAction(battleId, action);
 
     /// <summary>Confirms the frames in battles without a server.</summary>
     internal void OnSetServerFPS(int fps, int sliceTime) => comp_DataMgr!.serverFPS = fps;

@@ -6,7 +6,7 @@ namespace Vantor.Sys.Battle;
 public sealed class BattleSys : Sys_Singleton<BattleSys>, ISubSys
 {
     /// <summary>Registers the messages from the servers, in case there was no connection when the BattleScheduler was created.</summary>
-    public void RegisterMessageCallback() => BattleScheduler.singleton.HearServers();
+    public void RegisterMessageCallback() => BattleScheduler.singleton.RegisterServerHandlers();
 
     public void Clear() => BattleScheduler.singleton.FinishBattle(null);
 }

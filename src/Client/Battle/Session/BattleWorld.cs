@@ -21,7 +21,7 @@ internal sealed class BattleWorld
     public SystemGroup? runtimeSystems { get; private set; }
 
     /// <summary>Whether the field exists, so that players can be added.</summary>
-    public bool IsOpen => battleField.IsAlive;
+    public bool HasField => battleField.IsAlive;
 
     public Comp_TriggerMgr? comp_TriggerMgr { get; private set; }
 

@@ -14,7 +14,7 @@ public sealed class MarkedEntities
     public Entity Find(int markId) => _entities.GetValueOrDefault(markId);
 
     /// <summary>Changes the mark id of an entity; -1 stands for none.</summary>
-    public void Move(Entity entity, int from, int to)
+    public void ChangeMarkId(Entity entity, int from, int to)
     {
         if (Find(from) == entity)
         {

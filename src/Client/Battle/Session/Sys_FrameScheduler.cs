@@ -11,12 +11,12 @@ namespace Vantor.Battle;
 public sealed class Sys_FrameScheduler : ISystem
 {
     /// <summary>Average length of a tick in seconds.</summary>
-    private const float _step = 0.0333f;
+    private const float _tickSeconds = 0.0333f;
 
     private readonly EntityFilter<Comp_TriggerMgr, Comp_FrameScheduler>? _clocks = null;
     private readonly Comp_DataMgr? _data = null;
     private Comp_FrameScheduler? _clock;
-    private IDisposable? _orders;
+    private IDisposable? _statusSubscription;
 
     /// <summary>Seconds left over from the last update, which weren't enough for another tick.</summary>
     private double m_TickTime;
@@ -45,8 +45,8 @@ public sealed class Sys_FrameScheduler : ISystem
     public static int GetTickTimes(float deltaTime, ref double tickTime)
     {
         tickTime += deltaTime;
-        var steps = (int)(tickTime / _step);
-        tickTime -= steps * _step;
+        var steps = (int)(tickTime / _tickSeconds);
+        tickTime -= steps * _tickSeconds;
         return Math.Max(steps, 0);
     }
 
@@ -58,10 +58,10 @@ public sealed class Sys_FrameScheduler : ISystem
             clock.Status = E_CombatState.INITIALED;
             break;
         }
-        _orders = MessageBroker.Default.Receive<BattleMessageEnum.FrameStatusMsg>().Subscribe(order => _clock!.Status = (E_CombatState)order.Status);
+        _statusSubscription = MessageBroker.Default.Receive<BattleMessageEnum.FrameStatusMsg>().Subscribe(message => _clock!.Status = (E_CombatState)message.Status);
     }
 
-    public void Destroy() => _orders?.Dispose();
+    public void Destroy() => _statusSubscription?.Dispose();
 
     public void OnUpdate(float deltaTime)
     {

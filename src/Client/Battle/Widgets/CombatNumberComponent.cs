@@ -14,7 +14,7 @@ public sealed class CombatNumberComponent : Component
     private Animator? animator;
     private NumberComponent? numComp;
     private E_NumAnimType animType = E_NumAnimType.Skill;
-    private float _left;
+    private float _secondsLeft;
 
     public void SetAnimType(E_NumAnimType type) => animType = type;
 
@@ -29,7 +29,7 @@ public sealed class CombatNumberComponent : Component
         {
             animator.SetTrigger(animType.GetTrigger());
         }
-        _left = Duration;
+        _secondsLeft = Duration;
     }
 
     protected override void Created()
@@ -41,7 +41,7 @@ public sealed class CombatNumberComponent : Component
 
     protected override void Frame()
     {
-        if (_left > 0 && (_left -= Time.Delta) <= 0)
+        if (_secondsLeft > 0 && (_secondsLeft -= Time.Delta) <= 0)
         {
             Sys_ActorPoolMgr.ReturnActor(actor);
         }

@@ -10,20 +10,20 @@ public sealed class HitFlash : Component
 
     private readonly PropertyBlock _values = new();
     private List<MeshRenderer> _parts = [];
-    private float _left;
+    private float _secondsLeft;
 
-    public void Show() => _left = _seconds;
+    public void Show() => _secondsLeft = _seconds;
 
     protected override void Created() => _parts = Owner.GetComponentsInChildren<MeshRenderer>(includeInactive: true);
 
     protected override void Frame()
     {
-        if (_left <= 0)
+        if (_secondsLeft <= 0)
         {
             return;
         }
-        _left -= Time.Delta;
-        var light = float.Lerp(1, _brightest, MathF.Max(_left, 0) / _seconds);
+        _secondsLeft -= Time.Delta;
+        var light = float.Lerp(1, _brightest, MathF.Max(_secondsLeft, 0) / _seconds);
         foreach (var part in _parts)
         {
             if (part != null)

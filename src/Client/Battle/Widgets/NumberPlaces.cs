@@ -19,15 +19,16 @@ public sealed class NumberPlaces
     private const float _maxScale = 1.5f;
 
     /// <summary>Positions to try: above the head first, then a row higher, then to the sides.</summary>
-    private static readonly Vector2[] _candidates = [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
+    private static readonly Vector2[] _candidates =
+        [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
 
     private readonly List<(double Since, Vector3 Place, Vector3 Rise, Vector2 Half)> _taken = [];
 
     /// <param name="point">The position above the entity that was hit.</param>
     /// <param name="digits">Number of characters, including the sign.</param>
-    /// <param name="growth">The scale of this kind of number.</param>
-    /// <param name="size">The scale that makes up for the distance.</param>
-    public Vector3 Find(Vector3 point, int digits, float growth, out float size)
+    /// <param name="scale">The scale of this kind of number.</param>
+    /// <param name="distanceScale">The scale that makes up for the distance.</param>
+    public Vector3 Find(Vector3 point, int digits, float scale, out float distanceScale)
     {
         var now = Time.Now;
         for (var i = _taken.Count - 1; i >= 0; i--)
@@ -37,29 +38,30 @@ public sealed class NumberPlaces
                 _taken.RemoveAt(i);
             }
         }
-        var eye = Camera.Main!.Transform;
-        size = Math.Clamp(Vector3.Distance(eye.Position, point) / _usualDistance, _minScale, _maxScale);
-        var half = new Vector2(digits * _width, _height) * growth * size / 2;
+        var camera = Camera.Main!.Transform;
+        distanceScale = Math.Clamp(Vector3.Distance(camera.Position, point) / _usualDistance, _minScale, _maxScale);
+        var halfSize = new Vector2(digits * _width, _height) * scale * distanceScale / 2;
         var position = point;
-        foreach (var step in _candidates)
+        foreach (var offset in _candidates)
         {
-            position = point + (eye.Right * half.X * 2 * step.X) + (eye.Up * half.Y * 2 * step.Y);
-            if (IsFree(position, half, eye, now))
+            position = point + (camera.Right * halfSize.X * 2 * offset.X) + (camera.Up * halfSize.Y * 2 * offset.Y);
+            if (IsFree(position, halfSize, camera, now))
             {
                 break;
             }
         }
-        _taken.Add((now, position, eye.Up * _riseSpeed * size, half));
+        _taken.Add((now, position, camera.Up * _riseSpeed * distanceScale, halfSize));
         return position;
     }
 
-    private bool IsFree(Vector3 position, Vector2 half, Transform eye, double now)
+    private bool IsFree(Vector3 position, Vector2 halfSize, Transform camera, double now)
     {
         const float minDistanceShare = 0.95f;
-        foreach (var (since, other, rise, room) in _taken)
+        foreach (var (shownAt, other, rise, otherHalfSize) in _taken)
         {
-            var way = position - other - (rise * (float)(now - since));
-            if (MathF.Abs(Vector3.Dot(way, eye.Right)) < (half.X + room.X) * minDistanceShare && MathF.Abs(Vector3.Dot(way, eye.Up)) < (half.Y + room.Y) * minDistanceShare)
+            var distance = position - other - (rise * (float)(now - shownAt));
+            if (MathF.Abs(Vector3.Dot(distance, camera.Right)) < (halfSize.X + otherHalfSize.X) * minDistanceShare &&
+                MathF.Abs(Vector3.Dot(distance, camera.Up)) < (halfSize.Y + otherHalfSize.Y) * minDistanceShare)
             {
                 return false;
             }

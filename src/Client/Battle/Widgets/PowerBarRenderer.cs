@@ -31,7 +31,7 @@ public sealed class PowerBarRenderer : Component
     /// <summary>Where the bright part ends after it has shrunk. A new shield alone doesn't change this.</summary>
     private float targetFill;
     /// <summary>Seconds until the bright part begins to shrink.</summary>
-    private float _wait;
+    private float _secondsUntilShrinking;
 
     /// <summary>Speed at which the bright part shrinks, in bar lengths per second.</summary>
     private float reduceSpeed = 1;
@@ -97,8 +97,8 @@ public sealed class PowerBarRenderer : Component
         {
             return;
         }
-        _wait -= Time.Delta;
-        if (_wait <= 0)
+        _secondsUntilShrinking -= Time.Delta;
+        if (_secondsUntilShrinking <= 0)
         {
             SetDelta(Math.Max(targetFill, deltaFill - (reduceSpeed * Time.Delta)));
             if (deltaFill <= targetFill && currentValue < 1)
@@ -128,7 +128,7 @@ public sealed class PowerBarRenderer : Component
             return;
         }
         reduceSpeed = deltaFill - targetFill > _largeLoss ? 2 : 1;
-        _wait = isShrinking ? _wait : _brightTime;
+        _secondsUntilShrinking = isShrinking ? _secondsUntilShrinking : _brightTime;
     }
 
     private void SetDelta(float fill) => SetValue(_delta, deltaFill = fill);

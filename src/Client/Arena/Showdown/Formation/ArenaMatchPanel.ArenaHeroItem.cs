@@ -34,14 +34,14 @@ public sealed partial class ArenaMatchPanel
         private bool dragingOutDist;
 
         /// <summary>The card's position in its cell, which is restored after a drag.</summary>
-        private Vector2 _restPosition;
+        private Vector2 _positionInCell;
 
         protected override RectTransform? dragObj => (RectTransform)Owner.Controls().Get("img_HeroIcon").Transform;
 
-        /// <param name="hold">Called with the card when it is dragged out of the list.</param>
-        public void SetData(ArenaHeroData card, ScrollView list, Action<ArenaHeroData> hold)
+        /// <param name="onDraggedOut">Called with the card when it is dragged out of the list.</param>
+        public void SetData(ArenaHeroData card, ScrollView list, Action<ArenaHeroData> onDraggedOut)
         {
-            (data, _list, _onDraggedOut) = (card, list, hold);
+            (data, _list, _onDraggedOut) = (card, list, onDraggedOut);
             var hero = card.heroInfo;
             var (controls, icons) = (Owner.Controls(), UIResourcesMgr.GetInstance());
             controls.Get<Image>("img_HeroIcon").Sprite = icons.GetHeroIcon_Middle(hero.configId);
@@ -82,7 +82,7 @@ public sealed partial class ArenaMatchPanel
         protected override void OnBeginDrag(PointerEvent pointer)
         {
             _dragCard = dragingOutDist = false;
-            _restPosition = dragObj!.AnchoredPosition;
+            _positionInCell = dragObj!.AnchoredPosition;
             ((IBeginDrag)_list).OnBeginDrag(pointer);
         }
 
@@ -116,7 +116,7 @@ public sealed partial class ArenaMatchPanel
                 return;
             }
             _dragCard = dragingOutDist = false;
-            dragObj!.AnchoredPosition = _restPosition;
+            dragObj!.AnchoredPosition = _positionInCell;
             dragObj.LocalScale = Vector3.One;
             data.heroInfo.DespawnModels();
             HeroBaseActor.Find(pointer.Position).Tell(marker =>

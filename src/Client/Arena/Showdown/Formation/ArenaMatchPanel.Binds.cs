@@ -21,13 +21,13 @@ public sealed partial class ArenaMatchPanel
     private void OnSelectingChange(BattleMessageEnum.SelectingChange choice)
     {
         var op = new SelectOp(choice.index, (SelectType)choice.selectType);
-        if (op.type == SelectType.Card && totalHeroDatas[op.selectIndex] is { inlineOP: true } mirrored)
+        if (op.type == SelectType.Card && totalHeroDatas[op.selectIndex] is { inlineOP: true } card)
         {
-            op = op with { selectIndex = FindCard(mirrored.inlineArmy)!.index };
+            op = op with { selectIndex = FindCard(card.inlineArmy)!.index };
         }
         if (choice.select)
         {
-            Choose(op);
+            Select(op);
             if (arenaBinds.Count == BIND_COUNT && selectOps is [{ type: SelectType.Card }])
             {
                 Toast(_noRoomForHeroText); // the team is full, so the hero can only replace another one
@@ -39,7 +39,7 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    private void Choose(SelectOp op)
+    private void Select(SelectOp op)
     {
         RemoveStaleSelections(op);
         selectOps.Add(op);
@@ -54,7 +54,7 @@ public sealed partial class ArenaMatchPanel
         if (older.type != newer.type)
         {
             var (card, marker) = newer.type == SelectType.Base ? (older, newer) : (newer, older);
-            PutHero(totalHeroDatas[card.selectIndex], heroBases[marker.selectIndex]);
+            PlaceHero(totalHeroDatas[card.selectIndex], heroBases[marker.selectIndex]);
         }
         else if (newer.type == SelectType.Card || older == newer)
         {
@@ -89,12 +89,12 @@ public sealed partial class ArenaMatchPanel
         OnSelectedChange(card, E_Status.Normal);
         if (selectOps.Contains(op))
         {
-            RemoveOp();
+            SelectNextFreePlace();
         }
     }
 
     /// <summary>Clears the selection, then selects the next free place, so that a click on a card fills it.</summary>
-    private void RemoveOp()
+    private void SelectNextFreePlace()
     {
         if (selectOps is [{ type: SelectType.Card } card] && totalHeroDatas[card.selectIndex] is { eStatus.Value: E_Status.Selecting } waiting)
         {
@@ -111,11 +111,11 @@ public sealed partial class ArenaMatchPanel
     private void SelectDragged(ArenaHeroData card)
     {
         heroBases.Find(static marker => marker.eStatus.Value == HeroBaseActor.E_Status.SELECTING).Tell(static marker => marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
-        Choose(new SelectOp(card.index, SelectType.Card));
+        Select(new SelectOp(card.index, SelectType.Card));
     }
 
     /// <summary>Puts a hero on a place. The hero who stands there leaves the field.</summary>
-    private void PutHero(ArenaHeroData card, HeroBaseActor marker)
+    private void PlaceHero(ArenaHeroData card, HeroBaseActor marker)
     {
         if (arenaBinds.TryGetValue(marker.baseInfo.baseId, out var former))
         {
@@ -132,7 +132,7 @@ public sealed partial class ArenaMatchPanel
             card.heroInfo.DespawnModels();
             marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL);
         }
-        RemoveOp();
+        SelectNextFreePlace();
     }
 
     /// <summary>Moves a hero to another place. If a hero stands there, the two change places.</summary>
@@ -157,13 +157,13 @@ public sealed partial class ArenaMatchPanel
             RemoveArenaBind(from.baseInfo.baseId);
             AddNewArenaBind(to.baseInfo.baseId, new Bind(to.baseInfo, bind.heroInfo));
         }
-        RemoveOp();
+        SelectNextFreePlace();
     }
 
     private void RemoveBind(int baseId)
     {
         OutOfBattle(arenaBinds[baseId]);
-        RemoveOp();
+        SelectNextFreePlace();
     }
 
     private void Clear() => arenaBinds.Keys.ToList().ForEach(RemoveBind);
@@ -230,7 +230,7 @@ public sealed partial class ArenaMatchPanel
             }
         }
         ShowOwnSide();
-        RemoveOp();
+        SelectNextFreePlace();
         SoundController.singleton.PlaySound(_placedSound, (SceneObject?)null);
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class ArenaMatchPanel
         }
     }
 
-    private void MakeLists()
+    private void CreateLists()
     {
         var cards = Controls.Get<ScrollView>("SV_ArenaHero");
         UIMgr.CreateScroller(out heroController, new ScrollerSetting(IsHorizontal: true, Spacing: 10), cards, Controls.Get("Item_Hero"));

@@ -38,8 +38,8 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         ResetCullingMask();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SoundController.singleton.PlaySound(_placedSound, (SceneObject?)null);
-        Controls.OnClick("Button_Exit", TurnBack);
-        Controls.OnClick("Button_Start", Fight);
+        Controls.OnClick("Button_Exit", LeaveUnlessStarting);
+        Controls.OnClick("Button_Start", StartBattle);
         Controls.OnClick("Button_ClearBind", Clear);
         Controls.OnClick("Button_Race", static () => UIMgr.instance.OpenPanel<RaceRelationTip3>());
         compData = Sys_DataMgr.singleton.Get_DataMgr();
@@ -53,10 +53,10 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         On<BattleMessageEnum.InitialOver>(OnLoaded);
         FindHeroes();
         CreateHeroBase();
-        MakeLists();
+        CreateLists();
         InitPlayerInfo();
         AfterInit();
-        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, TurnBack);
+        this.Hear(SysMessageTypes.SMT_ConfirmCloseMatchPanel, LeaveUnlessStarting);
         this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, () => SetStarting(false)); // the server has refused to begin
         var time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         time.ShowTime(readyTime, aType: TimeTextType.FullTime_Days, hideHour: true);
@@ -111,7 +111,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         Controls.Get<Image>("Button_Start").SetGrey(arenaBinds.Count == 0 || _isStarting);
     }
 
-    private void Fight()
+    private void StartBattle()
     {
         const int placeOneFirstText = 320533;
         if (_isStarting)
@@ -175,7 +175,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
     {
         if (arenaBinds.Count > 0)
         {
-            Fight();
+            StartBattle();
         }
         else
         {
@@ -183,7 +183,7 @@ public sealed partial class ArenaMatchPanel : UIBase_Panel
         }
     }
 
-    private void TurnBack()
+    private void LeaveUnlessStarting()
     {
         if (!_isStarting)
         {

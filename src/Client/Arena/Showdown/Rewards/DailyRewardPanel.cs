@@ -7,26 +7,26 @@ public sealed class DailyRewardPanel : UIBase_Info
 {
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_prefab;
 
-    /// <param name="beside">The object at which the bubble points.</param>
+    /// <param name="target">The object at which the bubble points.</param>
     /// <param name="pivotX">The bubble's pivot, together with pivotY.</param>
     /// <param name="side">Horizontal offset of the bubble from the middle of the object; 1 is the width of the object.</param>
-    public void SetTipPos(SceneObject beside, float pivotX, float pivotY, float side)
+    public void SetTipPos(SceneObject target, float pivotX, float pivotY, float side)
     {
-        const float above = 40;
-        var (bubble, place) = ((RectTransform)SkinObject.Transform, (RectTransform)beside.Transform);
+        const float gap = 40;
+        var (bubble, place) = ((RectTransform)SkinObject.Transform, (RectTransform)target.Transform);
         bubble.Pivot = new Vector2(pivotX, pivotY);
-        bubble.Position = place.TransformPoint(new Vector3(place.Rect.Center.X + (place.Rect.Size.X * side), place.Rect.Center.Y + (place.Rect.Size.Y / 2) + above, 0));
+        bubble.Position = place.TransformPoint(new Vector3(place.Rect.Center.X + (place.Rect.Size.X * side), place.Rect.Center.Y + (place.Rect.Size.Y / 2) + gap, 0));
     }
 
     /// <param name="brackets">The ranges of ranks with the same reward.</param>
-    /// <param name="own">Index of the player's range.</param>
-    public void ShowReward(List<ArenaRankInfo> brackets, int own)
+    /// <param name="ownIndex">Index of the player's range.</param>
+    public void ShowReward(List<ArenaRankInfo> brackets, int ownIndex)
     {
         var content = Controls.Get<InfiniteScrollView3>("Content");
         content._OnItemShow += (row, index) => row.GetOrAddComponent<DailyRewardPanel_Item>().InitRewardItem(index, RankTexts.Of(brackets, index), ArenaPlaces.RewardsOf(brackets[index], day: 0));
         content._OnGetItem += static (row, _) => row.GetComponent<DailyRewardPanel_Item>();
         content.Init(brackets.Count, ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_Item_prefab.LoadTemplate());
-        content.SetSelectedItem(own);
-        content.SetContentPosByItemId(own);
+        content.SetSelectedItem(ownIndex);
+        content.SetContentPosByItemId(ownIndex);
     }
 }
