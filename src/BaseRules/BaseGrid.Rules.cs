@@ -14,10 +14,11 @@ public sealed partial class BaseGrid
 
     private readonly Stack<MapGridData> _open = [];
 
-    /// <summary>For each cell, the number of the last search that has reached it. So the array needn't be cleared for a new search.</summary>
-    private int[,]? _reached;
+    /// <summary>For each cell, the number of the last search that has visited it. So the array needn't be cleared for a new search.</summary>
+    private int[,]? _visited;
     private int _searchNumber;
 
+    /// <summary>Whether a building can stand at a position: on free cells, with enough cells of other buildings along one side.</summary>
     public bool MayStand(Vector2 pos, Vector2 size)
     {
         if (!IsFree(pos, size))
@@ -34,7 +35,7 @@ public sealed partial class BaseGrid
         return false;
     }
 
-    /// <summary>Whether all cells of a place are free. Doesn't check whether other buildings are next to it.</summary>
+    /// <summary>Whether all cells that the building would cover are free. Doesn't check whether other buildings are next to it.</summary>
     public bool IsFree(Vector2 pos, Vector2 size)
     {
         var footprint = Footprint.At(pos, size);
@@ -55,7 +56,7 @@ public sealed partial class BaseGrid
         return true;
     }
 
-    /// <summary>Whether a small building can stand at a place: on one row of cells at the edge of a building, without another small one.</summary>
+    /// <summary>Whether a small building can stand at a position: on a row of cells at the edge of another building, without another small one.</summary>
     public bool MayStandOnOther(Vector2 pos, Vector2 size)
     {
         var footprint = Footprint.At(pos, size);
@@ -116,7 +117,7 @@ public sealed partial class BaseGrid
         Search(homeCenter ?? Cells[CenterCell, CenterCell], static _ => false);
         foreach (var cell in Cells)
         {
-            if (cell.GridType == MapGridData.Covered && _reached![cell.posX, cell.posY] != _searchNumber)
+            if (cell.GridType == MapGridData.Covered && _visited![cell.posX, cell.posY] != _searchNumber)
             {
                 return cell;
             }
@@ -141,30 +142,30 @@ public sealed partial class BaseGrid
     /// <summary>Visits all cells of buildings that are connected to the given cell. Returns true as soon as it reaches the goal.</summary>
     private bool Search(MapGridData from, Predicate<MapGridData> isGoal, string? without = null)
     {
-        _reached ??= new int[width + 1, height + 1];
+        _visited ??= new int[width + 1, height + 1];
         _searchNumber++;
         _open.Clear();
-        Reach(from.posX, from.posY, without);
+        Visit(from.posX, from.posY, without);
         while (_open.TryPop(out var cell))
         {
             if (isGoal(cell))
             {
                 return true;
             }
-            Reach(cell.posX - 1, cell.posY, without);
-            Reach(cell.posX, cell.posY - 1, without);
-            Reach(cell.posX + 1, cell.posY, without);
-            Reach(cell.posX, cell.posY + 1, without);
+            Visit(cell.posX - 1, cell.posY, without);
+            Visit(cell.posX, cell.posY - 1, without);
+            Visit(cell.posX + 1, cell.posY, without);
+            Visit(cell.posX, cell.posY + 1, without);
         }
         return false;
     }
 
-    private void Reach(int x, int y, string? without)
+    private void Visit(int x, int y, string? without)
     {
-        if (x >= 0 && y >= 0 && x <= width && y <= height && _reached![x, y] != _searchNumber &&
+        if (x >= 0 && y >= 0 && x <= width && y <= height && _visited![x, y] != _searchNumber &&
             Cells[x, y] is { GridType: MapGridData.Covered } cell && cell.buildingName != without)
         {
-            _reached[x, y] = _searchNumber;
+            _visited[x, y] = _searchNumber;
             _open.Push(cell);
         }
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Vantor.Game.Map;
 
 /// <summary>
-/// The ground of an island: which building covers which cell, what stands on the buildings, and who is stationed there. It also checks where a
+/// The ground of an island: which building covers which cell, what stands on the buildings, and which heroes guard them. It also checks where a
 /// building can stand. A cell is 1.5 units wide, and cell (x, y) begins at (1.5x, 1.5y).
 /// </summary>
 /// <param name="width">The largest x of a cell. Buildings can't stand on the outermost cells.</param>
@@ -87,7 +87,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>
-    /// Puts a building on its cells, and returns the first one. Other data that the cells have from an earlier building stays unchanged.
+    /// Puts a building on its cells, and returns its first cell. Data of an earlier building that isn't replaced here stays in the cells.
     /// </summary>
     /// <param name="noBlock">Width of the building's edge, in cells, that doesn't block movement.</param>
     public MapGridData Cover(int severID, int buildingID, int x, int y, short statue, short level, Vector2 size, int noBlock)
@@ -114,7 +114,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>Marks the cells of a building that block movement.</summary>
-    /// <param name="near">Width of the left and lower edge, in cells, that doesn't block movement.</param>
+    /// <param name="near">Width, in cells, of the left and lower edge that doesn't block movement.</param>
     /// <param name="far">One more than the width of the right and upper edge that doesn't block movement.</param>
     public void Block(MapGridData anchor, Vector2 size, int near, int far)
     {
@@ -143,7 +143,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         }
     }
 
-    /// <summary>Copies the data that a building keeps when it moves into its new first cell.</summary>
+    /// <summary>Copies data of a building that has moved, such as its garrison, into its new first cell (x, y).</summary>
     public void TakeAlong(int x, int y, MapGridData building)
     {
         var cell = Cells[x, y];

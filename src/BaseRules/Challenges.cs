@@ -10,9 +10,11 @@ public readonly record struct Challenges(int Left, long Since)
     public Challenges At(long now, ArenaBaseInfo rules)
     {
         var regained = Left < rules.MaxNum && rules.AddTime > 0 ? Math.Max(0, (now - Since) / rules.AddTime) : 0;
-        return regained == 0 ? this
-            : Left + regained > rules.MaxNum ? new(rules.MaxNum, 0)
-            : new(Left + (int)regained, Since + (regained * rules.AddTime));
+        if (regained == 0)
+        {
+            return this;
+        }
+        return Left + regained > rules.MaxNum ? new(rules.MaxNum, 0) : new(Left + (int)regained, Since + (regained * rules.AddTime));
     }
 
     public Challenges Use(long now, ArenaBaseInfo rules) => new(Left - 1, Left >= rules.MaxNum ? now : Since);

@@ -8,7 +8,7 @@ namespace Vantor.Sys.Building;
 public static class Construction
 {
     /// <summary>
-    /// Id of the hero camp, a flag with a hero beside it. It is the only kind of building that an island can have several of. Kinds with this change
+    /// Id of the hero camp, a flag with a hero beside it. Only of this kind can an island have several buildings. Kinds with this change
     /// type share its limit.
     /// </summary>
     public const int HeroCamp = 7;
@@ -23,6 +23,7 @@ public static class Construction
         return (int)MathF.Ceiling(paid / 120f * MathF.Pow(0.9993f, paid / 3600f));
     }
 
+    /// <summary>Returns how many builders the player has: one for each building that can be worked on at once.</summary>
     /// <param name="hasSecond">Whether the player has the permanent second builder.</param>
     /// <param name="hasExtra">Whether the player has hired a builder for some days.</param>
     public static int CountBuilders(bool hasSecond, bool hasExtra) => 1 + (hasSecond ? 1 : 0) + (hasExtra ? 1 : 0);

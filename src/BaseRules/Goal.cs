@@ -21,7 +21,7 @@ public enum Goal
     Friends = 82,
     HeroesWithRune = 87,
 
-    // Counted by the local services at the moment when they happen.
+    // Counted by the local servers at the moment when they happen.
     Monsters = 2,
     RaidsWon = 15,
     HeroLevelsRaised = 20,
@@ -50,7 +50,7 @@ public enum Goal
     FollowOtherLink = 76,
     SaySomething = 90,
 
-    // The client can lead the player there, but the local services don't count them.
+    // The client can lead the player there, but the local servers don't count them.
     [Unread] Collect = 3,
     [Unread] PlunderedResources = 14,
     [Unread] HomeResource = 18,

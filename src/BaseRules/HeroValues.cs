@@ -4,20 +4,20 @@ namespace Vantor.Sys.Hero;
 
 /// <summary>The values of a hero, calculated from rows of the design tables. Client and servers use the same calculation.</summary>
 /// <remarks>
-/// Pages show these numbers. They are calculated in single precision, so the order of the operations matters. Battles use whole numbers instead
-/// (Growth in the battle rules). There a value can be one point higher or lower, and a break counts once for each talent that it brings.
+/// The screens show these numbers. They are calculated in single precision, so the order of the operations matters. Battles use whole numbers
+/// instead (the class Growth in the battle rules). There, a value can be one point higher or lower, and a breakthrough counts once per talent.
 /// </remarks>
-/// <param name="Break">The hero's latest break; null if there is none.</param>
+/// <param name="Break">The hero's latest breakthrough; null if there is none.</param>
 /// <param name="Rune">The hero's rune; null if there is none or if it has no effect yet.</param>
 /// <param name="Book">The bonuses that the player's handbook gives to all heroes.</param>
 /// <param name="Page">The bonuses from the hero's own page in the handbook.</param>
 public readonly record struct HeroValues(HeroStarInfo Star, int Level, BreakLvInfo? Break, HeroRuneInfo? Rune, AllHeroMapInfo? Book, HeroMapLevelInfo? Page)
 {
-    /// <summary>The tables contain growth and shares in ten-thousandths.</summary>
-    private const float _whole = 10_000;
+    /// <summary>The tables contain growth rates and bonuses in ten-thousandths.</summary>
+    private const float _tableUnit = 10_000;
 
     /// <summary>Number of levels after which a value has grown by its growth rate.</summary>
-    private const float _levelsAStep = 1.7f;
+    private const float _levelsPerGrowth = 1.7f;
 
     public double Health => Grow(Star.Hp, Star.HpC, Book?.HpPer, Rune?.HpPer, [Star.HpAdd, Book?.Hp ?? 0, Page?.Hp ?? 0, Rune?.Hp ?? 0, Break?.HpAdd ?? 0]);
 
@@ -30,21 +30,21 @@ public readonly record struct HeroValues(HeroStarInfo Star, int Level, BreakLvIn
     {
         get
         {
-            var worth = (0.5 * Attack) + (0.5 * Armor) + (0.075f * Health);
-            worth += 0.067f * (double)Star.Hit;
-            worth += 0.1f * (double)Star.Dodge;
-            worth += 0.08f * (double)Star.Crit;
-            var share = Star.PowC / (double)GlobalInfo.PowerRate;
-            share += (Break?.TalentPowC ?? 0) / (float)GlobalInfo.PowerRate;
-            share += (Rune?.PowC ?? 0) / (float)GlobalInfo.PowerRate;
-            return (worth * (share + 1)) + Star.ComPow;
+            var strength = (0.5 * Attack) + (0.5 * Armor) + (0.075f * Health);
+            strength += 0.067f * (double)Star.Hit;
+            strength += 0.1f * (double)Star.Dodge;
+            strength += 0.08f * (double)Star.Crit;
+            var bonus = Star.PowC / (double)GlobalInfo.PowerRate;
+            bonus += (Break?.TalentPowC ?? 0) / (float)GlobalInfo.PowerRate;
+            bonus += (Rune?.PowC ?? 0) / (float)GlobalInfo.PowerRate;
+            return (strength * (bonus + 1)) + Star.ComPow;
         }
     }
 
-    private double Grow(int value, int growth, int? bookShare, int? runeShare, ReadOnlySpan<int> gains)
+    private double Grow(int value, int growth, int? bookBonus, int? runeBonus, ReadOnlySpan<int> gains)
     {
-        var grown = (float)(Math.Pow(1 + (growth / _whole), (Level - 1) / _levelsAStep) * value);
-        var sum = (1 + ((bookShare ?? 0) / _whole) + ((runeShare ?? 0) / _whole)) * grown;
+        var grown = (float)(Math.Pow(1 + (growth / _tableUnit), (Level - 1) / _levelsPerGrowth) * value);
+        var sum = (1 + ((bookBonus ?? 0) / _tableUnit) + ((runeBonus ?? 0) / _tableUnit)) * grown;
         foreach (var gain in gains)
         {
             sum += gain;

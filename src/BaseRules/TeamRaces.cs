@@ -8,7 +8,7 @@ namespace Vantor.Sys.Hero;
 /// </summary>
 public sealed class TeamRaces
 {
-    // The types of relationship.
+    // The types of relationship: depending on the most frequent races, or on the number of shadows.
     public const byte Frequent = 1;
     public const byte Shadow = 2;
 

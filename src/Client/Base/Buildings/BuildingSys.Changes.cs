@@ -15,9 +15,9 @@ public sealed partial class BuildingSys
         {
             return;
         }
-        var left = BuildingDataList.OrderBy(building => building.IndexId).ToList(); // the server matches them in this order, too
-        var entries = layout.Data.Select(entry => (Entry: entry, Building: TakeBuilding(left, entry.BuildingId))).ToList();
-        left.ForEach(RemoveBuilding);
+        var unassigned = BuildingDataList.OrderBy(building => building.IndexId).ToList(); // the server matches them in this order, too
+        var entries = layout.Data.Select(entry => (Entry: entry, Building: TakeBuilding(unassigned, entry.BuildingId))).ToList();
+        unassigned.ForEach(RemoveBuilding);
         Renumber(entries.Where(pair => pair.Building != null).ToDictionary(pair => pair.Building!.IndexId, pair => (int)pair.Entry.IndexID));
         BuildingDataList.Clear();
         foreach (var (entry, building) in entries)
@@ -31,7 +31,7 @@ public sealed partial class BuildingSys
             BuildingDataList.Add(building);
             building.PosX = (ushort)entry.PosX;
             building.PosY = (ushort)entry.PosY;
-            Change(building, entry.BuildingId, building.Level);
+            ChangeKindAndLevel(building, entry.BuildingId, building.Level);
         }
     }
 
@@ -78,7 +78,7 @@ public sealed partial class BuildingSys
         Post(SysMessageTypes.SMT_Builidng_DelBuilding, building.BuildingId);
     }
 
-    private void Change(BuildingData building, int buildingId, int level)
+    private void ChangeKindAndLevel(BuildingData building, int buildingId, int level)
     {
         if (building.IsCenter || building.Level < 0)
         {
@@ -110,7 +110,7 @@ public sealed partial class BuildingSys
 
     private BuildingData? TakeBuilding(List<BuildingData> buildings, int buildingId)
     {
-        var building = buildings.Find(building => RoleOf(building.BuildingId) == RoleOf(buildingId));
+        var building = buildings.Find(building => KindWithoutLook(building.BuildingId) == KindWithoutLook(buildingId));
         if (building != null)
         {
             buildings.Remove(building);

@@ -8,10 +8,10 @@ namespace Vantor.Sys.Building;
 /// <summary>The part that handles the server's messages about the island.</summary>
 public sealed partial class BuildingSys
 {
-    /// <summary>Result code: the core can't be changed because the player doesn't own the look. The panel with the looks tells the player.</summary>
+    /// <summary>Result code: the core can't be changed, because the player doesn't own the look. The panel with the looks shows a text for it.</summary>
     public const int NoLook = 12;
 
-    /// <summary>Text id: all buildings have to be connected to the core.</summary>
+    /// <summary>The text that says that all buildings have to be connected to the core.</summary>
     public const int Apart = 601007;
 
     private const int _flagRaisedText = 6069;
@@ -37,7 +37,7 @@ public sealed partial class BuildingSys
         Hear(MSG_RESP_BUILD_LEVEL_UP.Parser, ON_MSG_RESP_BUILD_LEVEL_UP);
     }
 
-    /// <summary>Returns the state of a hero camp's flag; 0 if it is lowered, or if the server has never sent it.</summary>
+    /// <summary>Returns the state of a hero camp's flag; 0 if it is lowered or unknown.</summary>
     public int GetHeroBaseStatus(int IndexId) => (int)(HeroBaseMsg.Data.FirstOrDefault(state => state.IndexId == IndexId)?.State ?? 0);
 
     private void ON_MSG_DBSERVER_BUILDINFO(MSG_DBSERVER_BUILDINFO push)
@@ -56,7 +56,7 @@ public sealed partial class BuildingSys
             // The building is known from an earlier login that was interrupted.
             building.PosX = (ushort)entry.PosX;
             building.PosY = (ushort)entry.PosY;
-            Change(building, (int)entry.BuildingId, (short)entry.LevelId);
+            ChangeKindAndLevel(building, (int)entry.BuildingId, (short)entry.LevelId);
             building.EndTime = entry.EndTime;
         }
         SelfSceneController.GetInstance().ShowBuilding();
@@ -68,7 +68,7 @@ public sealed partial class BuildingSys
         var building = GetBuildingData(reply.IndexId);
         if (reply.RetCode != 0)
         {
-            RefuseStep(reply);
+            ShowStepRefusal(reply);
         }
         else if (building == null)
         {
@@ -76,11 +76,11 @@ public sealed partial class BuildingSys
         }
         else
         {
-            Advance(building, reply);
+            ApplyStep(building, reply);
         }
     }
 
-    private void RefuseStep(MSG_RESP_CREATEBUILD reply)
+    private void ShowStepRefusal(MSG_RESP_CREATEBUILD reply)
     {
         if (reply.LevelId < 0)
         {
@@ -105,7 +105,7 @@ public sealed partial class BuildingSys
     }
 
     /// <summary>Handles a construction or upgrade that has begun, has been shortened, or is complete.</summary>
-    private void Advance(BuildingData building, MSG_RESP_CREATEBUILD reply)
+    private void ApplyStep(BuildingData building, MSG_RESP_CREATEBUILD reply)
     {
         _cancelled.Remove(building.IndexId);
         if (reply.NeedTime < 1)
@@ -131,13 +131,13 @@ public sealed partial class BuildingSys
 
     private void ON_MSG_RESP_CANCELBUILD(MSG_RESP_CANCELBUILD reply)
     {
-        var isOurs = _cancelled.Remove(reply.IndexId, out var left);
+        var wasCancelledHere = _cancelled.Remove(reply.IndexId, out var secondsLeft);
         var building = GetBuildingData(reply.IndexId);
         if (reply.RetCode != 0)
         {
-            if (isOurs && building != null)
+            if (wasCancelledHere && building != null)
             {
-                building.EndTime = Math.Max(1, left);
+                building.EndTime = Math.Max(1, secondsLeft);
                 SelfSceneController.GetInstance().UpgradeBuilding_Callback(building);
             }
             ShowServerRefusal(nameof(ON_MSG_RESP_CANCELBUILD), reply.RetCode);
@@ -214,7 +214,7 @@ public sealed partial class BuildingSys
         }
         if (GetBuildingData(reply.IndexId) is { } building)
         {
-            Change(building, reply.ChangeId, reply.ChangeLevel);
+            ChangeKindAndLevel(building, reply.ChangeId, reply.ChangeLevel);
             SelfSceneController.GetInstance().ChangeBuilding_Callback(building);
             LayoutManagerSys.GetInstance().UpdateBuilding(building.IndexId);
         }

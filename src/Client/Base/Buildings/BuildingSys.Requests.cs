@@ -9,7 +9,7 @@ public sealed partial class BuildingSys
     private const int _newBuildingIndex = -1;
     private const uint _speedUpFlag = 1;
 
-    /// <summary>Seconds that were left of each cancelled construction or upgrade, by building id, until the server has answered.</summary>
+    /// <summary>Remaining seconds of each construction or upgrade that the player has cancelled, by building id, until the server answers.</summary>
     private readonly Dictionary<int, float> _cancelled = [];
 
     /// <summary>Number of unanswered requests to move a building, by building id.</summary>
@@ -29,11 +29,11 @@ public sealed partial class BuildingSys
     /// <summary>Cancels the construction or upgrade under way.</summary>
     public void CancelBuilding(int IndexId)
     {
-        if (GetBuildingData(IndexId) is not { EndTime: > 0 and var left } building)
+        if (GetBuildingData(IndexId) is not { EndTime: > 0 and var secondsLeft } building)
         {
             return;
         }
-        _cancelled[IndexId] = left;
+        _cancelled[IndexId] = secondsLeft;
         building.EndTime = 0;
         SelfSceneController.GetInstance().CancelCreateBuilding_Callback(building);
         Send(new MSG_REQUEST_CANCELBUILD { IndexId = IndexId });

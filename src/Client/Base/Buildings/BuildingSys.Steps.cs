@@ -12,7 +12,8 @@ public sealed partial class BuildingSys
 
     private int BuildingCanUpdate = _notChecked;
 
-    /// <param name="CheckRes">Whether to also check that the building is idle and that the player can pay.</param>
+    /// <summary>Whether a building can be upgraded: a builder is free, and all required buildings have the necessary level.</summary>
+    /// <param name="CheckRes">Whether to also check that the building isn't being worked on, and that the player can pay.</param>
     public bool CanUpgrade(BuildingData? aBuildingData, bool CheckRes)
     {
         if (aBuildingData is not { aInfo.aBuildingBaseInfo.ArenaUn: not 1 } building || !CheckBuildingList(false))
@@ -23,7 +24,9 @@ public sealed partial class BuildingSys
         {
             return false;
         }
-        if (building.IsCenter && SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(PlayerSys.GetInstance().GetPlayerData().Level) is { } lord && building.Level + 2 > lord.BuildLimit)
+        if (building.IsCenter
+            && SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(PlayerSys.GetInstance().GetPlayerData().Level) is { } playerLevel
+            && building.Level + 2 > playerLevel.BuildLimit)
         {
             return false;
         }
@@ -41,9 +44,9 @@ public sealed partial class BuildingSys
         BuildingCanUpdate = 0;
         foreach (var building in BuildingDataList.ToArray()) // a copy: an upgrade may be completed here, which sorts the list
         {
-            var can = CanUpgrade(building, true);
-            BuildingCanUpdate |= can ? 1 : 0;
-            SelfSceneController.GetInstance().SetUpgradeFlag(building.IndexId, can);
+            var canUpgrade = CanUpgrade(building, true);
+            BuildingCanUpdate |= canUpgrade ? 1 : 0;
+            SelfSceneController.GetInstance().SetUpgradeFlag(building.IndexId, canUpgrade);
         }
         if (post)
         {
@@ -51,6 +54,7 @@ public sealed partial class BuildingSys
         }
     }
 
+    /// <summary>Whether at least one building can be upgraded now.</summary>
     public bool GetBuildingCanUpdate()
     {
         if (BuildingCanUpdate == _notChecked)
@@ -70,6 +74,7 @@ public sealed partial class BuildingSys
         }
     }
 
+    /// <summary>Sets how long the building's next upgrade takes.</summary>
     public void ResetDuration(BuildingData data)
     {
         if (_BuildingInfoMgr.GetBuildingInfo(data.BuildingId, data.Level + 1) is { } next)

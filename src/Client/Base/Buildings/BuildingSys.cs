@@ -47,19 +47,21 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     public BuildingData? GetCenterBuildingData() => BuildingDataList.Find(building => building.IsCenter);
 
+    /// <summary>Returns the kind itself, except for 1: then, the kind of the core in its current look.</summary>
     public int CheckCenterBuildingId(int BuildingId) => BuildingId == _center ? GetCenterBuildingData()?.BuildingId ?? _center : BuildingId;
 
     /// <summary>Returns the level of a building of this kind, from 0. If there is none, returns the level of the kind's card, or -1.</summary>
     public int GetBuildingLevel(int BuildingId) =>
         OfKind(BuildingId).FirstOrDefault()?.Level ?? GetBuildingCardLevel(CheckCenterBuildingId(BuildingId));
 
+    /// <summary>Whether the player has no building of this kind yet.</summary>
     public bool IsNewBuilding(int buildingId) => !OfKind(buildingId).Any();
 
     public int GetBarrackIndex() => BuildingDataList.Find(building => building.BuildingId == _barracks)?.IndexId ?? -1;
 
     /// <summary>Returns the id of the building of this kind, if it can't be removed; 0 otherwise.</summary>
     public int GetFixedBuildingIndexId(int BuildingId) =>
-        FixedBuildingList.FirstOrDefault(building => RoleOf(building.BuildingId) == RoleOf(BuildingId))?.IndexId ?? 0;
+        FixedBuildingList.FirstOrDefault(building => KindWithoutLook(building.BuildingId) == KindWithoutLook(BuildingId))?.IndexId ?? 0;
 
     public void CityBuildingListSort() => BuildingDataList.Sort(static (a, b) => (a.BuildingId, b.Level).CompareTo((b.BuildingId, a.Level)));
 
@@ -81,6 +83,6 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
         return BuildingDataList.Where(building => building.BuildingId == kind);
     }
 
-    /// <summary>Returns a building's kind, but 1 for every look of the core. Each look is a kind of its own.</summary>
-    private int RoleOf(int buildingId) => _BuildingInfoMgr.IsCenterBuilding(buildingId) ? _center : buildingId;
+    /// <summary>Returns the kind, but 1 for the core in any of its looks. In the tables, each look of the core is a kind of its own.</summary>
+    private int KindWithoutLook(int buildingId) => _BuildingInfoMgr.IsCenterBuilding(buildingId) ? _center : buildingId;
 }

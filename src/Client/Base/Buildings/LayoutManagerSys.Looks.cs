@@ -25,7 +25,7 @@ public sealed partial class LayoutManagerSys
         using var bitmap = sprite.ToBitmap((int)sprite.Size.X, (int)sprite.Size.Y);
         var texture = new Texture(bitmap.Width, bitmap.Height);
         texture.Load(bitmap);
-        UserDataManager.GetInstance().WriteFile(ShotName((uint)slot), texture.EncodeToJpeg());
+        UserDataManager.GetInstance().WriteFile(GetShotFile((uint)slot), texture.EncodeToJpeg());
         Post(SysMessageTypes.SMT_LayoutManager_RefreshShot, slot);
     }
 
@@ -33,16 +33,16 @@ public sealed partial class LayoutManagerSys
     public Sprite? GetLayoutShot(int slot, int width, int height)
     {
         var texture = new Texture(width, height);
-        return UserDataManager.GetInstance().ReadFile(ShotName((uint)slot)) is { } file && texture.Load(file) ? texture.ToSprite(pivot: Vector2.Zero) : null;
+        return UserDataManager.GetInstance().ReadFile(GetShotFile((uint)slot)) is { } file && texture.Load(file) ? texture.ToSprite(pivot: Vector2.Zero) : null;
     }
 
-    private static string ShotName(uint slot) => $"LayoutShot_{slot}.jpg";
+    private static string GetShotFile(uint slot) => $"LayoutShot_{slot}.jpg";
 
     private static void CopyShot(uint from, uint to)
     {
         try
         {
-            UserDataManager.GetInstance().CopyFile(ShotName(from), ShotName(to));
+            UserDataManager.GetInstance().CopyFile(GetShotFile(from), GetShotFile(to));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -75,8 +75,8 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         var next = (uint)_firstMovableId;
         foreach (var entry in GetLayout(CurLayoutId)?.Data ?? [])
         {
-            var own = BuildingSys.GetInstance().GetFixedBuildingIndexId(entry.BuildingId);
-            entry.IndexID = own > 0 ? (uint)own : next++;
+            var fixedId = BuildingSys.GetInstance().GetFixedBuildingIndexId(entry.BuildingId);
+            entry.IndexID = fixedId > 0 ? (uint)fixedId : next++;
         }
         ResetCurLyaout();
     }

@@ -131,7 +131,7 @@ public sealed partial class ResourceBuildingSys
         }
     }
 
-    /// <summary>Takes over the resources that were there when the player logged in.</summary>
+    /// <summary>Stores the amounts of the resources that the server sends at the login.</summary>
     public void ON_MSG_DBSERVER_ROLEINFO(MSG_DBSERVER_ROLEINFO msg)
     {
         CollectTimeDic.Clear();

@@ -11,7 +11,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Seconds between two collections of a resource.</summary>
     private const int CollectInterval = 300;
 
-    private const int _ticksBetweenReports = 10;
+    private const int _secondsBetweenReports = 10;
 
     private readonly Dictionary<ResourceType, ResourceStoreInfo> ResourceStoreInfoDic = [];
     private readonly Dictionary<int, BuildingStoreInfo> BuildingStoreInfoDic = [];
@@ -22,9 +22,10 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Whether the storages of a resource can still be upgraded.</summary>
     private readonly Dictionary<ResourceType, bool> ResourceStoreLevelDic = [];
 
-    /// <summary>One-second ticks until the signs over the producers are updated again.</summary>
-    private int SendTimeOut = _ticksBetweenReports;
+    /// <summary>Seconds until the signs over the producers are updated again.</summary>
+    private int SendTimeOut = _secondsBetweenReports;
 
+    /// <summary>Whether the server has sent the amounts of the resources.</summary>
     private bool ReceiveRoleInfo;
 
     /// <summary>Whether a collection can be requested. False until the server has answered the last one.</summary>
@@ -60,14 +61,22 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
 
     public int GetProductivityHour(ResourceType type) => BuildingStoreInfoDic.Values.Where(store => store.ResType == type).Sum(store => store.SpeedHour);
 
-    /// <summary>Returns the least amount of a resource in a box. Items that stand for hours of production count at the current rate.</summary>
+    /// <summary>Returns the minimum amount of a resource in a box. Items that bring some hours of production count at the current speed.</summary>
     public long GetAmount(GiftInfo? box, ResourceType type)
     {
         return box?.ResContent.Sum(AmountOf) ?? 0;
 
-        long AmountOf(DropInfo drop) => drop.ItemId == -(int)type ? drop.Min
-            : SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(drop.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } harvest && harvest.value5 == (int)type
-                ? (long)GetProductivityHour(type) * harvest.value1 * drop.Min / SysMgr.SecondsAnHour : 0;
+        long AmountOf(DropInfo drop)
+        {
+            if (drop.ItemId == -(int)type)
+            {
+                return drop.Min;
+            }
+            var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(drop.ItemId);
+            return item is { SuperType: (byte)EM_SuperType.E_HangItem } && item.value5 == (int)type
+                ? (long)GetProductivityHour(type) * item.value1 * drop.Min / SysMgr.SecondsAnHour
+                : 0;
+        }
     }
 
     public float GetResourcePercentage(float CurValue, float MaxValue) => MaxValue > 0 ? CurValue / MaxValue * 100 : 0;
@@ -171,7 +180,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         {
             return;
         }
-        SendTimeOut = SceneController.CurView == E_ViewStatus.HOME ? _ticksBetweenReports : 0; // back on the island, the signs appear at once
+        SendTimeOut = SceneController.CurView == E_ViewStatus.HOME ? _secondsBetweenReports : 0; // back on the island, the signs appear at once
         foreach (var (id, producer) in BuildingStoreInfoDic)
         {
             if (CheckCanCollect(id) != 3)

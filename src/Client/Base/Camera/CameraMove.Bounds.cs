@@ -12,7 +12,7 @@ public sealed partial class CameraMove
     /// <summary>Greatest height of the camera per cell of the island's side length. From there, the whole island is visible in the sea.</summary>
     private const float _maxHeightPerCell = 3.75f;
 
-    /// <summary>The camera's first height over a town is this, plus <see cref="_firstHeightPerUnit"/> for each unit of the town's width.</summary>
+    /// <summary>The camera's first height is this, plus <see cref="_firstHeightPerUnit"/> for each unit of the width of all buildings together.</summary>
     private const float _firstHeight = 26;
     private const float _firstHeightPerUnit = 1.35f;
 
@@ -23,7 +23,7 @@ public sealed partial class CameraMove
     private const float _cos45 = 0.7071f;
 
     /// <summary>Key of the setting that stores the camera's last position over the island.</summary>
-    private const string _placeKey = "cameraPosi";
+    private const string _positionKey = "cameraPosi";
 
     // Limits for the sum x + z of the camera's position.
     private float pgdMin = 10;
@@ -33,20 +33,20 @@ public sealed partial class CameraMove
     /// <summary>The greatest height of the camera over an island.</summary>
     public int Farthest => (int)(mapsize * _maxHeightPerCell);
 
-    /// <summary>The camera's position when an island is first shown. The town fills the space between the buttons, without the meadow.</summary>
-    private Vector3 FirstPlace
+    /// <summary>The camera's position when an island is first shown. The buildings fill the space between the buttons, without the meadow around them.</summary>
+    private Vector3 FirstPosition
     {
         get
         {
-            var town = MapData.GetInstance().interiorGrid.Border();
-            if (town[0] < 0)
+            var bounds = MapData.GetInstance().interiorGrid.Border();
+            if (bounds[0] < 0)
             {
-                town = [BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell];
+                bounds = [BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell];
             }
-            var middle = new Vector3(town[0] + town[2], 0, town[1] + town[3]) * (_cellSize / 2);
-            var width = (town[2] - town[0] + town[3] - town[1]) * _cellSize * _cos45;
-            var narrow = MathF.Max(1, 1.6f * Screen.Height / Screen.Width);
-            var height = Math.Clamp((_firstHeight + (width * _firstHeightPerUnit)) * narrow, _minFirstHeight, Farthest);
+            var middle = new Vector3(bounds[0] + bounds[2], 0, bounds[1] + bounds[3]) * (_cellSize / 2);
+            var width = (bounds[2] - bounds[0] + bounds[3] - bounds[1]) * _cellSize * _cos45;
+            var portraitFactor = MathF.Max(1, 1.6f * Screen.Height / Screen.Width);
+            var height = Math.Clamp((_firstHeight + (width * _firstHeightPerUnit)) * portraitFactor, _minFirstHeight, Farthest);
             return middle + new Vector3(-height * _cos45, height, -height * _cos45);
         }
     }
@@ -101,18 +101,18 @@ public sealed partial class CameraMove
         cameraSetLen();
         if (cameraSetPosiBool(place))
         {
-            UserDataManager.GetInstance().SetString(_placeKey, FormattableString.Invariant($"{place.X}|{place.Y}|{place.Z}"));
+            UserDataManager.GetInstance().SetString(_positionKey, FormattableString.Invariant($"{place.X}|{place.Y}|{place.Z}"));
         }
     }
 
     /// <summary>Whether a camera position was saved, perhaps in an earlier session. The island then opens with the same view.</summary>
-    public bool HasPlace => ReadPlace() != null;
+    public bool HasPlace => ReadPosition() != null;
 
-    public Vector3 GetCameraPosi() => ReadPlace() ?? FirstPlace;
+    public Vector3 GetCameraPosi() => ReadPosition() ?? FirstPosition;
 
-    private Vector3? ReadPlace()
+    private Vector3? ReadPosition()
     {
-        var parts = UserDataManager.GetInstance().GetString(_placeKey, "").Split('|');
+        var parts = UserDataManager.GetInstance().GetString(_positionKey, "").Split('|');
         var values = Array.ConvertAll(parts, static text => float.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : float.NaN);
         return values is [var x, var y, var z] && cameraSetPosiBool(new Vector3(x, y, z)) ? new Vector3(x, y, z) : null;
     }
@@ -148,12 +148,30 @@ public sealed partial class CameraMove
     {
         var (sum, difference) = (position.X + position.Z, position.Z - position.X);
         var (low, high) = (pgdMin / 2, pgdMax / 2);
-        return sum >= pgdMax ? position - (new Vector3(1, 0, 1) * ((sum - pgdMax + 1) / 2))
-            : sum <= pgdMin ? position + (new Vector3(1, 0, 1) * ((pgdMin - sum + 1) / 2))
-            : difference > _sidewaysTolerance && position.X <= low ? position with { X = low + 1 }
-            : difference < -_sidewaysTolerance && position.Z <= low ? position with { Z = low + 1 }
-            : difference < -_sidewaysTolerance && position.X >= high ? position with { X = high - 1 }
-            : difference > _sidewaysTolerance && position.Z >= high ? position with { Z = high - 1 }
-            : position;
+        if (sum >= pgdMax)
+        {
+            return position - (new Vector3(1, 0, 1) * ((sum - pgdMax + 1) / 2));
+        }
+        if (sum <= pgdMin)
+        {
+            return position + (new Vector3(1, 0, 1) * ((pgdMin - sum + 1) / 2));
+        }
+        if (difference > _sidewaysTolerance)
+        {
+            if (position.X <= low)
+            {
+                return position with { X = low + 1 };
+            }
+            return position.Z >= high ? position with { Z = high - 1 } : position;
+        }
+        if (difference < -_sidewaysTolerance)
+        {
+            if (position.Z <= low)
+            {
+                return position with { Z = low + 1 };
+            }
+            return position.X >= high ? position with { X = high - 1 } : position;
+        }
+        return position;
     }
 }

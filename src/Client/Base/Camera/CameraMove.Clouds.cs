@@ -33,10 +33,11 @@ public sealed partial class CameraMove
     /// <summary>Objects that keep the clouds closed while they prepare the scene behind them.</summary>
     private readonly HashSet<object> _holders = [];
 
+    /// <summary>A change of the scene that is made while the clouds cover the screen.</summary>
     /// <param name="Latest">Game time at which the change happens at the latest, even without a cue.</param>
-    /// <param name="IsCovered">Whether the clouds open after the change. Before the next opponent, the battle opens them instead.</param>
+    /// <param name="OpensClouds">Whether the clouds open after the change. Before the next opponent, the battle opens them instead.</param>
     /// <param name="IsWayHome">Whether the change leads to the player's island. Touches are blocked until the change is made.</param>
-    private sealed record Change(Action Do, double Latest, bool IsCovered = false, bool IsWayHome = false);
+    private sealed record Change(Action Apply, double Latest, bool OpensClouds = false, bool IsWayHome = false);
 
     /// <summary>Whether the clouds are closing and the scene behind them is about to change.</summary>
     public bool IsOnWay => funAction != null || funActionBack != null;
@@ -127,12 +128,12 @@ public sealed partial class CameraMove
         action?.Invoke();
     }
 
-    /// <summary>Keeps the clouds closed until this object, and every other one that holds them, has called <see cref="Release"/>.</summary>
-    internal void Hold(object who) => _holders.Add(who);
+    /// <summary>Keeps the clouds closed until this object, and every other object that has called this, calls <see cref="Release"/>.</summary>
+    internal void Hold(object holder) => _holders.Add(holder);
 
-    internal void Release(object who)
+    internal void Release(object holder)
     {
-        if (_holders.Remove(who))
+        if (_holders.Remove(holder))
         {
             OpenUnlessHeld();
         }
@@ -146,6 +147,7 @@ public sealed partial class CameraMove
         Post(SysMessageTypes.SMT_LodingOver, 0, 0);
     }
 
+    /// <summary>Opens the clouds that <see cref="LoadingSet"/> has closed.</summary>
     public void LoadingCloseWorld()
     {
         if (MapData.GetInstance().GetNoHomeLoading())
@@ -165,6 +167,7 @@ public sealed partial class CameraMove
         UIMgr.instance.SetBlocksRaycasts(false);
     }
 
+    /// <summary>Ends the animations of leaving the island, and opens the clouds.</summary>
     public void LoadingCloseHome()
     {
         SetRootMotion(true);
@@ -204,6 +207,7 @@ public sealed partial class CameraMove
         GetComponent<MainCamMotionCtrl>().Tell(motion => motion.ScreenFxOnOff(isOn));
     }
 
+    /// <summary>Forgets the cues that the clouds' animation has reported.</summary>
     public void AnimMsgClose() => isSwitch = isBackFun = issearchOver = isLoadingHome = isLoadingNextPlayer = false;
 
     public bool GetsearchOver() => issearchOver;
@@ -242,12 +246,12 @@ public sealed partial class CameraMove
             {
                 if (!change.IsWayHome || HasWayHome(SceneController.CurView))
                 {
-                    change.Do();
+                    change.Apply();
                 }
             }
             finally
             {
-                if (change.IsCovered)
+                if (change.OpensClouds)
                 {
                     OpenUnlessHeld();
                 }
@@ -264,7 +268,7 @@ public sealed partial class CameraMove
             funActionBack = null;
             try
             {
-                back.Do();
+                back.Apply();
                 Post(SysMessageTypes.SMT_LodingOver, 0, 0);
             }
             finally
@@ -278,7 +282,7 @@ public sealed partial class CameraMove
     {
         ResetTriggerOver();
         SetOnBoth(isHome, "_switch");
-        funAction = new Change(action, Time.Now + _cueTimeout, IsCovered: true, IsWayHome: !isHome);
+        funAction = new Change(action, Time.Now + _cueTimeout, OpensClouds: true, IsWayHome: !isHome);
     }
 
     /// <summary>Opens the clouds, unless an object holds them or another change is pending, which opens them itself.</summary>

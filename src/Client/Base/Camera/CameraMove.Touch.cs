@@ -74,10 +74,10 @@ public sealed partial class CameraMove
         }
         var x = pointer.X / Screen.Width;
         var y = pointer.Y / Screen.Height;
-        var aside = x >= 1 - edgeShare ? step : x <= edgeShare ? -step : 0;
-        var ahead = y >= 1 - edgeShare ? step : y <= edgeShare ? -step : 0;
-        TryMove(new Vector3(aside, 0, -aside));
-        TryMove(new Vector3(ahead, 0, ahead));
+        var sideways = x >= 1 - edgeShare ? step : x <= edgeShare ? -step : 0;
+        var forward = y >= 1 - edgeShare ? step : y <= edgeShare ? -step : 0;
+        TryMove(new Vector3(sideways, 0, -sideways));
+        TryMove(new Vector3(forward, 0, forward));
     }
 
     private static bool IsOnTip(Vector2 point) => Pointers.HitFirst(point) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() != null;
@@ -164,8 +164,8 @@ public sealed partial class CameraMove
         var pointsPerUnit = MathF.Max(71 - (9 * Transform.Position.Y / 21.1f), 16);
         if (point.X != first.X)
         {
-            var aside = (first.X - point.X) / pointsPerUnit;
-            if (!TryMove(new Vector3(aside, 0, -aside)))
+            var sideways = (first.X - point.X) / pointsPerUnit;
+            if (!TryMove(new Vector3(sideways, 0, -sideways)))
             {
                 return;
             }
@@ -174,8 +174,8 @@ public sealed partial class CameraMove
         }
         if (point.Y != first.Y)
         {
-            var ahead = (first.Y - point.Y) / pointsPerUnit;
-            if (TryMove(new Vector3(ahead, 0, ahead)))
+            var forward = (first.Y - point.Y) / pointsPerUnit;
+            if (TryMove(new Vector3(forward, 0, forward)))
             {
                 CancelTapIfMoved(point.Y - first.Y);
                 first.Y = point.Y;
@@ -191,9 +191,9 @@ public sealed partial class CameraMove
         }
     }
 
-    private bool TryMove(Vector3 way)
+    private bool TryMove(Vector3 movement)
     {
-        var target = ClampToField(Transform.Position + way);
+        var target = ClampToField(Transform.Position + movement);
         if (!cameraLenMoveMapFight(target.X, target.Z, target))
         {
             return false;

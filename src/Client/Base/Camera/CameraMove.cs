@@ -59,6 +59,7 @@ public sealed partial class CameraMove : Component
         cam2.CullingMask = 1 << CameraRig.MarksLayer;
     }
 
+    /// <summary>Turns the second camera on or off.</summary>
     public void Camera2State(bool isOn)
     {
         if (cam2 == null)
@@ -88,6 +89,7 @@ public sealed partial class CameraMove : Component
         }
     }
 
+    /// <summary>Makes the second camera draw only marks and grids again, after <see cref="camera2SetMask"/>.</summary>
     public void camera2ResetMark()
     {
         if (cam2 != null)

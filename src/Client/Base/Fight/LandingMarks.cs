@@ -8,23 +8,24 @@ namespace Vantor.Game.Map;
 /// </summary>
 internal sealed class LandingMarks
 {
-    private const string _mark = "IsCreateGD";
+    private const string _markName = "IsCreateGD";
 
-    private const float _overGround = 0.12f;
+    private const float _lightHeight = 0.12f;
 
     private static readonly AssetInfo _lightPrefab = new("effects.vantor_ab", "LandingLight.prefab");
 
-    /// <summary>Parent of the marks of all plots.</summary>
+    /// <summary>Parent of the marks of all buildings.</summary>
     private SceneObject? colorPlacePanel;
     private SceneObject? _light;
 
     /// <summary>Id of the hero whose card is selected; 0 for none.</summary>
     private int selectid;
 
-    public void Forget()
+    /// <summary>Hides the light, because no card is selected any more.</summary>
+    public void Deselect()
     {
         selectid = 0;
-        HideGround();
+        HideLight();
     }
 
     public void OnHeroCard(BattleMessageEnum.OnHeroCardOperate message)
@@ -33,43 +34,45 @@ internal sealed class LandingMarks
         if (selectid != 0 && selectid == message.tableId && colorPlacePanel != null)
         {
             colorPlacePanel.SetActive(message.select);
-            HideGround();
+            HideLight();
             if (message.select)
             {
-                ShowGround();
+                ShowLight();
             }
         }
     }
 
-    /// <summary>Updates the light after a plot has got a new owner.</summary>
-    public void Renew()
+    /// <summary>Updates the light, after the ground under a building has got another owner.</summary>
+    public void UpdateLight()
     {
         if (_light != null)
         {
-            HideGround();
-            ShowGround();
+            HideLight();
+            ShowLight();
         }
     }
 
-    /// <param name="way">Offset to the building's final position, if it is still moving there.</param>
-    public void Take(Transform building, int markID, Vector3 way = default)
+    /// <summary>Takes over the mark of a building. It is shown while a hero's card is selected.</summary>
+    /// <param name="markID">Id of the building in the battle.</param>
+    /// <param name="offset">Offset to the building's final position, if it is still moving there.</param>
+    public void AddMark(Transform building, int markID, Vector3 offset = default)
     {
         if (colorPlacePanel == null)
         {
-            var home = building.Parent;
-            colorPlacePanel = new SceneObject("colorPlacePanel", new Transform(), home == null ? null : home.Parent); // a sibling of the islands
+            var island = building.Parent;
+            colorPlacePanel = new SceneObject("colorPlacePanel", new Transform(), island == null ? null : island.Parent); // a sibling of the islands
             colorPlacePanel.SetActive(false);
         }
-        if (building.Find(_mark) is var mark && mark != null)
+        if (building.Find(_markName) is var mark && mark != null)
         {
             mark.Owner.Name = markID.ToString();
             mark.Owner.SetActive(true);
             mark.SetParent(colorPlacePanel.Transform);
         }
-        colorPlacePanel.Transform.Find(markID.ToString()).Tell(taken => taken.Position += way);
+        colorPlacePanel.Transform.Find(markID.ToString()).Tell(taken => taken.Position += offset);
     }
 
-    public void Remove(int markID)
+    public void RemoveMark(int markID)
     {
         if (colorPlacePanel != null)
         {
@@ -79,35 +82,35 @@ internal sealed class LandingMarks
 
     public void Clear()
     {
-        HideGround();
+        HideLight();
         EngineObject.Destroy(colorPlacePanel);
         colorPlacePanel = null;
     }
 
-    private void ShowGround()
+    private void ShowLight()
     {
         _light = ResourcesManager.Instance.Instantiate(_lightPrefab);
-        var look = _light == null ? null : _light.GetComponentInChildren<MeshRenderer>();
-        if (look == null)
+        var renderer = _light == null ? null : _light.GetComponentInChildren<MeshRenderer>();
+        if (renderer == null)
         {
             return;
         }
-        look.Enabled = false;
-        var lit = _light!.AddComponent<MeshCopies>();
-        lit.Mesh = look.Mesh;
-        lit.SharedMaterial = look.SharedMaterial;
-        lit.CastsShadow = false;
+        renderer.Enabled = false;
+        var copies = _light!.AddComponent<MeshCopies>();
+        copies.Mesh = renderer.Mesh;
+        copies.SharedMaterial = renderer.SharedMaterial;
+        copies.CastsShadow = false;
         var own = PlayerSys.OwnId;
         foreach (var cell in MapData.GetInstance().GetFightGrid())
         {
             if (MapData.CheckGridValid(cell, own))
             {
-                lit.SetPlace(lit.Count++, Matrix4x4.CreateTranslation(MapData.MiddleOf(cell) with { Y = _overGround }));
+                copies.SetPlace(copies.Count++, Matrix4x4.CreateTranslation(MapData.MiddleOf(cell) with { Y = _lightHeight }));
             }
         }
     }
 
-    private void HideGround()
+    private void HideLight()
     {
         EngineObject.Destroy(_light);
         _light = null;

@@ -83,7 +83,7 @@ public sealed partial class MapFight
         {
             operateCam = !kind.FightsByItself,
             isStadia = !kind.FightsByItself,
-            Field = FieldOfBases(),
+            Field = GetPanArea(),
             isArena = kind.FightsByItself,
             ShowsMarks = true,
             HearsGround = true,
@@ -113,8 +113,8 @@ public sealed partial class MapFight
         if (isArena)
         {
             Motion().Tell(static motion => motion.SetTrigger("_arena_begin"));
-            Glide(_arenaClosePlace, 1.5f);
-            SetCameraHeight(_arenaClosePlace.Y);
+            Glide(_arenaClosePosition, 1.5f);
+            SetCameraHeight(_arenaClosePosition.Y);
         }
         else
         {

@@ -10,14 +10,14 @@ public sealed partial class MapFight
     private const ulong _fixedCameraTarget = 1001001;
 
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
-    private static readonly Vector3 _cameraPlace = new(80, 72, 80);
+    private static readonly Vector3 _cameraPosition = new(80, 72, 80);
 
     /// <summary>Camera position from which both sides of the arena, and the crowd behind them, are visible.</summary>
-    private static readonly Vector3 _arenaPlace = new(100.34f, 38.8f, 71.1f);
+    private static readonly Vector3 _arenaPosition = new(100.34f, 38.8f, 71.1f);
     private static readonly Vector3 _arenaAngles = new(32.4f, 0, 0);
 
     /// <summary>Camera position closer to the fighters in the arena.</summary>
-    private static readonly Vector3 _arenaClosePlace = new(100.34f, 31, 87);
+    private static readonly Vector3 _arenaClosePosition = new(100.34f, 31, 87);
 
     /// <summary>The camera's rules for the current part of the battle.</summary>
     private CameraRules _rules = CameraRules.Still;
@@ -26,23 +26,24 @@ public sealed partial class MapFight
     private Tween? cameraInit;
 
     /// <summary>Game time since which the camera rests. While the game moves it, this is the end of the movement.</summary>
-    private double _restsSince;
+    private double _cameraRestsSince;
     private int getbuildingId;
     private Transform? buildingUIObj;
 
+    /// <summary>Puts the camera in its first position over the field or the arena.</summary>
     public void CameraInit()
     {
         if (isArena)
         {
-            cameraMoveClass.setCameraPosition(_arenaPlace, _arenaAngles);
+            cameraMoveClass.setCameraPosition(_arenaPosition, _arenaAngles);
         }
         else
         {
-            cameraMoveClass.setCameraPosition(_cameraPlace, new Vector3(45, 45, 0));
+            cameraMoveClass.setCameraPosition(_cameraPosition, new Vector3(45, 45, 0));
         }
     }
 
-    /// <summary>Moves the camera back over the field, after the view below has closed. Does nothing before the field is set up.</summary>
+    /// <summary>Moves the camera back over the field, after another view has used it. Does nothing before the field is set up.</summary>
     public void TakeCamera()
     {
         if (_rules.ShowsMarks)
@@ -69,7 +70,7 @@ public sealed partial class MapFight
         {
             return default;
         }
-        var position = PlaceForTarget();
+        var position = GetTargetCameraPosition();
         if (isSet)
         {
             Transform.Position = position;
@@ -79,7 +80,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Returns the camera position that shows the whole target with its arrows. The title must not cover the roof of a core.</summary>
-    private Vector3 PlaceForTarget()
+    private Vector3 GetTargetCameraPosition()
     {
         const int minHeight = 62;
         const int maxHeight = 120;
@@ -89,7 +90,8 @@ public sealed partial class MapFight
         var high = new Vector3((border[2].X + SizeOf(border[2])) * gridSize.X, 0, (border[3].Y + SizeOf(border[3])) * gridSize.Y);
         return FieldFrame.Preparation.PlaceFor(mainCamera, (low + high) / 2, [
             low, high, low with { X = high.X }, low with { Z = high.Z },
-            new(low.X - arrowSpace, 0, _islandMiddle), new(high.X + arrowSpace, 0, _islandMiddle), new(_islandMiddle, 0, low.Z - arrowSpace), new(_islandMiddle, 0, high.Z + arrowSpace),
+            new(low.X - arrowSpace, 0, _islandMiddle), new(high.X + arrowSpace, 0, _islandMiddle),
+            new(_islandMiddle, 0, low.Z - arrowSpace), new(_islandMiddle, 0, high.Z + arrowSpace),
             .. CoreTopsOf(battleData.targetUID),
         ], minHeight, maxHeight);
     }
@@ -104,7 +106,7 @@ public sealed partial class MapFight
         if (GroundInMiddle() is not { } seen)
         {
             lockCamera(false, false);
-            Transform.Position = _cameraPlace;
+            Transform.Position = _cameraPosition;
             return;
         }
         if (Getbuilding(buildingId, isOwn) is var building && building != null)
@@ -114,7 +116,7 @@ public sealed partial class MapFight
         }
     }
 
-    /// <summary>Tells the battle how high the camera is.</summary>
+    /// <summary>Sends the camera's height to the battle.</summary>
     public void SetCameraHeight(float height)
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.OnCameraZoom { posY = height });
@@ -150,7 +152,7 @@ public sealed partial class MapFight
         {
             return null;
         }
-        var found = BuildingsOf(HomeOf(isOwn ? battleData.ownerUID : battleData.targetUID)).FirstOrDefault(building => building.Building.tableID == buildingId);
+        var found = BuildingsOf(IslandOf(isOwn ? battleData.ownerUID : battleData.targetUID)).FirstOrDefault(building => building.Building.tableID == buildingId);
         return found.Node == null ? null : found.Node.Parent;
     }
 
@@ -164,8 +166,8 @@ public sealed partial class MapFight
         mapData.SetDownHeroPosi(point, offset, true);
     }
 
-    /// <summary>Tells the battle's input what the finger does while it holds a card.</summary>
-    private void FollowCard()
+    /// <summary>Passes the finger's position to the battle's input while the player drags a card.</summary>
+    private void ReportCardTouch()
     {
         var finger = UserInput.GetInstance();
         if (!finger.GetDownCard())
@@ -186,7 +188,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Returns the area of all buildings without its outer part, so that the camera never shows mostly water.</summary>
-    private (Vector3 From, Vector3 To) FieldOfBases()
+    private (Vector3 From, Vector3 To) GetPanArea()
     {
         const int edgeDivisor = 6;
         var border = mapData.GetDataLenght();
@@ -201,17 +203,17 @@ public sealed partial class MapFight
         SceneController.Change(this, rules);
     }
 
-    private void ForgetAnchor()
+    private void ClearTutorialAnchor()
     {
         getbuildingId = 0;
         buildingUIObj = null;
     }
 
-    /// <summary>Moves the camera smoothly. Every camera movement over the field has to use this method, so that a new one ends the last.</summary>
+    /// <summary>Moves the camera smoothly. All camera movements over the field must use this method, so that a new one ends the previous one.</summary>
     public Tween Glide(Vector3 place, float seconds)
     {
         cameraInit?.Kill();
-        _restsSince = Time.Now + seconds;
+        _cameraRestsSince = Time.Now + seconds;
         return cameraInit = Transform.TweenPosition(place, seconds);
     }
 
@@ -219,17 +221,17 @@ public sealed partial class MapFight
     public bool HasRested()
     {
         const double restSeconds = 3.5;
-        return Time.Now - _restsSince > restSeconds;
+        return Time.Now - _cameraRestsSince > restSeconds;
     }
 
     /// <summary>Stops the game's camera movement when the player touches the screen, unless touches can't move the camera now.</summary>
-    private void FollowFinger()
+    private void StopCameraOnTouch()
     {
         if (Input.Touches is not [{ Phase: < TouchPhase.Ended }, ..])
         {
-            return; // releasing a portrait starts a movement, which must go on
+            return; // releasing a hero's card starts a camera movement, which must go on
         }
-        _restsSince = Time.Now;
+        _cameraRestsSince = Time.Now;
         if (_rules.operateCam)
         {
             cameraInit?.Kill();
@@ -240,7 +242,7 @@ public sealed partial class MapFight
     {
         const float extraHeight = 3; // the spire stands further back, so it appears this much higher
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        return BuildingsOf(HomeOf(user)).Where(building => table.IsCenterBuilding(building.Building.tableID)).Select(static core =>
+        return BuildingsOf(IslandOf(user)).Where(building => table.IsCenterBuilding(building.Building.tableID)).Select(static core =>
             core.Node.Position with { Y = extraHeight + core.Node.Owner.GetComponentsInChildren<MeshRenderer>().Max(static part => (float?)part.Bounds.Max.Y) ?? 0 });
     }
 
@@ -250,7 +252,7 @@ public sealed partial class MapFight
         return sight.Meets(_groundPlane, out var distance) ? sight.At(distance) : null;
     }
 
-    private Entity HomeOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(battleData?.playerDics.GetValueOrDefault(userId) ?? 0);
+    private Entity IslandOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(battleData?.playerDics.GetValueOrDefault(userId) ?? 0);
 
     private static Transform AnchorOf(Transform parent, Vector3 position)
     {

@@ -15,7 +15,7 @@ public sealed partial class MapFight
     private const int _startSound = 328;
 
     /// <summary>User id of a target that can always be attacked from all sides.</summary>
-    private const ulong _openTarget = 20;
+    private const ulong _targetOpenOnAllSides = 20;
 
     /// <summary>Coordinate of the middle of the attacked island, along both axes.</summary>
     private const float _islandMiddle = 132;
@@ -81,7 +81,8 @@ public sealed partial class MapFight
     /// <summary>Attacks from the left, for the tutorial.</summary>
     public void GuideSelectDir() => Attack(_firstDirection);
 
-    /// <param name="kind">1 for the directions of the enemies, if the player can't choose one. These arrows appear later, one by one.</param>
+    /// <summary>Adds arrows around the target. The player can tap them to choose a direction.</summary>
+    /// <param name="kind">1 for arrows that only show from where enemies come. They appear later, one by one.</param>
     public void ShowBorder(ulong target, int kind)
     {
         Log.Info("ShowBorder");
@@ -91,7 +92,7 @@ public sealed partial class MapFight
             BuildArrows(target, isChoice ? 0 : 1);
             for (var direction = _firstDirection; direction <= _lastDirection; direction++)
             {
-                SetDir(direction.ToString(), isChoice && IsOpen(direction));
+                SetDir(direction.ToString(), isChoice && CanAttackFrom(direction));
             }
             _dirctionArray = null;
         }
@@ -106,6 +107,8 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>Shows or hides the arrow of a direction, or the links of a player's island.</summary>
+    /// <param name="name">Number of the direction, or the player's user id.</param>
     public void SetDir(string name, bool isShown)
     {
         for (var i = 0; moveScopeObj != null && i < moveScopeObj.Transform.ChildCount; i++)
@@ -131,8 +134,8 @@ public sealed partial class MapFight
         arrow.EulerAngles = default;
     }
 
-    private bool IsOpen(int direction) =>
-        (!IsInWilderness || battleData!.targetUID == _openTarget || mapData.GettDungeonDirection()[direction - _firstDirection] != 0) &&
+    private bool CanAttackFrom(int direction) =>
+        (!IsInWilderness || battleData!.targetUID == _targetOpenOnAllSides || mapData.GettDungeonDirection()[direction - _firstDirection] != 0) &&
         (_dirctionArray == null || _dirctionArray.Contains(direction));
 
     private void BuildArrows(ulong target, int kind)
@@ -141,18 +144,23 @@ public sealed partial class MapFight
         var border = mapData.GetBorder(target);
         for (var direction = _firstDirection; direction <= _lastDirection; direction++)
         {
-            var asset = kind == 1 ? _enemyArrowModel : IsInWilderness && mapData.GettDungeonDirection()[direction - _firstDirection] is > 0 and var own ? own : _arrowModel;
+            var asset = kind == 1 ? _enemyArrowModel : GetArrowModel(direction);
             var holder = new SceneObject(direction.ToString(), new Transform(), Scope().Transform);
             var arrow = ResourcesMgr.GetGrid(asset, holder.Transform);
             arrow.Name = holder.Name;
             arrow.Transform.LocalScale = new Vector3(5);
             arrow.GetOrAddComponent<BoxCollider>().Size = new Vector3(3, 1, 3);
-            (arrow.Transform.Position, arrow.Transform.EulerAngles) = PlaceOf((E_Direction)direction, border);
+            (arrow.Transform.Position, arrow.Transform.EulerAngles) = PlaceArrow((E_Direction)direction, border);
         }
     }
 
+    /// <summary>Returns the model of the arrow that the player can tap. In the wilderness, the ground can have its own.</summary>
+    private int GetArrowModel(int direction) =>
+        IsInWilderness && mapData.GettDungeonDirection()[direction - _firstDirection] is > 0 and var model ? model : _arrowModel;
+
+    /// <summary>Returns where the arrow for a direction stands, and how it is turned.</summary>
     /// <param name="border">The target's outermost cells: smallest x, smallest y, largest x, largest y.</param>
-    private (Vector3 Place, Vector3 Turn) PlaceOf(E_Direction direction, Vector2[] border) => direction switch
+    private (Vector3 Position, Vector3 Angles) PlaceArrow(E_Direction direction, Vector2[] border) => direction switch
     {
         E_Direction.Left => (new((border[0].X * gridSize.X) - _arrowDistance, 1, _islandMiddle), new(0, 90, 0)),
         E_Direction.Up => (new(_islandMiddle, 1, ((border[3].Y + SizeOf(border[3])) * gridSize.Y) + _arrowDistance), new(0, 180, 0)),
@@ -175,6 +183,7 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>Ends the choice of a direction, if the player is choosing one.</summary>
     private void StopChoosing() => _phase = dirSelectScript ? Phase.Waiting : _phase;
 
     private void Attack(int direction)

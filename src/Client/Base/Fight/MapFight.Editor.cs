@@ -62,7 +62,7 @@ public sealed partial class MapFight
         if (userId == battleData?.ownerUID && info.SubType != BuildingParts.OnOtherType)
         {
             _buildings.AddColorPlace(building, size, isMyPlot: true);
-            _marks.Take(building.Transform, markID);
+            _marks.AddMark(building.Transform, markID);
         }
         return building;
     }

@@ -50,7 +50,7 @@ public sealed partial class MapFight
                 _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], showUserSkinDic(userId));
                 BattleLook.ShowSky(mainCamera);
             }
-            _marks.Take(building.Transform, markID);
+            _marks.AddMark(building.Transform, markID);
         }
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), showUserSkinDic(userId), tableId);
         if (!emptyPlot && !HasNoGround(tableId))
@@ -74,9 +74,10 @@ public sealed partial class MapFight
         }
     }
 
+    /// <summary>Whether a kind of building stands on the field without ground of its own.</summary>
     private static bool HasNoGround(int tableId) => tableId is 97 or 98 or 99;
 
-    private void ForgetHomes()
+    private void ClearIslands()
     {
         homeDic.Clear();
         userSkinDic.Clear();
@@ -119,7 +120,7 @@ public sealed partial class MapFight
         }
         var home = Sys_DataMgr.Get_HomeEntity(message.playerId);
         AddHome(home, role.userID, message.deltaPos);
-        ApplyRules(_rules with { Field = FieldOfBases() });
+        ApplyRules(_rules with { Field = GetPanArea() });
         if (battleData.ePattern == E_Pattern.Battle)
         {
             if (homeDic.Count == 1 && isMid)
@@ -143,7 +144,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Enters an island's buildings into the grid.</summary>
-    private void AddHome(Entity home, ulong userId, Vector3 way)
+    private void AddHome(Entity home, ulong userId, Vector3 offset)
     {
         foreach (var (building, entity, node) in BuildingsOf(home))
         {
@@ -151,13 +152,13 @@ public sealed partial class MapFight
             {
                 continue; // small buildings stand on the cells of others
             }
-            if (mapData.GetBuildingList(entity.ParentMarkID) is { } before)
+            if (mapData.GetBuildingList(entity.ParentMarkID) is { } oldPosition)
             {
-                mapData.DelBuildingData(before.X, before.Y);
+                mapData.DelBuildingData(oldPosition.X, oldPosition.Y);
             }
-            var middle = (node.Position + way) / gridSize.X;
-            var x = (int)MathF.Round(middle.X - (info.Width / 2f));
-            var y = (int)MathF.Round(middle.Z - (info.Height / 2f));
+            var center = (node.Position + offset) / gridSize.X;
+            var x = (int)MathF.Round(center.X - (info.Width / 2f));
+            var y = (int)MathF.Round(center.Z - (info.Height / 2f));
             mapData.SetGlLsFight(entity.ParentMarkID, building.tableID, (short)x, (short)y, 0, 0, info.NoBlock, new Vector2(info.Width, info.Height), userId);
         }
     }
@@ -212,36 +213,36 @@ public sealed partial class MapFight
     private void OnEntityDead(BattleMessageEnum.OnEntityDead message)
     {
         if (battleData?.ePattern != E_Pattern.Battle || message.eEntity != E_Entity.Build ||
-            Sys_DataMgr.Get_Entity(message.markID, E_Entity.Build).Get<Comp_Entity>() is not { } fallen)
+            Sys_DataMgr.Get_Entity(message.markID, E_Entity.Build).Get<Comp_Entity>() is not { } destroyed)
         {
             return;
         }
-        var markId = fallen.ParentMarkID;
+        var markId = destroyed.ParentMarkID;
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var kind = mapData.GetBuildingID(markId);
         if (table.IsCenterBuilding(kind) && mapData.GetUserID(markId) == battleData.ownerUID)
         {
             mapData.SetdelUIStop(true);
         }
-        _marks.Remove(markId);
+        _marks.RemoveMark(markId);
         var plot = Sys_DataMgr.Get_Entity(markId, E_Entity.Plot).Get<Comp_ActorNode>()?.actorTrans.uTransform;
         if (mapData.GetBuildingList(markId) is { } building && plot != null &&
             table.GetBuildingBaseInfo(kind) is { } info && info.SubType != BuildingParts.OnOtherType)
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData.ownerUID);
-            _marks.Take(plot, markId);
+            _marks.AddMark(plot, markId);
         }
-        _marks.Renew();
+        _marks.UpdateLight();
     }
 
-    /// <summary>Adds the marks of an island's plots to those of the whole field.</summary>
-    private void SetColorPlot(Entity home, Vector3 way)
+    /// <summary>Adds the marks of an island's buildings to those of the whole field.</summary>
+    private void SetColorPlot(Entity home, Vector3 offset)
     {
         foreach (var (_, entity, node) in BuildingsOf(home))
         {
             if (node.Parent is var building && building != null)
             {
-                _marks.Take(building, entity.ParentMarkID, way);
+                _marks.AddMark(building, entity.ParentMarkID, offset);
             }
         }
     }
@@ -262,6 +263,8 @@ public sealed partial class MapFight
     private static Vector3 MiddleOf(Entity home)
     {
         Vector3[] positions = [.. BuildingsOf(home).Select(static building => building.Node.Position with { Y = 0 })];
-        return positions.Length == 0 ? home.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default : positions.Aggregate(Vector3.Zero, static (sum, position) => sum + position) / positions.Length;
+        return positions.Length == 0
+            ? home.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default
+            : positions.Aggregate(Vector3.Zero, static (sum, position) => sum + position) / positions.Length;
     }
 }

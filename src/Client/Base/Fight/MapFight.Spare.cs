@@ -53,9 +53,10 @@ public sealed partial class MapFight
         {
             return;
         }
-        var user = !isOpponent ? battleData.ownerUID : battleData.targetUID == battleData.ownerUID ? battleData.initiatorUID : battleData.targetUID;
+        var opponent = battleData.targetUID == battleData.ownerUID ? battleData.initiatorUID : battleData.targetUID;
+        var user = isOpponent ? opponent : battleData.ownerUID;
         cameraInit?.Kill();
-        foreach (var markId in HomeOf(user).Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
+        foreach (var markId in IslandOf(user).Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
         {
             var building = Sys_DataMgr.Get_Entity(markId, E_Entity.Build);
             if (building.Get<Comp_Subjection>() is { } owner && SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(owner.tableID) &&

@@ -11,8 +11,8 @@ namespace Vantor.Game.Map;
 public sealed partial class MapFight : MapBase
 {
     /// <summary>Position of the ground, so that the attacked island stands in its middle.</summary>
-    private static readonly Vector3 _skinPlace = new(78, 0, 78);
-    private static readonly Vector3 _surroundingsPlace = new(40, -108, 62);
+    private static readonly Vector3 _groundPosition = new(78, 0, 78);
+    private static readonly Vector3 _surroundingsPosition = new(40, -108, 62);
 
     private readonly MapData mapData = MapData.GetInstance();
     private readonly BuildingController _buildings = BuildingController.GetInstance();
@@ -68,8 +68,8 @@ public sealed partial class MapFight : MapBase
         bossPlot = false;
         _phase = Phase.Waiting;
         (dir, _dirctionArray) = (-1, null);
-        _marks.Forget();
-        ForgetHomes();
+        _marks.Deselect();
+        ClearIslands();
 
         mainCamera = GetComponent<Camera>()!;
         cameraMoveClass = CameraMove.GetInstance();
@@ -109,12 +109,12 @@ public sealed partial class MapFight : MapBase
             return;
         }
         _phase = Phase.Waiting;
-        _marks.Forget();
+        _marks.Deselect();
         StopListening();
         UnRegisterSysMessageCallback();
         cameraInit?.Kill();
         DestroyScope();
-        ForgetAnchor();
+        ClearTutorialAnchor();
         if (!MapView.GetInstance().GetScript())
         {
             Transform.EulerAngles = new Vector3(45, 0, 0);
@@ -144,8 +144,8 @@ public sealed partial class MapFight : MapBase
         {
             return;
         }
-        FollowFinger();
-        FollowCard();
+        StopCameraOnTouch();
+        ReportCardTouch();
         if (cameraMoveClass.GetsearchOver())
         {
             cameraMoveClass.AnimMsgClose();
@@ -166,7 +166,7 @@ public sealed partial class MapFight : MapBase
 
     private void ResetSkin()
     {
-        SkinObject!.Transform.Position = _skinPlace;
-        Scenery().Tell(static scenery => scenery.LocalPosition = _surroundingsPlace);
+        SkinObject!.Transform.Position = _groundPosition;
+        Scenery().Tell(static scenery => scenery.LocalPosition = _surroundingsPosition);
     }
 }

@@ -10,9 +10,9 @@ internal static class BaseGround
     private const int _borderModel = 236;
     private const int _cellsModel = 279;
 
-    private static readonly Vector3 _surroundings = new(245, -108, 62);
+    private static readonly Vector3 _surroundingsPosition = new(245, -108, 62);
 
-    /// <summary>Shows the ground and returns it; null if the assets have none.</summary>
+    /// <summary>Shows the ground and returns it; null if the assets don't contain it.</summary>
     /// <param name="mapId">Id of the surroundings.</param>
     public static SceneObject? Open(int mapId)
     {
@@ -37,7 +37,7 @@ internal static class BaseGround
         if (shared[2] is var around && around != null)
         {
             around.SetActive(true);
-            around.Transform.Position = _surroundings;
+            around.Transform.Position = _surroundingsPosition;
             around.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         }
         return ground;
@@ -46,8 +46,8 @@ internal static class BaseGround
     /// <summary>Hides the ground after a view has ended, unless the next view already uses it.</summary>
     public static void Leave(Component view)
     {
-        var isTaken = SceneController.Live != view && (SceneController.IsBaseLive || SceneController.IsFightLive);
-        if (!isTaken && MapData.GetInstance().MapObj[0] is var ground && ground != null)
+        var isUsedByNext = SceneController.Live != view && (SceneController.IsBaseLive || SceneController.IsFightLive);
+        if (!isUsedByNext && MapData.GetInstance().MapObj[0] is var ground && ground != null)
         {
             ground.SetActive(false);
         }

@@ -8,7 +8,7 @@ internal static class BasePicture
     /// <summary>Field of view that shows the largest island completely.</summary>
     private const float _fieldOfView = 29;
 
-    private static readonly Vector3 _cameraPlace = new(-79, 175, -79);
+    private static readonly Vector3 _cameraPosition = new(-79, 175, -79);
     private static readonly Vector3 _cameraAngles = new(45, 45, 0);
 
     public static Texture CaptrueCamera(CameraMove cameras)
@@ -16,11 +16,11 @@ internal static class BasePicture
         cameras.Camera2State(true);
         var camera = cameras.GetCamra2()!;
         var clear = camera.Clear;
-        var breadth = camera.FieldOfView;
-        var before = RenderTexture.Active;
+        var fieldOfView = camera.FieldOfView;
+        var activeTexture = RenderTexture.Active;
         var target = RenderTexture.Borrow(_size, _size);
         cameras.camera2SetMask();
-        camera.Transform.Position = _cameraPlace;
+        camera.Transform.Position = _cameraPosition;
         camera.Transform.EulerAngles = _cameraAngles;
         camera.TargetTexture = target;
         camera.Clear = CameraClear.Color;
@@ -33,11 +33,11 @@ internal static class BasePicture
         picture.ReadPixels(new Rect(0, 0, _size, _size));
         picture.Apply();
 
-        RenderTexture.Active = before;
+        RenderTexture.Active = activeTexture;
         RenderTexture.GiveBack(target);
         camera.TargetTexture = null;
         camera.Clear = clear;
-        camera.FieldOfView = breadth;
+        camera.FieldOfView = fieldOfView;
         camera.Transform.LocalPosition = Vector3.Zero;
         camera.Transform.LocalRotation = Quaternion.Identity;
         cameras.camera2ResetMark();

@@ -6,7 +6,7 @@ namespace Vantor.Game.Map;
 /// <summary>Moves the camera over the player's island: to where the player left it, to a building, and up towards the world map.</summary>
 internal sealed class HomeCamera(MapView view, BuildingMove hand)
 {
-    private const float _flightSeconds = 0.5f;
+    private const float _moveSeconds = 0.5f;
     private const float _riseSeconds = 0.3f;
     private const float _arrivalSeconds = 0.6f;
 
@@ -23,7 +23,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     /// <summary>Where the camera starts when the player returns from the world map, relative to its position over the island.</summary>
     private static readonly Vector3 _fromWorldMap = new(-80, 100, -80);
 
-    private Tween? _flight;
+    private Tween? _movement;
 
     /// <summary>Whether the camera has moved down to a hero camp, and must return.</summary>
     private bool isBuildingFlag;
@@ -37,15 +37,15 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     private static CameraMove Camera => CameraMove.GetInstance();
 
     /// <summary>The camera's saved position over the island.</summary>
-    private static Vector3 HomePlace => Camera.GetCameraPosi();
+    private static Vector3 SavedPosition => Camera.GetCameraPosi();
 
     public void Begin()
     {
         saveCamera = true;
         isBuildingFlag = false;
-        Camera.setCameraPosition(HomePlace + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _cameraAngles);
+        Camera.setCameraPosition(SavedPosition + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _cameraAngles);
         exitWorldMap = false;
-        ShowHome();
+        MoveToSavedPosition();
     }
 
     /// <param name="isKept">Whether to save the camera's position for the next time.</param>
@@ -53,35 +53,36 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     {
         if (isKept && saveCamera)
         {
-            Keep();
+            SavePosition();
         }
-        _flight?.Kill();
+        _movement?.Kill();
     }
 
     /// <summary>Saves the camera's position for the next time, unless the game has put the camera there or is still moving it.</summary>
-    public void Keep()
+    public void SavePosition()
     {
-        if (_flight is not { IsOver: false } && Camera.IsMoved)
+        if (_movement is not { IsOver: false } && Camera.IsMoved)
         {
             Camera.SetCameraHeight(view.Transform.Position);
         }
     }
 
     /// <summary>Saves the player's camera position before the game moves the camera. The position after the movement won't be saved.</summary>
-    public void Lead()
+    public void PrepareMovement()
     {
-        Keep();
+        SavePosition();
         Camera.IsMoved = false;
     }
 
     /// <summary>Puts the camera back to its saved position, without a movement.</summary>
-    public void GoHome() => Camera.setCameraPosition(HomePlace, _cameraAngles);
+    public void ResetPosition() => Camera.setCameraPosition(SavedPosition, _cameraAngles);
 
-    public void ShowHome()
+    /// <summary>Moves the camera to its saved position over the island.</summary>
+    public void MoveToSavedPosition()
     {
-        _flight?.Kill();
+        _movement?.Kill();
         Camera.IsMoved = false;
-        _flight = view.Transform.TweenPosition(HomePlace, _arrivalSeconds).OnComplete(() =>
+        _movement = view.Transform.TweenPosition(SavedPosition, _arrivalSeconds).OnComplete(() =>
         {
             if (SceneController.Live == view)
             {
@@ -92,38 +93,40 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
     }
 
     /// <summary>Moves the camera up while the clouds close.</summary>
-    public void Rise()
+    public void RiseToClouds()
     {
         if (SceneController.Live == view)
         {
             saveCamera = false;
-            Keep();
-            Fly(view.Transform.Position + _fromWorldMap, _riseSeconds);
+            SavePosition();
+            Move(view.Transform.Position + _fromWorldMap, _riseSeconds);
         }
     }
 
-    public void ComeBack()
+    /// <summary>Moves the camera back down after <see cref="RiseToClouds"/>, because the player stays on the island.</summary>
+    public void DescendFromClouds()
     {
         if (SceneController.Live == view)
         {
             saveCamera = true;
-            Fly(HomePlace, _riseSeconds);
+            Move(SavedPosition, _riseSeconds);
         }
     }
 
     /// <summary>Moves the camera back to where it was, if it has moved down to a hero camp. Called when no building is selected any more.</summary>
-    public void LeaveFlag()
+    public void LeaveHeroCamp()
     {
         if (isBuildingFlag && !hand.GetGuideBool())
         {
             isBuildingFlag = false;
-            Fly(HomePlace, _flightSeconds);
+            Move(SavedPosition, _moveSeconds);
         }
     }
 
+    /// <summary>Moves the camera to a building. Returns the building and the movement; null if that isn't possible now.</summary>
     /// <param name="offset">Offset from the building to the middle of the screen, in cells.</param>
     /// <param name="isHigh">Whether to look from high enough to see where the building can go.</param>
-    public (MapGridData Cell, Tween Way)? FlyTo(int serverId, Vector2 offset, bool isHigh)
+    public (MapGridData Cell, Tween Movement)? MoveToBuilding(int serverId, Vector2 offset, bool isHigh)
     {
         if (SceneController.Live != view)
         {
@@ -137,7 +140,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         {
             return null;
         }
-        Lead();
+        PrepareMovement();
         var from = view.Transform.Position;
         var rise = isHigh ? MathF.Max(_minHeightForMove - from.Y, 0) : MathF.Min(_maxHeightAtBuilding - from.Y, 0);
         if (cell.buildingID == Construction.HeroCamp)
@@ -146,9 +149,9 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
             rise = -MathF.Max(from.Y - _maxHeightAtCamp, 0);
         }
         var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * BaseGrid.CellSize;
-        var aim = HiddenPartOf(serverId, from.Y + rise) * _shiftPerHeight;
-        var way = target - (sight.At(distance) with { Y = 0 }) + new Vector3(aim - (_shiftPerHeight * rise), rise, aim - (_shiftPerHeight * rise));
-        return (cell, Fly(from + way, _flightSeconds));
+        var hiddenShift = HiddenPartOf(serverId, from.Y + rise) * _shiftPerHeight;
+        var movement = target - (sight.At(distance) with { Y = 0 }) + new Vector3(hiddenShift - (_shiftPerHeight * rise), rise, hiddenShift - (_shiftPerHeight * rise));
+        return (cell, Move(from + movement, _moveSeconds));
     }
 
     /// <summary>Returns how much of a building's roof the upper edge of the screen would cut off, if its plot were in the middle.</summary>
@@ -161,9 +164,9 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         return model == null ? 0 : MathF.Max(0, BuildingUIController.LastBarIn(model).Position.Y - model.Position.Y - (visibleShare * height));
     }
 
-    private Tween Fly(Vector3 position, float seconds)
+    private Tween Move(Vector3 position, float seconds)
     {
-        _flight?.Kill();
-        return _flight = view.Transform.TweenPosition(position, seconds).OnComplete(Camera.cameraSetLen);
+        _movement?.Kill();
+        return _movement = view.Transform.TweenPosition(position, seconds).OnComplete(Camera.cameraSetLen);
     }
 }

@@ -13,7 +13,7 @@ internal sealed class HomeFigures(MapView view)
     private const int _firstSoldier = 60001;
     private const int _lastSoldier = 69999;
 
-    private static readonly Vector2 _heroPlace = Vector2.One;
+    private static readonly Vector2 _heroOffset = Vector2.One;
 
     /// <summary>Whether the island is being loaded. Heroes appear without sound and effect then.</summary>
     private bool isLoadHero = true;
@@ -28,18 +28,18 @@ internal sealed class HomeFigures(MapView view)
     public void AddHero(int serverId, int heroId)
     {
         view.DownMoveBuilding(); // the player may be moving this building
-        if (Data.FindBuilding(serverId) is not { } home)
+        if (Data.FindBuilding(serverId) is not { } building)
         {
             return;
         }
-        var isQuiet = home.ArmySeverID is -1 or 0 && isLoadHero;
-        Data.CloseHeroInfo(home.posX, home.posY);
+        var isQuiet = building.ArmySeverID is -1 or 0 && isLoadHero;
+        Data.CloseHeroInfo(building.posX, building.posY);
         foreach (var member in HeroController.MembersOf(heroId))
         {
-            var figures = Add(serverId, member, home, _heroPlace);
+            var figures = Add(serverId, member, building, _heroOffset);
             if (figures != null && !isQuiet)
             {
-                Announce(heroId, member, figures);
+                PlayArrival(heroId, member, figures);
             }
         }
     }
@@ -48,20 +48,20 @@ internal sealed class HomeFigures(MapView view)
     public void AddSoldiers(int serverId, int soldierId, int count)
     {
         view.DownMoveBuilding();
-        if (Data.FindBuilding(serverId) is not { } home)
+        if (Data.FindBuilding(serverId) is not { } building)
         {
             return;
         }
-        if (view.IsOpen && home.ArmySeverID != -1)
+        if (view.IsOpen && building.ArmySeverID != -1)
         {
-            Heroes.DelHero(home.ArmySeverID, view.Panel!, MapView.GridView);
+            Heroes.DelHero(building.ArmySeverID, view.Panel!, MapView.GridView);
         }
-        Data.CloseHeroInfo(home.posX, home.posY);
+        Data.CloseHeroInfo(building.posX, building.posY);
         var column = 0;
         var row = 6;
         for (var i = 0; i < count; i++)
         {
-            Add(serverId, soldierId, home, new Vector2(column, row));
+            Add(serverId, soldierId, building, new Vector2(column, row));
             (column, row) = column + 2 < 8 ? (column + 2, row) : (column, row - 2);
         }
     }
@@ -80,11 +80,11 @@ internal sealed class HomeFigures(MapView view)
     }
 
     /// <summary>Shows the heroes or soldiers that the grid lists for a building.</summary>
-    public void Show(MapGridData home)
+    public void Show(MapGridData building)
     {
-        var army = home.ArmySeverID;
-        var heroes = home.heroID;
-        Data.CloseHeroInfo(home.posX, home.posY);
+        var army = building.ArmySeverID;
+        var heroes = building.heroID;
+        Data.CloseHeroInfo(building.posX, building.posY);
         if (heroes.Length > 0 && heroes[0] is >= _firstSoldier and <= _lastSoldier)
         {
             AddSoldiers(army, heroes[0], heroes.Length);
@@ -92,22 +92,22 @@ internal sealed class HomeFigures(MapView view)
         }
         foreach (var hero in heroes)
         {
-            Add(army, hero, home, _heroPlace);
+            Add(army, hero, building, _heroOffset);
         }
     }
 
     /// <summary>Adds a figure to a building. Returns its object; null while the island is closed, when only the grid is updated.</summary>
-    public Transform? Add(int serverId, int heroId, MapGridData home, Vector2 offset)
+    public Transform? Add(int serverId, int heroId, MapGridData building, Vector2 offset)
     {
         if (view.IsOpen)
         {
-            return Heroes.AddHero(serverId, heroId, home.posX, home.posY, offset, view.Panel!, MapView.GridView);
+            return Heroes.AddHero(serverId, heroId, building.posX, building.posY, offset, view.Panel!, MapView.GridView);
         }
-        Heroes.AddHeroNoGameObject(serverId, heroId, home.posX, home.posY);
+        Heroes.AddHeroNoGameObject(serverId, heroId, building.posX, building.posY);
         return null;
     }
 
-    private void Announce(int heroId, int memberId, Transform figures)
+    private void PlayArrival(int heroId, int memberId, Transform figures)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero)
         {

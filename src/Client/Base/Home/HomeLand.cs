@@ -29,6 +29,7 @@ public sealed class HomeLand : Component
     private int _side = -1;
     private Color[] _treeColors = _leaves;
     private MapGridData[,] _grid = new MapGridData[0, 0];
+    /// <summary>The cells under a building that is being moved; empty if there is none.</summary>
     private Rect _held;
 
     /// <summary>Shows the land for a usable square with this many cells along a side.</summary>
@@ -49,12 +50,12 @@ public sealed class HomeLand : Component
             BuildingController.Show(Owner, $"Land{size}", size == side);
         }
         CreatePlants(side * _cellSize / 2);
-        Clear(_grid, _held);
+        HidePlants(_grid, _held);
     }
 
-    /// <summary>Hides the plants where something stands, and shows all others.</summary>
+    /// <summary>Hides the plants where a building stands, and shows all others.</summary>
     /// <param name="held">The cells under a building that is being moved.</param>
-    public void Clear(MapGridData[,] grid, Rect held = default)
+    public void HidePlants(MapGridData[,] grid, Rect held = default)
     {
         _grid = grid;
         _held = held;
@@ -65,10 +66,10 @@ public sealed class HomeLand : Component
         for (var i = 0; i < _plants.Count; i++)
         {
             var plant = _plants[i];
-            var isHidden = IsCovered(grid, plant.At, plant.Reach) || IsUnder(held, plant);
+            var isHidden = IsCovered(grid, plant.Position, plant.HidingDistance) || IsUnder(held, plant);
             if (isHidden != plant.IsHidden)
             {
-                plant.Copies.SetPlace(plant.Copy, isHidden ? default : plant.Place);
+                plant.Copies.SetPlace(plant.CopyIndex, isHidden ? default : plant.Matrix);
                 _plants[i] = plant with { IsHidden = isHidden };
             }
         }
@@ -81,16 +82,16 @@ public sealed class HomeLand : Component
 
     private static bool IsUnder(Rect held, Plant plant)
     {
-        var reach = plant.Reach / _cellSize;
-        return held.Width > 0 && new Rect(held.X - reach, held.Y - reach, held.Width + (2 * reach), held.Height + (2 * reach)).Contains(plant.At / _cellSize);
+        var distance = plant.HidingDistance / _cellSize;
+        return held.Width > 0 && new Rect(held.X - distance, held.Y - distance, held.Width + (2 * distance), held.Height + (2 * distance)).Contains(plant.Position / _cellSize);
     }
 
-    private static bool IsCovered(MapGridData[,] grid, Vector2 at, float reach)
+    private static bool IsCovered(MapGridData[,] grid, Vector2 position, float distance)
     {
-        foreach (var corner in (ReadOnlySpan<Vector2>)[new(-reach), new(reach), new(-reach, reach), new(reach, -reach)])
+        foreach (var corner in (ReadOnlySpan<Vector2>)[new(-distance), new(distance), new(-distance, distance), new(distance, -distance)])
         {
-            var x = (int)((at.X + corner.X) / _cellSize);
-            var y = (int)((at.Y + corner.Y) / _cellSize);
+            var x = (int)((position.X + corner.X) / _cellSize);
+            var y = (int)((position.Y + corner.Y) / _cellSize);
             if (x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1) && grid[x, y].GridType == MapGridData.Covered)
             {
                 return true;
@@ -114,33 +115,39 @@ public sealed class HomeLand : Component
         {
             for (var z = -54f; z < 54; z += _plantDistance)
             {
-                var at = new Vector2(x + (random.NextSingle() * _plantDistance), z + (random.NextSingle() * _plantDistance));
+                var position = new Vector2(x + (random.NextSingle() * _plantDistance), z + (random.NextSingle() * _plantDistance));
                 var chance = random.NextSingle();
                 var size = random.NextSingle();
                 var yaw = random.Next(360);
                 var color = random.Next(100);
-                if (MathF.Pow(MathF.Pow(at.X, 4) + MathF.Pow(at.Y, 4), 0.25f) > coast || MathF.Min(MathF.Abs(at.X), MathF.Abs(at.Y)) < _pathHalfWidth)
+                if (MathF.Pow(MathF.Pow(position.X, 4) + MathF.Pow(position.Y, 4), 0.25f) > coast || MathF.Min(MathF.Abs(position.X), MathF.Abs(position.Y)) < _pathHalfWidth)
                 {
                     continue;
                 }
-                var isForest = MathF.Max(MathF.Abs(at.X), MathF.Abs(at.Y)) > half + 1;
-                var patch = MathF.Sin((at.X * 0.31f) + 2) + MathF.Sin((at.Y * 0.27f) + 1);
-                var isGrove = MathF.Sin((at.X * 0.19f) + 1) + MathF.Sin((at.Y * 0.17f) + 4) + MathF.Sin((at.X - at.Y) * 0.11f) > 1.25f;
-                if (chance < (isForest ? 0.62f : isGrove ? 0.26f : 0.012f))
+                var isForest = MathF.Max(MathF.Abs(position.X), MathF.Abs(position.Y)) > half + 1;
+                var isFlowerPatch = MathF.Sin((position.X * 0.31f) + 2) + MathF.Sin((position.Y * 0.27f) + 1) > 1.1f;
+                var isGrove = MathF.Sin((position.X * 0.19f) + 1) + MathF.Sin((position.Y * 0.17f) + 4) + MathF.Sin((position.X - position.Y) * 0.11f) > 1.25f;
+                var treeShare = (isForest, isGrove) switch
                 {
-                    AddPlant(trees, at, 1.75f + size, yaw, _treeColors[color < 20 ? 3 : color % 3], 1.2f);
+                    (true, _) => 0.62f,
+                    (_, true) => 0.26f,
+                    _ => 0.012f,
+                };
+                if (chance < treeShare)
+                {
+                    AddPlant(trees, position, 1.75f + size, yaw, _treeColors[color < 20 ? 3 : color % 3], 1.2f);
                 }
                 else if (chance > 0.95f)
                 {
-                    AddPlant(rocks, at, 1.2f + size, yaw, Color.White, 0.5f);
+                    AddPlant(rocks, position, 1.2f + size, yaw, Color.White, 0.5f);
                 }
-                else if (chance > (patch > 1.1f ? 0.35f : 0.9f))
+                else if (chance > (isFlowerPatch ? 0.35f : 0.9f))
                 {
-                    AddPlant(flowers, at, 2.4f + size, yaw, _petals[(int)((at.X + at.Y + 200) / 23) % _petals.Length], 0.2f);
+                    AddPlant(flowers, position, 2.4f + size, yaw, _petals[(int)((position.X + position.Y + 200) / 23) % _petals.Length], 0.2f);
                 }
                 else if (chance > 0.72f)
                 {
-                    AddPlant(grass, at, 2 + size, yaw, Color.White, 0.2f);
+                    AddPlant(grass, position, 2 + size, yaw, Color.White, 0.2f);
                 }
             }
         }
@@ -158,16 +165,16 @@ public sealed class HomeLand : Component
         return copies;
     }
 
-    private void AddPlant(MeshCopies copies, Vector2 at, float size, float yaw, Color color, float reach)
+    private void AddPlant(MeshCopies copies, Vector2 position, float size, float yaw, Color color, float distance)
     {
-        var ground = _middle + at;
+        var ground = _middle + position;
         var matrix = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(ground.X, _groundHeight, ground.Y);
         var copy = copies.Count++;
         copies.SetPlace(copy, matrix);
         copies.SetColor(copy, _color, color);
-        _plants.Add(new Plant(copies, copy, matrix, ground, reach, false));
+        _plants.Add(new Plant(copies, copy, matrix, ground, distance, false));
     }
 
-    /// <param name="Reach">Distance from the plant within which a building hides it.</param>
-    private readonly record struct Plant(MeshCopies Copies, int Copy, Matrix4x4 Place, Vector2 At, float Reach, bool IsHidden);
+    /// <param name="HidingDistance">Distance from the plant within which a building hides it.</param>
+    private readonly record struct Plant(MeshCopies Copies, int CopyIndex, Matrix4x4 Matrix, Vector2 Position, float HidingDistance, bool IsHidden);
 }

@@ -16,10 +16,10 @@ public partial class MapBase
         {
             bounds = bounds.With(renderer.Bounds);
         }
-        var way = tran.InverseTransformPoint(bounds.Center);
+        var offset = tran.InverseTransformPoint(bounds.Center);
         for (var i = 0; i < tran.ChildCount; i++)
         {
-            tran.Child(i).LocalPosition -= way;
+            tran.Child(i).LocalPosition -= offset;
         }
         return tran.Position = bounds.Center;
     }
@@ -27,7 +27,7 @@ public partial class MapBase
     public void RegisterSysMessageCallback(SysMessageTypes type, MessageCallback callback) =>
         MapSysMessageMgr.GetInstance().RegisterSysMessageCallback(this, type, callback);
 
-    /// <summary>Tells where a spell is held, or that it was cancelled.</summary>
+    /// <summary>Posts where a spell is aimed, or that it was cancelled.</summary>
     public void Send_magicPosition_Msg(int clike, Vector3 posGrid, bool cancel) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_magicPos, clike, cancel ? false : posGrid);
 

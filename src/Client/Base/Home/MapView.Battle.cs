@@ -15,9 +15,9 @@ public sealed partial class MapView
     {
         request ??= static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder);
         _mapData.SetLoading(true);
-        PutDownUnseen();
+        PutDownWithoutList();
         cameraMoveClass.Camera2State(false);
-        _homeCamera.Keep();
+        _homeCamera.SavePosition();
         cameraMoveClass.LoadingHomeSet();
         BattleScheduler.singleton.SetLoading(static () => { }, onAfterLoad: result =>
         {
@@ -28,9 +28,9 @@ public sealed partial class MapView
                 UIMgr.instance.SetBlocksRaycasts(true);
             }
         });
-        StartRoutine(Ask());
+        StartRoutine(SendRequest());
 
-        IEnumerator Ask()
+        IEnumerator SendRequest()
         {
             yield return Wait.Seconds(_leaveSeconds);
             request();
@@ -40,9 +40,9 @@ public sealed partial class MapView
     /// <summary>Starts the next raid, after a short pause on the player's island.</summary>
     public void ResetBattle()
     {
-        StartRoutine(Ask());
+        StartRoutine(SendRequest());
 
-        IEnumerator Ask()
+        IEnumerator SendRequest()
         {
             yield return Wait.Seconds(_pauseSeconds);
             LoadingSet();
@@ -54,6 +54,6 @@ public sealed partial class MapView
     {
         cameraMoveClass.LoadingCloseHome();
         cameraMoveClass.Camera2State(true);
-        _homeCamera.GoHome();
+        _homeCamera.ResetPosition();
     }
 }

@@ -34,7 +34,7 @@ public sealed partial class MapView
         cameraMoveClass.SetLimit(47, cameraMoveClass.Farthest);
         if (isNew && !cameraMoveClass.HasPlace)
         {
-            _homeCamera.ShowHome();
+            _homeCamera.MoveToSavedPosition();
         }
         Land.Show(side);
         BaseGround.SetLineLen(moveScopeObj!, side);
@@ -76,5 +76,5 @@ public sealed partial class MapView
         }
     }
 
-    internal void ClearLand() => Land.Clear(_mapData.GetInteriorGrid(), _buildingMove.Held);
+    internal void ClearLand() => Land.HidePlants(_mapData.GetInteriorGrid(), _buildingMove.Held);
 }

@@ -12,14 +12,14 @@ public sealed partial class MapView
 
     private Routine? _delayedSound;
 
-    private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
+    private static BuildingInfoMgr BuildingTable => SchemeMgr.singleton.GetBuildingInfoMgr();
 
     /// <summary>Replaces all buildings of the island. The core is added first, and small buildings last.</summary>
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
         EmptyInteriorGrid();
         _figures.Begin();
-        var ordered = InOrder(buildings);
+        var ordered = SortForPlacing(buildings);
         BeginLoading(ordered.Length);
         foreach (var building in ordered)
         {
@@ -34,7 +34,7 @@ public sealed partial class MapView
         SetMapFlag();
         if (IsOpen && !cameraMoveClass.HasPlace)
         {
-            _homeCamera.ShowHome(); // now there are buildings to show
+            _homeCamera.MoveToSavedPosition(); // now there are buildings to show
         }
     }
 
@@ -43,7 +43,7 @@ public sealed partial class MapView
     {
         var records = buildings.ToDictionary(static building => building.SeverID, building => _mapData.interiorGrid.RecordOf(building.SeverID));
         EmptyInteriorGrid();
-        foreach (var building in InOrder(buildings))
+        foreach (var building in SortForPlacing(buildings))
         {
             Set_glLs(building);
             if (records[building.SeverID] is { } before && !IsSmall(building.BuildingID))
@@ -71,12 +71,12 @@ public sealed partial class MapView
         var children = cells.SelectMany(static cell => cell.childBuilding).ToArray();
         if (cells.Length > 0)
         {
-            _mapData.SetPlotSkin(Table.GetBuildingBaseInfo(_mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].buildingID)?.Race ?? 1);
+            _mapData.SetPlotSkin(BuildingTable.GetBuildingBaseInfo(_mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].buildingID)?.Race ?? 1);
         }
         BeginLoading(cells.Length + children.Length);
         foreach (var cell in cells)
         {
-            Rebuild(cell);
+            CreateObjectAndState(cell);
         }
         foreach (var child in children)
         {
@@ -88,7 +88,7 @@ public sealed partial class MapView
     public void EditBuilding(SM_AddBuilding building)
     {
         Log.Info("EditBuilding");
-        if (_mapData.FindBuilding(building.SeverID) is not { } old || Table.GetBuildingBaseInfo(building.BuildingID) is not { } info)
+        if (_mapData.FindBuilding(building.SeverID) is not { } old || BuildingTable.GetBuildingBaseInfo(building.BuildingID) is not { } info)
         {
             return;
         }
@@ -111,7 +111,7 @@ public sealed partial class MapView
         if (FindObject(building.SeverID) is var model && model != null)
         {
             _buildings.SetPosition(model, new Vector2(building.posX, building.posY), new Vector2(info.Width, info.Height));
-            HangOnHost(model, info);
+            AttachToHost(model, info);
         }
         SetMapFlag();
     }
@@ -119,8 +119,8 @@ public sealed partial class MapView
     /// <summary>Changes a building into another kind. If it is the core, the whole island gets a new look.</summary>
     public void ChangeBuilding(int severId, int buildingId, short level)
     {
-        PutDownUnseen(); // the building is lifted again below
-        if (_mapData.FindBuilding(severId) is not { } cell || Table.GetBuildingBaseInfo(buildingId) is not { } info)
+        PutDownWithoutList(); // the building is lifted again below
+        if (_mapData.FindBuilding(severId) is not { } cell || BuildingTable.GetBuildingBaseInfo(buildingId) is not { } info)
         {
             return;
         }
@@ -187,7 +187,7 @@ public sealed partial class MapView
         {
             return;
         }
-        if (cell.SeverID == severID) // small buildings have no cells of their own
+        if (cell.SeverID == severID) // false for small buildings, which have no cells of their own
         {
             _mapData.SetLevelUp(cell.posX, cell.posY, showBool);
         }
@@ -255,11 +255,12 @@ public sealed partial class MapView
 
     private SceneObject? FindObject(int severId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, severId);
 
-    private static SM_AddBuilding[] InOrder(SM_AddBuilding[] buildings) =>
-        [.. buildings.Where(static building => Table.GetBuildingBaseInfo(building.BuildingID) != null)
-            .OrderBy(static building => Table.IsCenterBuilding(building.BuildingID) ? 0 : IsSmall(building.BuildingID) ? 2 : 1)];
+    /// <summary>Returns the known buildings in the order in which they can be placed: the core first, small buildings last.</summary>
+    private static SM_AddBuilding[] SortForPlacing(SM_AddBuilding[] buildings) =>
+        [.. buildings.Where(static building => BuildingTable.GetBuildingBaseInfo(building.BuildingID) != null)
+            .OrderBy(static building => BuildingTable.IsCenterBuilding(building.BuildingID) ? 0 : IsSmall(building.BuildingID) ? 2 : 1)];
 
-    private static bool IsSmall(int buildingID) => Table.GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.OnOtherType;
+    private static bool IsSmall(int buildingID) => BuildingTable.GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.OnOtherType;
 
     private void On_SMT_RefreshBuildingInfo(BuildingData? data)
     {
@@ -336,14 +337,14 @@ public sealed partial class MapView
     /// <summary>Enters a building into the grid. The core also determines the look of the ground.</summary>
     private void Set_glLs(SM_AddBuilding building)
     {
-        var info = Table.GetBuildingBaseInfo(building.BuildingID)!;
+        var info = BuildingTable.GetBuildingBaseInfo(building.BuildingID)!;
         if (info.SubType == BuildingParts.OnOtherType)
         {
             _mapData.AddSubType(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
             return;
         }
         _mapData.SetGlLs(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
-        if (!Table.IsCenterBuilding(building.BuildingID))
+        if (!BuildingTable.IsCenterBuilding(building.BuildingID))
         {
             return;
         }
@@ -357,7 +358,7 @@ public sealed partial class MapView
 
     private SceneObject? CreateObject(SM_AddBuilding building)
     {
-        if (!IsOpen || Table.GetBuildingBaseInfo(building.BuildingID) is not { } info)
+        if (!IsOpen || BuildingTable.GetBuildingBaseInfo(building.BuildingID) is not { } info)
         {
             return null;
         }
@@ -365,7 +366,7 @@ public sealed partial class MapView
         var cell = new Vector2(building.posX, building.posY);
         var created = _buildings.AddBuilding(mapObj!.Transform, size, cell, building.BuildingID, building.Level, info.NoBlock);
         FinishBuilding(created, building.SeverID);
-        HangOnHost(created, info);
+        AttachToHost(created, info);
         return created;
     }
 
@@ -377,15 +378,15 @@ public sealed partial class MapView
     }
 
     /// <summary>Attaches a small building to the one on which it stands, so that they move together.</summary>
-    private void HangOnHost(SceneObject building, BuildingBaseInfo info)
+    private void AttachToHost(SceneObject building, BuildingBaseInfo info)
     {
         if (info.SubType == BuildingParts.OnOtherType)
         {
-            StandingBuilding.HangOnHost(building, mapObj!.Transform, _mapData.interiorGrid);
+            StandingBuilding.AttachToHost(building, mapObj!.Transform, _mapData.interiorGrid);
         }
     }
 
-    private void Rebuild(MapGridData cell)
+    private void CreateObjectAndState(MapGridData cell)
     {
         var rebuilt = CreateObject(cell.ToMessage());
         if (rebuilt == null)
@@ -406,9 +407,10 @@ public sealed partial class MapView
         }
     }
 
+    /// <summary>Removes a building from its cells.</summary>
     private void GridReset(MapGridData anchor)
     {
-        if (Table.GetBuildingBaseInfo(anchor.buildingID) is { } info)
+        if (BuildingTable.GetBuildingBaseInfo(anchor.buildingID) is { } info)
         {
             _mapData.BuildingReset(anchor.posX, anchor.posY, new Vector2(info.Width, info.Height));
         }

@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 /// <content>The part that moves the camera to buildings, and finds their positions on the screen.</content>
 public sealed partial class MapView
 {
-    /// <summary>Ids above this value belong to things that aren't buildings.</summary>
+    /// <summary>Greater ids belong to things that aren't buildings, such as the shop with limited offers.</summary>
     private const int _lastBuildingId = 10000;
     private const int _shopId = 10001;
 
@@ -18,16 +18,16 @@ public sealed partial class MapView
     public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
     {
         _buildingMove.SetisShowList(showBuildingList);
-        var flight = _homeCamera.FlyTo(serverId, gridPosi, buildingUp); // also puts down a held building
+        var movement = _homeCamera.MoveToBuilding(serverId, gridPosi, buildingUp); // also puts down a held building
         _buildingMove.SetisShowList(true);
-        if (flight is not var (cell, way) || FindObject(serverId) is var building && building == null)
+        if (movement is not var (cell, tween) || FindObject(serverId) is var building && building == null)
         {
             return;
         }
         if (buildingUp)
         {
             _buildingMove.buildingErrorMove(cell, true);
-            way.OnComplete(() =>
+            tween.OnComplete(() =>
             {
                 _buildingMove.SetTargetColor(new Vector2(cell.buildingSize));
                 Post(SysMessageTypes.SMT_MoveCameraOver);
@@ -40,42 +40,45 @@ public sealed partial class MapView
     /// <summary>Moves the camera to a building, without showing its buttons.</summary>
     public void GetCameraMoveBuilding(int serverId, Vector2 gridPosi)
     {
-        if (_homeCamera.FlyTo(serverId, gridPosi, false) != null)
+        if (_homeCamera.MoveToBuilding(serverId, gridPosi, false) != null)
         {
             UnFightDistancent();
             _buildingMove.SetselectGo(FindObject(serverId));
         }
     }
 
-    public void UnCheckShader() => _homeCamera.LeaveFlag();
+    /// <summary>Called when no building is selected any more.</summary>
+    public void UnCheckShader() => _homeCamera.LeaveHeroCamp();
 
-    public void SetAnimCamera() => _homeCamera.Rise();
+    /// <summary>Moves the camera up while the clouds close.</summary>
+    public void SetAnimCamera() => _homeCamera.RiseToClouds();
 
-    public void ResetSetAnimCamera() => _homeCamera.ComeBack();
+    /// <summary>Moves the camera back down after <see cref="SetAnimCamera"/>.</summary>
+    public void ResetSetAnimCamera() => _homeCamera.DescendFromClouds();
 
     /// <summary>Returns the middle of a building of this kind, if its first cell were this one.</summary>
     public Vector3 GetBuildingPosi(int buildingID, Vector2 pos) =>
-        Table.GetBuildingBaseInfo(buildingID) is { } info ? _buildings.CenterOf(pos, new Vector2(info.Width, info.Height), 0) : Vector3.Zero;
+        BuildingTable.GetBuildingBaseInfo(buildingID) is { } info ? _buildings.CenterOf(pos, new Vector2(info.Width, info.Height), 0) : Vector3.Zero;
 
     /// <summary>Returns the screen position for the buttons of a building.</summary>
     /// <param name="direction">True for a position below the building, false for one above it.</param>
     public Vector2 GetPositionUI(int ServerId, bool direction)
     {
-        var isSpecial = ServerId > _lastBuildingId;
-        var model = isSpecial ? FindSpecial(ServerId) : _buildingMove.GetselectGo();
+        var isOtherThing = ServerId > _lastBuildingId;
+        var model = isOtherThing ? FindOtherThing(ServerId) : _buildingMove.GetselectGo();
         var isSmall = model != null && model.Transform.Find(BuildingParts.OnOther) != null;
         return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-            .GetPositionUI(isSpecial || isSmall ? -1 : ServerId, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, can, model, direction, isSpecial);
+            .GetPositionUI(isOtherThing || isSmall ? -1 : ServerId, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, can, model, direction, isOtherThing);
     }
 
     /// <summary>Returns the screen position for the timers and tips of a building. It stays the same while the camera doesn't move.</summary>
     public Vector2 GetVerticesUI(int ServerId)
     {
-        _tips.LookFrom(Transform.Position);
+        _tips.SetCameraPosition(Transform.Position);
         if (ServerId > _lastBuildingId)
         {
-            var special = FindSpecial(ServerId);
-            var own = special == null || !special.ActiveInHierarchy ? null : BuildingUIController.GetInstance().FindBar(-1, special.Transform, _mapData.GetInteriorGrid(), 0);
+            var otherThing = FindOtherThing(ServerId);
+            var own = otherThing == null || !otherThing.ActiveInHierarchy ? null : BuildingUIController.GetInstance().FindBar(-1, otherThing.Transform, _mapData.GetInteriorGrid(), 0);
             return own == null ? TipPlaces.Nowhere : BuildingUIController.PlaceOf(own, mainCamera, can);
         }
         return _tips.oldTipPosDic.TryGetValue(ServerId, out var tipPosition) && !_buildingMove.GetIsMove()
@@ -86,6 +89,6 @@ public sealed partial class MapView
     /// <summary>Clears the cached positions of the tips, because something has moved.</summary>
     public void TipPosDicClera() => _tips.oldTipPosDic.Clear();
 
-    private SceneObject? FindSpecial(int id) =>
+    private SceneObject? FindOtherThing(int id) =>
         id == _shopId && moveScopeObj2 != null && moveScopeObj2.Transform.Find("TimeLimitShop") is var shop && shop != null ? shop.Owner : null;
 }

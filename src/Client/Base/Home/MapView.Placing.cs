@@ -13,21 +13,22 @@ public sealed partial class MapView
     /// <summary>The object of the new building until the server has answered; null if there is none.</summary>
     private SceneObject? newGridbuildingCreate;
 
+    /// <summary>Shows a new building in the nearest free place, and posts where it is.</summary>
     public void CreateBuilding(int buildingId, int level)
     {
-        if (!IsOpen || newGridbuildingCreate != null || Table.GetBuildingBaseInfo(buildingId) == null)
+        if (!IsOpen || newGridbuildingCreate != null || BuildingTable.GetBuildingBaseInfo(buildingId) == null)
         {
             return;
         }
         DownMoveBuilding();
-        _homeCamera.Lead();
+        _homeCamera.PrepareMovement();
         newGridbuildingCreate = _buildings.CreateBuilding(buildingId, (short)level, mainCamera, gridG, gridR, mapObj!.Transform, out var isFitting);
         newGridbuildingCreate.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         _buildingMove.SetnewGridbuildingCreate(newGridbuildingCreate);
         _buildingMove.SetcreateBuilding(true);
         SetMoveScope(true);
         var building = _mapData.GetCreateBuildingInfo();
-        Land.Clear(_mapData.GetInteriorGrid(), new Rect(building.posX, building.posY, building.buildingSize, building.buildingSize));
+        Land.HidePlants(_mapData.GetInteriorGrid(), new Rect(building.posX, building.posY, building.buildingSize, building.buildingSize));
         Send_CreateMoveBuilding_Msg(buildingId, building.posX, building.posY, isFitting);
     }
 
@@ -48,6 +49,7 @@ public sealed partial class MapView
         _buildingMove.SetcreateBuilding(false);
     }
 
+    /// <summary>Handles the server's answer about a building that was placed, completed or cancelled.</summary>
     /// <param name="IsCreate">True if the building was created or completed, false if it was refused or cancelled.</param>
     /// <param name="building">Null if the server has refused.</param>
     public void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)

@@ -63,7 +63,7 @@ public sealed partial class MapView : MapBase
         GetComponent<Animator>().Tell(static motion => motion.RootMotion = true);
         if (!OpenGround(MapID))
         {
-            Log.Warning("There is no ground for a base.");
+            Log.Warning("The island can't be shown: the assets don't contain its ground.");
             cameraMoveClass.OverLoading();
             return;
         }
@@ -94,7 +94,7 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        PutDownUnseen();
+        PutDownWithoutList();
         _mapData.InteriorGridMineReset();
         Send_UnCheck_Msg(1);
         cameraMoveClass.Camera2State(false);
@@ -122,7 +122,7 @@ public sealed partial class MapView : MapBase
             return;
         }
         _bursts.End();
-        PutDownUnseen();
+        PutDownWithoutList();
         cameraMoveClass.Camera2State(false);
         mapObj!.SetActive(false);
         if (SetSkin && SkinObject != null)
@@ -151,7 +151,7 @@ public sealed partial class MapView : MapBase
     }
 
     /// <summary>Puts down a held building, without opening the list of new buildings again.</summary>
-    private void PutDownUnseen()
+    private void PutDownWithoutList()
     {
         _buildingMove.SetisShowList(false);
         _buildingMove.DownMove(false, true);
@@ -188,7 +188,7 @@ public sealed partial class MapView : MapBase
         }
     }
 
-    /// <summary>Prepares the ground and the parent of the buildings, which are kept for the next time. False if there is no ground.</summary>
+    /// <summary>Prepares the ground and the parent of the buildings, which are kept for the next time. Returns false if the assets don't contain the ground.</summary>
     private bool OpenGround(int mapId)
     {
         SkinObject = BaseGround.Open(mapId);
@@ -215,7 +215,7 @@ public sealed partial class MapView : MapBase
         SetMoveScope(false);
     }
 
-    /// <summary>Creates the buildings that the grid already has. The first time there are none: they arrive with the login.</summary>
+    /// <summary>Creates the objects of the buildings in the grid. After the start of the game there are none yet: they arrive with the login.</summary>
     private void ShowKnownBuildings(int mapId)
     {
         if (_mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1 && (mapId != 1 || _mapData.fightReturn))

@@ -12,7 +12,7 @@ internal sealed class ResourceBursts(MapView view)
     private const int _pieceCount = 10;
 
     private readonly List<SceneObject> _bursts = [];
-    private Routine? _last;
+    private Routine? _lastRoutine;
 
     private static MapData Data => MapData.GetInstance();
 
@@ -29,13 +29,13 @@ internal sealed class ResourceBursts(MapView view)
         var burst = new SceneObject("resPanel", new Transform(), Data.MapObj[3]!.Transform);
         burst.Transform.Position = building.Transform.Position;
         _bursts.Add(burst);
-        _last = view.StartRoutine(AnimatorGold(template, burst, type, counter, icon));
+        _lastRoutine = view.StartRoutine(AnimatorGold(template, burst, type, counter, icon));
     }
 
     /// <summary>Removes the resources that are still flying.</summary>
     public void End()
     {
-        _last?.Stop();
+        _lastRoutine?.Stop();
         _bursts.ForEach(EngineObject.Destroy);
         _bursts.Clear();
         (Data.resGoldAnim, Data.resCrystalAnim) = (false, false);

@@ -6,6 +6,7 @@ namespace Vantor.Game.Map;
 /// <summary>Finds the screen positions for the tips of buildings. They stay the same while the camera and the buildings don't move.</summary>
 internal sealed class TipPlaces
 {
+    /// <summary>A position outside of the screen, for hidden tips.</summary>
     public static readonly Vector2 Nowhere = new(10000);
 
     /// <summary>Points of a tip that no button may cover, relative to its foot, as fractions of its size.</summary>
@@ -25,20 +26,20 @@ internal sealed class TipPlaces
     /// Tips that are hidden because a button would cover them, by building id: their position, the
     /// button and its position. They stay hidden until one of these changes.
     /// </summary>
-    private readonly Dictionary<int, (Vector2 Foot, SceneObject Button, Vector3 Place)> _covered = [];
+    private readonly Dictionary<int, (Vector2 Foot, SceneObject Button, Vector3 ButtonPosition)> _covered = [];
 
-    /// <summary>The camera's position at the last call.</summary>
+    /// <summary>The camera position for which the cached positions are valid.</summary>
     private Vector3 saveCamPos;
 
     /// <summary>The cached positions of the tips, by building id. Valid while the camera doesn't move.</summary>
     public Dictionary<int, Vector2> oldTipPosDic { get; } = [];
 
     /// <summary>Clears the cached positions if the camera has moved.</summary>
-    public void LookFrom(Vector3 place)
+    public void SetCameraPosition(Vector3 position)
     {
-        if (saveCamPos != place)
+        if (saveCamPos != position)
         {
-            saveCamPos = place;
+            saveCamPos = position;
             oldTipPosDic.Clear();
         }
     }
@@ -65,7 +66,7 @@ internal sealed class TipPlaces
             foot.Y = isSeen ? MathF.Min(foot.Y, top - _balancesHeight - size.Y) : foot.Y;
         }
         var isCovered = _covered.TryGetValue(building, out var cover);
-        if (isCovered && cover.Foot == foot && cover.Button != null && cover.Button.ActiveInHierarchy && cover.Button.Transform.Position == cover.Place)
+        if (isCovered && cover.Foot == foot && cover.Button != null && cover.Button.ActiveInHierarchy && cover.Button.Transform.Position == cover.ButtonPosition)
         {
             return Nowhere;
         }

@@ -10,7 +10,7 @@ public sealed partial class EventPassOn
         {
             if (!value)
             {
-                CutDragShort();
+                EndDragEarly();
             }
             enable = value;
         }

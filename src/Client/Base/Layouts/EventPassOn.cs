@@ -99,9 +99,9 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
         }
     }
 
-    protected override void Deactivated() => CutDragShort();
+    protected override void Deactivated() => EndDragEarly();
 
-    private void CutDragShort()
+    private void EndDragEarly()
     {
         if (enable && dragging)
         {

@@ -3,18 +3,18 @@ using Vantor.UI.LayoutManager;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Handles the answers about saved layouts on the main screen: tells the player the result, saves the picture, updates the island.</summary>
+/// <summary>Handles the answers about saved layouts on the main screen: shows the result, saves the picture and updates the island.</summary>
 public sealed class LayoutCorner : MainCorner
 {
     protected override void Created()
     {
         this.Hear<int>(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
-        this.HearResult(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Change);
-        this.HearResult(SysMessageTypes.SMT_LayoutManager_Use, On_SMT_LayoutManager_Change);
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Copy, UpdateIsland);
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Use, UpdateIsland);
     }
 
     /// <summary>Updates the island after a layout was applied or copied, even if the list of layouts has closed because a battle begins.</summary>
-    private static void On_SMT_LayoutManager_Change(int Result)
+    private static void UpdateIsland(int Result)
     {
         if (Result == 0)
         {

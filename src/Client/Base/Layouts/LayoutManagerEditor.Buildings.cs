@@ -6,7 +6,7 @@ namespace Vantor.UI.LayoutManager;
 public sealed partial class LayoutManagerEditor
 {
     private const int _core = 1;
-    private const int _raiseHeartText = 6131;
+    private const int _upgradeCoreText = 6131;
     private const int _placedText = 306059;
     private const int _removedText = 306060;
 
@@ -17,8 +17,8 @@ public sealed partial class LayoutManagerEditor
         var item = Race_BuildingItemInfoList[position];
         if (EditLayout.Data.Count >= MaxNum)
         {
-            var canRise = Buildings.GetBuildingLevel(_core) < Kinds.GetBuildingMaxLevel(_core);
-            Toast(canRise ? _raiseHeartText : SharedTexts.NoMoreBuildings);
+            var canUpgradeCore = Buildings.GetBuildingLevel(_core) < Kinds.GetBuildingMaxLevel(_core);
+            Toast(canUpgradeCore ? _upgradeCoreText : SharedTexts.NoMoreBuildings);
             return;
         }
         if (GetBuildingCount(item.BuldingId) >= Buildings.GetBuildingMaxNum(item.BuldingId))
@@ -41,11 +41,12 @@ public sealed partial class LayoutManagerEditor
         ShowText_BuildingNum();
     }
 
-    private void On_SMT_LayoutManager_Remove(int serverId)
+    /// <summary>Moves a building from the island back into the list, with the small buildings on it.</summary>
+    private void MoveToList(int serverId)
     {
-        foreach (var annex in Map.GetSelectAnnex(serverId) ?? [])
+        foreach (var smallBuilding in Map.GetSelectAnnex(serverId) ?? [])
         {
-            RemoveBuilding(annex, refreshes: false);
+            RemoveBuilding(smallBuilding, refreshes: false);
         }
         if (RemoveBuilding(serverId, refreshes: true))
         {

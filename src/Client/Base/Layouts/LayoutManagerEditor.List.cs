@@ -85,6 +85,7 @@ public sealed partial class LayoutManagerEditor
     }
 
     /// <summary>Fills the list with all buildings that the player owns and may place, but that aren't in the layout yet.</summary>
+    /// <param name="next">The first free id for a building in the editor.</param>
     private void InitBuildingItemList(int next)
     {
         foreach (var kind in Buildings.GetUnlockBuildings()?.Keys ?? Enumerable.Empty<int>())
@@ -94,7 +95,8 @@ public sealed partial class LayoutManagerEditor
                 Add(kind);
             }
         }
-        for (var missing = Buildings.GetBuildingMaxNum(Construction.HeroCamp) - GetBuildingCount(Construction.HeroCamp) - GetListItemCount(Construction.HeroCamp); missing > 0; missing--)
+        var missingCamps = Buildings.GetBuildingMaxNum(Construction.HeroCamp) - GetBuildingCount(Construction.HeroCamp) - GetListItemCount(Construction.HeroCamp);
+        for (var i = 0; i < missingCamps; i++)
         {
             Add(Construction.HeroCamp);
         }
@@ -113,28 +115,30 @@ public sealed partial class LayoutManagerEditor
 
     private static BuildingItemInfo KeyOf(int kind) => new(kind, Buildings.GetBuildingCardLevel(kind));
 
+    /// <summary>Adds a building to the list or removes it.</summary>
+    /// <param name="refreshes">Whether to show the change at once.</param>
     private void UpdateBuildingItem(int serverId, int kind, bool isAdded, bool refreshes)
     {
         var key = KeyOf(kind);
-        var before = BuildingItemDic.Count;
-        if (!BuildingItemDic.TryGetValue(key, out var waiting))
+        var oldCount = BuildingItemDic.Count;
+        if (!BuildingItemDic.TryGetValue(key, out var serverIds))
         {
-            BuildingItemDic[key] = waiting = [];
+            BuildingItemDic[key] = serverIds = [];
             BuildingItemInfoList.Add(key);
         }
-        if (isAdded && waiting.Contains(serverId))
+        if (isAdded && serverIds.Contains(serverId))
         {
             return;
         }
         if (isAdded)
         {
-            waiting.Add(serverId);
+            serverIds.Add(serverId);
         }
         else
         {
-            waiting.Remove(serverId);
+            serverIds.Remove(serverId);
         }
-        if (waiting.Count == 0)
+        if (serverIds.Count == 0)
         {
             BuildingItemDic.Remove(key);
             BuildingItemInfoList.Remove(key);
@@ -143,14 +147,14 @@ public sealed partial class LayoutManagerEditor
         {
             return;
         }
-        if (BuildingItemDic.Count != before)
+        if (BuildingItemDic.Count != oldCount)
         {
             SorBuildingItemInfoList();
             ResetBuildingList(LastRaceId, refreshes: true);
         }
         else if (_InfiniteScrollView2.GetItem(Race_BuildingItemInfoList.IndexOf(key)) is var cell && cell != null)
         {
-            cell.GetComponent<BuildingItem>()!.ShowNum(waiting.Count);
+            cell.GetComponent<BuildingItem>()!.ShowNum(serverIds.Count);
         }
     }
 
@@ -174,11 +178,11 @@ public sealed partial class LayoutManagerEditor
             item.LongPressEvent += () => SetImageInfoTipVisible(false);
         }
         var key = Race_BuildingItemInfoList[position];
-        if (!BuildingItemDic.TryGetValue(key, out var waiting))
+        if (!BuildingItemDic.TryGetValue(key, out var serverIds))
         {
             Log.Info("BuildingItemDic ///");
             return;
         }
-        item.ShowBuilding(key.BuldingId, key.Level, waiting.Count, position);
+        item.ShowBuilding(key.BuldingId, key.Level, serverIds.Count, position);
     }
 }

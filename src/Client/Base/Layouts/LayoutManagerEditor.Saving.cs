@@ -91,7 +91,7 @@ public sealed partial class LayoutManagerEditor
         Close();
     }
 
-    /// <summary>Reads the positions of all buildings from the island, and compares them with the saved layout.</summary>
+    /// <summary>Reads the positions of all buildings from the scene, and compares them with the saved layout.</summary>
     private Changes CheckChanged()
     {
         if (Map.GetEditLayout() is not { } placed)
@@ -116,6 +116,7 @@ public sealed partial class LayoutManagerEditor
     private static bool IsSame(LAYOUT_DATA a, LAYOUT_DATA b) =>
         (a.BuildingId, Math.Max(a.HeroId, 0), a.PosX, a.PosY) == (b.BuildingId, Math.Max(b.HeroId, 0), b.PosX, b.PosY);
 
+    /// <summary>Sends the layout to the server. Returns 0 if it was sent, otherwise the reason, as <see cref="LayoutManagerSys.SaveLayout"/> does.</summary>
     private int DoSave()
     {
         var result = LayoutManagerSys.GetInstance().SaveLayout(EditLayout);

@@ -49,11 +49,11 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     public override void OnCreate()
     {
         NeedPanelBase = false;
-        this.HearResult(SysMessageTypes.SMT_LayoutManager_Remove, On_SMT_LayoutManager_Remove);
-        this.HearResult(SysMessageTypes.SMT_LayoutManager_Garrision, On_SMT_LayoutManager_Garrision);
-        this.Hear(SysMessageTypes.SMT_Arena_MatchReady_Before, On_SMT_Arena_MatchReady_Before);
-        this.Hear<int>(SysMessageTypes.SMT_Hero_UnBind2, On_SMT_Hero_UnBind2);
-        this.Hear<int>(SysMessageTypes.SMT_Hero_Bind2, On_SMT_Hero_Bind2);
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Remove, MoveToList);
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Garrision, OpenGarrison);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchReady_Before, () => DoBack = false);
+        this.Hear<int>(SysMessageTypes.SMT_Hero_UnBind2, HideHero);
+        this.Hear<int>(SysMessageTypes.SMT_Hero_Bind2, ShowHero);
         this.HearResult(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
 
         Controls.OnClick("Btn_Close", OnBtn_CloseClick);
@@ -147,15 +147,15 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         Image_InfoTip.SetActive(isShown);
     }
 
-    private void On_SMT_LayoutManager_Garrision(int serverId)
+    private void OpenGarrison(int serverId)
     {
         var panel = UIMgr.instance.OpenPanel<GarrisonPanel>();
-        panel.FilterIds([.. BuildingItemDic.Values.SelectMany(static waiting => waiting)]);
+        panel.FilterIds([.. BuildingItemDic.Values.SelectMany(static serverIds => serverIds)]);
         panel.Init(1);
         panel.BindHero(serverId);
     }
 
-    private void On_SMT_Hero_Bind2(int heroId, int serverId)
+    private void ShowHero(int heroId, int serverId)
     {
         if (Map.GetBindHero(serverId) > 0)
         {
@@ -164,10 +164,10 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         Map.AddHero(serverId, heroId);
     }
 
-    private void On_SMT_Hero_UnBind2(int serverId)
+    private void HideHero(int serverId)
     {
         Map.RemoveHero(serverId);
     }
 
-    private void On_SMT_Arena_MatchReady_Before() => DoBack = false;
+
 }

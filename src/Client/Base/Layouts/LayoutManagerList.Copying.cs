@@ -59,7 +59,7 @@ public sealed partial class LayoutManagerList
         RefreshItems(isOn);
     }
 
-    private void On_SMT_LayoutManager_Copy(int result)
+    private void ShowCopyResult(int result)
     {
         if (result == 0)
         {

@@ -36,11 +36,11 @@ public sealed partial class LayoutManagerList : UIBase_Panel
 
     public override void OnCreate()
     {
-        this.HearResult(SysMessageTypes.SMT_LayoutManager_Use, On_SMT_LayoutManager_Use);
-        this.HearResult(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Copy);
-        this.HearResult(SysMessageTypes.SMT_LayoutManager_RefreshShot, On_SMT_LayoutManager_RefreshShot);
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Use, ShowUseResult);
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_Copy, ShowCopyResult);
+        this.HearResult(SysMessageTypes.SMT_LayoutManager_RefreshShot, RefreshShot);
         this.Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
-        this.Hear(SysMessageTypes.SMT_LodingOver, On_SMT_LodingOver);
+        this.Hear(SysMessageTypes.SMT_LodingOver, AllowEditing);
         LayoutManagerSys.GetInstance().SaveLayoutShot(SelfSceneController.GetInstance().GetLayoutShot(), CurSlot);
 
         GO_Edit = Controls.Get("GO_Edit");
@@ -167,7 +167,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         }
     }
 
-    private void On_SMT_LayoutManager_Use(int result)
+    private void ShowUseResult(int result)
     {
         CanClose = true;
         if (result != 0)
@@ -186,7 +186,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         RefreshItems(false);
     }
 
-    private void On_SMT_LayoutManager_RefreshShot(int slot)
+    private void RefreshShot(int slot)
     {
         var item = ItemOf(slot);
         if (item != null)
@@ -195,5 +195,5 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         }
     }
 
-    private void On_SMT_LodingOver() => ClickEnable = true;
+    private void AllowEditing() => ClickEnable = true;
 }

@@ -16,9 +16,9 @@ public sealed class LayoutManagerMain : UIBase_Main
 
     public override void OnCreate()
     {
-        this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MapLayoutBuilding_Selected, On_SMT_MapLayoutBuilding_Selected);
-        this.Hear<int>(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, On_SMT_MapLayoutBuilding_MobileProgress);
-        this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, On_SMT_MapLayoutBuilding_Left);
+        this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MapLayoutBuilding_Selected, ShowButtons);
+        this.Hear<int>(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, ShowMoveTip);
+        this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, CloseBuildingButton);
     }
 
     public void InitPopup(Transform parent)
@@ -37,17 +37,17 @@ public sealed class LayoutManagerMain : UIBase_Main
         _BuildingTipMgr?.RefreshTipPosition();
     }
 
-    private void On_SMT_MapLayoutBuilding_Selected(SM_AddBuilding building)
+    private void ShowButtons(SM_AddBuilding building)
     {
         _BuildingButtonMgr?.ShowBuildingButton(building.SeverID, BuildingButtonType.Layout_BuildingFunction, true);
         _BuildingButtonMgr?.SetButonVisible(true);
     }
 
-    private void On_SMT_MapLayoutBuilding_MobileProgress(int result, int building)
+    private void ShowMoveTip(int result, int building)
     {
         CloseBuildingButton();
         _MoveActiveTipMgr?.On_SMT_MobileProgress(result, building);
     }
 
-    private void On_SMT_MapLayoutBuilding_Left() => CloseBuildingButton();
+
 }

@@ -8,6 +8,7 @@ public sealed partial class MapData
     private Vector2[] _maxXArray = [];
     private Vector2[] _maxYArray = [];
 
+    /// <summary>Returns the outermost cell in the direction of small x, as the last call of <see cref="GetBorder"/> has found it.</summary>
     public Vector2[] GetminXArray() => _minXArray;
 
     /// <summary>Returns the cells where a player's buildings touch those of others: one list for each building that does.</summary>
@@ -35,8 +36,8 @@ public sealed partial class MapData
             .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList();
         _minXArray = [.. cells.Take(1).Select(PlaceOf)];
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PlaceOf)];
-        _maxXArray = Farthest(cells, static cell => cell.posX + cell.buildingSize);
-        _maxYArray = Farthest(cells, static cell => cell.posY + cell.buildingSize);
+        _maxXArray = OutermostAt(cells, static cell => cell.posX + cell.buildingSize);
+        _maxYArray = OutermostAt(cells, static cell => cell.posY + cell.buildingSize);
         return [FirstOf(_minXArray), FirstOf(_minYArray), FirstOf(_maxXArray), FirstOf(_maxYArray)];
     }
 
@@ -85,7 +86,7 @@ public sealed partial class MapData
         return border.ToArray();
     }
 
-    private static Vector2[] Farthest(List<MapGridData> cells, Func<MapGridData, int> end)
+    private static Vector2[] OutermostAt(List<MapGridData> cells, Func<MapGridData, int> end)
     {
         var farthest = cells.Count == 0 ? 0 : cells.Max(end);
         return [.. cells.Where(cell => end(cell) == farthest).Select(PlaceOf)];

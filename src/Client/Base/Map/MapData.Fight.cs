@@ -40,12 +40,12 @@ public sealed partial class MapData
     {
         var grid = FightGrid.Cells;
         var markID = grid[x, y].SeverID;
-        fightBuildingList.RemoveAll(building => building.MarkID == markID && building.X == x && building.Y == y); // regardless of the plot's owner
+        fightBuildingList.RemoveAll(building => building.MarkID == markID && building.X == x && building.Y == y); // whoever owns its ground now
         if (x > 0 && y > 0)
         {
             foreach (var cell in FightGrid.CellsOf(x, y, new Vector2(size)))
             {
-                // Kind, name and level are kept, because they are still read when a building has just fallen.
+                // Kind, name and level are kept, because they are still read when a building has just been destroyed.
                 cell.ArmySeverID = -1;
                 cell.GridType = MapGridData.Free;
                 cell.SeverID = -1;

@@ -35,7 +35,7 @@ public sealed partial class MapData
         return interiorGrid.Cells;
     }
 
-    /// <summary>Enters the building that was stored with <see cref="SetBuildingInfo"/> into the grid again.</summary>
+    /// <summary>Puts the building that was stored with <see cref="SetBuildingInfo"/> back into the grid.</summary>
     public MapGridData ResetBuildingGrid()
     {
         var kept = savaBuildingInfo;

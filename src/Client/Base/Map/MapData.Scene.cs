@@ -88,7 +88,7 @@ public sealed partial class MapData
 
     public bool GetUiStop() => unUIStop = downHeroBool;
 
-    /// <summary>Whether the player's core has fallen. Cards that are still being dragged have no effect then.</summary>
+    /// <summary>Whether the player's core was destroyed. Cards that are still being dragged have no effect then.</summary>
     public bool GetdelUIStop() => delUIStop;
 
     public void SetdelUIStop(bool isStopped) => delUIStop = isStopped;

@@ -136,7 +136,7 @@ public sealed partial class MapData
     {
         if (target == Vector3.Zero)
         {
-            Log.Error($"Building {markID} would move to no place at all.");
+            Log.Error($"Building {markID} can't move with its island: the target position is missing.");
             return;
         }
         foreach (var building in fightBuildingList.Where(building => building.MarkID == markID))
@@ -319,7 +319,7 @@ public sealed partial class MapData
 
     public Vector3 GetCameraDirPosi(string name) => cameraFightDirPosition.GetValueOrDefault(name, cameraFightDirPosition["center"]);
 
-    /// <summary>Marks the cells of a building as covered. Unlike in other grids, the building doesn't block the way.</summary>
+    /// <summary>Marks the cells of a building as covered. Unlike in other grids, the building doesn't block movement.</summary>
     public MapGridData[,] SetAllianceGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size)
     {
         var anchor = allianceGrid.Cells[x, y];

@@ -4,7 +4,7 @@ namespace Vantor.Game.Map;
 /// The grids on which islands stand: the player's own, the field of a battle, the guild's territory, and the one
 /// for layouts and visits. They are kept when a view closes or the player logs in again.
 /// </summary>
-/// <remarks>The rules and operations are in <see cref="BaseGrid"/>. The methods here lead to them.</remarks>
+/// <remarks>The rules and operations are in <see cref="BaseGrid"/>. Most methods here only call it.</remarks>
 public sealed partial class MapData : Sys_Singleton<MapData>
 {
     private const int _fieldSize = 196;

@@ -10,17 +10,23 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 
     private static MapData Data => MapData.GetInstance();
 
-    /// <param name="lianBool">Whether all other buildings stay connected without this one. If not, it may not stand anywhere else.</param>
+    /// <summary>Whether a building can stand at a position on the player's island.</summary>
+    /// <param name="lianBool">Whether all other buildings stay connected without this one. If not, it can't be moved anywhere.</param>
     public bool IsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.interiorGrid.MayStand(pos, buildingSize);
 
+    /// <summary>Whether a building can stand at a position on the guild's territory.</summary>
     public bool IsCreatebuildingGuild(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.allianceGrid.MayStand(pos, buildingSize);
 
+    /// <summary>Whether a building can stand at a position in a layout, next to other buildings.</summary>
     public bool IsCreatebuildingLayout(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.MayStand(pos, buildingSize);
 
+    /// <summary>Whether a building can stand at a position in a layout. It needn't touch other buildings.</summary>
     public bool IsCreatebuildingLayoutNo(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.IsFree(pos, buildingSize);
 
+    /// <summary>Whether a small building can stand at a position on the player's island, on another building.</summary>
     public bool IsCreatebuildingType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => Data.interiorGrid.MayStandOnOther(pos, buildingSize);
 
+    /// <summary>Whether a small building can stand at a position in a layout, on another building.</summary>
     public bool IsCreatebuildingLayoutType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.MayStandOnOther(pos, buildingSize);
 
     /// <summary>Like <see cref="IsCreatebuilding"/>, but also stores the touching cells of each side for <see cref="MapData.showLianDic"/>.</summary>
@@ -43,16 +49,17 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         }
     }
 
+    /// <summary>Whether all other buildings stay connected without the building at this position.</summary>
     /// <param name="datanum">2 for the guild's territory, any other value for the player's island.</param>
     public bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize, int buildingId, int datanum) =>
-        GroundOf(datanum).KeepsTogetherWithout(pos, buildingSize);
+        GridOf(datanum).KeepsTogetherWithout(pos, buildingSize);
 
     /// <summary>Whether the layout's buildings are all connected to the core. If not, <see cref="GetErrorGrid"/> returns one that isn't.</summary>
     public bool IsMapLayoutBuildingConnection()
     {
-        var cutOff = Data.mapLayoutGrid.FindCutOff();
-        errorGrid = cutOff ?? errorGrid;
-        return cutOff == null;
+        var unconnected = Data.mapLayoutGrid.FindCutOff();
+        errorGrid = unconnected ?? errorGrid;
+        return unconnected == null;
     }
 
     /// <summary>Returns the first cell of the unconnected building that was found by the last failed check of a layout, or null.</summary>
@@ -71,14 +78,14 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         var sight = mainCamera.ScreenToRay(new Vector2((int)Screen.Size.X / 2, (int)Screen.Size.Y / 2));
         var isSeen = sight.Meets(new Plane(Vector3.UnitY, 0), out var distance);
         var seen = sight.At(distance);
-        var start = isSeen && type == 2 ? StartAt(seen, gridSize) : (X: 29, Y: 29);
+        var start = isSeen && type == 2 ? GetStartCell(seen, gridSize) : (X: 29, Y: 29);
         var first = new Vector2(start.X, start.Y);
         if (type is < 0 or > 4 || !isSeen || MayStand(first, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
         {
             return first;
         }
-        var way = new Vector3(found.X * gridSize.X, 0, found.Y * gridSize.Y) - (seen with { Y = 0 });
-        mainCamera.Transform.TweenPosition(mainCamera.Transform.Position + way, seconds);
+        var movement = new Vector3(found.X * gridSize.X, 0, found.Y * gridSize.Y) - (seen with { Y = 0 });
+        mainCamera.Transform.TweenPosition(mainCamera.Transform.Position + movement, seconds);
         return found;
     }
 
@@ -86,11 +93,11 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     public Vector2 GetFlagPos(Vector2 centerPos)
     {
         var grid = Data.interiorGrid.Cells;
-        for (var reach = 1; reach < 30; reach++)
+        for (var radius = 1; radius < 30; radius++)
         {
-            for (var x = (int)MathF.Round(centerPos.X + reach) - 1; x >= (int)MathF.Round(centerPos.X - reach); x--)
+            for (var x = (int)MathF.Round(centerPos.X + radius) - 1; x >= (int)MathF.Round(centerPos.X - radius); x--)
             {
-                for (var y = (int)MathF.Round(centerPos.Y + reach) - 1; y >= (int)MathF.Round(centerPos.Y - reach); y--)
+                for (var y = (int)MathF.Round(centerPos.Y + radius) - 1; y >= (int)MathF.Round(centerPos.Y - radius); y--)
                 {
                     if (x >= 0 && y >= 0 && x <= Data.mapWidth && y <= Data.mapHeight && grid[x, y].GridType == MapGridData.Covered)
                     {
@@ -102,10 +109,10 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         return Vector2.Zero;
     }
 
-    private static BaseGrid GroundOf(int datanum) => datanum == 2 ? Data.allianceGrid : Data.interiorGrid;
+    private static BaseGrid GridOf(int datanum) => datanum == 2 ? Data.allianceGrid : Data.interiorGrid;
 
     /// <summary>Returns the cell at a point. Its coordinates are odd, like those of the first cells of all buildings.</summary>
-    private (int X, int Y) StartAt(Vector3 point, Vector2 gridSize)
+    private (int X, int Y) GetStartCell(Vector3 point, Vector2 gridSize)
     {
         var x = (int)MathF.Floor((point.X - (gridSize.X / 2)) / gridSize.X);
         var y = (int)MathF.Floor((point.Z - (gridSize.Y / 2)) / gridSize.Y);
@@ -115,13 +122,13 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     /// <summary>Searches for a place around the start, in squares that grow by a cell on each side.</summary>
     private Vector2? FindPlace((int X, int Y) start, Vector2 size, int type)
     {
-        for (var reach = 1; reach < Data.mapWidth; reach++)
+        for (var radius = 1; radius < Data.mapWidth; radius++)
         {
-            for (var x = Math.Max(start.X - reach, 1) | 1; x < start.X + reach && x < Data.mapWidth; x += 2)
+            for (var x = Math.Max(start.X - radius, 1) | 1; x < start.X + radius && x < Data.mapWidth; x += 2)
             {
-                for (var y = Math.Max(start.Y - reach, 1) | 1; y < start.Y + reach && y < Data.mapHeight; y += 2)
+                for (var y = Math.Max(start.Y - radius, 1) | 1; y < start.Y + radius && y < Data.mapHeight; y += 2)
                 {
-                    var isNew = reach == 1 || x < start.X - reach + 1 || y < start.Y - reach + 1 || x >= start.X + reach - 1 || y >= start.Y + reach - 1;
+                    var isNew = radius == 1 || x < start.X - radius + 1 || y < start.Y - radius + 1 || x >= start.X + radius - 1 || y >= start.Y + radius - 1;
                     if (isNew && MayStand(new Vector2(x, y), size, type))
                     {
                         return new Vector2(x, y);

@@ -84,11 +84,11 @@ public partial class BuildingController
         BeginEffects();
         var effects = EffectsOf(gridGo).DestroyAllChild();
         effects.Rotation = Quaternion.Identity; // the sides are those of the world, whatever the building's rotation
-        var far = HalfWidth(gridGo) * gridSize.X;
-        Link("left", -far, -far, 0);
-        Link("right", far, -far, 0);
-        Link("down", -far, -far, 90);
-        Link("top", -far, far, 90);
+        var edge = HalfWidth(gridGo) * gridSize.X;
+        Link("left", -edge, -edge, 0);
+        Link("right", edge, -edge, 0);
+        Link("down", -edge, -edge, 90);
+        Link("top", -edge, edge, 90);
         effects.Owner.SetActive(false); // restarts the animations, so that all links shine in step
         effects.Owner.SetActive(true);
 
@@ -107,20 +107,20 @@ public partial class BuildingController
         if (MapData.GetInstance().interiorGrid.RecordOf(StandingBuilding.IdOf(gridGo)) is { } cell &&
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(cell.buildingID) is { } info)
         {
-            BeginWork(gridGo, info.UpEffects, PlaceOf(info.Id));
+            BeginWork(gridGo, info.UpEffects, ModelOffset(info.Id));
         }
     }
 
     /// <summary>Puts up the scaffolding on a building, unless it has one already.</summary>
     /// <param name="form">Size of the scaffolding: 4 for the largest, 3 for a medium one.</param>
-    public static void BeginWork(SceneObject building, int form, Vector3 place)
+    public static void BeginWork(SceneObject building, int form, Vector3 position)
     {
         if (building.Transform.Find(BuildingParts.WorkSign) != null)
         {
             return;
         }
         var scaffolding = AddPiece(form switch { 4 => 25, 3 => 24, _ => 23 }, building.Transform, BuildingParts.Scaffolding);
-        scaffolding.Transform.LocalPosition = place;
+        scaffolding.Transform.LocalPosition = position;
         var sign = AddPiece(form switch { 3 => 2139, 1 => 2138, _ => 2140 }, scaffolding.Transform, BuildingParts.WorkSign);
         sign.Transform.SetParent(building.Transform);
     }

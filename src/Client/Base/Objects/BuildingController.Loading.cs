@@ -24,6 +24,7 @@ public partial class BuildingController
     /// <summary>Sets how many buildings the island has.</summary>
     public void SetbuildingNum(int count) => buildingNumMax = count;
 
+    /// <summary>Counts a model that has been loaded, and notes the last one of the island.</summary>
     private void CountModel(int buildingID)
     {
         if (!isLoadingOver && ++buildingNum == buildingNumMax)
@@ -32,6 +33,7 @@ public partial class BuildingController
         }
     }
 
+    /// <summary>Ends the loading if the plot belongs to the building whose model was loaded last.</summary>
     private void CountPlot(int buildingID)
     {
         if (isLoadingOver || buildingNum != buildingNumMax || buildingID != loadingBuildingID)

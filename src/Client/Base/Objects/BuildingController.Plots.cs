@@ -35,17 +35,17 @@ public partial class BuildingController
             CountPlot(buildingID);
             return;
         }
-        var load = loadingNum;
+        var loadingId = loadingNum;
         Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(node), (plot, _) =>
         {
-            if (parentGo == null || load != loadingNum)
+            if (parentGo == null || loadingId != loadingNum)
             {
                 Resources.Destroy(plot);
                 return;
             }
             if (plot != null)
             {
-                LayPlot(plot, parentGo);
+                AddPlot(plot, parentGo);
             }
             CountPlot(buildingID);
         }, null);
@@ -56,7 +56,7 @@ public partial class BuildingController
     {
         if (PlotOf(buildingSize, buildingID, skinType, EmptyPlot) is { } node)
         {
-            LayForFight(ResourcesMgr.GetGrid(node), parentGo);
+            AddPlotInBattle(ResourcesMgr.GetGrid(node), parentGo);
         }
     }
 
@@ -106,25 +106,29 @@ public partial class BuildingController
             return isEmpty ? null : SelectNodeID(buildingID, skin);
         }
         var data = MapData.GetInstance();
-        if (DrawPlot(size, isEmpty) is not { } drawn)
+        if (ChooseRandomPlot(size, isEmpty) is not { } chosen)
         {
             return null;
         }
         if (!data.ContainHomePoolDic(buildingID))
         {
-            data.AddHomePoolDic(buildingID, drawn);
+            data.AddHomePoolDic(buildingID, chosen);
         }
         return _plots[IndexOf(skin)] + data.showhomePoolDic(buildingID);
     }
 
-    private static int? DrawPlot(Vector2 size, bool isEmpty)
+    /// <summary>Returns the number of a plot of this size, counted from 1; null if the building has no plot.</summary>
+    private static int? ChooseRandomPlot(Vector2 size, bool isEmpty)
     {
         var half = (int)size.X / 2;
-        return !_plotsByHalfWidth.TryGetValue(half, out var plots) || (isEmpty && half != _ruinsHalfWidth) ? null
-            : plots.Offset + (plots.Variants == 0 ? 0 : Random.Shared.Next(1, plots.Variants + 1));
+        if (!_plotsByHalfWidth.TryGetValue(half, out var plots) || (isEmpty && half != _ruinsHalfWidth))
+        {
+            return null;
+        }
+        return plots.Offset + (plots.Variants == 0 ? 0 : Random.Shared.Next(1, plots.Variants + 1));
     }
 
-    private void LayPlot(SceneObject plot, SceneObject building)
+    private void AddPlot(SceneObject plot, SceneObject building)
     {
         var lift = building.Transform.Find(BuildingParts.Lift);
         var parent = building.Transform.Find(BuildingParts.PlotPlace);
@@ -142,7 +146,7 @@ public partial class BuildingController
         }
     }
 
-    private static void LayForFight(SceneObject? plot, SceneObject parent)
+    private static void AddPlotInBattle(SceneObject? plot, SceneObject parent)
     {
         if (plot == null)
         {

@@ -54,7 +54,7 @@ public partial class BuildingController
     /// <param name="side">2 for the opponent's side.</param>
     public void OpenGridPlot(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int side, Action<SceneObject> onOver)
     {
-        if (DrawPlot(buildingSize, EmptyPlot) is not { } plot)
+        if (ChooseRandomPlot(buildingSize, EmptyPlot) is not { } plot)
         {
             onOver(parentGo);
             return;
@@ -66,7 +66,7 @@ public partial class BuildingController
                 Resources.Destroy(loaded);
                 return;
             }
-            LayForFight(loaded, parentGo);
+            AddPlotInBattle(loaded, parentGo);
             onOver(parentGo);
         }, null);
     }

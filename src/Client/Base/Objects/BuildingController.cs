@@ -34,6 +34,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         loadingNum++;
     }
 
+    /// <summary>Creates the object of a building, and loads its model and its plot.</summary>
     /// <param name="NoBlock">From the building table. It decides whether the building has a plot.</param>
     /// <param name="model">An existing model to use, which keeps its parent; null to load one.</param>
     public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
@@ -46,7 +47,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         if (model != null)
         {
             PrepareModel(model);
-            model.Transform.LocalPosition = PlaceOf(buildingID);
+            model.Transform.LocalPosition = ModelOffset(buildingID);
             model.Transform.LocalRotation = Quaternion.Identity;
             OpenGridDikuaiNoStatic(building, buildingSize, NoBlock, buildingID);
             return building;
@@ -58,8 +59,8 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
             Log.Error($"Building {buildingID} has no model at level {level}.");
             return building;
         }
-        var load = loadingNum;
-        Resources.InstantiateAsync(asset, (loaded, _) => OnModelLoaded(loaded, building, load, buildingSize, buildingID, level, NoBlock), null);
+        var loadingId = loadingNum;
+        Resources.InstantiateAsync(asset, (loaded, _) => OnModelLoaded(loaded, building, loadingId, buildingSize, buildingID, level, NoBlock), null);
         return building;
     }
 
@@ -142,8 +143,10 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         Role.HeroController.Release(building);
     }
 
+    /// <summary>Returns the model in a building's object; null until it is loaded.</summary>
     public SceneObject? FindBuilding(SceneObject gridGo) => Find(gridGo, BuildingParts.Model);
 
+    /// <summary>Ends the animation of a lifted building.</summary>
     public void ResetAnim(SceneObject gridGo) => SetAnim(gridGo, 0);
 
     /// <param name="number">0 for a building at rest, 1 or 2 to lift it.</param>
@@ -190,7 +193,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
 
     private static string NameOf(Vector2 pos) => GridName.Of((int)pos.X, (int)pos.Y);
 
-    private static Vector3 PlaceOf(int buildingID) => buildingID == Construction.HeroCamp ? new Vector3(-1.5f, 0, -1.5f) : Vector3.Zero;
+    private static Vector3 ModelOffset(int buildingID) => buildingID == Construction.HeroCamp ? new Vector3(-1.5f, 0, -1.5f) : Vector3.Zero;
 
     /// <summary>Returns the level whose model is used. The first two levels look alike, and so do the last two.</summary>
     private static int ModelLevel(short level) => level switch
@@ -217,13 +220,13 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         return holder;
     }
 
-    private void OnModelLoaded(SceneObject? model, SceneObject building, int load, Vector2 size, int buildingID, int level, int noBlock)
+    private void OnModelLoaded(SceneObject? model, SceneObject building, int loadingId, Vector2 size, int buildingID, int level, int noBlock)
     {
-        if (building == null || load != loadingNum)
+        if (building == null || loadingId != loadingNum)
         {
             Resources.Destroy(model);
             Resources.Destroy(building);
-            if (load == loadingNum)
+            if (loadingId == loadingNum)
             {
                 StopCounting();
             }
@@ -233,7 +236,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         {
             PrepareModel(model);
             ChangeCampColor(model);
-            PutIn(building, model, buildingID, level);
+            AddModel(building, model, buildingID, level);
             AdaptToView(building, model);
         }
         CountModel(buildingID);
@@ -268,7 +271,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
         PrepareModel(model);
         ChangeCampColor(model);
-        PutIn(gridGo, model, buildingID, level);
+        AddModel(gridGo, model, buildingID, level);
         StartTurning(model);
     }
 
@@ -312,11 +315,11 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         }
     }
 
-    private static void PutIn(SceneObject building, SceneObject model, int buildingID, int level)
+    private static void AddModel(SceneObject building, SceneObject model, int buildingID, int level)
     {
         ShowSteps(model, buildingID, level);
         model.Transform.SetParent(building.Transform.Find(BuildingParts.Lift), keepWorld: false);
-        model.Transform.LocalPosition = PlaceOf(buildingID);
+        model.Transform.LocalPosition = ModelOffset(buildingID);
         model.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         model.SetLayerRecursively(building.Layer);
     }

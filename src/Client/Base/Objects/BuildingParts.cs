@@ -15,6 +15,7 @@ internal static class BuildingParts
     public const string GroundMarks = "GD/BuildingGD/IsCreateGD";
     public const string PlotPlace = "GD/BuildingGD/IsCreateGD1";
     public const string Plot = "GD/BuildingGD/IsCreateGD1/foundation";
+    /// <summary>The rings that show the building's range.</summary>
     public const string Range = "fightDistancent";
 
     /// <summary>Prefix for the names of a model's forms.</summary>
@@ -25,7 +26,10 @@ internal static class BuildingParts
 
     /// <summary>The point above a building at which its timers and tips are shown.</summary>
     public const string StatusBar = "UI_statusbar";
+    /// <summary>The point above a building for its buttons.</summary>
     public const string Upper = "UIGDUp";
+
+    /// <summary>The point below a building for its buttons.</summary>
     public const string Lower = "UIGDDown";
 
     /// <summary>Name of the child object that marks a small building, which stands on another one.</summary>
@@ -33,6 +37,7 @@ internal static class BuildingParts
 
     /// <summary>The type of small buildings in the building table.</summary>
     public const int OnOtherType = 5;
+    /// <summary>The parent of the frame of a selected building, or of its links to others.</summary>
     public const string Effects = "effectGD";
     public const string Scaffolding = "effect1GD";
     public const string WorkSign = "upBuilding";

@@ -5,6 +5,7 @@ namespace Vantor.Game.Building;
 /// <summary>Finds the screen positions for the buttons, timers and tips of buildings.</summary>
 public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 {
+    /// <summary>Returns the screen position for the buttons of a building.</summary>
     /// <param name="ServerId">-1 for the building that is being placed.</param>
     /// <param name="direction">True for a position below the building, false for one above it.</param>
     /// <param name="specialBuilding">Whether to use the position of the object itself.</param>
@@ -13,7 +14,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         var building = newGridbuildingCreate == null ? null : newGridbuildingCreate.Transform;
         if (ServerId != -1)
         {
-            building = FindIn(mapObj, ServerId);
+            building = FindBuilding(mapObj, ServerId);
             if (building == null && FindCell(glLs, ServerId) != null)
             {
                 Log.Error("未找到相关建筑");
@@ -23,6 +24,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         return ToCanvas(anchor == null ? Vector2.Zero : ToScreen(anchor.Position, mainCamera), can);
     }
 
+    /// <summary>Returns the screen position for the timers and tips of a building; zero if there is none.</summary>
     /// <param name="ServerId">-1 for a single object, which is given as <paramref name="mapObj"/>.</param>
     /// <param name="type">0 for the player's island, 1 for a layout.</param>
     public Vector2 GetVerticesUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, int type)
@@ -34,7 +36,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     /// <summary>Returns the screen position for the tips of a guild's building: over its model, at the height from its table.</summary>
     public Vector2 GetVerticesUIGuild(int ServerId, Transform mapObj, BaseGrid ground, Camera mainCamera, Canvas can)
     {
-        var building = ServerId == -1 ? null : FindIn(mapObj, ServerId);
+        var building = ServerId == -1 ? null : FindBuilding(mapObj, ServerId);
         var model = building == null ? null : building.Find(BuildingParts.Model);
         if (model == null)
         {
@@ -71,14 +73,14 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         {
             return mapObj.Find(BuildingParts.StatusBar);
         }
-        var building = FindIn(mapObj, serverId);
+        var building = FindBuilding(mapObj, serverId);
         var model = building == null ? null : building.Find(BuildingParts.Model);
         return model == null ? null : LastBarIn(model);
     }
 
     internal static Vector2 PlaceOf(Transform thing, Camera camera, Canvas canvas) => ToCanvas(ToScreen(thing.Position, camera), canvas);
 
-    private static Transform? FindIn(Transform mapObj, int serverId)
+    private static Transform? FindBuilding(Transform mapObj, int serverId)
     {
         var building = StandingBuilding.Find(mapObj, serverId);
         return building == null ? null : building.Transform;

@@ -19,7 +19,7 @@ public partial class MapLayoutBuilding : BuildingController
         created.GetComponent<StandingBuilding>()!.SeverID = building.SeverID;
         if (info.SubType == BuildingParts.OnOtherType)
         {
-            StandingBuilding.HangOnHost(created, root, MapData.GetInstance().mapLayoutGrid);
+            StandingBuilding.AttachToHost(created, root, MapData.GetInstance().mapLayoutGrid);
         }
         return created;
     }

@@ -14,8 +14,8 @@ public abstract partial class BuildingHand
     /// <summary>Seconds after which a finger on a building counts as resting.</summary>
     private const double _restSeconds = 0.2;
 
-    private const float _glideBackSeconds = 0.1f;
-    private const float _glideSeconds = 0.2f;
+    private const float _slideToValidSeconds = 0.1f;
+    private const float _slideSeconds = 0.2f;
 
     /// <summary>The building on which the current touch began, or null.</summary>
     private SceneObject? _pressed;
@@ -29,7 +29,7 @@ public abstract partial class BuildingHand
     private bool IsTouchUI = true;
 
     /// <summary>Whether the current touch drags the held building, at the distance <see cref="clickDifference"/> from its first cell.</summary>
-    private bool _isGripped;
+    private bool _isDragging;
     private Vector2 clickDifference;
 
     /// <summary>The cell under the finger when the building was last moved.</summary>
@@ -84,12 +84,12 @@ public abstract partial class BuildingHand
     /// <summary>Drags the held building, or puts it down after a tap beside it. Also handles <see cref="LiftsByLongPress"/>.</summary>
     public void MoveBuilding()
     {
-        Rest(LiftsByLongPress && !IsMove && _pressed != null && !IsTouchUI && CameraMove.GetIsSelect() && Touch.touchCount() > 0 && !Touch.mouseUp());
+        UpdateResting(LiftsByLongPress && !IsMove && _pressed != null && !IsTouchUI && CameraMove.GetIsSelect() && Touch.touchCount() > 0 && !Touch.mouseUp());
         if (_isResting && Time.Now - time1 >= _longPressSeconds)
         {
-            Rest(false);
+            UpdateResting(false);
             Take(_pressed!, isAnnounced: false);
-            Grip();
+            BeginDrag();
         }
         if (IsTappedAside())
         {
@@ -100,7 +100,7 @@ public abstract partial class BuildingHand
         {
             OnReleased(!IsRed);
         }
-        CarryBuilding();
+        FollowDrag();
     }
 
     /// <summary>Drags a new building. It stays held until the player has confirmed or cancelled it.</summary>
@@ -110,7 +110,7 @@ public abstract partial class BuildingHand
         {
             OnTappedAside();
         }
-        CarryBuilding();
+        FollowDrag();
     }
 
     /// <summary>Handles a tap: selects the tapped building, or ends the selection if there is none.</summary>
@@ -130,7 +130,7 @@ public abstract partial class BuildingHand
         }
     }
 
-    /// <summary>Moves the held building under the finger and goes on dragging it, wherever the touch began.</summary>
+    /// <summary>Moves the held building under the finger, and lets the current touch drag it, wherever that touch began.</summary>
     protected void Seize()
     {
         if (!lianBool || Touch.touchCount() == 0 || Fingertip.FindCell(mainCamera) is not { } cell)
@@ -144,7 +144,7 @@ public abstract partial class BuildingHand
             (_record.posX, _record.posY) = ((short)firstCell.X, (short)firstCell.Y);
             MoveTo(firstCell, MayStand(_record, firstCell, buildingSize));
         }
-        Grip();
+        BeginDrag();
     }
 
     protected virtual void Tap(SceneObject building) => Take(building);
@@ -183,7 +183,7 @@ public abstract partial class BuildingHand
     {
     }
 
-    /// <summary>Called when the finger has let go of the held building, which stays lifted over its place.</summary>
+    /// <summary>Called when a drag of the held building has ended. The building stays lifted.</summary>
     protected virtual void OnLetGo(MapGridData record, bool isFitting)
     {
     }
@@ -193,7 +193,7 @@ public abstract partial class BuildingHand
     {
     }
 
-    private void Rest(bool isResting)
+    private void UpdateResting(bool isResting)
     {
         isResting &= Time.Now - time1 >= _restSeconds;
         if (isResting != _isResting && Ground.RecordOf(StandingBuilding.IdOf(_pressed)) is { } building && !IsFixed(building))
@@ -221,7 +221,7 @@ public abstract partial class BuildingHand
         first1 = Fingertip.Place;
         if (newGridbuildingCreate != null && _pressed == newGridbuildingCreate)
         {
-            Grip();
+            BeginDrag();
         }
         else if (!IsMove && hit != null)
         {
@@ -231,22 +231,22 @@ public abstract partial class BuildingHand
 
     private bool IsTappedAside()
     {
-        if (!Touch.mouseUp() || IsTouchUI || !(IsMove || GetcreateBuilding()) || _isGripped)
+        if (!Touch.mouseUp() || IsTouchUI || !(IsMove || GetcreateBuilding()) || _isDragging)
         {
             return false;
         }
-        var way = Vector2.Abs(Fingertip.Place - first1);
-        return way.X < TapReach && way.Y < TapReach;
+        var offset = Vector2.Abs(Fingertip.Place - first1);
+        return offset.X < TapReach && offset.Y < TapReach;
     }
 
     /// <summary>Moves the held building with the touch that drags it.</summary>
-    private void CarryBuilding()
+    private void FollowDrag()
     {
         if (Touch.touchCount() == 0)
         {
-            if (_isGripped)
+            if (_isDragging)
             {
-                LetGo(); // the touch was interrupted
+                EndDrag(); // the touch was interrupted
             }
         }
         else if (IsTouchUI)
@@ -255,13 +255,13 @@ public abstract partial class BuildingHand
         }
         else if (Touch.mouseUp())
         {
-            if (_isGripped)
+            if (_isDragging)
             {
                 OnLetGo(_record, !IsRed);
             }
-            LetGo();
+            EndDrag();
         }
-        else if (_isGripped)
+        else if (_isDragging)
         {
             DragBuilding();
         }
@@ -270,11 +270,11 @@ public abstract partial class BuildingHand
     /// <summary>Whether the touch was short enough for a tap. A busy machine may make a tap long, so a touch of a few frames also counts.</summary>
     private bool WasShort() => Time.Now - time1 < TapSeconds || Time.FrameCount - _pressFrame <= 3;
 
-    private void Grip()
+    private void BeginDrag()
     {
         if (newGridbuildingCreate != null && Fingertip.FindCell(mainCamera) is { } cell)
         {
-            _isGripped = true;
+            _isDragging = true;
             isMsgTxt = true;
             oldPos = cell;
             clickDifference = cell - new Vector2(_record.posX, _record.posY);
@@ -284,9 +284,9 @@ public abstract partial class BuildingHand
         }
     }
 
-    private void LetGo()
+    private void EndDrag()
     {
-        _isGripped = false;
+        _isDragging = false;
         CameraMove.SetMoveObj(false);
         CameraMove.SetMovecamera(false);
     }
@@ -325,7 +325,7 @@ public abstract partial class BuildingHand
         finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 &&
         firstCell.X + buildingSize.X - 2 < Ground.Width - Margin && firstCell.Y + buildingSize.Y - 2 < Ground.Height - Margin;
 
-    /// <summary>Moves the held building to a place. It glides over free ground where it can't stand; elsewhere it jumps cell by cell.</summary>
+    /// <summary>Moves the held building to a position. Over free ground where it can't stand, it slides; elsewhere, it jumps from cell to cell.</summary>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {
         var wasRed = redBool;
@@ -337,7 +337,7 @@ public abstract partial class BuildingHand
         var target = Buildings.CenterOf(firstCell, buildingSize, BuildingController.gridY);
         if (redBool || (isFitting && wasRed))
         {
-            tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? _glideSeconds : _glideBackSeconds);
+            tweener = newGridbuildingCreate!.Transform.TweenPosition(target, redBool ? _slideSeconds : _slideToValidSeconds);
         }
         else
         {

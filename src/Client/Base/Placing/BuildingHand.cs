@@ -19,7 +19,7 @@ public abstract partial class BuildingHand
     private Vector2 buildingSize;
 
     /// <summary>The held building's first cell before it was lifted.</summary>
-    private Vector2 _formerPlace;
+    private Vector2 _oldPosition;
 
     /// <summary>The building whose range is shown.</summary>
     private SceneObject? oldGameobj;
@@ -65,7 +65,7 @@ public abstract partial class BuildingHand
         oldGameobj = null;
         selectGo = null;
         IsMove = false;
-        _isGripped = false;
+        _isDragging = false;
     }
 
     /// <summary>Sets the new building that the player can drag, and that isn't in the grid yet; null if there is none any more.</summary>
@@ -76,7 +76,7 @@ public abstract partial class BuildingHand
             return; // the player has lifted another building meanwhile
         }
         newGridbuildingCreate = building;
-        _isGripped = false;
+        _isDragging = false;
         lianBool = building != null;
         _record = MapData.GetInstance().GetCreateBuildingInfo();
         buildingSize = SizeOf(_record);
@@ -100,7 +100,7 @@ public abstract partial class BuildingHand
         newGridbuildingCreate = building;
         _record = record;
         buildingSize = SizeOf(record);
-        _formerPlace = new Vector2(record.posX, record.posY);
+        _oldPosition = new Vector2(record.posX, record.posY);
         IsMove = true;
         lianBool = mayMove && MayLeave(record);
         MapData.GetInstance().SetCreateBuildingInfo(record);
@@ -140,15 +140,15 @@ public abstract partial class BuildingHand
         IsMove = false;
         newGridbuildingCreate = null;
         tweener?.Kill();
-        LetGo();
+        EndDrag();
         HideRange();
         SetMoveScope(false);
         var requested = _record.Copy();
-        var isApart = Down && lianBool && !isAccepted && !IsSmall(_record) && Ground.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
+        var wouldBeUnconnected = Down && lianBool && !isAccepted && !IsSmall(_record) && Ground.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
         if (!isAccepted)
         {
-            _record.posX = (short)_formerPlace.X;
-            _record.posY = (short)_formerPlace.Y;
+            _record.posX = (short)_oldPosition.X;
+            _record.posY = (short)_oldPosition.Y;
         }
         var moved = lianBool ? GridSet() : [];
         if (building == null)
@@ -159,10 +159,10 @@ public abstract partial class BuildingHand
         Buildings.SetColorActive(building, false);
         if (lianBool)
         {
-            SettleBuilding(building, moved);
+            PlaceObject(building, moved);
         }
         OnPutDown(building, requested, moved, isAccepted, isClick);
-        if (isApart)
+        if (wouldBeUnconnected)
         {
             OnApart(requested);
         }
@@ -267,7 +267,7 @@ public abstract partial class BuildingHand
         GridReset(_record);
         Buildings.ShowSigns(building);
         Buildings.SetColorActive(building, true);
-        Buildings.SetColor(building, MayStand(_record, _formerPlace, buildingSize) ? gridG : gridR);
+        Buildings.SetColor(building, MayStand(_record, _oldPosition, buildingSize) ? gridG : gridR);
         Buildings.SetAnim(building, 2);
         SetMoveScope(true);
         ClearLand();
@@ -287,19 +287,19 @@ public abstract partial class BuildingHand
         }
         Ground.Cover(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level, buildingSize, InfoOf(building.buildingID)?.NoBlock ?? 0);
         Ground.TakeAlong(building.posX, building.posY, building);
-        var way = new Vector2(building.posX, building.posY) - _formerPlace;
-        var children = Array.ConvertAll(building.childBuilding, child => child with { posX = (short)(child.posX + way.X), posY = (short)(child.posY + way.Y) });
+        var offset = new Vector2(building.posX, building.posY) - _oldPosition;
+        var children = Array.ConvertAll(building.childBuilding, child => child with { posX = (short)(child.posX + offset.X), posY = (short)(child.posY + offset.Y) });
         Array.ForEach(children, Ground.PutOn);
         return children;
     }
 
-    private void SettleBuilding(SceneObject building, ChildBuilding[] moved)
+    private void PlaceObject(SceneObject building, ChildBuilding[] moved)
     {
         Buildings.SetPosition(building, new Vector2(_record.posX, _record.posY), buildingSize);
         if (IsSmall(_record))
         {
             Log.Info(Ground.HostOf(_record.posX, _record.posY).buildingName);
-            StandingBuilding.HangOnHost(building, mapObj, Ground);
+            StandingBuilding.AttachToHost(building, mapObj, Ground);
         }
         foreach (var child in moved)
         {

@@ -96,7 +96,7 @@ public abstract class LayoutGridView : Component
     }
 
     /// <summary>Opens the view on its ground. Returns false if the assets have none.</summary>
-    protected bool Open(int MapID, string root, Vector3 cameraPlace)
+    protected bool Open(int MapID, string root, Vector3 cameraPosition)
     {
         cameraMoveClass = CameraMove.GetInstance();
         var ground = BaseGround.Open(MapID);
@@ -112,7 +112,7 @@ public abstract class LayoutGridView : Component
         BaseGround.ShowSky(mainCamera, true);
         Buildings.SetGridSize(new Vector2(BaseGrid.CellSize));
         SceneController.Open(this, CameraRules.OverBase with { minY = 60, maxY = cameraMoveClass.Farthest });
-        cameraMoveClass.setCameraPosition(cameraPlace, Gaze);
+        cameraMoveClass.setCameraPosition(cameraPosition, Gaze);
         cameraMoveClass.cameraSetLen();
         StartRoutine(LoadCamera());
         return true;
@@ -131,7 +131,7 @@ public abstract class LayoutGridView : Component
         Destroy(this);
     }
 
-    /// <summary>Enters a building into the grid and creates its object. Returns null if the kind is unknown or the place is outside.</summary>
+    /// <summary>Enters a building into the grid and creates its object. Returns null if the kind is unknown, or the position is outside of the grid.</summary>
     protected SceneObject? Put(SM_AddBuilding building)
     {
         if (mapObj == null || InfoOf(building.BuildingID) is not { } info || !IsInside(building, info))
@@ -191,7 +191,7 @@ public abstract class LayoutGridView : Component
     protected MapGridData? RecordOf(SceneObject building) => Ground.RecordOf(StandingBuilding.IdOf(building));
 
     /// <summary>Hides the plants where something stands, and where a building is held.</summary>
-    internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.Clear(Ground.Cells, held);
+    internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.HidePlants(Ground.Cells, held);
 
     private bool IsInside(SM_AddBuilding building, BuildingBaseInfo info) =>
         building.posX > 0 && building.posY > 0 && building.posX + info.Width <= Ground.Width && building.posY + info.Height <= Ground.Height;

@@ -7,7 +7,7 @@ namespace Vantor.Game.Map;
 public partial class MapLayoutView
 {
     private const float _cellSize = BaseGrid.CellSize;
-    private const float _flightSeconds = 0.5f;
+    private const float _cameraSeconds = 0.5f;
     private const float _lowestHeight = 60;
 
     /// <summary>How far the middle of the screen moves on the ground, along x and along z, when the camera descends by one unit.</summary>
@@ -28,7 +28,7 @@ public partial class MapLayoutView
         if (!MapVerify.GetInstance().IsMapLayoutBuildingConnection())
         {
             var wrong = MapVerify.GetInstance().GetErrorGrid()!;
-            FlyTo(wrong.posX, wrong.posY, Vector2.Zero, 0);
+            MoveCameraTo(wrong.posX, wrong.posY, Vector2.Zero, 0);
             _mapLayoutBuildingMove.buildingErrorMove(wrong, false);
             return null;
         }
@@ -36,7 +36,7 @@ public partial class MapLayoutView
         {
             CaptrueCamera1();
         }
-        return Placed();
+        return GetPlacedBuildings();
     }
 
     /// <summary>Handles the server's answer about the building that is being placed: enters it into the grid, or cancels it.</summary>
@@ -58,7 +58,7 @@ public partial class MapLayoutView
         }
     }
 
-    private SM_AddBuilding[] Placed()
+    private SM_AddBuilding[] GetPlacedBuildings()
     {
         var placed = new List<SM_AddBuilding>();
         foreach (var cell in Ground.Cells)
@@ -101,7 +101,7 @@ public partial class MapLayoutView
             isBuildingFlag = true;
             cameraMoveClass.SetCameraHeight(Transform.Position);
         }
-        FlyTo(cell.posX, cell.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowestHeight, 0));
+        MoveCameraTo(cell.posX, cell.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowestHeight, 0));
         _mapLayoutBuildingMove.ShowRange(building, cell);
     }
 
@@ -111,19 +111,19 @@ public partial class MapLayoutView
         if (isBuildingFlag)
         {
             isBuildingFlag = false;
-            Transform.TweenPosition(cameraMoveClass.GetCameraPosi(), _flightSeconds);
+            Transform.TweenPosition(cameraMoveClass.GetCameraPosi(), _cameraSeconds);
         }
     }
 
-    /// <param name="fall">How far the camera descends.</param>
-    private void FlyTo(int x, int y, Vector2 offset, float fall)
+    /// <param name="descent">How far the camera descends.</param>
+    private void MoveCameraTo(int x, int y, Vector2 offset, float descent)
     {
         var sight = mainCamera.ScreenToRay(Screen.Size / 2);
         if (sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
         {
-            var seen = sight.At(distance) - (new Vector3(_shiftPerHeight, 0, _shiftPerHeight) * fall);
-            var way = new Vector3((x + offset.X) * _cellSize, 0, (y + offset.Y) * _cellSize) - seen;
-            Transform.TweenPosition(Transform.Position + (way with { Y = -fall }), _flightSeconds);
+            var seen = sight.At(distance) - (new Vector3(_shiftPerHeight, 0, _shiftPerHeight) * descent);
+            var movement = new Vector3((x + offset.X) * _cellSize, 0, (y + offset.Y) * _cellSize) - seen;
+            Transform.TweenPosition(Transform.Position + (movement with { Y = -descent }), _cameraSeconds);
         }
     }
 }

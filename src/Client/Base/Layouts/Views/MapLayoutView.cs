@@ -7,7 +7,7 @@ namespace Vantor.Game.Map;
 /// <summary>The view in which the player arranges a layout, on the main camera.</summary>
 public partial class MapLayoutView : LayoutGridView
 {
-    // Everything that has arrived before the core, which determines the size of the island.
+    // What has arrived before the core. It is added after the core, which determines the size of the island.
     private readonly List<SM_AddBuilding> listBuildingInfo = [];
     private readonly List<(int ServerId, int HeroId)> listHeroInfo = [];
     private readonly Dictionary<int, int> _forms = [];
@@ -41,7 +41,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             return;
         }
-        WaitForCore();
+        CollectUntilCore();
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
         moveScopeObj.SetActive(false);
         _mapLayoutBuildingMove = CreateHand(moveScopeObj);
@@ -69,14 +69,14 @@ public partial class MapLayoutView : LayoutGridView
             listBuildingInfo.Add(building);
             return;
         }
-        if (HasNoPlace(building) && !FindRoom(building))
+        if (HasNoPosition(building) && !FindLargePlace(building))
         {
             return;
         }
         Put(building);
         if (isPlotSkin)
         {
-            AddWaiting();
+            AddCollected();
         }
     }
 
@@ -94,7 +94,9 @@ public partial class MapLayoutView : LayoutGridView
     public bool CreateBuilding(SM_AddBuilding building)
     {
         _mapLayoutBuildingMove.DownMove();
-        var created = InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height), info.SubType == BuildingParts.OnOtherType) ? Put(building) : null;
+        var hasPlace = InfoOf(building.BuildingID) is { } info
+            && FindPlace(building, new Vector2(info.Width, info.Height), info.SubType == BuildingParts.OnOtherType);
+        var created = hasPlace ? Put(building) : null;
         if (created == null)
         {
             return false;
@@ -148,7 +150,7 @@ public partial class MapLayoutView : LayoutGridView
     {
         RemoveObjects();
         Ground.Clear();
-        WaitForCore();
+        CollectUntilCore();
     }
 
     /// <summary>Rebuilds all buildings on ground with another look.</summary>
@@ -156,7 +158,7 @@ public partial class MapLayoutView : LayoutGridView
     {
         RemoveObjects();
         ShowIsland(race, _mapData.GetMapLayoutCenter()?.level ?? 1);
-        foreach (var building in Placed())
+        foreach (var building in GetPlacedBuildings())
         {
             Buildings.AddBuilding(mapObj!.Transform, building, InfoOf(building.BuildingID)!);
         }
@@ -186,7 +188,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             if (mapObj.Transform.Child(i).Owner is var building && building.Transform.Find(BuildingParts.OnOther) != null)
             {
-                StandingBuilding.HangOnHost(building, mapObj.Transform, _mapData.mapLayoutGrid);
+                StandingBuilding.AttachToHost(building, mapObj.Transform, _mapData.mapLayoutGrid);
             }
         }
     }
@@ -214,10 +216,10 @@ public partial class MapLayoutView : LayoutGridView
     protected override void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info)
     {
         base.SetGlLs(building, info);
-        if (IsOwnBase && building.BuildingID == Construction.HeroCamp && _mapData.interiorGrid.Find(building.SeverID) is { } home)
+        if (IsOwnBase && building.BuildingID == Construction.HeroCamp && _mapData.interiorGrid.Find(building.SeverID) is { } camp)
         {
             var anchor = _mapData.mapLayoutGrid.Cells[building.posX, building.posY];
-            (anchor.heroID, anchor.ArmySeverID) = (home.heroID, home.ArmySeverID);
+            (anchor.heroID, anchor.ArmySeverID) = (camp.heroID, camp.ArmySeverID);
         }
     }
 
@@ -263,18 +265,18 @@ public partial class MapLayoutView : LayoutGridView
     protected virtual int SightFor(bool isSmall) => isSmall ? 4 : 2;
 
     /// <summary>Starts to collect what arrives before the core. Not for the guild's territory, whose size doesn't depend on a core.</summary>
-    private void WaitForCore()
+    private void CollectUntilCore()
     {
         isPlotSkin = IsOwnBase;
-        ForgetWaiting();
+        ClearCollected();
     }
 
-    private void AddWaiting()
+    private void AddCollected()
     {
         isPlotSkin = false;
-        var waiting = listBuildingInfo.ToLookup(HasNoPlace);
-        AddBuilding([.. waiting[false]], 0);
-        foreach (var building in waiting[true]) // these need a free place, so they come last
+        var collected = listBuildingInfo.ToLookup(HasNoPosition);
+        AddBuilding([.. collected[false]], 0);
+        foreach (var building in collected[true]) // these need a free place, so they come last
         {
             AddBuilding(building, 0);
         }
@@ -286,20 +288,20 @@ public partial class MapLayoutView : LayoutGridView
         {
             AddHero(building, hero, 0, 0);
         }
-        ForgetWaiting();
+        ClearCollected();
     }
 
-    private void ForgetWaiting()
+    private void ClearCollected()
     {
         listBuildingInfo.Clear();
         listHeroInfo.Clear();
         _forms.Clear();
     }
 
-    private static bool HasNoPlace(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
+    private static bool HasNoPosition(SM_AddBuilding building) => building is { posX: -1, posY: -1 };
 
-    /// <summary>Finds a free place for a building, with as much room again around it.</summary>
-    private bool FindRoom(SM_AddBuilding building) =>
+    /// <summary>Finds a free place that is twice as wide as the building. Returns false if there is none.</summary>
+    private bool FindLargePlace(SM_AddBuilding building) =>
         InfoOf(building.BuildingID) is { } info && FindPlace(building, new Vector2(info.Width, info.Height) * 2, isSmall: false);
 
     private void RemoveObjects()

@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 /// <summary>The view of another player's island, on the main camera. A tap on a building shows what it is; nothing can be changed.</summary>
 public sealed class MapObserveView : LayoutGridView
 {
-    private static readonly Vector3 _entrance = new(-10, 72, -10);
+    private static readonly Vector3 _firstCameraPosition = new(-10, 72, -10);
 
     private SceneObject? newGridbuildingCreate;
 
@@ -23,7 +23,7 @@ public sealed class MapObserveView : LayoutGridView
     public void MapInit(int MapID)
     {
         Log.Info("OpenScene");
-        Open(MapID, "MapLookPanel", _entrance);
+        Open(MapID, "MapLookPanel", _firstCameraPosition);
         cameraMoveClass.OverLoading();
     }
 
