@@ -88,7 +88,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted)
     {
-        View.SetPlayAudio(false); // of the building that was put down when this one was selected
+        View.SetPlayAudio(false); // the delayed sound of the building that was put down for this one
         if (IsMove && record.buildingID == Construction.HeroCamp && record.heroID.Length > 0 && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
         {
             SoundController.singleton.PlaySound(hero.Voice, building);
@@ -175,13 +175,13 @@ public sealed partial class BuildingMove : BuildingHand
             CloseGuideMoveBuilding();
             _messages.Send_BuildingMoveOver_Msg(record.SeverID);
         }
-        var mayGoOn = showBuildingListBool && isShowList && !UIMgr.instance.IsGuideRunning() && BuildingSys.GetInstance().GetCityUnBuildCount() > 0;
+        var canPlaceNext = showBuildingListBool && isShowList && !UIMgr.instance.IsGuideRunning() && BuildingSys.GetInstance().GetCityUnBuildCount() > 0;
         isShowList = true;
         showBuildingListBool = false;
         View.ArrowAdd();
         View.SetMapFlag();
         View.TipPosDicClera();
-        if (mayGoOn)
+        if (canPlaceNext)
         {
             Forget();
             ShowBuildingList();

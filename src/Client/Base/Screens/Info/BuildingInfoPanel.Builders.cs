@@ -24,7 +24,20 @@ public sealed partial class BuildingInfoPanel
         Controls.Get("GO_Card").SetActive(!hasBuilders);
         Controls.Get("GO_Crystal").SetActive(hasBuilders);
         Controls.Get("GO_Time").SetActive(hasBuilders);
-        Controls.Get("Button_Upgrade").SetCaption(Text(_isMissing ? _placeText : !isWorking ? _upgradeText : FinishNow.PriceOf(_placed!) == 0 ? _finishFreeText : _speedUpText));
+        Controls.Get("Button_Upgrade").SetCaption(Text(GetButtonText(isWorking)));
+    }
+
+    private int GetButtonText(bool isWorking)
+    {
+        if (_isMissing)
+        {
+            return _placeText;
+        }
+        if (!isWorking)
+        {
+            return _upgradeText;
+        }
+        return FinishNow.PriceOf(_placed!) == 0 ? _finishFreeText : _speedUpText;
     }
 
     private void ShowWork(BuildingData building, BuildingLevelInfo? next)
@@ -33,15 +46,18 @@ public sealed partial class BuildingInfoPanel
         var levelForCore = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(building.Level);
         var isTooEarly = building.IsCenter && building.SecondsLeft <= 0 && PlayerSys.GetInstance().GetPlayerData().Level < levelForCore;
         _needed = next == null || building.SecondsLeft > 0 ? [] : NeededBuilding.For(building);
-        var canRise = next != null && !isTooEarly && _needed.Count == 0;
-        Controls.Get("GO_CanUpGrade").SetActive(canRise);
-        Controls.Get("GO_UnUpGrade").SetActive(!canRise);
+        var canUpgrade = next != null && !isTooEarly && _needed.Count == 0;
+        Controls.Get("GO_CanUpGrade").SetActive(canUpgrade);
+        Controls.Get("GO_UnUpGrade").SetActive(!canUpgrade);
         Controls.Get("Button_Needed").SetActive(_needed.Count > 0 && !isTooEarly);
-        if (!canRise)
+        if (!canUpgrade)
         {
-            Controls.Get<Label>("Text_LockTip").Text = next == null ? Text(_highestLevelReachedText)
-                : isTooEarly ? $"{Text(_needsPlayerLevelText, levelForCore.ToString())}\n{Text(_howToGainExperienceText)}"
-                : WhatIsNeeded(_needed[0]);
+            Controls.Get<Label>("Text_LockTip").Text = (next, isTooEarly) switch
+            {
+                (null, _) => Text(_highestLevelReachedText),
+                (_, true) => $"{Text(_needsPlayerLevelText, levelForCore.ToString())}\n{Text(_howToGainExperienceText)}",
+                _ => DescribeNeeded(_needed[0]),
+            };
             return;
         }
         if (building.SecondsLeft > 0)

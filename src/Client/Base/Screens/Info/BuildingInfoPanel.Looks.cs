@@ -34,7 +34,7 @@ public sealed partial class BuildingInfoPanel
     {
         if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && Table.GetBuildingInfo(buildingSkinInfoList[index].Id, core.Level) is { } info)
         {
-            ShowFigure(info, core.Level, isTent: false);
+            ShowModel(info, core.Level, isTent: false);
         }
         foreach (var item in skinItemScriptList)
         {
@@ -52,7 +52,7 @@ public sealed partial class BuildingInfoPanel
     }
 
     /// <summary>Shows the core with its new look, or updates the panel when builders have begun or finished their work.</summary>
-    private void On_SMT_Building_RefreshBuildingInfo(BuildingData? data)
+    private void RefreshBuilding(BuildingData? data)
     {
         if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && core.BuildingId != _coreId)
         {

@@ -70,12 +70,12 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.ShowWhile("Text_Free", () => _placed is { SecondsLeft: > 0 } && FinishNow.PriceOf(_placed) == 0);
         _sorted.SortType.Race = 0;
         Selected_BuildingDataList = _sorted.GetBuildingData();
-        this.HearResult(SysMessageTypes.SMT_Building_LevelUp, On_SMT_Building_LevelUp);
-        this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
-        this.HearResult(SysMessageTypes.SMT_Builidng_ChangeError, On_SMT_Builidng_ChangeError);
-        this.Hear(SysMessageTypes.SMT_Building_UpgradeOver, On_Refresh);
-        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
-        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
+        this.HearResult(SysMessageTypes.SMT_Building_LevelUp, ShowUpgradeResult);
+        this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, RefreshBuilding);
+        this.HearResult(SysMessageTypes.SMT_Builidng_ChangeError, ShowLookError);
+        this.Hear(SysMessageTypes.SMT_Building_UpgradeOver, Refresh);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, Refresh);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);
     }
 
     public void ShowBuildingInfo(int buildingId)
@@ -90,12 +90,13 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         var hasBuilders = Construction.HasBuilders(building);
         _placed = hasBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
         _isMissing = hasBuilders && _placed == null && building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(buildingId) == true;
-        var level = _placed != null ? Math.Max(0, (int)_placed.Level) : kind.HasCards ? buildings.GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
+        var cardLevel = kind.HasCards ? buildings.GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
+        var level = _placed != null ? Math.Max(0, (int)_placed.Level) : cardLevel;
         if (Table.GetBuildingInfo(buildingId, level) is not { } info)
         {
             return;
         }
-        ShowPlaceInList();
+        ShowArrowButtons();
         ShowHead(info, kind, level);
         ShowUpgradeControls();
         if (_placed != null)
@@ -138,7 +139,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         ClosePanelEvent?.Invoke();
     }
 
-    private void ShowPlaceInList()
+    private void ShowArrowButtons()
     {
         var index = Selected_BuildingDataList.FindIndex(building => building.aInfo.Id == buildingId);
         curClickIndex = index < 0 ? curClickIndex : index;
@@ -146,7 +147,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get("Button_Right").SetActive(curClickIndex < Selected_BuildingDataList.Count - 1);
     }
 
-    private void ShowNextBuilding(int way) => ShowBuildingInfo(Selected_BuildingDataList[curClickIndex + way].aInfo.Id);
+    private void ShowNextBuilding(int step) => ShowBuildingInfo(Selected_BuildingDataList[curClickIndex + step].aInfo.Id);
 
     private void ShowHead(BuildingInfo info, BuildingKind kind, int level)
     {
@@ -156,10 +157,14 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get("Button_Info").SetActive(building.SubType is not (1 or 4));
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
-        Controls.Get<Label>("Text_Lv").Text = !kind.HasCards ? $"{prefix}{level + 1}" : level < 0 ? Text(_lockedText)
-            : $"{prefix}{level + 1} / {building.BuildingLevelInfoList[^1].LevelId + 1}";
+        Controls.Get<Label>("Text_Lv").Text = (kind.HasCards, level) switch
+        {
+            (false, _) => $"{prefix}{level + 1}",
+            (true, < 0) => Text(_lockedText),
+            _ => $"{prefix}{level + 1} / {building.BuildingLevelInfoList[^1].LevelId + 1}",
+        };
         Image_Bg.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
-        ShowFigure(info, Math.Max(level, 0), kind.IsHeroCamp);
+        ShowModel(info, Math.Max(level, 0), kind.IsHeroCamp);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
         if (kind.Hint > 0)
@@ -186,11 +191,11 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         return buildings > 0 ? Text(nextBuildingsAndRoomText, buildings.ToString(), gold, crystal) : Text(nextRoomText, gold, crystal);
     }
 
-    private void ShowFigure(BuildingInfo info, int level, bool isTent)
+    private void ShowModel(BuildingInfo info, int level, bool isTent)
     {
         var plot = info.aBuildingBaseInfo.Width * BaseGrid.CellSize;
-        var breadth = isTent ? plot * 0.85f : plot; // the rest of a hero camp's plot is for the hero, with lanterns at its corners
-        Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, breadth);
+        var width = isTent ? plot * 0.85f : plot; // the rest of a hero camp's plot is for the hero, with lanterns at its corners
+        Controls.Get<HeroStage>("GO_Building").ShowBuilding(info.aBuildingBaseInfo.Id, level, width);
     }
 
     /// <summary>Shows what the next level costs, or why there is none.</summary>
@@ -201,20 +206,21 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         isUpGradeFull = _next == null;
         isUnLock = BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(buildingId) == true;
         _needed = isUnLock ? NeededBuilding.For(buildingId, level) : [];
-        var canRise = isUnLock && !isUpGradeFull && _needed.Count == 0;
+        var canUpgrade = isUnLock && !isUpGradeFull && _needed.Count == 0;
         // Even if the card is locked or can't be upgraded any more, the panel shows how many of them the player has.
-        upItem = (canRise ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
+        upItem = (canUpgrade ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
         _resources.ShowItem3Resource(kind.HasCards && upItem != null ? upItem.ItemId : 0, false);
-        Controls.Get("GO_CanUpGrade").SetActive(canRise || _isMissing);
-        Controls.Get("GO_UnUpGrade").SetActive(!canRise && !_isMissing);
+        Controls.Get("GO_CanUpGrade").SetActive(canUpgrade || _isMissing);
+        Controls.Get("GO_UnUpGrade").SetActive(!canUpgrade && !_isMissing);
         Controls.Get("Button_Needed").SetActive(_needed.Count > 0);
         if (_isMissing)
         {
             return;
         }
-        if (!canRise)
+        if (!canUpgrade)
         {
-            Controls.Get<Label>("Text_LockTip").Text = !isUnLock ? WhyLocked(building) : _needed is [var first, ..] ? WhatIsNeeded(first) : Text(_highestLevelReachedText);
+            var obstacle = _needed is [var first, ..] ? DescribeNeeded(first) : Text(_highestLevelReachedText);
+            Controls.Get<Label>("Text_LockTip").Text = isUnLock ? obstacle : WhyLocked(building);
             return;
         }
         var heldCards = upItem == null ? 0 : ItemSys.GetInstance().GetItemCount(upItem.ItemId);
@@ -232,7 +238,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         return isWithinClass ? Text(_collectCardText) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
     }
 
-    private static string WhatIsNeeded(NeededBuilding needed)
+    private static string DescribeNeeded(NeededBuilding needed)
     {
         const int neededLevelText = 677023;
         return Text(neededLevelText, Text(Table.GetBuildingBaseInfo(KindOf(needed))?.NameId ?? 0), (needed.Level + 1).ToString());
@@ -270,7 +276,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, 0);
     }
 
-    private void On_SMT_Building_LevelUp(int result)
+    private void ShowUpgradeResult(int result)
     {
         Controls.Get<Button>("Button_Upgrade").Enabled = true;
         if (result == 0)
@@ -280,9 +286,9 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
     }
 
-    private void On_Refresh() => ShowBuildingInfo(buildingId);
+    private void Refresh() => ShowBuildingInfo(buildingId);
 
-    private void On_SMT_Builidng_ChangeError(int result)
+    private void ShowLookError(int result)
     {
         if (result == BuildingSys.NoLook)
         {

@@ -46,9 +46,9 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Race").Text = GetRaceText(building.Race);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
-        var whyNotYet = BuildingAllowance.WhyNoMoreOf(buildingId);
-        Controls.Get("Text_When").SetActive(whyNotYet != null);
-        Controls.Get<Label>("Text_When").Text = whyNotYet ?? "";
+        var limitReason = BuildingAllowance.WhyNoMoreOf(buildingId);
+        Controls.Get("Text_When").SetActive(limitReason != null);
+        Controls.Get<Label>("Text_When").Text = limitReason ?? "";
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
         skillInfo = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aBuildingLevelInfo.Skill);
@@ -64,13 +64,13 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     {
         const string roles = "HeroPositionList";
         const string skill = "Button_Kill";
-        var before = _explainedButton;
+        var lastExplained = _explainedButton;
         _explainedButton = UIMgr.instance.PanelOpened<HeroPositionPanel>() ? roles : UIMgr.instance.PanelOpened<SkillTip>() ? skill : null;
-        if (before == null || _explainedButton != null)
+        if (lastExplained == null || _explainedButton != null)
         {
             return;
         }
-        var other = Controls.Get<Button>(before == roles ? skill : roles);
+        var other = Controls.Get<Button>(lastExplained == roles ? skill : roles);
         if (Pointers.HitAll(Input.PointerPosition).Exists(hit => Pointers.Find(hit, PointerRole.Click) == other.Owner))
         {
             other.Click();

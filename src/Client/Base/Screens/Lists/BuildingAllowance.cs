@@ -6,7 +6,7 @@ namespace Vantor.UI.Build;
 internal static class BuildingAllowance
 {
     private const int _core = 1;
-    private const int _raiseHeartText = 6131;
+    private const int _upgradeCoreText = 6131;
     private const int _lastLevelOfHint = 6;
     private const int _buildingsText = 6124;
 
@@ -35,9 +35,9 @@ internal static class BuildingAllowance
 
     /// <summary>Returns a text that says which core level allows another building of this kind, or that there can't be any more.</summary>
     public static string WhenMoreOf(int buildingId) =>
-        BuildingItem.LevelForMore(buildingId) is > 0 and var level ? BuildingItem.WhenMore(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
+        BuildingItem.GetLevelForNext(buildingId) is > 0 and var level ? BuildingItem.DescribeNextLimit(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
 
     /// <summary>Returns why the player can't place any other building now; null if it is possible.</summary>
     public static string? WhyNoMore() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count < OfIsland ? null
-        : Text(CoreLevel <= _lastLevelOfHint ? _raiseHeartText : SharedTexts.NoMoreBuildings);
+        : Text(CoreLevel <= _lastLevelOfHint ? _upgradeCoreText : SharedTexts.NoMoreBuildings);
 }

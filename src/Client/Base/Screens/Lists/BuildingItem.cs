@@ -15,14 +15,15 @@ public sealed class BuildingItem : SkinPart
     public event Action? ItemClickEvent;
 
     /// <summary>Returns the core level that allows another building of this kind, or 0.</summary>
-    public static int LevelForMore(int buildingId)
+    public static int GetLevelForNext(int buildingId)
     {
         var buildings = BuildingSys.GetInstance();
         return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), BuildingAllowance.CoreLevel);
     }
 
+    /// <summary>Returns a text that says at which core level the player can build the first or another building of this kind.</summary>
     /// <param name="level">The core level that allows another building, counted from 0.</param>
-    public static string WhenMore(int buildingId, int level)
+    public static string DescribeNextLimit(int buildingId, int level)
     {
         const int unlocksText = 6012;
         const int oneMoreText = 6074;
@@ -84,10 +85,10 @@ public sealed class BuildingItem : SkinPart
 
     private void ShowLimit(bool isFull, int placed)
     {
-        var level = isFull ? LevelForMore(buildingInfo.aBuildingBaseInfo.Id) : 0;
+        var level = isFull ? GetLevelForNext(buildingInfo.aBuildingBaseInfo.Id) : 0;
         Controls.Get("GO_BuildFull").SetActive(isFull && level == 0);
         Controls.Get("Text_Lock").SetActive(level > 0);
-        Controls.Get<Label>("Text_Lock").Text = WhenMore(buildingInfo.aBuildingBaseInfo.Id, level);
+        Controls.Get<Label>("Text_Lock").Text = DescribeNextLimit(buildingInfo.aBuildingBaseInfo.Id, level);
     }
 
     private void TurnOver(bool toBack)
@@ -108,8 +109,15 @@ public sealed class BuildingItem : SkinPart
         var row = buildingInfo.aBuildingLevelInfo;
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         var crystal = PlayerSys.GetInstance().GetResource_Crystal();
-        AcquisitionMode_ItemInfo? missing = crystal < row.UpConsume_MAGIC ? new() { GameItemId = -3, Count = row.UpConsume_MAGIC, Num = (int)crystal }
-            : gold < row.UpConsume_GOLD ? new() { GameItemId = -1, Count = row.UpConsume_GOLD, Num = (int)gold } : null;
+        AcquisitionMode_ItemInfo? missing = null;
+        if (crystal < row.UpConsume_MAGIC)
+        {
+            missing = new() { GameItemId = -3, Count = row.UpConsume_MAGIC, Num = (int)crystal };
+        }
+        else if (gold < row.UpConsume_GOLD)
+        {
+            missing = new() { GameItemId = -1, Count = row.UpConsume_GOLD, Num = (int)gold };
+        }
         if (missing != null)
         {
             UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([missing], 0);

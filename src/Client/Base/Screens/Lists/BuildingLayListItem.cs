@@ -54,12 +54,12 @@ public sealed class BuildingLayListItem : SkinPart
 
     protected override void Created()
     {
-        Controls.OnClick("Button_Self", Take);
+        Controls.OnClick("Button_Self", PlaceBuilding);
         Controls.OnClick("Button_Info", ShowTip);
     }
 
-    /// <summary>Lets the player place the building, or tells the player why that isn't possible.</summary>
-    public void Take()
+    /// <summary>Begins to place the building, or shows why that isn't possible.</summary>
+    public void PlaceBuilding()
     {
         if (!SelfSceneController.GetInstance().CanCreateBuilding)
         {
@@ -93,7 +93,7 @@ public sealed class BuildingLayListItem : SkinPart
 
     private string Describe()
     {
-        return SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is BuildingBaseInfo info
+        return SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { } info
             ? $"<size=24>{Text(info.NameId)}</size>\n<size=20><color=#9DD6EF>{Text(info.TextId)}</color></size>" : "";
     }
 }

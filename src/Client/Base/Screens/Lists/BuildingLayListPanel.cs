@@ -24,11 +24,12 @@ public sealed class BuildingLayListPanel : UIBase_Panel
 
     /// <summary>The card on which the current touch began, or null.</summary>
     private BuildingLayListItem? _dragged;
-    private bool _hasLeft;
+    private bool _hasNotified;
 
     /// <summary>Raised when the list closes; the argument is the race that was shown last.</summary>
     public event Action<int>? OnLayListPanelCloseEvent;
 
+    /// <summary>Raised when a race is selected; the argument is the race, 0 for all.</summary>
     public event Action<int>? OnListChanged;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingLay.Prefab.BuildingLayListPanel_prefab;
@@ -42,7 +43,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         content._OnItemShow += OnContentItemShow;
         var drags = content.Owner.GetComponentInParent<ScrollView>()!.Owner.AddComponent<EventTrigger>();
         drags.Add(PointerRole.PotentialDrag, touch => _dragged = touch.Hit!.GetComponentInParent<BuildingLayListItem>());
-        drags.Add(PointerRole.Drag, DrawOut);
+        drags.Add(PointerRole.Drag, PlaceDraggedCard);
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         SkinObject.GetComponent<Button>()!.Clicked.Add(() => Close());
         SkinObject.AddComponent<PassEventCtrl>().PassNext(); // a click on a button beside the list also reaches that button
@@ -66,7 +67,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
 
     public override bool OnCloseQuery()
     {
-        Leave();
+        NotifyClosed();
         return true;
     }
 
@@ -74,27 +75,28 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     public override void OnClosed()
     {
         base.OnClosed();
-        Leave();
+        NotifyClosed();
     }
 
-    private void Leave()
+    /// <summary>Tells the other screens, once, that the list has closed.</summary>
+    private void NotifyClosed()
     {
-        if (!_hasLeft)
+        if (!_hasNotified)
         {
-            _hasLeft = true;
+            _hasNotified = true;
             OnLayListPanelCloseEvent?.Invoke(lastClickId);
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
         }
     }
 
     /// <summary>Begins to place a building when its card is dragged onto the island.</summary>
-    private void DrawOut(PointerEvent touch)
+    private void PlaceDraggedCard(PointerEvent touch)
     {
         if (_dragged == null || touch.Hit != SkinObject)
         {
             return;
         }
-        _dragged.Take();
+        _dragged.PlaceBuilding();
         BuildingMove.GetInstance().DrawOut();
         _dragged = null;
     }
@@ -120,23 +122,23 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private void ChangeList()
     {
         var unlocked = BuildingSys.GetInstance().GetUnlockBuildings();
-        LayItemList = InOrder(_sorted.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
+        LayItemList = SortCards(_sorted.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
         var wanted = LayItemList.Where(static building => QuestSys.GetInstance().AsksFor(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
-        _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // quests mean the plainest building of a type
+        _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // a quest for a type of building means the one with the lowest quality
         Controls.Get<Label>("Text_Tip").Text = BuildingAllowance.Describe(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.OfIsland);
         content.Init(LayItemList.Count, _card, Math.Max(0, _wantedItem));
     }
 
     /// <summary>Sorts the cards, highest level first: hero camps if more can be placed, then buildings not on the island yet, then others.</summary>
-    private static List<SortBuildingData> InOrder(List<SortBuildingData> buildings)
+    private static List<SortBuildingData> SortCards(List<SortBuildingData> buildings)
     {
         var camps = BuildingAllowance.OfHeroCamps;
-        var byPlace = buildings.ToLookup(building => BuildingSys.GetInstance().GetBuildingCount(building.aInfo.Id) is var count &&
+        var byUse = buildings.ToLookup(building => BuildingSys.GetInstance().GetBuildingCount(building.aInfo.Id) is var count &&
             (IsHeroCamp(building) ? count == camps : count > 0));
         return [
-            .. byPlace[false].Where(IsHeroCamp),
-            .. byPlace[false].Where(static building => !IsHeroCamp(building)).OrderByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
-            .. byPlace[true].OrderByDescending(static building => building.CardLevel),
+            .. byUse[false].Where(IsHeroCamp),
+            .. byUse[false].Where(static building => !IsHeroCamp(building)).OrderByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
+            .. byUse[true].OrderByDescending(static building => building.CardLevel),
         ];
     }
 

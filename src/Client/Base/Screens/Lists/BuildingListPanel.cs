@@ -24,7 +24,7 @@ public sealed class BuildingListPanel : UIBase_Panel
         var buildings = BuildingSys.GetInstance();
         var all = (buildings.GetUnlockBuildings()?.Keys ?? Enumerable.Empty<int>()).Order()
             .Where(id => table.GetBuildingBaseInfo(id)?.WhetherBuild == 1).ToLookup(id => buildings.GetCanBuildingNum(id) >= 1);
-        var later = all[false].Select(static id => new CanBuildingInfo(id, BuildingItem.LevelForMore(id))).OrderBy(static entry => entry.Lv == 0 ? int.MaxValue : entry.Lv);
+        var later = all[false].Select(static id => new CanBuildingInfo(id, BuildingItem.GetLevelForNext(id))).OrderBy(static entry => entry.Lv == 0 ? int.MaxValue : entry.Lv);
         return [.. all[true], .. later.Select(static entry => entry.Id)];
     }
 

@@ -20,6 +20,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     private List<SortBuildingData> Selected_BuildingDataList = [];
     private int LastSort = 1;
 
+    /// <summary>Raised when a race is selected; the argument is the race, 0 for all.</summary>
     public event Action<int>? OnListChanged;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingList.Prefab.BuildingListViewPanel_prefab;
@@ -112,12 +113,12 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     /// </summary>
     public void LeadTo(int buildingId)
     {
-        var page = OpenPage(buildingId);
-        page.CloseAnimatonId = -1; // without the animation, during which the list would be visible
-        page.ClosePanelEvent += () => Close(true);
+        var panel = OpenBuildingPanel(buildingId);
+        panel.CloseAnimatonId = -1; // without the animation, during which the list would be visible
+        panel.ClosePanelEvent += () => Close(true);
     }
 
-    private static Info.BuildingInfoPanel OpenPage(int buildingId)
+    private static Info.BuildingInfoPanel OpenBuildingPanel(int buildingId)
     {
         var panel = UIMgr.instance.OpenPanel<Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(buildingId);
@@ -128,7 +129,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     /// <summary>Opens a building's panel. When the panel closes, the list is updated, and scrolls to the card that was clicked.</summary>
     private void OnItemClick(int buildingId, int index)
     {
-        OpenPage(buildingId).ClosePanelEvent += () =>
+        OpenBuildingPanel(buildingId).ClosePanelEvent += () =>
         {
             if (content != null) // null if all panels have closed together
             {

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Build;
 
-/// <summary>Sets up the tabs for choosing a race: one for all races, and one for each race.</summary>
+/// <summary>Sets up the tabs for choosing a race.</summary>
 internal static class RaceTabs
 {
     /// <param name="firstRace">The race of the first tab; 0 stands for all.</param>

@@ -15,7 +15,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Button_Close");
-        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, ClosePanels);
     }
 
     public void ShowQueuePanelInfo()
@@ -67,7 +67,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         return builders;
     }
 
-    private void On_SMT_Building_RefreshBuildingInfo()
+    private void ClosePanels()
     {
         UIMgr.instance.ClosePanel<BuildingSpeedUpPanle>();
         Close();

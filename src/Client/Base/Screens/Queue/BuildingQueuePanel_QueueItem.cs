@@ -40,7 +40,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         }
         else
         {
-            Controls.Get<Label>("Text_Tip").Text = builder.IsIdle ? Text(_readyForWorkText) : HowToGet(builder.OpenLv);
+            Controls.Get<Label>("Text_Tip").Text = builder.IsIdle ? Text(_readyForWorkText) : DescribeHowToGet(builder.OpenLv);
         }
         ShowButtons();
     }
@@ -73,13 +73,13 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         _time.ShowTime(building.SecondsLeft, aType: TimeTextType.FullTime_Days);
         if (_builder.QueueType == EQueueType.Prop)
         {
-            var left = Controls.Get("Text_QueueLastTime").GetOrAddComponent<TimeTextCtrl>();
-            left.TimeOverEvent += () => CloseQueuePanelEvent?.Invoke();
-            left.ShowTime(SysMgr.GetInstance().SecondsUntil(BuildingSys.GetInstance().GetBuildQueueExperTime()), aType: TimeTextType.FullTime_Days);
+            var timeLeft = Controls.Get("Text_QueueLastTime").GetOrAddComponent<TimeTextCtrl>();
+            timeLeft.TimeOverEvent += () => CloseQueuePanelEvent?.Invoke();
+            timeLeft.ShowTime(SysMgr.GetInstance().SecondsUntil(BuildingSys.GetInstance().GetBuildQueueExperTime()), aType: TimeTextType.FullTime_Days);
         }
     }
 
-    private static string HowToGet(int stage) => stage < 1 ? Text(_extraBuilderText) : Text(SharedTexts.AfterStage, KingExpeditionSys.NameOf(stage));
+    private static string DescribeHowToGet(int stage) => stage < 1 ? Text(_extraBuilderText) : Text(SharedTexts.AfterStage, KingExpeditionSys.NameOf(stage));
 
     private void ShowButtons()
     {
@@ -89,7 +89,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     }
 
     /// <summary>Opens the list of new buildings. If there is no room for another one, opens the cards, with which buildings are upgraded.</summary>
-    private static void LeadToWork()
+    private static void OpenBuildingList()
     {
         if (BuildingSys.GetInstance().GetCityUnBuildCount() > 0)
         {
@@ -109,7 +109,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         if (_builder.IsIdle)
         {
             CloseQueuePanelEvent?.Invoke();
-            LeadToWork();
+            OpenBuildingList();
             return;
         }
         (_builder.OpenLv < 1 ? GoToMallEvent : GoToDungeonEvent)?.Invoke();

@@ -1,8 +1,9 @@
 namespace Vantor.UI.Build;
 
-/// <summary>Tells the player that friends help with every construction by themselves. A button leads to the friends.</summary>
+/// <summary>The hint that friends help with every construction without being asked, with a button that opens the list of friends.</summary>
 public sealed class BuildingSpeedUpFirend : SkinPart
 {
+    /// <summary>Raised when the button is clicked.</summary>
     public event Action? UserItemCallback;
 
     protected override void Created() => Controls.OnClick("Button_Use", () => UserItemCallback?.Invoke());

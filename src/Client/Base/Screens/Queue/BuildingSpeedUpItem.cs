@@ -164,5 +164,5 @@ public sealed class BuildingSpeedUpItem : SkinPart
         }, Text(_dontAskAgainText));
     }
 
-    private static void AskPlayer(int text, Action ifSo) => MessagePanelMgr.GetInstance().Ask(Text(text), ifSo);
+    private static void AskPlayer(int text, Action onConfirmed) => MessagePanelMgr.GetInstance().Ask(Text(text), onConfirmed);
 }

@@ -35,7 +35,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
             Close();
             Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.Friends);
         };
-        this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+        this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, RefreshBuilding);
     }
 
     /// <param name="Refresh">Whether to keep the list's scroll position.</param>
@@ -82,7 +82,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         row.InitItem(aBuildingData!, item, item != null && UserItemList.Contains(item.ItemId));
     }
 
-    private void On_SMT_Building_RefreshBuildingInfo(BuildingData? data)
+    private void RefreshBuilding(BuildingData? data)
     {
         if (data is { } building && building.IndexId == aBuildingData?.IndexId)
         {

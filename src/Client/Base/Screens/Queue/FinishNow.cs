@@ -6,6 +6,7 @@ namespace Vantor.UI.Build;
 /// <summary>Finishes a construction at once: for gems, or for free in the last minutes.</summary>
 internal static class FinishNow
 {
+    /// <summary>Returns the price in gems for finishing a construction at once; 0 if that is free.</summary>
     public static int PriceOf(BuildingData building) => UITools.GetInstance().GetImmediatelyGemNum((int)building.SecondsLeft);
 
     /// <summary>Finishes a construction if that is free. Otherwise, opens the panel for speeding it up.</summary>
@@ -19,6 +20,7 @@ internal static class FinishNow
         UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(building, false);
     }
 
+    /// <summary>Asks the server to finish a construction at once.</summary>
     public static void Request(BuildingData building)
     {
         BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, true);

@@ -17,7 +17,7 @@ public sealed class BuildingInfoPanel : UIBase_Panel
         Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), CurBuildingInfo.aBuildingBaseInfo.TextId));
         CloseWith("CloseBtn");
-        this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+        this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, RefreshBuilding);
     }
 
     public void ShowBuildingInfo(BuildingInfo info)
@@ -39,7 +39,7 @@ public sealed class BuildingInfoPanel : UIBase_Panel
 
     public void InitInfoTypeParameter(int InfoType, BuildingInfo info) => infoTypeTxtDic = AttributeLines.Of(InfoType, info);
 
-    private void On_SMT_Building_RefreshBuildingInfo(BuildingData? data)
+    private void RefreshBuilding(BuildingData? data)
     {
         if (data is { } building && building.BuildingId == CurBuildingInfo.aBuildingBaseInfo.Id &&
             SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.BuildingId, building.Level) is { } info)

@@ -20,7 +20,7 @@ public sealed partial class BuildingUpgradePanel
         upgradeRelyBuildList = NeededBuilding.For(buildingData);
         if (IsLevelTooLow && (buildingData.IsCenter || upgradeRelyBuildList.Exists(static needed => Table.IsCenterBuilding(needed.BuildingId))))
         {
-            ShowWaiting(Text(_needsPlayerLevelText, NeededLevel.ToString()), Text(_howToGainExperienceText));
+            ShowObstacle(Text(_needsPlayerLevelText, NeededLevel.ToString()), Text(_howToGainExperienceText));
             return;
         }
         InitUpgradeRelyContent();
@@ -30,12 +30,13 @@ public sealed partial class BuildingUpgradePanel
     {
         const int neededFirstText = 677006;
         const int buildersBusyText = 6083;
-        var isCoreRising = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
-        ShowWaiting(Text(isCoreRising ? _upgradeUnderWayText : upgradeRelyBuildList.Count > 0 ? neededFirstText : buildersBusyText), "");
+        var isCoreUpgrading = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
+        var reason = upgradeRelyBuildList.Count > 0 ? neededFirstText : buildersBusyText;
+        ShowObstacle(Text(isCoreUpgrading ? _upgradeUnderWayText : reason), "");
         Controls.Get<InfiniteScrollView2>("UnEnoughContent").Init(upgradeRelyBuildList.Count, Cell(Prefabs.BuildingUpgradePanel_UnEnoughIcon_Item_prefab));
     }
 
-    private void ShowWaiting(string reason, string hint)
+    private void ShowObstacle(string reason, string hint)
     {
         Controls.Get("UnEnoughGo").SetActive(true);
         Controls.Get("UnLockItemGo").SetActive(false);
@@ -80,7 +81,7 @@ public sealed partial class BuildingUpgradePanel
             var gold = PlayerSys.GetInstance().GetResource_Gold();
             if (gold < first.UpConsume_GOLD)
             {
-                ShowLack(-1, first.UpConsume_GOLD, gold);
+                ShowMissingResource(-1, first.UpConsume_GOLD, gold);
                 return;
             }
             SelfSceneController.GetInstance().CreateBuilding(buildingId);

@@ -42,9 +42,9 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         Controls.OnClick("UpgradeBtn", OnUpgrade);
         Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), 6063));
         Controls.OnClick("Button_Add", static () => MallPanel.Open(MallPanel.Shops, MallPanel_Shop.Town));
-        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_Refresh);
-        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
-        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
+        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, Refresh);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, Refresh);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);
     }
 
     /// <summary>Shows the upgrade of a building. When the panel closes, the camera moves to the building.</summary>
@@ -68,8 +68,8 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         Controls.Get<InfiniteScrollView2>("Content").Init(infoTypeTxtDic.Count, BuildingInfoPanel_InfoText_Item.Template);
         unLockBuildingList = building.IsCenter ? GetUnLockBuildingList(building.Level, building.Level + 1) : [];
         coreCrystalInfluenceDic = unLockBuildingList.Select(static (entry, index) => (index, new CoreCrystalInfluenceInfo(2, entry.BuildingId, entry.Num))).ToDictionary();
-        var isCoreRising = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
-        Controls.Get("UnLockItemGo").SetActive(unLockBuildingList.Count > 0 && !isCoreRising);
+        var isCoreUpgrading = BuildingSys.GetInstance().GetBuildingData(BaseGrid.CoreId) is { EndTime: > 0 };
+        Controls.Get("UnLockItemGo").SetActive(unLockBuildingList.Count > 0 && !isCoreUpgrading);
         Controls.Get<InfiniteScrollView2>("UnlockContent").Init(unLockBuildingList.Count, Cell(Prefabs.BuildingUpgradePanel_UnlockBuildingIcon_Item_prefab));
         if (BuildingSys.GetInstance().CanUpgrade(building, false))
         {
@@ -115,9 +115,13 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     {
         var current = AllowedAt(level);
         var next = AllowedAt(nextLevel);
-        return next.Count == current.Count ? GetMoreInfoList(next, current)
-            : next.Count > current.Count ? next.FindAll(entry => entry.Num > (current.Find(old => old.BuildingId == entry.BuildingId)?.Num ?? int.MinValue))
-            : [];
+        if (next.Count == current.Count)
+        {
+            return GetMoreInfoList(next, current);
+        }
+        return next.Count < current.Count
+            ? []
+            : next.FindAll(entry => entry.Num > (current.Find(old => old.BuildingId == entry.BuildingId)?.Num ?? int.MinValue));
     }
 
     /// <summary>Returns the entries with a higher number. Compares them by index, because both lists usually have the same buildings.</summary>
@@ -163,11 +167,11 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     {
         if (!isGoldEnough)
         {
-            ShowLack(-1, _next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
+            ShowMissingResource(-1, _next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
         }
         else if (!isMagicEnough)
         {
-            ShowLack(-3, _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
+            ShowMissingResource(-3, _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
         }
         else if (buildingData.SecondsLeft > 0)
         {
@@ -180,8 +184,8 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         }
     }
 
-    private static void ShowLack(int resource, int needed, uint held) =>
+    private static void ShowMissingResource(int resource, int needed, uint held) =>
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = resource, Count = needed, Num = (int)held }], 0);
 
-    private void On_Refresh() => SetBuildingInfo(buildingData);
+    private void Refresh() => SetBuildingInfo(buildingData);
 }
