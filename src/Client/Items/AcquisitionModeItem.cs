@@ -19,7 +19,7 @@ public sealed class AcquisitionModeItem : SkinPart
     private const int _buyWithGemsText = 405046;
     private const int _gemItem = -2;
 
-    private AcquisitionMode_ItemInfo _lacking = new();
+    private AcquisitionMode_ItemInfo _missingItem = new();
     private AcquisitionModeTypeInfo _aAcquisitionModeTypeInfo = new();
     private ItemInfo? _ItemInfo;
     private int _MultiNum;
@@ -30,12 +30,13 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private static long Gems => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gem];
 
-    private int Missing => Math.Max(1, _lacking.Count - _lacking.Num);
+    private int MissingCount => Math.Max(1, _missingItem.Count - _missingItem.Num);
 
+    /// <summary>Shows one way to get an item or resource.</summary>
     /// <param name="yield">What the first use of the item has brought; null if it hasn't been used yet.</param>
-    public void Show(AcquisitionMode_ItemInfo lacking, AcquisitionModeTypeInfo way, int? yield)
+    public void Show(AcquisitionMode_ItemInfo missingItem, AcquisitionModeTypeInfo way, int? yield)
     {
-        _lacking = lacking;
+        _missingItem = missingItem;
         _aAcquisitionModeTypeInfo = way;
         _ItemInfo = null;
         _MultiNum = 0;
@@ -48,7 +49,7 @@ public sealed class AcquisitionModeItem : SkinPart
                 ShowGems();
                 break;
             case Collect:
-                ShowHarvest();
+                ShowProducer();
                 break;
             default:
                 ShowFeature();
@@ -68,7 +69,7 @@ public sealed class AcquisitionModeItem : SkinPart
         Controls.OnClick("Button_UserItem", () => UseItems(1));
         Controls.OnClick("Button_UserItemMulti", () => UseItems(_MultiNum));
         Controls.OnClick("Button_UserGem", Buy);
-        Controls.OnClick("Button_GO", GoThere);
+        Controls.OnClick("Button_GO", GoToWay);
     }
 
     private void WriteTexts(string name, string comment)
@@ -86,23 +87,28 @@ public sealed class AcquisitionModeItem : SkinPart
         WriteTexts(name, description);
         var held = ItemSys.GetInstance().GetItemCount(_aAcquisitionModeTypeInfo.AccessValue);
         ShowCell(_aAcquisitionModeTypeInfo.AccessValue, held);
-        var each = YieldOf(_ItemInfo, yield ?? 0);
-        if (yield != null && each > 0 && _lacking.Num < _lacking.Count)
+        var each = GetYield(_ItemInfo, yield ?? 0);
+        if (yield != null && each > 0 && _missingItem.Num < _missingItem.Count)
         {
-            _MultiNum = Math.Min(held, (Missing + each - 1) / each);
+            _MultiNum = Math.Min(held, (MissingCount + each - 1) / each);
             Controls.Get("Button_UserItemMulti").SetCaption($"x{_MultiNum}");
         }
     }
 
     /// <summary>Returns the yield of one more item: the table's value or, for boxes and hours of production, the yield of the first one.</summary>
-    private static int YieldOf(ItemInfo? item, int before) => item == null ? 0
-        : item.value2 > 0 && (EM_SuperType)item.SuperType != EM_SuperType.E_HangItem ? item.value2
-        : before;
+    private static int GetYield(ItemInfo? item, int firstYield)
+    {
+        if (item == null)
+        {
+            return 0;
+        }
+        return item.value2 > 0 && (EM_SuperType)item.SuperType != EM_SuperType.E_HangItem ? item.value2 : firstYield;
+    }
 
     private void ShowGems()
     {
         WriteTexts(Text(_gemsText), Text(_buyWithGemsText));
-        GemNum = UITools.GetInstance().GetGemNumForResource((ResourceType)(-_lacking.GameItemId), Missing);
+        GemNum = UITools.GetInstance().GetGemNumForResource((ResourceType)(-_missingItem.GameItemId), MissingCount);
         ShowCell(_gemItem, GemNum);
         var button = Controls.Get("Button_UserGem");
         button.GetComponent<Image>()!.SetGrey(GemNum <= 0);
@@ -115,12 +121,13 @@ public sealed class AcquisitionModeItem : SkinPart
         Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(_aAcquisitionModeTypeInfo.AccessValue);
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)_aAcquisitionModeTypeInfo.AccessValue) is { } feature)
         {
-            SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_lacking.GameItemId, out var wanted, out _);
-            WriteTexts(Text(feature.NameId), _lacking.Num < _lacking.Count ? Text(feature.DescId, $"{wanted} {AcquisitionModePanle.CountOf(_lacking)}") : Text(haveEnoughText));
+            SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_missingItem.GameItemId, out var itemName, out _);
+            var description = _missingItem.Num < _missingItem.Count ? Text(feature.DescId, $"{itemName} {AcquisitionModePanle.CountOf(_missingItem)}") : Text(haveEnoughText);
+            WriteTexts(Text(feature.NameId), description);
         }
     }
 
-    private void ShowHarvest()
+    private void ShowProducer()
     {
         const int collectProductionText = 601006;
         if (BuildingSys.GetInstance().GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_aAcquisitionModeTypeInfo.AccessValue)) is { aInfo: { } info } producer)
@@ -141,11 +148,11 @@ public sealed class AcquisitionModeItem : SkinPart
         OnItemButtonClickCallbackEvent?.Invoke(_aAcquisitionModeTypeInfo);
         if ((EM_SuperType)_ItemInfo.SuperType == EM_SuperType.E_Shard)
         {
-            ItemSys.GetInstance().RequestShardToCard((uint)_ItemInfo.Id, (uint)_lacking.GameItemId, (uint)count);
+            ItemSys.GetInstance().RequestShardToCard((uint)_ItemInfo.Id, (uint)_missingItem.GameItemId, (uint)count);
             return;
         }
         // If the box offers a choice, take what the player lacks.
-        var choice = _ItemInfo.GiftPackList?.Exists(reward => reward.ItemId == _lacking.GameItemId) == true ? _lacking.GameItemId : 0;
+        var choice = _ItemInfo.GiftPackList?.Exists(reward => reward.ItemId == _missingItem.GameItemId) == true ? _missingItem.GameItemId : 0;
         ItemSys.GetInstance().RequestUseItem((uint)_ItemInfo.Id, (uint)count, (uint)choice);
     }
 
@@ -157,11 +164,11 @@ public sealed class AcquisitionModeItem : SkinPart
         }
         else if (GemNum > 0)
         {
-            PlayerSys.GetInstance().RequestExchange(GemNum, (ResourceType)(-_lacking.GameItemId));
+            PlayerSys.GetInstance().RequestExchange(GemNum, (ResourceType)(-_missingItem.GameItemId));
         }
     }
 
-    private void GoThere()
+    private void GoToWay()
     {
         if (_aAcquisitionModeTypeInfo.AccessType == Collect)
         {

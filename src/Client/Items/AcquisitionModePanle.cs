@@ -25,7 +25,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     private TabCtrl _GO_Button_Item = null!;
 
     /// <summary>The first use of an item, until its result is known, with the amount that the player had before.</summary>
-    private (AcquisitionModeTypeInfo Way, AcquisitionMode_ItemInfo Thing, int Before)? _CurUserItem;
+    private (AcquisitionModeTypeInfo Way, AcquisitionMode_ItemInfo Item, int Before)? _CurUserItem;
 
     private AcquisitionMode_ItemInfo Selected_AcquisitionMode_ItemInfo => _ItemList[_GO_Button_Item.GetTabId()];
 
@@ -49,7 +49,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         };
         Content_AcquisitionMode = Controls.Get<InfiniteScrollView2>("Content");
         Content_AcquisitionMode._OnItemShow += OnItemShow;
-        this.HearResult(SysMessageTypes.SMT_Item_UseRet, On_SMT_Item_UseRet);
+        this.HearResult(SysMessageTypes.SMT_Item_UseRet, HandleUseResult);
         this.Hear(SysMessageTypes.SMT_Item_SHARD_TO_CARD, () => Refresh(isUsed: true));
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, () => Refresh(isUsed: false));
     }
@@ -132,7 +132,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         }
     }
 
-    private void On_SMT_Item_UseRet(int result)
+    private void HandleUseResult(int result)
     {
         if (result != 0)
         {
@@ -156,7 +156,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
         }
         if (isUsed && _CurUserItem is { } use)
         {
-            ItemUsedList[use.Way] = use.Thing.Num - use.Before;
+            ItemUsedList[use.Way] = use.Item.Num - use.Before;
             _CurUserItem = null;
         }
         ShowAcquisitionMode();

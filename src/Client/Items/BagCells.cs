@@ -10,6 +10,7 @@ internal static class BagCells
 
     private const int _lastTab = 4;
 
+    /// <summary>Returns the cells of each tab, by the tab's number.</summary>
     public static List<SortItem>[] Arrange(IEnumerable<ITEM_INFO> stacks)
     {
         var items = SchemeMgr.singleton.GetItemInfoMgr();
@@ -30,16 +31,16 @@ internal static class BagCells
         return [.. Enumerable.Range(All, _lastTab + 1).Select(tab => sorted.Where(cell => tab == All || cell.aItemInfo.TypeId == tab).ToList())];
     }
 
-    private static IEnumerable<ITEM_INFO> SplitStack(ITEM_INFO stack, int most)
+    private static IEnumerable<ITEM_INFO> SplitStack(ITEM_INFO stack, int maxPerCell)
     {
-        if (most < 1 || stack.Count <= most)
+        if (maxPerCell < 1 || stack.Count <= maxPerCell)
         {
             yield return stack;
             yield break;
         }
-        for (var left = stack.Count; left > 0; left -= Math.Min(left, (uint)most))
+        for (var remaining = stack.Count; remaining > 0; remaining -= Math.Min(remaining, (uint)maxPerCell))
         {
-            yield return new ITEM_INFO { ItemId = stack.ItemId, Count = Math.Min(left, (uint)most) };
+            yield return new ITEM_INFO { ItemId = stack.ItemId, Count = Math.Min(remaining, (uint)maxPerCell) };
         }
     }
 }

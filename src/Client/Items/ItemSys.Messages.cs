@@ -71,24 +71,24 @@ public sealed partial class ItemSys
 
     private void ModifyActiveItem(IEnumerable<SPECIAL_ITEM_INFO> added, IEnumerable<SPECIAL_ITEM> removed)
     {
-        foreach (var news in added)
+        foreach (var newItem in added)
         {
-            if (AcitivityItemList?.Find(item => item.Id == news.Id) is { } held)
+            if (AcitivityItemList?.Find(item => item.Id == newItem.Id) is { } held)
             {
-                held.Count += news.Count;
+                held.Count += newItem.Count;
                 continue;
             }
-            AcitivityItemList?.Add(news);
+            AcitivityItemList?.Add(newItem);
         }
-        foreach (var taken in removed)
+        foreach (var removedItem in removed)
         {
-            if (AcitivityItemList?.Find(item => item.Id == taken.Id) is not { } held)
+            if (AcitivityItemList?.Find(item => item.Id == removedItem.Id) is not { } held)
             {
                 continue;
             }
-            if (taken.Count < held.Count)
+            if (removedItem.Count < held.Count)
             {
-                held.Count -= taken.Count;
+                held.Count -= removedItem.Count;
                 continue;
             }
             AcitivityItemList.Remove(held);

@@ -183,7 +183,7 @@ public sealed partial class ItemViewPanel
                 UIMgr.instance.OpenPanel<ItemSelectPanel>().ShowView(curItemInfo, _info.GiftPackList);
                 break;
             case EM_SuperType.E_HeroSoulStone:
-                CallHeroes();
+                UseSoulStones();
                 break;
             case EM_SuperType.E_Treasure:
                 if (PlayerSys.GetInstance().AskForFunction(Feature.TreasureMaps))
@@ -226,7 +226,7 @@ public sealed partial class ItemViewPanel
                 if (WorldMapSystem.IsFreeToGo())
                 {
                     Close();
-                    JumpToSkyGate();
+                    TravelToSkyGate();
                 }
                 break;
             default:
@@ -238,17 +238,17 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    private static void JumpToSkyGate()
+    private static void TravelToSkyGate()
     {
         const int gateNpc = 801;
         var map = MainMapSys.GetInstance().map;
-        if (map != null && map.logic.homeLayerLogic.GetUnitDataByNpcId(gateNpc) is { } person)
+        if (map != null && map.logic.homeLayerLogic.GetUnitDataByNpcId(gateNpc) is { } gateKeeper)
         {
-            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(person.worldPos), EPathSource.ToTransferNpc, gateNpc);
+            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(gateKeeper.worldPos), EPathSource.ToTransferNpc, gateNpc);
         }
     }
 
-    private void CallHeroes()
+    private void UseSoulStones()
     {
         if (curItemInfo.Count < Step)
         {

@@ -36,7 +36,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         tabCtrl.ItemSelectEvent += OnTabSelected;
         InitDetail();
         InitUse();
-        this.HearResult(SysMessageTypes.SMT_Item_ReceiveList, On_SMT_Item_ReceiveList);
+        this.HearResult(SysMessageTypes.SMT_Item_ReceiveList, ShowReceivedItems);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, news) => HeroFirstShow.Welcome(news)); // a hero came out of a card
     }
@@ -124,7 +124,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         goods.ShowRedPoint();
     }
 
-    private void On_SMT_Item_ReceiveList(int result)
+    private void ShowReceivedItems(int result)
     {
         if (result != 0)
         {

@@ -60,16 +60,19 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     /// <param name="last">The player's previous level; 0 for the one below <paramref name="level"/>.</param>
     public void Show(int level, int last = 0)
     {
-        _first = _first > 0 ? _first : last > 0 ? last + 1 : level;
+        if (_first == 0)
+        {
+            _first = last > 0 ? last + 1 : level;
+        }
         _CurLv = level;
         Controls.Get<Label>("Text_Levelup").Text = Text(_levelUpText);
         Controls.Get("GO_LastLv").SetActive(true);
         Controls.Get<Label>("Text_LastLv").Text = (_first - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
         var features = Enumerable.Range(_first, level - _first + 1).SelectMany(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel);
-        var news = features.Where(IsNews).Select(NameOf).ToArray();
-        var opened = string.Join(Text(SharedTexts.And), news);
-        _secondsLeft = _levelSeconds + (_itemSeconds * news.Length);
+        var names = features.Where(IsNamed).Select(NameOf).ToArray();
+        var opened = string.Join(Text(SharedTexts.And), names);
+        _secondsLeft = _levelSeconds + (_itemSeconds * names.Length);
         Controls.Get("Text_Opened").SetActive(opened != "");
         Controls.Get<Label>("Text_Opened").Text = Text(_nowOpenText, opened);
         _banner.SetActive(false);
@@ -112,15 +115,15 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     }
 
     /// <summary>Whether the banner names a feature: it is open, and has a text that introduces it to new players.</summary>
-    private static bool IsNews(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature)
+    private static bool IsNamed(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature)
         && SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature) is { } info && info.DescId2 != info.DescId;
 
     /// <summary>Shows the gifts for the new levels. The player gets them automatically, and no other panel announces them.</summary>
     private void ShowGifts()
     {
-        var taken = LordLvGiftSys.GetInstance().lordLvGiftInfo?.FreeRewardFlag ?? 0;
+        var received = LordLvGiftSys.GetInstance().lordLvGiftInfo?.FreeRewardFlag ?? 0;
         var gifts = SchemeMgr.singleton.GetLordLvGiftInfoMgr().aInfoList._List
-            .Where(gift => gift.Value.Lv >= _first && gift.Value.Lv <= _CurLv && (taken & (1UL << gift.Key)) != 0)
+            .Where(gift => gift.Value.Lv >= _first && gift.Value.Lv <= _CurLv && (received & (1UL << gift.Key)) != 0)
             .SelectMany(static gift => gift.Value.Rewards.Where(static reward => reward.Type == 0))
             .GroupBy(static reward => reward.Id, static reward => reward.Num)
             .Select(static reward => new QuestReward { ItemId = reward.Key, Num = reward.Sum() }).ToList();
@@ -131,7 +134,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
 
     private static string NameOf(FunctionOpenType feature) => Text(SchemeMgr.singleton.GetAccountInfoMgr().GetGetFunctionName(feature));
 
-    private static bool HasOtherNews() =>
+    private static bool IsOtherPanelOpen() =>
         UIMgr.instance.PanelOpened<BattleResultPanel>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>() || UIMgr.instance.PanelOpened<HeroMapUpgradeTip>()
         || UIMgr.instance.PanelOpened<CommonDialogBox.RewardInfo>() || UIMgr.instance.GetCurPanel(UILayer.Info) is CommonDialogBox.RewardInfo; // or a derived type
 
@@ -143,7 +146,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
             CountDown();
             return;
         }
-        if (HasOtherNews())
+        if (IsOtherPanelOpen())
         {
             DelayShow = _delayAfterPanel;
             return;

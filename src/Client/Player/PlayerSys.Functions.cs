@@ -11,13 +11,15 @@ public sealed partial class PlayerSys
     private const int _never = -1;
 
     /// <summary>Ids of the texts with which some features name the missing stage of the expedition, instead of the usual text.</summary>
-    private static readonly Dictionary<FunctionOpenType, int> _afterStage = new() { [Feature.WorldMap] = 410001, [Feature.Teams] = 410002 };
+    private static readonly Dictionary<FunctionOpenType, int> _missingStageTexts = new() { [Feature.WorldMap] = 410001, [Feature.Teams] = 410002 };
 
+    /// <summary>Whether a feature is open to the player.</summary>
     /// <param name="ShowTip">Whether to tell the player what is still missing, unless it is only the level.</param>
     /// <param name="TextId">A text to show instead of the usual one if the feature isn't available yet, or needs the expedition; 0 for none.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, bool ShowTip = false, int TextId = 0) =>
         CheckFunctionOpened(aFunctionOpenType, out _, out _, ShowTip, TextId);
 
+    /// <summary>Whether a feature is open to the player. Also returns what opens it.</summary>
     /// <param name="UnOpenDungeon">The stage of the expedition that opens the feature; 0 for none, -1 if it never opens.</param>
     /// <param name="OpenArena">The class of the arena that opens the feature; 0 for none, -1 if it never opens.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, out int UnOpenDungeon, out int OpenArena, bool ShowTip, int TextId)
@@ -37,7 +39,7 @@ public sealed partial class PlayerSys
         }
         if (ShowTip)
         {
-            TellWhatIsMissing(function, TextId);
+            ShowWhatIsMissing(function, TextId);
         }
         return false;
     }
@@ -58,7 +60,7 @@ public sealed partial class PlayerSys
 
     /// <summary>Returns the text that tells the player why a feature is closed.</summary>
     public string WhatIsMissing(FunctionOpenType aFunctionOpenType) =>
-        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is { } function ? WhatIsMissing(function, _afterStage.GetValueOrDefault(aFunctionOpenType)) : "";
+        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is { } function ? WhatIsMissing(function, _missingStageTexts.GetValueOrDefault(aFunctionOpenType)) : "";
 
     /// <summary>Whether the player has registered long enough ago to use the activity pass.</summary>
     private static bool IsOldEnoughForPass()
@@ -67,8 +69,8 @@ public sealed partial class PlayerSys
         return SysMgr.Now - SysMgr.GetInstance().RegisterTime >= (long)days * SysMgr.SecondsADay;
     }
 
-    /// <summary>Tells the player what is missing, unless it is only the level: most buttons are hidden until that is reached.</summary>
-    private static void TellWhatIsMissing(FunctionInfo function, int TextId)
+    /// <summary>Shows the player what is missing, unless it is only the level: most buttons are hidden until that is reached.</summary>
+    private static void ShowWhatIsMissing(FunctionInfo function, int TextId)
     {
         if (function.OpenDungeon == _never || function.OpenArena == _never)
         {

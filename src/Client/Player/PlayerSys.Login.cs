@@ -23,7 +23,7 @@ public sealed partial class PlayerSys
     private void ON_MSG_DBSERVER_ROLEINFO(MSG_DBSERVER_ROLEINFO role)
     {
         ForgetOtherPlayer(role.UserId);
-        TakeProfile(role);
+        StoreProfile(role);
         var language = GameStringMgr.GetInstance().CurLanguageId;
         if (language != role.Language)
         {
@@ -70,7 +70,7 @@ public sealed partial class PlayerSys
         _PlayerData.PosY = 0;
     }
 
-    private void TakeProfile(MSG_DBSERVER_ROLEINFO role)
+    private void StoreProfile(MSG_DBSERVER_ROLEINFO role)
     {
         for (var type = 0; type < role.Resource.Count; type++)
         {
@@ -92,7 +92,7 @@ public sealed partial class PlayerSys
         {
             _PlayerDataEx.skinInfoDic[(int)skin.KeyId] = skin;
         }
-        SysTimer.GetInstance().AddOneSecondTimer(WatchSkin);
+        SysTimer.GetInstance().AddOneSecondTimer(CheckSkinExpiry);
         _PlayerDataEx.faceInfoDic.Clear();
         foreach (var face in role.FaceInfo)
         {

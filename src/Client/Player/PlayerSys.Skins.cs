@@ -10,7 +10,7 @@ public sealed partial class PlayerSys
     /// <summary>Whether the current skin is temporary. Its time runs on even while the island uses another skin.</summary>
     public bool IsSkinLent() => _PlayerDataEx.skinInfoDic.TryGetValue(_PlayerData.SkinId, out var owned) && owned.ExpireTime > 0 && owned.ExpireTime >= SysMgr.Now;
 
-    private void WatchSkin(float elapsed)
+    private void CheckSkinExpiry(float elapsed)
     {
         if (!HasSkin(_PlayerData.SkinId))
         {

@@ -34,7 +34,7 @@ public sealed class FightCorner : MainCorner
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
 
-    /// <summary>Whether the peak arena is closed because its season ends within half an hour. Tells the player so.</summary>
+    /// <summary>Whether the peak arena is closed because its season ends within half an hour. If so, shows it to the player.</summary>
     public static bool IsSeasonOver() => IsPeakArenaOpen && ArenaSeason.IsClosing(PeakArena.GetPeakArenaRemainTime());
 
     protected override void Created()
@@ -77,7 +77,7 @@ public sealed class FightCorner : MainCorner
         this.HearResult(SysMessageTypes.SMT_ADWelfareReturn, ON_SMT_ADWelfareReturn);
         this.Hear(SysMessageTypes.SMT_HomeLandDefenseBack, () => _comesFromDefence = true);
         this.Hear(SysMessageTypes.SMT_CloseBattleInletPanel, () => _comesFromDefence = false);
-        this.Hear(SysMessageTypes.SMT_LodingOver, On_SMT_LodingOver);
+        this.Hear(SysMessageTypes.SMT_LodingOver, ReopenBattlePanel);
         this.Hear(SysMessageTypes.SMT_LootDefenseTime, ShowProtection);
         this.Hear(SysMessageTypes.SMT_CancelLootDefenseTime, ShowProtection);
     }
@@ -97,7 +97,7 @@ public sealed class FightCorner : MainCorner
         battles.FinishBattle(null);
     }
 
-    private void On_SMT_LodingOver()
+    private void ReopenBattlePanel()
     {
         if (_comesFromDefence)
         {

@@ -51,16 +51,16 @@ public sealed class Folds : MainCorner
     private void OpenMenu(bool open)
     {
         GO_Menu.SetActive(open);
-        Point("Image_Button_Menu", open);
+        TurnArrow("Image_Button_Menu", open);
     }
 
     private void OpenActivity(bool open)
     {
         GO_Activity1.SetActive(open);
         Controls.Get("GO_Activity").SetActive(open);
-        Point("Image_GO_Activity", open);
+        TurnArrow("Image_GO_Activity", open);
     }
 
     /// <summary>Turns an arrow to where a click would move its group. Mirroring both axes suits horizontal and vertical arrows.</summary>
-    private void Point(string arrow, bool isOpen) => Controls.Get(arrow).Transform.LocalScale = isOpen ? Vector3.One : new Vector3(-1, -1, 1);
+    private void TurnArrow(string arrow, bool isOpen) => Controls.Get(arrow).Transform.LocalScale = isOpen ? Vector3.One : new Vector3(-1, -1, 1);
 }

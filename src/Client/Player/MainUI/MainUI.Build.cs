@@ -57,7 +57,7 @@ public sealed partial class MainUI
         SetBuildFlag(false);
     }
 
-    private void ShowBuildFlag() => SetBuildFlag(Buildings.GetUnlockBuildings()?.Keys.Any(CanRaise) == true);
+    private void ShowBuildFlag() => SetBuildFlag(Buildings.GetUnlockBuildings()?.Keys.Any(CanUnlockOrUpgrade) == true);
 
     private void SetBuildFlag(bool isOn)
     {
@@ -65,7 +65,8 @@ public sealed partial class MainUI
         Image_Build_Flag.SetActive(isOn);
     }
 
-    private static bool CanRaise(int kind)
+    /// <summary>Whether the player has what the next level of a kind of building costs.</summary>
+    private static bool CanUnlockOrUpgrade(int kind)
     {
         var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
         if (tables.GetBuildingBaseInfo(kind) is not { } info || info.ChangeType is 1 or 2 or 4 or 7)

@@ -49,7 +49,7 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
         this.Hear<int>(SysMessageTypes.SMT_MobileProgress, (Result, building) => _MoveActiveTipMgr.On_SMT_MobileProgress(Result, building));
         this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, () => SetFuncUIVisible(true));
-        this.Hear<bool>(SysMessageTypes.SMT_Guide_OpenMenu, LeaveSelectedBuilding);
+        this.Hear<bool>(SysMessageTypes.SMT_Guide_OpenMenu, DeselectBuilding);
         this.Hear<int>(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
         this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
         this.Hear<BuildingData?>(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
@@ -102,7 +102,7 @@ public sealed partial class MainUI
     /// placed keeps its buttons.
     /// </summary>
     /// <param name="isFirst">Whether the step has just begun. A building that is selected later stays selected.</param>
-    private void LeaveSelectedBuilding(bool isFirst)
+    private void DeselectBuilding(bool isFirst)
     {
         if (isFirst && _BuildingButtonMgr.SelectedBuildingIndex >= 0)
         {
@@ -149,7 +149,7 @@ public sealed partial class MainUI
 
     private void On_SMT_Builidng_DelBuilding()
     {
-        ShowHeroGarrisionTip(); // the hero who lived there needs another camp
+        ShowHeroGarrisionTip(); // the hero who was stationed there needs another camp
         ShowBuildingNum();
     }
 

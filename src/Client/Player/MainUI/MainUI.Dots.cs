@@ -108,12 +108,12 @@ public sealed partial class MainUI
     private SceneObject ShowDot((string Dot, FunctionOpenType Function, Func<bool> IsShown) rule)
     {
         var dot = Controls.Get(rule.Dot);
-        var isWaiting = IsOpen(rule.Function) && rule.IsShown();
-        if (!isWaiting)
+        var isNeeded = IsOpen(rule.Function) && rule.IsShown();
+        if (!isNeeded)
         {
             _seenFeatures.Remove(rule.Function);
         }
-        dot.SetActive(isWaiting && !_seenFeatures.Contains(rule.Function));
+        dot.SetActive(isNeeded && !_seenFeatures.Contains(rule.Function));
         return dot;
     }
 }

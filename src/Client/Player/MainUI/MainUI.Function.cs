@@ -35,7 +35,7 @@ namespace Vantor.UI.Main;
 public sealed partial class MainUI
 {
     /// <summary>
-    /// The buttons of the features. Before its feature opens, a button is either hidden, or grey and tells the player what is missing.
+    /// The buttons of the features. Before its feature opens, a button is either hidden or grey. A click on a grey button shows what is missing.
     /// </summary>
     private static readonly (string Name, FunctionOpenType Function, bool IsHiddenBefore)[] _buttons =
     [
@@ -184,7 +184,7 @@ public sealed partial class MainUI
     private void RegisterSysMsg_Function()
     {
         this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, On_SMT_KingExpedtion_Info);
-        this.Hear<MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT>(SysMessageTypes.SMT_KingExpedtion_Result, On_SMT_KingExpedtion_Result);
+        this.Hear<MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT>(SysMessageTypes.SMT_KingExpedtion_Result, UpdateAfterVictory);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, RefreshFunctionOpen);
         this.Hear<int?>(SysMessageTypes.SMT_OpenFunction, On_SMT_OpenFunction);
     }
@@ -200,7 +200,7 @@ public sealed partial class MainUI
     }
 
     /// <summary>Updates the features after a victory in the expedition, because only victories open some.</summary>
-    private void On_SMT_KingExpedtion_Result(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT end)
+    private void UpdateAfterVictory(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT end)
     {
         if (end is { RetCode: 0, Result: true })
         {
@@ -230,20 +230,20 @@ public sealed partial class MainUI
         {
             return;
         }
-        if (LeadsToFights(feature) && WorldUIUtil.singleton.IsBorderlandMatching(showTips: true))
+        if (LeadsToBattles(feature) && WorldUIUtil.singleton.IsBorderlandMatching(showTips: true))
         {
             return;
         }
-        if (_openActions.TryGetValue(feature, out var way))
+        if (_openActions.TryGetValue(feature, out var open))
         {
             EndCurrentAction();
             UIMgr.instance.MakeRoom(UILayer.Panel);
-            way(this, tab);
+            open(this, tab);
         }
     }
 
     /// <summary>Whether a feature leads to battles. These are closed to players who are in the queue for the borderland.</summary>
-    private static bool LeadsToFights(FunctionOpenType feature) =>
+    private static bool LeadsToBattles(FunctionOpenType feature) =>
         feature is Feature.Expedition or Feature.SkyArena or Feature.PeakArena or Feature.Showdown or Feature.HomelandDefence or Feature.Raids;
 
     /// <param name="tab">A tab of <see cref="AccountSettingPanel"/>.</param>

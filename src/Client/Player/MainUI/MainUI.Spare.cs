@@ -3,5 +3,5 @@ namespace Vantor.UI.Main;
 /// <content>Ready for use, called by nothing yet.</content>
 public sealed partial class MainUI
 {
-    public void ShowMessage(string Msg) => _lines.ShowMessage(Msg);
+    public void ShowMessage(string Msg) => _messages.ShowMessage(Msg);
 }

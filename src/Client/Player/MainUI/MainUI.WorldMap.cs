@@ -18,7 +18,7 @@ public sealed partial class MainUI
     private double _lastWorldClick = -_clickTime;
 
     /// <summary>The controls that are hidden while the player is in a battle or waits for one.</summary>
-    private SceneObject[] PeaceGroups => [Controls.Get("GO_Quest_Team"), Controls.Get("GO_TR"), Controls.Get("GO_NormalShow"), Controls.Get("GO_Friends"), Controls.Get("GO_Activity_Base")];
+    private SceneObject[] ControlsOutsideBattles => [Controls.Get("GO_Quest_Team"), Controls.Get("GO_TR"), Controls.Get("GO_NormalShow"), Controls.Get("GO_Friends"), Controls.Get("GO_Activity_Base")];
 
     private void InitWorldMap()
     {
@@ -48,7 +48,7 @@ public sealed partial class MainUI
         SceneController.singleton.DoEnterWorldMap = null;
     }
 
-    /// <summary>Leads the player to the world map or back. Always returns false: the switch turns only when the player has arrived.</summary>
+    /// <summary>Brings the player to the world map or back. Always returns false: the switch turns only when the player has arrived.</summary>
     private bool OnBtnWorldClick()
     {
         if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && !IsHeld(showTips: true) && Time.Now - _lastWorldClick >= _clickTime)
@@ -56,11 +56,11 @@ public sealed partial class MainUI
             _lastWorldClick = Time.Now;
             if (SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.LOGIN)
             {
-                LeaveHome();
+                LeaveIsland();
             }
             else
             {
-                GoHome();
+                ReturnToIsland();
             }
         }
         return false;
@@ -70,7 +70,7 @@ public sealed partial class MainUI
     internal static bool IsHeld(bool showTips) =>
         WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips) || WorldUIUtil.singleton.IsBorderlandMatching(showTips);
 
-    private void LeaveHome()
+    private void LeaveIsland()
     {
         if (MultiDungeonSys.GetInstance().dungeonId is >= 0 and var dungeon)
         {
@@ -80,7 +80,7 @@ public sealed partial class MainUI
         DoEnterWorldMap();
     }
 
-    private void GoHome()
+    private void ReturnToIsland()
     {
         if (SceneController.CurView == E_ViewStatus.TEAM_DUNGEON)
         {
@@ -106,7 +106,10 @@ public sealed partial class MainUI
         }
     }
 
-    /// <summary>Covers the island with clouds and opens the world map behind them. Tells the player if the map can't be opened.</summary>
+    /// <summary>
+    /// Covers the island with clouds and opens the world map behind them. If the map can't be opened, shows this to the player. Returns false if
+    /// another change of the scene is under way, so that nothing happens.
+    /// </summary>
     private bool DoEnterWorldMap()
     {
         UIMgr.instance.CloseAll(); // a full-screen panel would cover the map or belongs to another view
@@ -120,6 +123,7 @@ public sealed partial class MainUI
         {
             SceneController.singleton.SceneLoadingFailed();
             ShowMainUI();
+            return false;
         }
         return true;
 
@@ -202,11 +206,11 @@ public sealed partial class MainUI
         var map = WorldMapSystem.Instance.currentMap;
         if (map is MainMap && IsHeld(showTips: false))
         {
-            RecordState(false, PeaceGroups);
+            RecordState(false, ControlsOutsideBattles);
         }
         if (map is GuildBossMap or BorderlandMap or GuildHuntingMap)
         {
-            RecordState(false, PeaceGroups);
+            RecordState(false, ControlsOutsideBattles);
             RecordState(false, Controls.Get("Button_Power"), Controls.Get("GO_Right"));
             RecordState(true, Controls.Get("Btn_Back"));
         }
@@ -218,14 +222,14 @@ public sealed partial class MainUI
 
     private void PvpStateUI(bool isPvp)
     {
-        foreach (var group in PeaceGroups)
+        foreach (var group in ControlsOutsideBattles)
         {
             group.SetActive(!isPvp);
             _uiStateDic.Remove(group);
         }
         if (isPvp)
         {
-            RecordState(false, PeaceGroups);
+            RecordState(false, ControlsOutsideBattles);
         }
     }
 

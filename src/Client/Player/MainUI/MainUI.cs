@@ -10,7 +10,7 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed partial class MainUI : UIBase_Main
 {
-    private ToldLines _lines = null!;
+    private ToldLines _messages = null!;
     private ChatCorner _chat = null!;
     private ActivityCorner _activities = null!;
     private SceneObject GO_Base = null!;
@@ -35,7 +35,7 @@ public sealed partial class MainUI : UIBase_Main
         _UIAnimationGroupCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
 
         DevTools.UpdateFrame.Open();
-        _lines = SkinObject.AddComponent<ToldLines>();
+        _messages = SkinObject.AddComponent<ToldLines>();
         InitPlayerInfo();
         SkinObject.AddComponent<FightCorner>();
         InitBars();

@@ -58,11 +58,26 @@ public sealed partial class SimplePlayerInfoPanel
     /// Returns the id of the text that says why the player can't visit other islands now; 0 if visits are possible. They are possible only from views
     /// that lead back to the player's own island.
     /// </summary>
-    private static int GetVisitRefusal() => WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips: false) ? _openForDuelsText
-        : WorldUIUtil.singleton.IsBorderlandMatching(showTips: false) ? _waitsForBorderlandText
-        : TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId) ? SharedTexts.FollowsCaptain
-        : RealTimeArenaSys.GetInstance().matchState || UIMgr.instance.PanelOpened<ArenaPeakViewPanel>() ? _leavePeakArenaText
-        : CameraMove.HasWayHome(SceneController.CurView) ? 0 : _cantVisitText;
+    private static int GetVisitRefusal()
+    {
+        if (WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips: false))
+        {
+            return _openForDuelsText;
+        }
+        if (WorldUIUtil.singleton.IsBorderlandMatching(showTips: false))
+        {
+            return _waitsForBorderlandText;
+        }
+        if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
+        {
+            return SharedTexts.FollowsCaptain;
+        }
+        if (RealTimeArenaSys.GetInstance().matchState || UIMgr.instance.PanelOpened<ArenaPeakViewPanel>())
+        {
+            return _leavePeakArenaText;
+        }
+        return CameraMove.HasWayHome(SceneController.CurView) ? 0 : _cantVisitText;
+    }
 
     private void Visit()
     {

@@ -39,12 +39,12 @@ public sealed partial class SimplePlayerInfoPanel
 
     private void ShowGuildButtons(MSG_RESP_QUERY_ROLE_INFO role)
     {
-        var manages = _type == ModuleType.Guild && GuildSettingMgr.CheckCanOperation((int)_selfRank) && _otherRank != EM_GuildRankType.E_MASTER;
-        var invites = GuildSys.GetInstance() is { hasGuild: true } guild && GuildSettingMgr.CheckIsMasterOrDeputy(guild.GuildData!.GuildRank) && role.GuildId == 0;
-        Controls.Get("Btn_Manage").SetActive(manages);
-        Controls.Get("Btn_OutGuild").SetActive(manages && _selfRank != EM_GuildRankType.E_OFFICIAL);
-        Controls.Get("Btn_GuildInvite").SetActive(invites);
-        Controls.Get("GO_Guild").SetActive(manages || invites);
+        var canManage = _type == ModuleType.Guild && GuildSettingMgr.CheckCanOperation((int)_selfRank) && _otherRank != EM_GuildRankType.E_MASTER;
+        var canInvite = GuildSys.GetInstance() is { hasGuild: true } guild && GuildSettingMgr.CheckIsMasterOrDeputy(guild.GuildData!.GuildRank) && role.GuildId == 0;
+        Controls.Get("Btn_Manage").SetActive(canManage);
+        Controls.Get("Btn_OutGuild").SetActive(canManage && _selfRank != EM_GuildRankType.E_OFFICIAL);
+        Controls.Get("Btn_GuildInvite").SetActive(canInvite);
+        Controls.Get("GO_Guild").SetActive(canManage || canInvite);
     }
 
     private void Invite()

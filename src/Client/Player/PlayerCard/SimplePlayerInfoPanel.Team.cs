@@ -41,6 +41,7 @@ public sealed partial class SimplePlayerInfoPanel
         }));
     }
 
+    /// <summary>Runs an action if the player and the other player can be in one team, and closes the card.</summary>
     private void TeamUp(Action<TeamMgr> act)
     {
         if (!IsOpen(Feature.Teams) || TeamMgr.instance is not { } teams)
@@ -61,13 +62,15 @@ public sealed partial class SimplePlayerInfoPanel
         var teams = TeamController.singleton;
         var isInTeam = role.TeamId > 0;
         var isTeammate = teams.IsTeammateToSelf(_userId);
-        var asks = isInTeam && !teams.HasTeam(PlayerSys.OwnId);
+        var canAskToJoin = isInTeam && !teams.HasTeam(PlayerSys.OwnId);
         _canInvite = !isInTeam;
         Controls.Get("Text_State").SetActive(_type == ModuleType.World);
         Controls.Get("GO_Team").SetActive(_type == ModuleType.World && !isTeammate);
-        Controls.Get("Btn_TeamRequst").SetActive(asks);
-        Controls.Get("Btn_TeamInvite").SetActive(!asks);
+        Controls.Get("Btn_TeamRequst").SetActive(canAskToJoin);
+        Controls.Get("Btn_TeamInvite").SetActive(!canAskToJoin);
         Controls.Get<Image>("Btn_TeamInvite").SetGrey(!role.OnlineFlag || !_canInvite);
-        SetText("Text_State", Text(isTeammate ? teams.IsCaptain(_userId) ? _captainText : _teammateText : isInTeam ? _inTeamText : _noTeamText));
+        var teammateText = teams.IsCaptain(_userId) ? _captainText : _teammateText;
+        var strangerText = isInTeam ? _inTeamText : _noTeamText;
+        SetText("Text_State", Text(isTeammate ? teammateText : strangerText));
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         }
         if (role.RetCode != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(role.RetCode, $"No card of {_userId}: {role.RetCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(role.RetCode, $"The server sent no data for the card of player {_userId}: code {role.RetCode}");
             Close();
             return;
         }
@@ -93,13 +93,13 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
     }
 
     /// <summary>Shows points and class in an arena. The badges of the peak arena are numbered after those of raids.</summary>
-    private void ShowArena(int points, bool isUpper)
+    private void ShowArena(int points, bool isPeakArena)
     {
         var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
-        var grade = isUpper ? arenas.GetPeakArenaClassId(points).ClassId : arenas.GetPlunderArenaClassId(points).ClassId;
+        var grade = isPeakArena ? arenas.GetPeakArenaClassId(points).ClassId : arenas.GetPlunderArenaClassId(points).ClassId;
         SetText("Text_SessionPoint", points.ToString());
-        SetText("Text_SessionRank", arenas.GetTextByClassId(grade, isUpper ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder));
-        var badge = isUpper ? grade + arenas.GetPlunderArenaClassInfoCount() : grade;
+        SetText("Text_SessionRank", arenas.GetTextByClassId(grade, isPeakArena ? EM_ARENA_TYPE.EArenaPeak : EM_ARENA_TYPE.EArenaPlunder));
+        var badge = isPeakArena ? grade + arenas.GetPlunderArenaClassInfoCount() : grade;
         Controls.Get<Image>("Image_SessionRank").Sprite = UIResourcesMgr_Base.GetIconFromPath(_badges, $"D{badge}.png");
     }
 

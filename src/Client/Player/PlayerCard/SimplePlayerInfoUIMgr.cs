@@ -23,7 +23,7 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
             return;
         }
         _answers?.Dispose();
-        _answers = SysMessageMgr.GetInstance().Listen<MSG_RESP_QUERY_ROLE_INFO>(SysMessageTypes.SMT_QueryPlayerInfo, On_SMT_QueryPlayerInfo);
+        _answers = SysMessageMgr.GetInstance().Listen<MSG_RESP_QUERY_ROLE_INFO>(SysMessageTypes.SMT_QueryPlayerInfo, ShowAnswer);
         PlayerSys.GetInstance().RequestQueryRoleInfo(userId, type == ModuleType.World);
         var panel = UIMgr.instance.OpenPanel<SimplePlayerInfoPanel>();
         _panel = panel.Init(userId, uName, type, () => OnPanelClose(panel), otherRank, selfRank);
@@ -39,7 +39,7 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
         }
     }
 
-    private void On_SMT_QueryPlayerInfo(MSG_RESP_QUERY_ROLE_INFO role)
+    private void ShowAnswer(MSG_RESP_QUERY_ROLE_INFO role)
     {
         if (_panel != null)
         {

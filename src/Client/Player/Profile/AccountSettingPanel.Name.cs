@@ -27,7 +27,7 @@ public sealed partial class AccountSettingPanel
         Controls.Get("Image_EditNameFlag").SetActive(Player.CheckChangeName());
         Controls.OnClick("Button_EditName", OnEditNameClick);
         this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, On_SMT_PlayerNameUpdate);
-        this.Hear<string>(SysMessageTypes.SMT_CheckPlayerName, On_SMT_CheckPlayerName);
+        this.Hear<string>(SysMessageTypes.SMT_CheckPlayerName, StoreRefusal);
     }
 
     private void ShowName() => Write("Text_Name", Label.Escape(Player.GetPlayerData().Name));
@@ -74,7 +74,7 @@ public sealed partial class AccountSettingPanel
         return null;
     }
 
-    private void On_SMT_CheckPlayerName(int Result, string name)
+    private void StoreRefusal(int Result, string name)
     {
         if (Result == 0)
         {

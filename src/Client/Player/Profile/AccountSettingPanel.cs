@@ -45,7 +45,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         AddLinkButton("Button_Fun", Player.CheckFunctionOpened(Feature.LevelGifts), static () => Post(SysMessageTypes.SMT_OpenFunction, (int)Feature.LevelGifts));
         InitLinkButtons();
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
-        this.Hear<MSG_RESP_POWER_RANK_INFO>(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
+        this.Hear<MSG_RESP_POWER_RANK_INFO>(SysMessageTypes.SMT_PlayerPowerRank, ShowPowerRanks);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());
         Controls.OnClick("Btn_EditFlag", static () => UIMgr.instance.OpenPanel<HeadSettingPanel>());
         Controls.ShowWhile("Flag_PlayerInfo", Player.CheckFaceId);
@@ -125,7 +125,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         }
     }
 
-    private void On_SMT_PlayerPowerRank(MSG_RESP_POWER_RANK_INFO rank)
+    private void ShowPowerRanks(MSG_RESP_POWER_RANK_INFO rank)
     {
         ShowRank("Text_Rank", rank.PowerRank);
         ShowRank("Text_Best", rank.BestPowerRank);

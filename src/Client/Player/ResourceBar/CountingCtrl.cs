@@ -22,7 +22,7 @@ public abstract class CountingCtrl : Component
     protected abstract void Show(double value);
 
     /// <summary>Shows a value at once, without counting.</summary>
-    protected void Jump(double value)
+    protected void ShowAtOnce(double value)
     {
         _LastValue = _CurValue = value;
         Enabled = false;
@@ -30,7 +30,7 @@ public abstract class CountingCtrl : Component
     }
 
     /// <summary>Starts counting to a value. A change that is still running is completed at once.</summary>
-    protected void GoTo(double value)
+    protected void CountTo(double value)
     {
         var difference = value - _CurValue;
         Speed = Math.Sign(difference) * Math.Max(Math.Abs(difference) / MaxDuration, MiniSpeed);

@@ -14,10 +14,10 @@ public sealed partial class PlayerResourcesPanel
             ProcessWide.OnForget(_bars.Clear);
         }
         _bars.Add(this);
-        ShowUppermost();
+        ShowTopBar();
     }
 
-    private static void ShowUppermost()
+    private static void ShowTopBar()
     {
         foreach (var bar in _bars)
         {

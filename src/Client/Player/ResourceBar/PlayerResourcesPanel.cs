@@ -150,7 +150,7 @@ public sealed partial class PlayerResourcesPanel : Component
     protected override void Destroyed()
     {
         _bars.Remove(this);
-        ShowUppermost();
+        ShowTopBar();
     }
 
     private static void Arrange(ReadOnlySpan<ResourceSlot> shown, ReadOnlySpan<ResourceSlot> hidden)

@@ -3,7 +3,7 @@ namespace Vantor.UI.Main;
 /// <summary>A resource or an item in the resource bar, with its icon and amount.</summary>
 internal sealed class ResourceSlot
 {
-    private const float _heartScale = 0.85f;
+    private const float _friendshipIconScale = 0.85f;
 
     public ResourceSlot(SceneObject button, Transform icon, SceneObject count)
     {
@@ -24,7 +24,7 @@ internal sealed class ResourceSlot
     public void Show(ResourceType type)
     {
         Show(UIResourcesMgr.GetInstance().GetResoucesIcon_Small(type));
-        Icon.LocalScale = new Vector3(type == ResourceType.RT_FriendshipPoint ? _heartScale : 1);
+        Icon.LocalScale = new Vector3(type == ResourceType.RT_FriendshipPoint ? _friendshipIconScale : 1);
     }
 
     public void Show(Sprite? icon)

@@ -23,7 +23,7 @@ public sealed class ResourcesCtrl : CountingCtrl
         if (!animate || _CurValue < 0 || !Owner.ActiveInHierarchy)
         {
             StopAnimation(showText: false);
-            Jump(value);
+            ShowAtOnce(value);
             return;
         }
         if (value < _CurValue)
@@ -34,7 +34,7 @@ public sealed class ResourcesCtrl : CountingCtrl
         {
             IconAnimationId = UIAnimationPlayer.GetInstance().Play(ResourceIcon.Owner, _growAnimation)?.RunningId ?? -1;
         }
-        GoTo(value);
+        CountTo(value);
     }
 
     /// <summary>Stops the animation of the icon.</summary>
@@ -49,7 +49,7 @@ public sealed class ResourcesCtrl : CountingCtrl
         }
         if (showText)
         {
-            Jump(_CurValue);
+            ShowAtOnce(_CurValue);
         }
     }
 

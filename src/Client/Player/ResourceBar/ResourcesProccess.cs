@@ -13,14 +13,14 @@ public sealed class ResourcesProccess : CountingCtrl
         }
         if (animate)
         {
-            GoTo(value);
+            CountTo(value);
             return;
         }
-        Jump(value);
+        ShowAtOnce(value);
     }
 
     /// <summary>Ends the animation and shows the new value at once.</summary>
-    public void StopPlay() => Jump(_CurValue);
+    public void StopPlay() => ShowAtOnce(_CurValue);
 
     protected override void Deactivated() => StopPlay();
 

@@ -18,9 +18,9 @@ public sealed class SkinItem : SkinPart, ISelectableItem
     {
         _index = index;
         var isOwn = skin.IslandsId == 0;
-        var castle = BuildingSys.GetInstance().GetCenterBuildingData()?.aInfo?.aBuildingLevelInfo.Icon ?? 1;
+        var coreLook = BuildingSys.GetInstance().GetCenterBuildingData()?.aInfo?.aBuildingLevelInfo.Icon ?? 1;
         Controls.Get<Image>("Icon").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"Skin_{skin.IslandsId}.png");
-        Controls.Get<Image>("Building").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"Building_{castle}.png");
+        Controls.Get<Image>("Building").Sprite = UIResourcesMgr_Base.GetIconFromPath(_pictures, $"Building_{coreLook}.png");
         Controls.Get("Building").SetActive(isOwn);
         Controls.Get<Label>("Text").Text = Text(skin.IsLandText);
         Controls.Get("Tick").SetActive(skin.IslandsId == PlayerSys.GetInstance().GetPlayerData().SkinId);

@@ -65,8 +65,8 @@ public sealed class SkinPanel : UIBase_Panel
     private void RefreshCurUI(IslandSkinInfo skin)
     {
         var isUsable = Player.HasSkin(skin.IslandsId);
-        var ends = Player.GetExtraData().skinInfoDic.GetValueOrDefault(skin.IslandsId)?.ExpireTime ?? 0;
-        var left = SysMgr.GetInstance().SecondsUntil(ends);
+        var expireTime = Player.GetExtraData().skinInfoDic.GetValueOrDefault(skin.IslandsId)?.ExpireTime ?? 0;
+        var secondsLeft = SysMgr.GetInstance().SecondsUntil(expireTime);
         Controls.Get<Label>("Text_Name").Text = Text(skin.IsLandText);
         Controls.Get("GO_Desc").SetActive(skin.SourceText != 0);
         Controls.Get<Label>("Text_Desc").Text = skin.SourceText == 0 ? "" : Text(skin.SourceText);
@@ -75,11 +75,11 @@ public sealed class SkinPanel : UIBase_Panel
         Controls.Get("GO_Use").SetActive(isUsable);
         Controls.Get<Image>("Btn_Use").SetGrey(skin.IslandsId == Current);
         Controls.Get("Btn_Use").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(skin.IslandsId == Current ? _inUseText : _useText);
-        Controls.Get("Text_Got").SetActive(ends < 1);
-        Controls.Get("GO_Left").SetActive(left > 0);
-        if (left > 0)
+        Controls.Get("Text_Got").SetActive(expireTime < 1);
+        Controls.Get("GO_Left").SetActive(secondsLeft > 0);
+        if (secondsLeft > 0)
         {
-            _time.ShowTime(left, aType: TimeTextType.FullTime_Days);
+            _time.ShowTime(secondsLeft, aType: TimeTextType.FullTime_Days);
         }
     }
 

@@ -24,9 +24,9 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     /// What each function does and how its button looks, by the id from <see cref="GetBuildingFuncId"/>. A function without an entry isn't
     /// available yet.
     /// </summary>
-    private Dictionary<int, (Action Do, Func<Look> Look)> BuildingFunctionList = null!;
+    private Dictionary<int, (Action Run, Func<ButtonState> GetState)> BuildingFunctionList = null!;
 
-    private enum Look
+    private enum ButtonState
     {
         Hidden,
         Gray,
@@ -53,13 +53,15 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         _functionButtons = AddFunctions(OnFunctButtonClick);
         BuildingFunctionList = new()
         {
-            [_resonance] = (static () => UIMgr.instance.OpenPanel<HeroSyncPanel>(), static () => PlayerSys.GetInstance().CheckFunctionOpened(Feature.ResonanceCrystal) ? Look.Shown : Look.Hidden),
-            [2 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
-            [4 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
-            [7 * _typeFactor + 1] = (Garrison, static () => Look.Shown),
-            [9 * _typeFactor + 1] = (OpenChangePanel, CanChange),
-            [10 * _typeFactor + 1] = (OpenChangePanel, CanChange),
-            [100 * _typeFactor + 1] = (static () => { }, static () => Look.Shown),
+            [_resonance] = (
+                static () => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
+                static () => PlayerSys.GetInstance().CheckFunctionOpened(Feature.ResonanceCrystal) ? ButtonState.Shown : ButtonState.Hidden),
+            [2 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? ButtonState.Shown : ButtonState.Gray),
+            [4 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? ButtonState.Shown : ButtonState.Gray),
+            [7 * _typeFactor + 1] = (Garrison, static () => ButtonState.Shown),
+            [9 * _typeFactor + 1] = (OpenChangePanel, GetChangeState),
+            [10 * _typeFactor + 1] = (OpenChangePanel, GetChangeState),
+            [100 * _typeFactor + 1] = (static () => { }, static () => ButtonState.Shown),
         };
     }
 
@@ -87,22 +89,25 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         foreach (var button in _functionButtons)
         {
             var id = button.FuncId;
-            var look = id > names.Length ? Look.Hidden : BuildingFunctionList.TryGetValue(GetBuildingFuncId(id), out var function) ? function.Look() : Look.Shown;
-            button.Owner.SetActive(look != Look.Hidden);
-            if (look != Look.Hidden)
+            var state = id > names.Length ? ButtonState.Hidden : GetState(id);
+            button.Owner.SetActive(state != ButtonState.Hidden);
+            if (state != ButtonState.Hidden)
             {
                 var hasNews = GetBuildingFuncId(id) == _resonance && HeroSyncSys.GetInstance().CheckCanUnlock();
                 button.Show(UIResourcesMgr.GetInstance().GetBuildingFunc(Kind.BuildingType, id), Text(names[id - 1]), hasNews);
-                SetGray(button.Owner, look == Look.Gray);
+                SetGray(button.Owner, state == ButtonState.Gray);
             }
         }
     }
+
+    private ButtonState GetState(int function) =>
+        BuildingFunctionList.TryGetValue(GetBuildingFuncId(function), out var entry) ? entry.GetState() : ButtonState.Shown;
 
     private void OnFunctButtonClick(int FuncId)
     {
         if (BuildingFunctionList.TryGetValue(GetBuildingFuncId(FuncId), out var function))
         {
-            function.Do();
+            function.Run();
             return;
         }
         Toast("暂无对应功能商口");
@@ -165,9 +170,13 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         UIMgr.instance.OpenPanel<BuildingChangePanel>().Show(_BuildingData.IndexId);
     }
 
-    private Look CanChange()
+    private ButtonState GetChangeState()
     {
         var others = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingChangeIdList(_BuildingData.BuildingId);
-        return _BuildingData.Level < 0 || others is not { BuildingIdList.Count: > 0 } ? Look.Hidden : IsBusy ? Look.Gray : Look.Shown;
+        if (_BuildingData.Level < 0 || others is not { BuildingIdList.Count: > 0 })
+        {
+            return ButtonState.Hidden;
+        }
+        return IsBusy ? ButtonState.Gray : ButtonState.Shown;
     }
 }

@@ -41,7 +41,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 
     public void SetVisible(bool isVisible) => Owner.SetActive(isVisible);
 
-    /// <summary>Greys out a button that can't be used now. It can still be clicked, and then tells the player why.</summary>
+    /// <summary>Greys out a button that can't be used now. A click on it then shows why.</summary>
     protected static void SetGray(SceneObject button, bool isGray)
     {
         foreach (var image in button.GetComponentsInChildren<Image>(includeInactive: true))

@@ -31,7 +31,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
         }
         if (store.Status == 0)
         {
-            Rest();
+            HideForInterval();
             return true;
         }
         if (ResourceBuildingSys.GetInstance().IsResting((ResourceType)store.ResType))
@@ -57,14 +57,14 @@ public sealed class BuildingResourceTip : BuildingTipBase
         if (refusal == 0)
         {
             Log.Info("OnClick 3");
-            Rest();
+            HideForInterval();
             return;
         }
         Log.Info("OnClick 2");
         home.ShowResourceCollectInfo(refusal, LastResType, false);
     }
 
-    private void Rest()
+    private void HideForInterval()
     {
         ShowTime = SysMgr.Now + ShowInterval;
         _SetVisible(false);

@@ -32,7 +32,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
             tip.Transform.SetAsFirstSibling(); // other tips mustn't cover a countdown
         }
         TipList[id] = tip;
-        PlaceTip(id.IndexId, tip, ScaleNow());
+        PlaceTip(id.IndexId, tip, GetScale());
     }
 
     public BuildingTipBase? GetTip(int building, TipType kind) => TipList.GetValueOrDefault((building, kind));
@@ -49,7 +49,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
     /// <summary>Moves and scales the tips with the camera. Called every frame.</summary>
     public void RefreshTipPosition()
     {
-        var scale = ScaleNow();
+        var scale = GetScale();
         foreach (var (id, tip) in TipList)
         {
             if (tip != null)
@@ -87,7 +87,7 @@ public sealed partial class BuildingTipMgr(Transform parent, ISceneController sc
         TipList.Clear();
     }
 
-    private static float ScaleNow()
+    private static float GetScale()
     {
         var camera = Camera.Main;
         return camera == null || camera.Transform.LocalPosition.Y <= 0 ? 1 : _usualHeight / camera.Transform.LocalPosition.Y;

@@ -24,9 +24,9 @@ public sealed partial class AccountSettingPanel
             }
             platform.ReqeusetVantorAgreementSigningFile();
         });
-        this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, (status, papers) =>
+        this.Hear(SysMessageTypes.SMT_PLATE_GetAgreement, (status, agreement) =>
         {
-            if (status == 0 && papers == null) // already signed on another device, or an error, which this request reports
+            if (status == 0 && agreement == null) // already signed on another device, or an error, which this request reports
             {
                 platform.RequestAgreementSigned();
             }
@@ -73,9 +73,9 @@ public sealed partial class AccountSettingPanel
         }
     }
 
-    private void AddLinkButton(string button, bool isVisible, Action go)
+    private void AddLinkButton(string button, bool isVisible, Action open)
     {
         Controls.Get(button).SetActive(isVisible);
-        Controls.OnClick(button, go);
+        Controls.OnClick(button, open);
     }
 }
