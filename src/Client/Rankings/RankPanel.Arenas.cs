@@ -14,15 +14,15 @@ public sealed partial class RankPanel
 
     private void HearArenas()
     {
-        this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
+        this.Hear<MSG_RESP_RANK_WORLD>(SysMessageTypes.SMT_Arena_Rank, ShowArenaRanking);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowOwnArenaPlace);
     }
 
     private RankPanel_ArenaView CreateArena()
     {
-        var view = CreateView<RankPanel_ArenaView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_ArenaView_prefab);
-        view.RefreshArenaDataEvent += OnRefreshArenaDataEvent;
-        return view;
+        var page = CreatePage<RankPanel_ArenaView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_ArenaView_prefab);
+        page.RefreshArenaDataEvent += OnRefreshArenaDataEvent;
+        return page;
     }
 
     private void RequestArenaRanking(EM_ARENA_TYPE arena)
@@ -34,11 +34,11 @@ public sealed partial class RankPanel
 
     private void OnRefreshArenaDataEvent() => Arenas.RequestRanking(eRankType.ERtWorld, curArenaType);
 
-    private void On_SMT_Arena_Rank(MSG_RESP_RANK_WORLD list)
+    private void ShowArenaRanking(MSG_RESP_RANK_WORLD list)
     {
-        if (ViewOf<RankPanel_ArenaView>((int)list.ArenaType + Showdown) is var view && view != null)
+        if (PageOf<RankPanel_ArenaView>((int)list.ArenaType + Showdown) is var page && page != null)
         {
-            view.InitRankItem(list, PlayerSys.GetInstance().GetPlayerData()._RankArenaRefreshTime);
+            page.InitRankItem(list, PlayerSys.GetInstance().GetPlayerData()._RankArenaRefreshTime);
         }
         if (list.ArenaType == EM_ARENA_TYPE.EArenaPeak)
         {

@@ -32,21 +32,21 @@ public sealed partial class RankPanel
     protected override void Frame()
     {
         const int refreshesInText = 339008;
-        var left = groupRankData == null ? 0 : SysMgr.GetInstance().SecondsUntil(groupRankData.RankRefreshDate);
-        if (curTabId == League && left != _secondsLeft)
+        var secondsLeft = groupRankData == null ? 0 : SysMgr.GetInstance().SecondsUntil(groupRankData.RankRefreshDate);
+        if (curTabId == League && secondsLeft != _secondsLeft)
         {
-            _secondsLeft = left;
-            Controls.Get<Label>("Text_Time").Text = Text(refreshesInText) + UITools.GetInstance().FormateTime2(left, true);
+            _secondsLeft = secondsLeft;
+            Controls.Get<Label>("Text_Time").Text = Text(refreshesInText) + UITools.GetInstance().FormateTime2(secondsLeft, true);
         }
     }
 
     private void HearLeague()
     {
-        this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, On_SMT_RankList_GroupList);
-        this.HearResult(SysMessageTypes.SMT_RankList_Reward, result => On_SMT_RankList_Reward((RankRetCode)result));
+        this.Hear<MSG_RESP_RANK_GROUP_LOAD>(SysMessageTypes.SMT_RankList_GroupList, ShowLeague);
+        this.HearResult(SysMessageTypes.SMT_RankList_Reward, result => HandleRewardResult((RankRetCode)result));
         this.Hear(SysMessageTypes.SMT_Rank_Group_Refresh, () =>
         {
-            if (ViewOf<RankPanel_HundredView>(League) != null)
+            if (PageOf<RankPanel_HundredView>(League) != null)
             {
                 OnRefreshDataEvent(); // a week has ended, so there may be a reward
             }
@@ -55,27 +55,27 @@ public sealed partial class RankPanel
 
     private RankPanel_HundredView CreateLeague()
     {
-        var view = CreateView<RankPanel_HundredView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_HundredView_prefab);
-        view.RefreshDataEvent += OnRefreshDataEvent;
-        return view;
+        var page = CreatePage<RankPanel_HundredView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_HundredView_prefab);
+        page.RefreshDataEvent += OnRefreshDataEvent;
+        return page;
     }
 
     private static void OnRefreshDataEvent() => RankListSys.GetInstance().RequestGroupList(0, showCount);
 
-    private void On_SMT_RankList_GroupList(MSG_RESP_RANK_GROUP_LOAD list)
+    private void ShowLeague(MSG_RESP_RANK_GROUP_LOAD list)
     {
-        var view = ViewOf<RankPanel_HundredView>(League);
-        if (view == null)
+        var page = PageOf<RankPanel_HundredView>(League);
+        if (page == null)
         {
             return;
         }
         groupRankData = list;
         if (list.RankList.Count == 0)
         {
-            view.NoListData(list);
+            page.NoListData(list);
             return;
         }
-        view.InitRankGroupLoadData(list);
+        page.InitRankGroupLoadData(list);
         ShowOwnPlace(League, list.OwnRank?.Rank);
         FindReward(list);
         _glow ??= new(Controls.Get("Button_TopReward"));
@@ -96,8 +96,8 @@ public sealed partial class RankPanel
             return;
         }
         var place = list.OwnRank?.Rank ?? _none;
-        var band = list.Rewards.LastOrDefault(band => place >= band.Start && place <= band.Stop);
-        (rewardsStatus, itemInfoData, resourceInfoData) = (REWARDS_STATUS.RsUnavailable, band?.ItemData ?? [], band?.ResourceData ?? []);
+        var range = list.Rewards.LastOrDefault(range => place >= range.Start && place <= range.Stop);
+        (rewardsStatus, itemInfoData, resourceInfoData) = (REWARDS_STATUS.RsUnavailable, range?.ItemData ?? [], range?.ResourceData ?? []);
     }
 
     private void OnRewardClick()
@@ -110,7 +110,7 @@ public sealed partial class RankPanel
         UIMgr.instance.OpenPanel<RewardTip>().ShowReward(RewardCells.Of(itemInfoData, resourceInfoData), groupRankData);
     }
 
-    private void On_SMT_RankList_Reward(RankRetCode result)
+    private void HandleRewardResult(RankRetCode result)
     {
         const int alreadyTakenText = 675305;
         const int bagFullText = 675306;
@@ -128,7 +128,7 @@ public sealed partial class RankPanel
                 Toast(bagFullText);
                 break;
             default:
-                MessagePanelMgr.GetInstance().ShowRefusal((int)result, $"league reward {curTier}: {result}");
+                MessagePanelMgr.GetInstance().ShowRefusal((int)result, $"The reward of league tier {curTier} was refused: {result}");
                 break;
         }
     }

@@ -16,8 +16,8 @@ public sealed partial class RankPanel
 
     private void HearPower()
     {
-        this.Hear<MSG_RESP_RANK_TOP_PLAYERS_LOAD>(SysMessageTypes.SMT_RankList_TopList, On_SMT_RankList_TopList);
-        this.Hear<MSG_RESP_RANK_TOP_GUILD_LOAD>(SysMessageTypes.SMT_RankList_TopGuild, On_SMT_RankList_TopGuild);
+        this.Hear<MSG_RESP_RANK_TOP_PLAYERS_LOAD>(SysMessageTypes.SMT_RankList_TopList, ShowPlayers);
+        this.Hear<MSG_RESP_RANK_TOP_GUILD_LOAD>(SysMessageTypes.SMT_RankList_TopGuild, ShowGuilds);
         this.Hear(SysMessageTypes.SMT_Guild_CREATE, SetTopMySelfAreaShowHide);
         this.Hear(SysMessageTypes.SMT_GuildViewReturnRankPanel, ReturnFromGuild);
     }
@@ -34,16 +34,16 @@ public sealed partial class RankPanel
 
     private RankPanel_PlayerView CreatePlayers()
     {
-        var view = CreateView<RankPanel_PlayerView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_PlayerView_prefab);
-        view.RequestTopRankList += OnRequestTopRankList;
-        return view;
+        var page = CreatePage<RankPanel_PlayerView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_PlayerView_prefab);
+        page.RequestTopRankList += OnRequestTopRankList;
+        return page;
     }
 
     private RankPanel_GuildView CreateGuilds()
     {
-        var view = CreateView<RankPanel_GuildView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_GuildView_prefab);
-        view.RequestTopGuildList += OnRequestTopGuildList;
-        return view;
+        var page = CreatePage<RankPanel_GuildView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_GuildView_prefab);
+        page.RequestTopGuildList += OnRequestTopGuildList;
+        return page;
     }
 
     private void OnRequestTopRankList(bool global)
@@ -60,36 +60,36 @@ public sealed partial class RankPanel
         RankListSys.GetInstance().RequestTopGuild(global, 0, showCount, language);
     }
 
-    private void On_SMT_RankList_TopList(MSG_RESP_RANK_TOP_PLAYERS_LOAD list)
+    private void ShowPlayers(MSG_RESP_RANK_TOP_PLAYERS_LOAD list)
     {
-        var view = ViewOf<RankPanel_PlayerView>(Players);
-        if (view == null)
+        var page = PageOf<RankPanel_PlayerView>(Players);
+        if (page == null)
         {
             return;
         }
         if (list.RankList.Count == 0)
         {
-            view.NoListData(list);
+            page.NoListData(list);
             return;
         }
-        view.InitData(list, isGlobal);
+        page.InitData(list, isGlobal);
         ShowOwnPlace(Players, list.OwnRank?.Rank);
     }
 
-    private void On_SMT_RankList_TopGuild(MSG_RESP_RANK_TOP_GUILD_LOAD list)
+    private void ShowGuilds(MSG_RESP_RANK_TOP_GUILD_LOAD list)
     {
-        var view = ViewOf<RankPanel_GuildView>(Guilds);
-        if (view == null)
+        var page = PageOf<RankPanel_GuildView>(Guilds);
+        if (page == null)
         {
             return;
         }
         if (list.RankList.Count > 0)
         {
-            view.InitData(list, isGlobalGuild);
+            page.InitData(list, isGlobalGuild);
             ShowOwnPlace(Guilds, list.OwnRank?.Rank);
             return;
         }
-        view.NoListData(list);
+        page.NoListData(list);
         if (curTabId == Guilds)
         {
             _ownPlace = _none;

@@ -86,11 +86,11 @@ public sealed partial class RankPanel : UIBase_Panel
             curTabId = TabId;
             if (!panelArray.ContainsKey(TabId))
             {
-                panelArray[TabId] = CreateView(TabId);
+                panelArray[TabId] = CreatePage(TabId);
             }
-            foreach (var (id, view) in panelArray)
+            foreach (var (id, page) in panelArray)
             {
-                view.Owner.SetActive(id == TabId);
+                page.Owner.SetActive(id == TabId);
             }
             Controls.Get<Label>("Text_Title").Text = Text(_titles[TabId]);
             _ownPlace = _none;
@@ -124,7 +124,7 @@ public sealed partial class RankPanel : UIBase_Panel
         return tab == Raids || PlayerSys.GetInstance().AskForFunction(tab == Showdown ? Feature.Showdown : Feature.Rankings);
     }
 
-    private RankPage CreateView(int tab) => tab switch
+    private RankPage CreatePage(int tab) => tab switch
     {
         League => CreateLeague(),
         Players => CreatePlayers(),
@@ -132,7 +132,7 @@ public sealed partial class RankPanel : UIBase_Panel
         _ => CreateArena(),
     };
 
-    private T CreateView<T>(AssetInfo skin) where T : RankPage, new() =>
+    private T CreatePage<T>(AssetInfo skin) where T : RankPage, new() =>
         ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<T>();
 
     private void RequestList(int tab)
@@ -154,7 +154,7 @@ public sealed partial class RankPanel : UIBase_Panel
         }
     }
 
-    private T? ViewOf<T>(int tab) where T : RankPage => panelArray.GetValueOrDefault(tab) as T;
+    private T? PageOf<T>(int tab) where T : RankPage => panelArray.GetValueOrDefault(tab) as T;
 
     /// <summary>Shows the controls that the current ranking has beside the player's place.</summary>
     private void SetTopMySelfAreaShowHide()

@@ -20,12 +20,12 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
         Show(list.RankDetail, IsShowdown ? null : (long)seconds);
     }
 
-    protected override void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(RefreshesIn) + "{0}", aType: TimeTextType.TwoTime);
+    protected override void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(RefreshesInText) + "{0}", aType: TimeTextType.TwoTime);
 
-    protected override void Ask() => RefreshArenaDataEvent?.Invoke();
+    protected override void RequestList() => RefreshArenaDataEvent?.Invoke();
 
     /// <summary>Requests the next list, even while another ranking is shown.</summary>
-    protected override void OnTimeOver() => Ask();
+    protected override void OnTimeOver() => RequestList();
 
     protected override void ShowRow(SceneObject row, RANK_BEAN entry) => row.GetOrAddComponent<RankPanel_ArenaItem>().InitItem(curArenaType, entry);
 

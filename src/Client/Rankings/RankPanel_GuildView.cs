@@ -26,7 +26,7 @@ public sealed class RankPanel_GuildView : RankView<RANK_GUILD_INFO>
         _scope = new(Controls, global => RequestTopGuildList?.Invoke(global));
     }
 
-    protected override void Ask() => RequestTopGuildList?.Invoke(_scope.IsGlobal);
+    protected override void RequestList() => RequestTopGuildList?.Invoke(_scope.IsGlobal);
 
     protected override void ShowRow(SceneObject row, RANK_GUILD_INFO entry) => row.GetOrAddComponent<RankPanel_GuildItem>().InitGuildItem(entry);
 

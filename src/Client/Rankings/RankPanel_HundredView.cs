@@ -16,19 +16,19 @@ public sealed class RankPanel_HundredView : RankView<RANK_ROLE_INFO>
         Show(list.RankList, null);
         if (list.RankList.Count >= RankPodium.Places && SysMgr.GetInstance().SecondsUntil(list.RankRefreshDate) <= 0 && Owner.ActiveInHierarchy)
         {
-            StartRoutine(AskSoon());
+            StartRoutine(RequestLater());
         }
 
-        IEnumerator AskSoon()
+        IEnumerator RequestLater()
         {
-            yield return Wait.Seconds(Patience);
-            Ask();
+            yield return Wait.Seconds(MinRequestInterval);
+            RequestList();
         }
     }
 
     public void NoListData(MSG_RESP_RANK_GROUP_LOAD list) => NoListData(SysMgr.GetInstance().SecondsUntil(list.RankRefreshDate));
 
-    protected override void Ask() => RefreshDataEvent?.Invoke();
+    protected override void RequestList() => RefreshDataEvent?.Invoke();
 
     protected override void ShowRow(SceneObject row, RANK_ROLE_INFO entry) => row.GetOrAddComponent<RankPanel_RankItem>().InitItem(entry, false);
 

@@ -26,7 +26,7 @@ public sealed class RankPanel_PlayerView : RankView<RANK_ROLE_INFO>
         _scope = new(Controls, global => RequestTopRankList?.Invoke(global));
     }
 
-    protected override void Ask() => RequestTopRankList?.Invoke(_scope.IsGlobal);
+    protected override void RequestList() => RequestTopRankList?.Invoke(_scope.IsGlobal);
 
     protected override void ShowRow(SceneObject row, RANK_ROLE_INFO entry) => row.GetOrAddComponent<RankPanel_RankItem>().InitItem(entry, true);
 

@@ -10,5 +10,5 @@ public sealed class RankPanel_RewardTip : UIBase_Tips
 
     public void CreateTipItem(MSG_RESP_RANK_GROUP_LOAD? league) => CellRow.Show(
         Controls.Get("Content"), ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RewardTipItem_prefab, league?.Rewards ?? [],
-        static (RankPanel_RewardTipItem row, GROUP_REWARDS band) => row.InitTipItem(band));
+        static (RankPanel_RewardTipItem row, GROUP_REWARDS range) => row.InitTipItem(range));
 }

@@ -2,14 +2,16 @@ using LeagueMsg;
 
 namespace Vantor.UI.Rank;
 
+/// <summary>A row with the rewards for some places in the league.</summary>
 public sealed class RankPanel_RewardTipItem : SkinPart
 {
-    /// <param name="band">A range of places. Its start is counted from 0, its end from 1.</param>
-    public void InitTipItem(GROUP_REWARDS band)
+    /// <summary>Shows the rewards for a range of places.</summary>
+    /// <param name="range">The start is counted from 0, the end from 1.</param>
+    public void InitTipItem(GROUP_REWARDS range)
     {
         const int rankText = 320513;
-        var last = Text(rankText, band.Stop.ToString());
-        Controls.Get<Label>("Text_Range").Text = band.Start + 1 == band.Stop ? last : $"{Text(rankText, (band.Start + 1).ToString())}~{last}";
-        RewardCells.Show(Controls.Get("GO_Items"), RewardCells.Of(band.ItemData, band.ResourceData));
+        var last = Text(rankText, range.Stop.ToString());
+        Controls.Get<Label>("Text_Range").Text = range.Start + 1 == range.Stop ? last : $"{Text(rankText, (range.Start + 1).ToString())}~{last}";
+        RewardCells.Show(Controls.Get("GO_Items"), RewardCells.Of(range.ItemData, range.ResourceData));
     }
 }

@@ -7,13 +7,13 @@ namespace Vantor.UI.Rank;
 /// <summary>The podium with the figures and names of the first three in a ranking. A click on a player's name opens the player card.</summary>
 public sealed class RankPodium : SkinPart
 {
-    private static readonly string[] _tags = ["GO_Top1", "GO_Top2", "GO_Top3"];
+    private static readonly string[] _placeNames = ["GO_Top1", "GO_Top2", "GO_Top3"];
 
-    private readonly ulong[] _players = new ulong[_tags.Length];
+    private readonly ulong[] _players = new ulong[_placeNames.Length];
     private readonly List<SceneObject> _figures = [];
     private Transform _steps = null!;
 
-    public static int Places => _tags.Length;
+    public static int Places => _placeNames.Length;
 
     /// <param name="Detail">Text below the name.</param>
     /// <param name="Player">Id of the player; 0 without a player card, as for guilds.</param>
@@ -40,14 +40,14 @@ public sealed class RankPodium : SkinPart
         var shown = 0;
         foreach (var place in places.Take(Places))
         {
-            Show(Controls.Get(_tags[shown]), place);
+            Show(Controls.Get(_placeNames[shown]), place);
             _players[shown] = place.Player;
             AddFigure(place, _steps.Find($"Place{shown + 1}")!);
             shown++;
         }
         for (var place = 0; place < Places; place++)
         {
-            Controls.Get(_tags[place]).SetActive(place < shown);
+            Controls.Get(_placeNames[place]).SetActive(place < shown);
         }
     }
 
@@ -63,13 +63,13 @@ public sealed class RankPodium : SkinPart
         for (var place = 0; place < Places; place++)
         {
             var index = place;
-            Controls.OnClick(_tags[place], () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_players[index], ModuleType.Common));
+            Controls.OnClick(_placeNames[place], () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_players[index], ModuleType.Common));
         }
     }
 
-    private static void Show(SceneObject tag, Place place)
+    private static void Show(SceneObject element, Place place)
     {
-        var controls = tag.GetComponent<ControlIndex>()!;
+        var controls = element.GetComponent<ControlIndex>()!;
         controls.Get<Label>("Text_Name").Text = Label.Escape(place.Name);
         controls.Get<Label>("Text_Lv").Text = place.Detail;
         controls.Get<Label>("Text_Value").Text = place.Value;

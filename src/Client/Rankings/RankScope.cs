@@ -5,7 +5,7 @@ internal sealed class RankScope
 {
     private readonly ControlIndex _controls;
 
-    public RankScope(ControlIndex controls, Action<bool> ask)
+    public RankScope(ControlIndex controls, Action<bool> requestList)
     {
         _controls = controls;
         controls.OnClick("Button_Global", () => Choose(true));
@@ -14,7 +14,7 @@ internal sealed class RankScope
         void Choose(bool isGlobal)
         {
             Mark(isGlobal);
-            ask(isGlobal);
+            requestList(isGlobal);
         }
     }
 

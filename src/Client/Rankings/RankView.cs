@@ -4,9 +4,9 @@ namespace Vantor.UI.Rank;
 public abstract class RankView<T> : RankPage
 {
     /// <summary>Minimum number of seconds between two requests, in case the server's date has already passed.</summary>
-    protected const int Patience = 10;
+    protected const int MinRequestInterval = 10;
 
-    protected const int RefreshesIn = 339008;
+    protected const int RefreshesInText = 339008;
 
     private IReadOnlyList<T> _entries = [];
     private SceneObject _row = null!;
@@ -28,13 +28,13 @@ public abstract class RankView<T> : RankPage
     }
 
     /// <summary>Requests the list.</summary>
-    protected abstract void Ask();
+    protected abstract void RequestList();
 
     protected abstract void ShowRow(SceneObject row, T entry);
 
     protected abstract void ShowTop(IEnumerable<T> first);
 
-    protected virtual void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(RefreshesIn), aType: TimeTextType.RankType);
+    protected virtual void ShowRefreshTime(TimeTextCtrl time, long seconds) => time.ShowTime(seconds, styleTxt: Text(RefreshesInText), aType: TimeTextType.RankType);
 
     /// <summary>Requests a new list when the current one has expired. If the page is hidden or empty, the next click on its tab does so.</summary>
     protected virtual void OnTimeOver()
@@ -42,7 +42,7 @@ public abstract class RankView<T> : RankPage
         if (Owner.ActiveInHierarchy && Controls.Get("GO_List").ActiveSelf)
         {
             _refreshTime.Owner.SetActive(false);
-            Ask();
+            RequestList();
         }
     }
 
@@ -54,7 +54,7 @@ public abstract class RankView<T> : RankPage
         _refreshTime.Owner.SetActive(seconds != null);
         if (seconds != null)
         {
-            ShowRefreshTime(_refreshTime, Math.Max(Patience, seconds.Value));
+            ShowRefreshTime(_refreshTime, Math.Max(MinRequestInterval, seconds.Value));
         }
         if (entries.Count > 0)
         {

@@ -113,7 +113,7 @@ public sealed class BuildingScreenTests
         Give(game, -1, 100_000);
         Give(game, -3, 100_000);
         var mine = Buildings.GetBuildingData(_goldMine, -1)!;
-        Raise(game, mine, 4);
+        Upgrade(game, mine, 4);
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
         panel.ShowBuildingInfo(_goldMine);
 
@@ -148,7 +148,7 @@ public sealed class BuildingScreenTests
         game.Pass(1);
         Assert.False(game.IsShown("UnLockNewBuildingPanel(Clone)"));
 
-        static float LeftOf(string control) => Scene.Find(control)!.Transform is RectTransform place ? place.TransformPoint(new Vector3(place.Rect.Min, 0)).X : 0;
+        static float LeftOf(string control) => Scene.Find(control)!.Transform is RectTransform rect ? rect.TransformPoint(new Vector3(rect.Rect.Min, 0)).X : 0;
     }
 
     [Fact]
@@ -190,9 +190,9 @@ public sealed class BuildingScreenTests
         Give(game, -3, 100_000);
         game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 1100);
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 7);
-        Raise(game, Buildings.GetCenterBuildingData()!, 3);
+        Upgrade(game, Buildings.GetCenterBuildingData()!, 3);
         var mine = Buildings.GetBuildingData(_goldMine, -1)!;
-        Raise(game, mine, 6);
+        Upgrade(game, mine, 6);
         UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(mine);
         game.Press("UpgradeBtn");
         game.Until(() => mine.EndTime > 300);
@@ -232,7 +232,7 @@ public sealed class BuildingScreenTests
         UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
         game.Pass(0.5);
         PressIn("Button_Use", 0);
-        game.Until(() => game.IsShown("BuildingListViewPanel(Clone)"), "what can be raised");
+        game.Until(() => game.IsShown("BuildingListViewPanel(Clone)"), "the cards");
     }
 
     [Fact]
@@ -241,7 +241,7 @@ public sealed class BuildingScreenTests
         using var game = AtHome();
         game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 200);
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 3);
-        Raise(game, Buildings.GetCenterBuildingData()!, 1);
+        Upgrade(game, Buildings.GetCenterBuildingData()!, 1);
         Give(game, _watchtowerCards, 1);
         SelfSceneController.GetInstance().CreateBuilding(_watchtower);
         game.Until(() => Buildings.GetBuildingCount(_watchtower) == 1);
@@ -281,7 +281,7 @@ public sealed class BuildingScreenTests
         long Held() => item < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item)] : ItemSys.GetInstance().GetItemCount(item);
     }
 
-    private static void Raise(TestGame game, BuildingData building, int times)
+    private static void Upgrade(TestGame game, BuildingData building, int times)
     {
         for (var level = 1; level <= times; level++)
         {

@@ -10,40 +10,40 @@ namespace Vantor.Tests.Base;
 
 /// <summary>
 /// Tests the player's buildings. At first there are the core at 25, 25, the gold mine at 19, 25 and the crystal well at 35, 25. There is room
-/// for a hero base at 25, 35 and for a tower at 27, 21.
+/// for a hero camp at 25, 35 and for a tower at 27, 21.
 /// </summary>
 public sealed class BuildingTests : IDisposable
 {
     private const int _mine = 2;
-    private const int _heroBase = 7;
+    private const int _heroCamp = 7;
     private const int _tower = 40;
-    private const int _plans = 1_400_040;
-    private const int _contract = 5111;
+    private const int _blueprints = 1_400_040;
+    private const int _builderContract = 5111;
 
     private readonly TestGame _game = TestGame.Playing();
-    private readonly List<string> _told = [];
+    private readonly List<string> _messages = [];
 
     public BuildingTests() => SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, _, data) =>
     {
-        _told.Add(data as string ?? "");
+        _messages.Add(data as string ?? "");
         return true;
     });
 
-    private static BuildingSys Home => BuildingSys.GetInstance();
+    private static BuildingSys Island => BuildingSys.GetInstance();
 
-    private static List<BuildingData> Buildings => Home.GetCityBuildingInfoList();
+    private static List<BuildingData> Buildings => Island.GetCityBuildingInfoList();
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void Building_can_be_placed_after_a_refused_attempt()
     {
-        Home.CreateBuilding(_tower, 45, 45, 0);
-        Home.CreateBuilding(_tower, 27, 21, 0);
+        Island.CreateBuilding(_tower, 45, 45, 0);
+        Island.CreateBuilding(_tower, 27, 21, 0);
         _game.Until(() => Buildings.Count == 4);
 
-        Assert.Equal((27, 21, 0), Place(Home.GetBuildingData(_tower, -1)!));
-        Assert.Equal(0, Home.GetCanBuildingNum(_tower));
+        Assert.Equal((27, 21, 0), GetState(Island.GetBuildingData(_tower, -1)!));
+        Assert.Equal(0, Island.GetCanBuildingNum(_tower));
     }
 
     [Theory]
@@ -55,44 +55,44 @@ public sealed class BuildingTests : IDisposable
     [InlineData(MsgTypes._MSG_REQUEST_LAYOUT_SAVE, true)]
     public void Interrupted_request_is_applied_once_or_not_at_all(MsgTypes request, bool isReceived)
     {
-        Give(_plans, 1);
-        _game.Until(() => ItemSys.GetInstance().GetItemCount(_plans) == 1);
-        var plan = LayoutManagerSys.GetInstance().GetLayout(0)!.Clone();
-        plan.Data.Add(new LAYOUT_DATA { BuildingId = _tower, PosX = 27, PosY = 21 });
+        Give(_blueprints, 1);
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(_blueprints) == 1);
+        var layout = LayoutManagerSys.GetInstance().GetLayout(0)!.Clone();
+        layout.Data.Add(new LAYOUT_DATA { BuildingId = _tower, PosX = 27, PosY = 21 });
         var before = Describe();
-        var heard = new ManualResetEventSlim();
+        var received = new ManualResetEventSlim();
         _game.Server!.Game.Received += (type, _) =>
         {
             if (type != request)
             {
                 return;
             }
-            heard.Set();
+            received.Set();
             if (!isReceived)
             {
-                throw new IOException("the line broke");
+                throw new IOException("the connection was lost");
             }
         };
 
         switch (request)
         {
             case MsgTypes._MSG_REQUEST_CREATEBUILD:
-                Home.CreateBuilding(_tower, 27, 21, 0);
+                Island.CreateBuilding(_tower, 27, 21, 0);
                 break;
             case MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP:
-                Home.RequestLevelUp(_tower);
+                Island.RequestLevelUp(_tower);
                 break;
             default:
-                LayoutManagerSys.GetInstance().SaveLayout(plan);
+                LayoutManagerSys.GetInstance().SaveLayout(layout);
                 break;
         }
-        Assert.True(heard.Wait(Patience.Long));
+        Assert.True(received.Wait(Patience.Long));
         Reconnect();
 
         var after = (request, isReceived) switch
         {
             (_, false) => before,
-            (MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP, true) => before.Replace("gold 1500, plans 1", "gold 1400, plans 0"),
+            (MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP, true) => before.Replace("gold 1500, blueprints 1", "gold 1400, blueprints 0"),
             _ => before.Replace("; gold", "; 40 at 27, 21, level 0; gold"),
         };
         Assert.Equal(after, Describe());
@@ -113,7 +113,7 @@ public sealed class BuildingTests : IDisposable
             EndTime = building.IndexId == _mine ? 60u : 0,
         }));
         Send(list);
-        _game.Until(() => Home.GetBuildingData(_mine)!.EndTime > 0);
+        _game.Until(() => Island.GetBuildingData(_mine)!.EndTime > 0);
 
         Assert.Equal(before, Describe());
         Assert.Equal(capacity, ResourceBuildingSys.GetInstance().GetResourceStore(ResourceType.RT_Gold));
@@ -127,55 +127,55 @@ public sealed class BuildingTests : IDisposable
         for (var level = 1; level <= 3; level++)
         {
             StartUpgrade();
-            Home.UpgradeBuilding(_mine, true);
-            _game.Until(() => Home.GetBuildingData(_mine)!.Level == level);
+            Island.UpgradeBuilding(_mine, true);
+            _game.Until(() => Island.GetBuildingData(_mine)!.Level == level);
         }
         StartUpgrade();
-        var (mine, time) = (Home.GetBuildingData(_mine, -1)!, Home.GetBuildingData(_mine, -1)!.Duration);
+        var (mine, time) = (Island.GetBuildingData(_mine, -1)!, Island.GetBuildingData(_mine, -1)!.Duration);
         Assert.InRange(mine.EndTime, time - 2, time);
-        Assert.False(Home.CheckBuildingList(false));
+        Assert.False(Island.CheckBuildingList(false));
 
         Reconnect();
-        Assert.InRange(Home.GetBuildingData(_mine, -1)!.EndTime, 1, time);
+        Assert.InRange(Island.GetBuildingData(_mine, -1)!.EndTime, 1, time);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)"));
-        Assert.InRange(Home.GetBuildingData(_mine, -1)!.EndTime, 1, time);
+        Assert.InRange(Island.GetBuildingData(_mine, -1)!.EndTime, 1, time);
 
         _game.Clock.Pass(time);
-        _game.Until(() => Home.GetBuildingCardLevel(_mine) == 4);
-        Assert.Equal(4, Home.GetBuildingData(_mine, -1)!.Level);
+        _game.Until(() => Island.GetBuildingCardLevel(_mine) == 4);
+        Assert.Equal(4, Island.GetBuildingData(_mine, -1)!.Level);
 
         Reconnect();
-        Assert.Equal((4, 0f), ((int)Home.GetBuildingData(_mine, -1)!.Level, Home.GetBuildingData(_mine, -1)!.EndTime));
+        Assert.Equal((4, 0f), ((int)Island.GetBuildingData(_mine, -1)!.Level, Island.GetBuildingData(_mine, -1)!.EndTime));
     }
 
     [Fact]
     public void Due_upgrade_ends_even_without_a_timer()
     {
         StartUpgrade();
-        var mine = Home.GetBuildingData(_mine, -1)!;
+        var mine = Island.GetBuildingData(_mine, -1)!;
         mine.EndTime = 1;
         SysTimer.GetInstance().Clear(); // so that the timers don't end it
         _game.Pass(1.1);
-        Assert.Equal((0, 1), (Home.GetBuildingListCount(), mine.Level));
+        Assert.Equal((0, 1), (Island.GetBuildingListCount(), mine.Level));
 
         mine.Level = -1;
-        Home.UpgradeOver(mine.IndexId, false);
+        Island.UpgradeOver(mine.IndexId, false);
         Assert.Equal(0, mine.Level); // after its first construction, a building is at level 0, whatever the level of its card
     }
 
     [Fact]
-    public void A_hired_builder_leaves_when_his_time_is_up()
+    public void Hired_builder_leaves_when_the_time_is_up()
     {
-        Give(_contract, 1);
-        ItemSys.GetInstance().RequestUseItem(_contract, 1, 0);
-        _game.Until(() => Home.GetBuildingQueueCount() == 2);
+        Give(_builderContract, 1);
+        ItemSys.GetInstance().RequestUseItem(_builderContract, 1, 0);
+        _game.Until(() => Island.GetBuildingQueueCount() == 2);
         StartUpgrade();
-        Assert.True(Home.CheckBuildingList(false));
+        Assert.True(Island.CheckBuildingList(false));
 
-        _game.Clock.Pass(Home.GetBuildQueueExperTime() - _game.Clock.Seconds);
-        _game.Until(() => Home.GetBuildingQueueCount() == 1);
-        Assert.Equal(0, Home.GetBuildQueueExperTime());
+        _game.Clock.Pass(Island.GetBuildQueueExperTime() - _game.Clock.Seconds);
+        _game.Until(() => Island.GetBuildingQueueCount() == 1);
+        Assert.Equal(0, Island.GetBuildQueueExperTime());
     }
 
     [Fact]
@@ -183,17 +183,17 @@ public sealed class BuildingTests : IDisposable
     {
         var gold = PlayerSys.GetInstance().GetResource_Gold();
         StartUpgrade();
-        Home.CancelBuilding(_mine);
+        Island.CancelBuilding(_mine);
         _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == gold);
-        Assert.Equal((0, 0f), ((int)Home.GetBuildingData(_mine, -1)!.Level, Home.GetBuildingData(_mine, -1)!.EndTime));
+        Assert.Equal((0, 0f), ((int)Island.GetBuildingData(_mine, -1)!.Level, Island.GetBuildingData(_mine, -1)!.EndTime));
 
         // If the server refuses, the construction continues.
         StartUpgrade();
         BlockRequests();
-        Home.CancelBuilding(_mine);
+        Island.CancelBuilding(_mine);
         Send(new MSG_RESP_CANCELBUILD { RetCode = 6, IndexId = _mine });
-        _game.Until(() => _told.Contains("That didn't work. (6)"));
-        Assert.True(Home.GetBuildingData(_mine, -1)!.EndTime > 0);
+        _game.Until(() => _messages.Contains("That didn't work. (6)"));
+        Assert.True(Island.GetBuildingData(_mine, -1)!.EndTime > 0);
     }
 
     [Fact]
@@ -241,7 +241,7 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(0, stores.CollectResource(_mine));
         Assert.Equal(3, stores.CheckCanCollect(_mine));
         Send(new MSG_RESP_BUILD_RESOURCE_GET { RetCode = 10 });
-        _game.Until(() => _told.Contains("That didn't work. (10)"));
+        _game.Until(() => _messages.Contains("That didn't work. (10)"));
         Assert.Equal(3, stores.CheckCanCollect(_mine));
         _game.Clock.Pass(300);
         _game.Until(() => stores.CheckCanCollect(_mine) == 0);
@@ -250,86 +250,86 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void Refused_move_leaves_the_building_in_place()
     {
-        Home.CreateBuilding(_tower, 27, 21, 0);
+        Island.CreateBuilding(_tower, 27, 21, 0);
         _game.Until(() => Buildings.Count == 4);
-        var tower = Home.GetBuildingData(_tower, -1)!;
+        var tower = Island.GetBuildingData(_tower, -1)!;
 
-        Home.MoveBuilding(tower.IndexId, 45, 45);
-        _game.Until(() => _told.Contains("That didn't work. (4)"));
-        Assert.Equal((27, 21, 0), Place(tower));
+        Island.MoveBuilding(tower.IndexId, 45, 45);
+        _game.Until(() => _messages.Contains("That didn't work. (4)"));
+        Assert.Equal((27, 21, 0), GetState(tower));
 
-        Home.MoveBuilding(tower.IndexId, 31, 21);
+        Island.MoveBuilding(tower.IndexId, 31, 21);
         _game.Until(() => tower.PosX == 31);
-        Assert.Equal(31, LayoutManagerSys.GetInstance().GetLayout(0)!.Data.Single(place => place.BuildingId == _tower).PosX);
+        Assert.Equal(31, LayoutManagerSys.GetInstance().GetLayout(0)!.Data.Single(entry => entry.BuildingId == _tower).PosX);
     }
 
     [Fact]
     public void Refused_building_changes_show_a_message()
     {
-        Home.DeleteBuilding(1);
-        _game.Until(() => _told.SequenceEqual(["That didn't work. (7)"]));
-        Home.RequestLevelUp(_tower); // without blueprints
-        _game.Until(() => _told.Count == 2);
-        Home.ChangeBuilding(Home.GetBuildingData(_mine, -1)!.IndexId, _tower);
-        _game.Until(() => _told.Count == 3);
+        Island.DeleteBuilding(1);
+        _game.Until(() => _messages.SequenceEqual(["That didn't work. (7)"]));
+        Island.RequestLevelUp(_tower); // without blueprints
+        _game.Until(() => _messages.Count == 2);
+        Island.ChangeBuilding(Island.GetBuildingData(_mine, -1)!.IndexId, _tower);
+        _game.Until(() => _messages.Count == 3);
     }
 
     [Fact]
     public void Removing_a_building_clears_its_hero_and_layout_entry()
     {
-        Home.CreateBuilding(_heroBase, 25, 35, 0);
+        Island.CreateBuilding(_heroCamp, 25, 35, 0);
         _game.Until(() => Buildings.Count == 4);
-        var heroBase = Home.GetBuildingData(_heroBase, -1)!.IndexId;
-        HeroSys.GetInstance().BindHero(2001, heroBase);
-        _game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(heroBase) != null);
+        var heroCamp = Island.GetBuildingData(_heroCamp, -1)!.IndexId;
+        HeroSys.GetInstance().BindHero(2001, heroCamp);
+        _game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(heroCamp) != null);
 
         // A late message about a removed building removes everything like a direct answer.
         Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = 99 });
-        Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = heroBase });
+        Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = heroCamp });
         _game.Until(() => Buildings.Count == 3);
 
-        Assert.Null(HeroSys.GetInstance().GetHeroDataByBaseId(heroBase));
-        Assert.DoesNotContain(LayoutManagerSys.GetInstance().GetLayout(0)!.Data, place => place.BuildingId == _heroBase);
+        Assert.Null(HeroSys.GetInstance().GetHeroDataByBaseId(heroCamp));
+        Assert.DoesNotContain(LayoutManagerSys.GetInstance().GetLayout(0)!.Data, entry => entry.BuildingId == _heroCamp);
     }
 
     [Fact]
     public void Saving_a_layout_renumbers_buildings_but_keeps_their_state()
     {
-        Home.CreateBuilding(_heroBase, 25, 35, 0);
-        Home.CreateBuilding(_tower, 27, 21, 0);
+        Island.CreateBuilding(_heroCamp, 25, 35, 0);
+        Island.CreateBuilding(_tower, 27, 21, 0);
         _game.Until(() => Buildings.Count == 5);
-        var tower = Home.GetBuildingData(_tower, -1)!;
-        Home.RequestSetHeroBaseStatus((uint)tower.IndexId, 2);
-        _game.Until(() => Home.GetHeroBaseStatus(tower.IndexId) == 2);
+        var tower = Island.GetBuildingData(_tower, -1)!;
+        Island.RequestSetHeroBaseStatus((uint)tower.IndexId, 2);
+        _game.Until(() => Island.GetHeroBaseStatus(tower.IndexId) == 2);
 
         var layouts = LayoutManagerSys.GetInstance();
-        var plan = layouts.GetLayout(0)!.Clone();
-        plan.Data.Remove(plan.Data.Single(place => place.BuildingId == _heroBase));
-        plan.Data[0].IndexID = 10; // the layout editor assigns new numbers
-        Assert.Equal(0, layouts.SaveLayout(plan));
+        var layout = layouts.GetLayout(0)!.Clone();
+        layout.Data.Remove(layout.Data.Single(entry => entry.BuildingId == _heroCamp));
+        layout.Data[0].IndexID = 10; // the layout editor assigns new numbers
+        Assert.Equal(0, layouts.SaveLayout(layout));
         _game.Until(() => Buildings.Count == 4);
 
         Assert.Equal([(1, 1), (2, 2), (3, 4), (10, _tower)], Buildings.Select(building => (building.IndexId, building.BuildingId)).Order());
-        Assert.Same(tower, Home.GetBuildingData(10));
-        Assert.Equal(2, Home.GetHeroBaseStatus(10));
-        Assert.Equal(1, Home.GetCenterBuildingData()!.IndexId);
+        Assert.Same(tower, Island.GetBuildingData(10));
+        Assert.Equal(2, Island.GetHeroBaseStatus(10));
+        Assert.Equal(1, Island.GetCenterBuildingData()!.IndexId);
         Reconnect();
-        Assert.Equal(2, Home.GetHeroBaseStatus(10));
+        Assert.Equal(2, Island.GetHeroBaseStatus(10));
         Assert.Equal([(1, 1), (2, 2), (3, 4), (10, _tower)], Buildings.Select(building => (building.IndexId, building.BuildingId)).Order());
     }
 
-    private static (int X, int Y, int Level) Place(BuildingData building) => (building.PosX, building.PosY, building.Level);
+    private static (int X, int Y, int Level) GetState(BuildingData building) => (building.PosX, building.PosY, building.Level);
 
     private static string Describe() =>
         $"{string.Join("; ", Buildings.Select(building => $"{building.BuildingId} at {building.PosX}, {building.PosY}, level {building.Level}"))}; "
-        + $"gold {PlayerSys.GetInstance().GetResource_Gold()}, plans {ItemSys.GetInstance().GetItemCount(_plans)}";
+        + $"gold {PlayerSys.GetInstance().GetResource_Gold()}, blueprints {ItemSys.GetInstance().GetItemCount(_blueprints)}";
 
     private void Give(int item, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), item, count);
 
     private void StartUpgrade()
     {
-        Home.UpgradeBuilding(_mine, false);
-        _game.Until(() => Home.GetBuildingData(_mine, -1)!.EndTime > 0);
+        Island.UpgradeBuilding(_mine, false);
+        _game.Until(() => Island.GetBuildingData(_mine, -1)!.EndTime > 0);
     }
 
     /// <summary>Makes the game's requests unreadable for the server, so that the test can answer them.</summary>

@@ -55,17 +55,17 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void Spell_released_after_two_triggers_is_cancelled()
     {
-        var told = new List<object?>();
+        var payloads = new List<object?>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_magicPos, (_, _, payload) =>
         {
-            told.Add(payload);
+            payloads.Add(payload);
             return true;
         });
         Trigger(5, 5, 5);
         Trigger(5, 6);
-        Assert.Empty(told);
+        Assert.Empty(payloads);
         Trigger(5, 6, 6);
-        Assert.Equal([false], told);
+        Assert.Equal([false], payloads);
 
         static void Trigger(params int[] spells)
         {
@@ -96,18 +96,18 @@ public sealed class FightTests : IDisposable
     [InlineData(E_Direction.Up, 87.5, 99)]
     [InlineData(E_Direction.Right, 99, 87.5)]
     [InlineData(E_Direction.Down, 87.5, 76)]
-    public void Two_homes_meet_where_their_buildings_touch(E_Direction side, float x, float y)
+    public void Two_islands_meet_where_their_buildings_touch(E_Direction side, float x, float y)
     {
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(side).Position += WayBefore(side, 45);
         var contact = Arrive(-WayBefore(side, 45));
         Assert.Equal(new Vector3(x, 0, y) * 1.5f, contact!.Value);
-        Assert.Null(Arrive(default)); // the home has already arrived
+        Assert.Null(Arrive(default)); // the island has already arrived
         _stage.Pass(2);
-        var seam = _data.MapObj[3]!.Transform.Find($"moveScope/{Attacker}")!;
-        Assert.InRange(Vector3.Distance(seam.Position + (seam.Forward * 3), contact.Value), 0, 1); // the seam is 6 units long
+        var link = _data.MapObj[3]!.Transform.Find($"moveScope/{Attacker}")!;
+        Assert.InRange(Vector3.Distance(link.Position + (link.Forward * 3), contact.Value), 0, 1); // the link is 6 units long
         Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker);
-        Assert.False(seam.Owner.ActiveSelf);
+        Assert.False(link.Owner.ActiveSelf);
     }
 
     /// <summary>The defender's core is in the middle of the field, the attacker's core on its left.</summary>
@@ -117,15 +117,15 @@ public sealed class FightTests : IDisposable
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Left);
         Arrive(default);
-        var whole = Look(Fight.PanelBack);
-        var defender = Look(() => Fight.MoveKernel(true));
-        var attacker = Look(() => Fight.MoveKernel(false));
+        var whole = GetCameraTarget(Fight.PanelBack);
+        var defender = GetCameraTarget(() => Fight.MoveKernel(true));
+        var attacker = GetCameraTarget(() => Fight.MoveKernel(false));
         Assert.Equal((88, 88, 67, 88), (Cell(defender.X), Cell(defender.Z), Cell(attacker.X), Cell(attacker.Z)));
-        Assert.Equal(whole, Look(Fight.PanelBack));
+        Assert.Equal(whole, GetCameraTarget(Fight.PanelBack));
 
         static int Cell(float place) => (int)MathF.Round(place / 1.5f);
 
-        Vector3 Look(Action move)
+        Vector3 GetCameraTarget(Action move)
         {
             move();
             _stage.Pass(1.5);
@@ -136,11 +136,11 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void Contact_point_is_on_the_home_if_nothing_touches()
+    public void Contact_point_is_on_the_island_if_nothing_touches()
     {
         var battle = Open(E_CombatType.Plunder);
-        var home = battle.AddAttacker(E_Direction.Left);
-        home.Position += new Vector3(-15, 0, 0);
+        var island = battle.AddAttacker(E_Direction.Left);
+        island.Position += new Vector3(-15, 0, 0);
         var contact = Arrive(default)!.Value;
         Assert.InRange(contact.X, (21 + 37 - 10) * 1.5f, (40 + 37 - 10) * 1.5f);
         Assert.InRange(contact.Z, (21 + 58) * 1.5f, (40 + 58) * 1.5f);
@@ -174,16 +174,16 @@ public sealed class FightTests : IDisposable
     [Theory]
     [InlineData(E_CombatType.Plunder)]
     [InlineData(E_CombatType.Dungeon)]
-    public void Camera_cannot_be_dragged_away_from_the_homes(E_CombatType kind)
+    public void Camera_cannot_be_dragged_away_from_the_islands(E_CombatType kind)
     {
         var battle = Open(kind);
         battle.AddAttacker(E_Direction.Left);
         Arrive(default);
-        foreach (var way in new Vector2[] { new(900, 0), new(0, 500), new(-900, 0), new(0, -500) })
+        foreach (var offset in new Vector2[] { new(900, 0), new(0, 500), new(-900, 0), new(0, -500) })
         {
             for (var i = 0; i < 15; i++)
             {
-                Drag(-way);
+                Drag(-offset);
             }
             var ground = Camera.Main!.ScreenToRay(Screen.Size / 2);
             Assert.True(ground.Meets(new Plane(Vector3.UnitY, 0), out var distance));
@@ -205,7 +205,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void Dragged_hero_is_dropped_when_the_players_core_falls()
+    public void Dragged_hero_is_dropped_when_the_players_core_is_destroyed()
     {
         var battle = Open(E_CombatType.Plunder);
         battle.AddAttacker(E_Direction.Left);
@@ -250,9 +250,9 @@ public sealed class FightTests : IDisposable
         }
         Assert.All(fighters, fighter => Assert.Equal(goal, fighter.actorTrans.Pos));
         Assert.All(fighters, static fighter => Assert.Equal(MapGridData.Covered, Sys_InputOperation.GetGridInfo(fighter.Figure!.Position)!.GridType));
-        Assert.All(fighters, one => Assert.All(fighters.Where(other => other != one), other =>
-            Assert.True(Vector3.Distance(one.Figure!.Position, other.Figure!.Position) > seenApart)));
-        Assert.True(Vector3.Distance(guard.Figure!.Position, guard.actorTrans.Pos) > 3); // in front of his building
+        Assert.All(fighters, fighter => Assert.All(fighters.Where(other => other != fighter), other =>
+            Assert.True(Vector3.Distance(fighter.Figure!.Position, other.Figure!.Position) > seenApart)));
+        Assert.True(Vector3.Distance(guard.Figure!.Position, guard.actorTrans.Pos) > 3); // in front of the building
         Assert.True(Vector3.Distance(leaper.Figure!.Position, leaper.actorTrans.Pos) < 0.1f); // in the air over the gap
 
         Comp_ActorNode Add(Vector3 place, bool isInAir = false)
@@ -366,10 +366,11 @@ public sealed class FightTests : IDisposable
         return battle;
     }
 
-    private static Vector3? Arrive(Vector3 way)
+    /// <summary>Tells the field that the attacker's island has arrived. Returns where it touches the target; null if the message is ignored.</summary>
+    private static Vector3? Arrive(Vector3 offset)
     {
         Vector3? contact = null;
-        var message = new BattleMessageEnum.RefreshMapData { playerId = AttackerId, deltaPos = way };
+        var message = new BattleMessageEnum.RefreshMapData { playerId = AttackerId, deltaPos = offset };
         message.OnResp(point => contact = (Vector3)point!);
         MessageBroker.Default.Publish(message);
         return contact;
@@ -380,13 +381,13 @@ public sealed class FightTests : IDisposable
     private IEnumerable<string> ShownArrows() => Enumerable.Range(2, 4).Select(static side => side.ToString()).Where(side => Arrow(side).Owner.ActiveInHierarchy);
 
     /// <summary>Drags a finger from the middle of the screen.</summary>
-    private void Drag(Vector2 way)
+    private void Drag(Vector2 offset)
     {
         Input.Feed.Finger(0, Screen.Size / 2, true);
         _stage.Pass(0.1);
-        Input.Feed.Finger(0, (Screen.Size / 2) + way, true);
+        Input.Feed.Finger(0, (Screen.Size / 2) + offset, true);
         _stage.Pass(0.1);
-        Input.Feed.Finger(0, (Screen.Size / 2) + way, false);
+        Input.Feed.Finger(0, (Screen.Size / 2) + offset, false);
         _stage.Pass(0.1);
     }
 

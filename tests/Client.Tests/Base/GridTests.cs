@@ -104,7 +104,7 @@ public sealed class GridTests : IDisposable
     }
 
     [Fact]
-    public void Editing_a_layout_does_not_change_the_base()
+    public void Editing_a_layout_does_not_change_the_island()
     {
         _data.SetMapLayoutGlLs(1, 32, 31, 31, 0, 4, new Vector2(10), 2);
         _data.SetMapLayoutGlLs(2, 9, 41, 31, 0, 0, new Vector2(4), 0);
@@ -180,9 +180,9 @@ public sealed class GridTests : IDisposable
         Assert.Equal(3, _rules.GetErrorGrid()!.SeverID);
     }
 
-    /// <summary>A home of two buildings arrives, moves to its place and is then moved further.</summary>
+    /// <summary>An island with two buildings arrives, moves to its position, and is then moved further.</summary>
     [Fact]
-    public void A_home_moves_over_the_field_as_a_whole()
+    public void An_island_moves_over_the_field_as_a_whole()
     {
         _data.GetResetFightGrid();
         _data.SetGlLsFight(12, 9, 60, 60, 0, 1, 0, new Vector2(3), 77);
@@ -207,7 +207,7 @@ public sealed class GridTests : IDisposable
     }
 
     [Fact]
-    public void Removing_a_home_also_clears_its_lost_plots()
+    public void Removing_an_island_also_clears_its_lost_plots()
     {
         _data.GetResetFightGrid();
         _data.SetGlLsFight(12, 9, 60, 60, 0, 1, 0, new Vector2(3), 77);

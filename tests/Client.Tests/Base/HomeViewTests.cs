@@ -13,7 +13,7 @@ public sealed class HomeViewTests
     private const int _locked = 41;
     private const int _goldMine = 2;
     private const int _lookout = 19;
-    private const int _heroBase = 4;
+    private const int _crystalWell = 4;
     private const int _heroCamp = 7;
     private const int _militia = 60001;
     private const int _bramble = 2001;
@@ -79,16 +79,16 @@ public sealed class HomeViewTests
     {
         using var game = TestGame.Playing();
         var tower = Build(game, _arrowTower);
-        var place = PlaceOf(tower);
+        var position = PlaceOf(tower);
 
         Drag(game, tower, new Vector2(27, 27)); // onto the core
         Assert.Null(ObjectAt(new Vector2(27, 27)));
         game.Touch(Corner);
         game.Pass(1);
 
-        Assert.Equal(place, PlaceOf(tower));
-        Assert.Equal(tower.IndexId, MapData.GetInstance().GetInteriorGrid()[(int)place.X, (int)place.Y].SeverID);
-        Assert.NotNull(ObjectAt(place));
+        Assert.Equal(position, PlaceOf(tower));
+        Assert.Equal(tower.IndexId, MapData.GetInstance().GetInteriorGrid()[(int)position.X, (int)position.Y].SeverID);
+        Assert.NotNull(ObjectAt(position));
         Assert.False(game.IsShown("Text_Msg1"));
 
         game.Press(Key.Escape);
@@ -98,7 +98,7 @@ public sealed class HomeViewTests
         game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!));
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.Equal("It can't stand here: all buildings have to be connected to the heart of the island.", game.TextOf("Text_Msg1"));
-        Assert.Equal(place, PlaceOf(tower));
+        Assert.Equal(position, PlaceOf(tower));
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class HomeViewTests
         var (from, target) = (PlaceOf(mine), AnotherPlaceFor(mine));
         Home.SetGuideMoveBuilding(mine.IndexId, target);
 
-        game.Touch(MiddleOf(Find(_heroBase)));
+        game.Touch(MiddleOf(Find(_crystalWell)));
         Assert.False(Hand.GetIsMove());
 
         game.Touch(MiddleOf(mine));
@@ -142,12 +142,12 @@ public sealed class HomeViewTests
     public void Taps_select_and_deselect_buildings()
     {
         using var game = TestGame.Playing();
-        var heard = new List<SysMessageTypes>();
+        var received = new List<SysMessageTypes>();
         foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_MobileProgress, SysMessageTypes.SMT_UnCheck])
         {
             SysMessageMgr.GetInstance().RegiesterMessage(kind, (type, _, _) =>
             {
-                heard.Add(type);
+                received.Add(type);
                 return true;
             });
         }
@@ -158,7 +158,7 @@ public sealed class HomeViewTests
         Assert.True(Hand.GetIsMove());
         game.Touch(Corner);
 
-        Assert.Equal([SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_MobileProgress, SysMessageTypes.SMT_UnCheck], heard);
+        Assert.Equal([SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_MobileProgress, SysMessageTypes.SMT_UnCheck], received);
     }
 
     [Fact]
@@ -186,15 +186,15 @@ public sealed class HomeViewTests
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
         game.Pass(1);
         var camera = Camera.Main!.Transform;
-        var far = CameraMove.GetInstance().Farthest;
-        var all = new Vector3(45 - (far * 0.7071f), far, 45 - (far * 0.7071f));
+        var maxHeight = CameraMove.GetInstance().Farthest;
+        var position = new Vector3(45 - (maxHeight * 0.7071f), maxHeight, 45 - (maxHeight * 0.7071f));
 
-        CameraMove.GetInstance().SetCameraHeight(all);
+        CameraMove.GetInstance().SetCameraHeight(position);
         Home.CloseScene(closeGame: true);
         Home.OpenScene(1); // before the buildings have been loaded
         Home.ShowBuilding();
         game.Pass(1);
-        Assert.Equal(all, camera.Position);
+        Assert.Equal(position, camera.Position);
     }
 
     [Fact]
@@ -217,7 +217,7 @@ public sealed class HomeViewTests
         game.Pass(1);
         Assert.Equal(first, camera.Transform.Position);
 
-        static Vector2 ToScreen(Camera camera, Vector3 place) => camera.WorldToScreenPoint(place) is var seen ? new Vector2(seen.X, seen.Y) : default;
+        static Vector2 ToScreen(Camera camera, Vector3 position) => camera.WorldToScreenPoint(position) is var seen ? new Vector2(seen.X, seen.Y) : default;
     }
 
     [Fact]
@@ -243,7 +243,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void Mouse_wheel_over_a_panel_does_not_zoom_the_base()
+    public void Mouse_wheel_over_a_panel_does_not_zoom_the_island()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -257,7 +257,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void Base_is_restored_after_another_view()
+    public void Island_is_restored_after_another_view()
     {
         using var game = TestGame.Playing();
         Build(game, _arrowTower);
@@ -276,7 +276,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void Emptied_base_can_be_filled_again()
+    public void Emptied_island_can_be_filled_again()
     {
         using var game = TestGame.Playing();
         game.Pass(1);
@@ -300,7 +300,7 @@ public sealed class HomeViewTests
         game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), gold, 50_000);
 
         var lookout = Build(game, _lookout);
-        Assert.Equal(new Vector2(25), PlaceOf(lookout)); // which is also the core's first cell
+        Assert.Equal(new Vector2(25), PlaceOf(lookout)); // the core's first cell, too
         Assert.Equal((true, lookout.IndexId), (Hand.GetIsMove(), MapData.GetInstance().GetCreateBuildInfo().SeverID));
         Assert.Equal(Buildings.GetCenterBuildingData()!.Level, MapData.GetInstance().FindBuilding(1)!.level);
         game.Touch(Corner);
@@ -312,10 +312,10 @@ public sealed class HomeViewTests
 
         Assert.False(IsGrown());
         Buildings.RequestLevelUp(_lookout);
-        game.Until(IsGrown, "its growth");
+        game.Until(IsGrown, "its new look");
         Home.CloseScene(false);
         Home.OpenScene(1);
-        game.Until(IsGrown, "its growth in the home entered anew");
+        game.Until(IsGrown, "its new look after the island was opened again");
 
         static bool IsGrown() => Scene.Find("MapPanel")!.Transform.Find("25,25/25,25/GD/BuildingGD/building/Step2") is var step && step != null && step.Owner.ActiveSelf;
     }
@@ -340,7 +340,7 @@ public sealed class HomeViewTests
         game.Until(() => game.IsShown("Btn_UpgradeCancel"), "the camp's buttons");
         game.Pass(1); // the buttons are still sliding in
         game.Press("Btn_UpgradeCancel");
-        game.Until(static () => Buildings.GetBuildingCount(_lookout) + Buildings.GetBuildingCount(_heroCamp) == 0, "their end");
+        game.Until(static () => Buildings.GetBuildingCount(_lookout) + Buildings.GetBuildingCount(_heroCamp) == 0, "the removal");
     }
 
     [Fact]
@@ -362,7 +362,7 @@ public sealed class HomeViewTests
         var (view, corner) = (MapView.GetInstance(), PlaceOf(camp) + Vector2.One);
 
         view.AddSoldier(camp.IndexId, _militia, 0, 0, 5);
-        Assert.Equal([new(0, 6), new(2, 6), new(4, 6), new(6, 6), new(6, 4)], Figures(camp, _militia).Select(place => place - corner));
+        Assert.Equal([new(0, 6), new(2, 6), new(4, 6), new(6, 6), new(6, 4)], Figures(camp, _militia).Select(position => position - corner));
         view.AddHero(camp.IndexId, _bramble, 0, 0);
         view.DelHero(camp.IndexId);
         game.Pass(0.1);
@@ -454,7 +454,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void Next_raid_can_be_started_from_home()
+    public void Next_raid_can_be_started_from_the_island()
     {
         using var game = TestGame.Playing();
         MapView.GetInstance().ResetBattle();
@@ -462,7 +462,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void Base_picture_is_renewed_after_an_interrupted_start()
+    public void Picture_of_the_island_is_renewed_after_an_interrupted_start()
     {
         using var game = TestGame.Playing();
         game.Until(static () => Picture() != null, "the first picture");
@@ -509,27 +509,27 @@ public sealed class HomeViewTests
     /// <summary>Returns the positions of a hero's figures, in cells.</summary>
     private static IEnumerable<Vector2> Figures(BuildingData building, int hero)
     {
-        var place = ObjectAt(PlaceOf(building))!.Find("GD/BuildingGD")!;
-        return Enumerable.Range(0, place.ChildCount).Select(place.Child).Where(figure => figure.Owner.Name == $"Hero{hero}")
+        var position = ObjectAt(PlaceOf(building))!.Find("GD/BuildingGD")!;
+        return Enumerable.Range(0, position.ChildCount).Select(position.Child).Where(figure => figure.Owner.Name == $"Hero{hero}")
             .Select(static figure => new Vector2(MathF.Round(figure.Position.X / 1.5f), MathF.Round(figure.Position.Z / 1.5f)));
     }
 
-    private static Transform? ObjectAt(Vector2 place) => Scene.Find("MapPanel")!.Transform.Find(GridName.Of((int)place.X, (int)place.Y));
+    private static Transform? ObjectAt(Vector2 position) => Scene.Find("MapPanel")!.Transform.Find(GridName.Of((int)position.X, (int)position.Y));
 
     /// <summary>Finds another place for a building where it touches other buildings.</summary>
     internal static Vector2 AnotherPlaceFor(BuildingData building) => AnotherPlace(PlaceOf(building), building.aInfo!.aBuildingBaseInfo.Width);
 
-    private static Vector2 AnotherPlace(Vector2 present, float size)
+    private static Vector2 AnotherPlace(Vector2 current, float size)
     {
-        var odd = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray();
-        return odd.SelectMany(x => odd.Select(y => new Vector2(x, y)))
-            .Where(place => Vector2.Distance(place, present) > 5 && MapVerify.GetInstance().IsCreatebuilding(place, new Vector2(size), true))
-            .MinBy(place => Vector2.Distance(place, new Vector2(27)));
+        var oddCells = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray();
+        return oddCells.SelectMany(x => oddCells.Select(y => new Vector2(x, y)))
+            .Where(position => Vector2.Distance(position, current) > 5 && MapVerify.GetInstance().IsCreatebuilding(position, new Vector2(size), true))
+            .MinBy(position => Vector2.Distance(position, new Vector2(27)));
     }
 
-    private static void Drag(TestGame game, BuildingData building, Vector2 place)
+    private static void Drag(TestGame game, BuildingData building, Vector2 position)
     {
         var from = MiddleOf(building);
-        game.Touch(from, from + (new Vector3(place.X - building.PosX, 0, place.Y - building.PosY) * 1.5f));
+        game.Touch(from, from + (new Vector3(position.X - building.PosX, 0, position.Y - building.PosY) * 1.5f));
     }
 }

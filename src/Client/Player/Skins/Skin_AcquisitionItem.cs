@@ -7,14 +7,14 @@ public sealed class Skin_AcquisitionItem : SkinPart
 {
     private int _islandsSkinId;
     private SkinGetItemInfo _info = null!;
-    private Action _leave = null!;
+    private Action _onLeave = null!;
 
     private int Held => ItemSys.GetInstance().GetItemCount(_info.skinItemInfo.ActivationItem);
 
-    /// <param name="leave">Called when the player goes to a feature.</param>
-    public void Init(int skinId, SkinGetItemInfo info, Action leave)
+    /// <param name="onLeave">Called when the player goes to a feature.</param>
+    public void Init(int skinId, SkinGetItemInfo info, Action onLeave)
     {
-        (_islandsSkinId, _info, _leave) = (skinId, info, leave);
+        (_islandsSkinId, _info, _onLeave) = (skinId, info, onLeave);
         var isItem = info.acquisitionInfo == null;
         Controls.Get("GoodsItem").SetActive(isItem);
         Controls.Get("Btn_Use").SetActive(isItem);
@@ -50,14 +50,14 @@ public sealed class Skin_AcquisitionItem : SkinPart
     {
         if (PlayerSys.GetInstance().AskForFunction((FunctionOpenType)_info.acquisitionInfo!.AccessValue))
         {
-            _leave();
+            _onLeave();
             Post(SysMessageTypes.SMT_OpenFunction, _info.acquisitionInfo.AccessValue);
         }
     }
 
     private void OnBtnUseClick()
     {
-        const int nobodySeesItText = 92720;
+        const int notVisibleYetText = 92720;
         if (Held < _info.skinItemInfo.ActivationItemNum)
         {
             Toast(SharedTexts.NotEnoughResources);
@@ -65,7 +65,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
         }
         if (!PlayerSys.GetInstance().CheckFunctionOpened(Feature.WorldMap))
         {
-            SkinPanel.Ask(nobodySeesItText, Unlock);
+            SkinPanel.Ask(notVisibleYetText, Unlock);
         }
         else if (PlayerSys.GetInstance().GetPlayerData().SkinId == _islandsSkinId)
         {

@@ -23,8 +23,8 @@ public sealed class VisitorPanel : UIBase_Panel
         Text_Building_Name = tip.Get<Label>("Text_Name");
         Text_Building_Lv = tip.Get<Label>("Text_Lv");
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
-        this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MapObserve_Selected, On_SMT_MapObserve_Selected);
-        this.Hear(SysMessageTypes.SMT_MapObserve_UnCheck, On_SMT_MapObserve_UnCheck);
+        this.Hear<SM_AddBuilding>(SysMessageTypes.SMT_MapObserve_Selected, ShowBuilding);
+        this.Hear(SysMessageTypes.SMT_MapObserve_UnCheck, HideBuilding);
     }
 
     public void Show()
@@ -66,8 +66,8 @@ public sealed class VisitorPanel : UIBase_Panel
         }
     }
 
-    /// <summary>Shows the selected building's name and level, or the name and stars of the hero who lives there.</summary>
-    private void On_SMT_MapObserve_Selected(SM_AddBuilding building)
+    /// <summary>Shows the selected building's name and level, or the name and stars of the hero who is stationed there.</summary>
+    private void ShowBuilding(SM_AddBuilding building)
     {
         _SM_AddBuilding = building;
         VisitorBuildingTip.SetActive(true);
@@ -82,7 +82,7 @@ public sealed class VisitorPanel : UIBase_Panel
         PlaceTip();
     }
 
-    private void On_SMT_MapObserve_UnCheck()
+    private void HideBuilding()
     {
         _SM_AddBuilding = null;
         VisitorBuildingTip.SetActive(false);
