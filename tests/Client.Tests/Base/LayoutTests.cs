@@ -22,7 +22,7 @@ public sealed class LayoutTests
     public void Second_layout_can_be_edited_and_survives_a_restart()
     {
         using var game = TestGame.Playing();
-        game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
+        game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GM_CMD { Cmd = "give -10 20000" });
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 12);
         UIMgr.instance.OpenPanel<LayoutManagerList>();
@@ -33,13 +33,13 @@ public sealed class LayoutTests
         game.Pass(1);
         game.Drag("Item3", new Vector2(-400, 0)); // scrolls the list
         game.Drag("Item3", new Vector2(500, 0));
-        var waiting = Scene.Find("Item1")!.GetComponentInParent<InfiniteScrollView2>()!;
+        var list = Scene.Find("Item1")!.GetComponentInParent<InfiniteScrollView2>()!;
         // The list begins with the newest kinds.
-        var camp = BuildingSys.GetInstance().GetUnlockBuildings()!.Keys.Count(static kind =>
+        var campIndex = BuildingSys.GetInstance().GetUnlockBuildings()!.Keys.Count(static kind =>
             kind > Construction.HeroCamp && SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.WhetherBuild == 1);
-        waiting.SetContentPosByItemId(camp);
+        list.SetContentPosByItemId(campIndex);
         game.Pass(1);
-        Hold(game, waiting.GetItem(camp)!.Name); // shows a description and then places the building
+        HoldFinger(game, list.GetItem(campIndex)!.Name); // shows a description and then places the building
         game.Pass(1);
         game.Press("Btn_Garrison");
         game.Pass(1);
@@ -50,7 +50,7 @@ public sealed class LayoutTests
         game.Until(() => Layouts.GetLayout(_second)?.Data.Count > 0);
         var saved = Layouts.GetLayout(_second)!.Data.Count;
         Assert.Equal(Layouts.GetLayout(0)!.Data.Count + 1, saved);
-        Assert.Contains(Layouts.GetLayout(_second)!.Data, static place => place.HeroId > 0);
+        Assert.Contains(Layouts.GetLayout(_second)!.Data, static entry => entry.HeroId > 0);
 
         game.Press("Btn_Close");
         game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
@@ -64,7 +64,7 @@ public sealed class LayoutTests
         game.Until(() => BuildingSys.GetInstance().GetBuildingListCount() > 0);
         game.Press("LayoutItem1");
         game.Press("Btn_Use");
-        game.Until(() => game.TextOf("Text_Msg1") == "The layout could not be applied.\nYour builders have to finish first.", "why he can't go back to the first one");
+        game.Until(() => game.TextOf("Text_Msg1") == "The layout could not be applied.\nYour builders have to finish first.", "the refusal");
 
         game.Restart();
         game.Until(() => Layouts.CurLayoutId == _second && BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length == saved);
@@ -74,7 +74,7 @@ public sealed class LayoutTests
     public void Escape_closes_only_the_layout_editor()
     {
         using var game = TestGame.Playing();
-        game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
+        game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
         SceneController.singleton.Enter(E_ViewStatus.VISITOR, null, null);
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
         game.Pass(1);
@@ -87,7 +87,7 @@ public sealed class LayoutTests
     public void Layout_editor_closes_if_the_connection_breaks_while_saving()
     {
         using var game = TestGame.Playing();
-        game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
+        game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
         UIMgr.instance.OpenPanel<LayoutManagerList>();
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(1);
         game.Pass(1);
@@ -109,15 +109,15 @@ public sealed class LayoutTests
         var view = MapLayoutView.GetInstance();
         view.AddBuilding(new SM_AddBuilding { SeverID = 11, BuildingID = _lookout, posX = 23, posY = 31 }, 0);
         view.AddBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }, 0);
-        var placeless = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
-        view.AddBuilding(placeless, 0);
+        var unplaced = new SM_AddBuilding { SeverID = 13, BuildingID = _house, posX = -1, posY = -1 };
+        view.AddBuilding(unplaced, 0);
         view.AddHero(10, _bramble, 0, 0);
         Assert.Equal(0, Scene.Find("MapLayoutBuildsing")!.Transform.ChildCount - 1); // the island's size isn't known without the core
         view.AddBuilding(new SM_AddBuilding { SeverID = 1, BuildingID = 1, posX = 25, posY = 25 }, 0);
         Assert.NotNull(Scene.Find($"Hero{_bramble}"));
         view.DelHero(10);
         // It has been placed between the others.
-        Assert.Equal($"{placeless.posX},{placeless.posY}", MapData.GetInstance().MapLayoutshowBuildingDic(13));
+        Assert.Equal($"{unplaced.posX},{unplaced.posY}", MapData.GetInstance().MapLayoutshowBuildingDic(13));
         Assert.Equal(100, MapData.GetInstance().GetMapLayoutGrid().Cast<MapGridData>().Count(static cell => cell.buildingName == "25,25"));
         view.DelBuilding(13);
         view.MineReset();
@@ -135,13 +135,13 @@ public sealed class LayoutTests
         game.Touch(CellAt(21, 29)); // picks the building up
         game.Touch(CellAt(21, 29), CellAt(29, 29)); // onto the core
         game.Touch(CellAt(40, 40));
-        Assert.Equal("1:25,25 10:19,27 11:23,31", PlacesIn(view));
+        Assert.Equal("1:25,25 10:19,27 11:23,31", DescribePositions(view));
 
         game.Touch(CellAt(21, 29));
         game.Touch(CellAt(21, 29), CellAt(21, 33));
         view.AddHero(10, _bramble, 0, 0); // the hero moves in while the building is held
         Assert.Equal(new Vector2(21, 33) * 1.5f, Scene.Find($"Hero{_bramble}")!.Transform.Position is var hero ? new Vector2(hero.X, hero.Z) : default);
-        Assert.Equal("1:25,25 10:19,31 11:23,35", PlacesIn(view));
+        Assert.Equal("1:25,25 10:19,31 11:23,35", DescribePositions(view));
 
         game.Touch(CellAt(21, 33));
         view.DelHero(10);
@@ -153,26 +153,26 @@ public sealed class LayoutTests
         game.Touch(CellAt(21, 33), CellAt(17, 37));
         Assert.Null(view.IsBuildingConnection()); // no longer connected with the core
         view.EditBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 });
-        Assert.Equal("1:25,25 10:19,27", PlacesIn(view));
+        Assert.Equal("1:25,25 10:19,27", DescribePositions(view));
         view.DelBuilding(10);
-        Assert.Equal("1:25,25", PlacesIn(view));
+        Assert.Equal("1:25,25", DescribePositions(view));
 
         const int shadows = 3;
         var before = Scene.Find("MapLayoutBuildsing")!.Transform.Find("25,25");
         view.EditPlotSkin(shadows);
         game.Pass(0.1);
-        Assert.Equal((7, "1:25,25", true), (MapData.GetInstance().GetPlotSkin(), PlacesIn(view), before == null));
+        Assert.Equal((7, "1:25,25", true), (MapData.GetInstance().GetPlotSkin(), DescribePositions(view), before == null));
 
         Camera.Main!.Transform.Position = new Vector3(2, 70, 2); // looks at the cell (33, 33)
         Assert.True(view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house }));
         Assert.Equal("31,35", MapData.GetInstance().MapLayoutshowBuildingDic(12));
         view.ConfirmBuilding(false);
-        Assert.Equal("1:25,25", PlacesIn(view));
+        Assert.Equal("1:25,25", DescribePositions(view));
         Assert.NotNull(MapData.GetInstance().GetTexture(1)); // the picture of the saved layout
 
         view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house });
         view.SeverConfirmBuilding(false, new SM_AddBuilding { SeverID = 12, BuildingID = _house }); // the server refuses
-        Assert.Equal("1:25,25", PlacesIn(view));
+        Assert.Equal("1:25,25", DescribePositions(view));
         var granted = new SM_AddBuilding { SeverID = 12, BuildingID = _house, Level = 3, posX = 19, posY = 27 };
         view.SeverConfirmBuilding(true, granted);
         Assert.Equal(0, MapData.GetInstance().GetMapLayoutGrid()[19, 27].level);
@@ -180,25 +180,25 @@ public sealed class LayoutTests
         view.EditBuilding(granted);
         view.DelBuilding(12);
 
-        (placeless.posX, placeless.posY) = (-1, -1);
-        view.AddBuilding(placeless, 0);
-        Assert.Equal($"1:25,25 13:{placeless.posX},{placeless.posY}", PlacesIn(view));
-        Assert.InRange(placeless.posX, 1, 59);
+        (unplaced.posX, unplaced.posY) = (-1, -1);
+        view.AddBuilding(unplaced, 0);
+        Assert.Equal($"1:25,25 13:{unplaced.posX},{unplaced.posY}", DescribePositions(view));
+        Assert.InRange(unplaced.posX, 1, 59);
     }
 
     [Fact]
     public void Core_cannot_be_moved_in_a_saved_layout()
     {
         using var game = TestGame.Playing();
-        game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
+        game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
         UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(0);
         game.Pass(1);
         Camera.Main!.Transform.Position = new Vector3(-28, 100, -28);
-        var before = PlacesIn(MapLayoutView.GetInstance());
+        var before = DescribePositions(MapLayoutView.GetInstance());
         game.Touch(CellAt(30, 30));
         game.Touch(CellAt(30, 30), CellAt(34, 34));
         game.Touch(CellAt(45, 45));
-        Assert.Equal(before, PlacesIn(MapLayoutView.GetInstance()));
+        Assert.Equal(before, DescribePositions(MapLayoutView.GetInstance()));
     }
 
     [Fact]
@@ -218,11 +218,11 @@ public sealed class LayoutTests
     }
 
     /// <summary>Holds a finger on a control until its details open, and closes them again.</summary>
-    private static void Hold(TestGame game, string control)
+    private static void HoldFinger(TestGame game, string control)
     {
         game.Pass(1);
-        var place = (RectTransform)Scene.Find(control)!.Transform;
-        var finger = place.ToScreen(place.Rect.Center);
+        var entry = (RectTransform)Scene.Find(control)!.Transform;
+        var finger = entry.ToScreen(entry.Rect.Center);
         Input.Feed.Finger(0, finger, isDown: true);
         game.Pass(1);
         Assert.True(game.IsShown("Text_Value"));
@@ -234,7 +234,7 @@ public sealed class LayoutTests
 
     private static Vector3 CellAt(int x, int y) => new((x + 0.5f) * 1.5f, 0, (y + 0.5f) * 1.5f);
 
-    private static string PlacesIn(MapLayoutView view) =>
+    private static string DescribePositions(MapLayoutView view) =>
         string.Join(' ', view.IsBuildingConnection()!.OrderBy(static building => building.SeverID).Select(static building => $"{building.SeverID}:{building.posX},{building.posY}"));
 
     private static MapGridData[] BuildingsOf(MapGridData[,] grid) => [.. grid.Cast<MapGridData>().Where(static cell => cell.SeverID != -1)];

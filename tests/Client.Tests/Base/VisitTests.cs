@@ -6,18 +6,18 @@ namespace Vantor.Tests.Base;
 
 public sealed class VisitTests
 {
-    private const ulong _neighbour = 1001;
+    private const ulong _otherPlayer = 1001;
     private const int _camp = 7;
 
     [Fact]
-    public void Visit_shows_another_base_without_changing_the_players_own()
+    public void Visit_shows_another_island_without_changing_the_players_own()
     {
         using var game = TestGame.Playing();
-        game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
+        game.Until(() => Scene.Find("MapPanel") is var panel && panel != null && panel.Transform.Find("25,25") != null);
         var own = NamesIn(MapData.GetInstance().GetInteriorGrid());
-        VisitorSys.GetInstance().RequestVisitor(_neighbour, 0);
+        VisitorSys.GetInstance().RequestVisitor(_otherPlayer, 0);
         game.Until(() => VisitorSys.GetInstance()._VisitorData != null);
-        var told = new List<object?>();
+        var payloads = new List<object?>();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MapObserve_Selected, Record);
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MapObserve_UnCheck, Record);
 
@@ -25,9 +25,9 @@ public sealed class VisitTests
         UIMgr.instance.SetMainUIVisible(false);
         game.Pass(1);
         var camp = VisitorSys.GetInstance()._VisitorData!.Builds.First(building => building.ConfigId == _camp);
-        game.Touch(PlaceOf(camp.PosX + 2, camp.PosY + 2));
+        game.Touch(PointAt(camp.PosX + 2, camp.PosY + 2));
         Assert.True(IsFramed());
-        var core = Camera.Main!.WorldToScreenPoint(PlaceOf(30, 30));
+        var core = Camera.Main!.WorldToScreenPoint(PointAt(30, 30));
         Input.Feed.Finger(0, new Vector2(core.X, core.Y), isDown: true);
         game.Pass(0.1);
         Assert.False(IsFramed()); // no building is framed while the finger is down
@@ -35,11 +35,11 @@ public sealed class VisitTests
         game.Pass(0.1);
         Input.Feed.Finger(0, new Vector2(core.X, core.Y) + new Vector2(0, 200), isDown: false);
         game.Pass(0.1);
-        game.Touch(PlaceOf(25, 45), PlaceOf(22, 42)); // moves the camera without selecting anything
-        game.Touch(PlaceOf(20, 40));
-        Assert.Equal(camp.ArmyId, Assert.IsType<SM_AddBuilding>(told[0]).SeverID);
-        Assert.Equal(2, told.Count);
-        Assert.Equal(camp.ArmyId, told[1]);
+        game.Touch(PointAt(25, 45), PointAt(22, 42)); // moves the camera without selecting anything
+        game.Touch(PointAt(20, 40));
+        Assert.Equal(camp.ArmyId, Assert.IsType<SM_AddBuilding>(payloads[0]).SeverID);
+        Assert.Equal(2, payloads.Count);
+        Assert.Equal(camp.ArmyId, payloads[1]);
 
         SceneController.singleton.Back();
         game.Pass(5);
@@ -49,14 +49,14 @@ public sealed class VisitTests
 
         bool Record(SysMessageTypes kind, int result, object? data)
         {
-            told.Add(data);
+            payloads.Add(data);
             return true;
         }
     }
 
     private static bool IsFramed() => Scene.FindAll<MeshRenderer>().Any(static mesh => mesh.Owner.Path.Contains("/select", StringComparison.Ordinal) && mesh.Owner.ActiveInHierarchy);
 
-    private static Vector3 PlaceOf(int x, int y) => new(x * 1.5f, 0, y * 1.5f);
+    private static Vector3 PointAt(int x, int y) => new(x * 1.5f, 0, y * 1.5f);
 
     private static string NamesIn(MapGridData[,] grid) => string.Join(' ', grid.Cast<MapGridData>().Select(static cell => $"{cell.SeverID}{cell.buildingName}"));
 }

@@ -18,7 +18,7 @@ public sealed class BagTests : IDisposable
     private const int _heroChoice = 5212;
     private const int _fernsFragment = 2002;
     private const int _echoStone = 5331;
-    private const int _harvest = 5041;
+    private const int _productionHours = 5041;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -84,15 +84,15 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void Harvest_item_gives_the_displayed_amount()
+    public void Hours_of_production_give_the_displayed_amount()
     {
-        Give(_harvest, 3);
+        Give(_productionHours, 3);
         OpenBag();
-        UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_harvest);
+        UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_productionHours);
         _game.Press("Btn_Max");
         var (gold, promised) = (Gold, uint.Parse(_game.TextOf("Row1/Text_Num")));
         _game.Press("Btn_Used");
-        _game.Until(() => Count(_harvest) == 0 && Gold > gold);
+        _game.Until(() => Count(_productionHours) == 0 && Gold > gold);
         Assert.Equal(gold + promised, Gold);
     }
 
@@ -213,23 +213,23 @@ public sealed class BagTests : IDisposable
     [Fact]
     public void Repeated_presses_buy_only_once()
     {
-        const int lacking = 300;
-        using var isFast = new ManualResetEventSlim();
+        const int missing = 300;
+        using var hasSpace = new ManualResetEventSlim();
         var (gems, gold) = (PlayerSys.GetInstance().GetResource_Gemstone(), Gold);
-        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -1, Count = (int)gold + lacking, Num = (int)gold }], 0);
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -1, Count = (int)gold + missing, Num = (int)gold }], 0);
         _game.Pass(1);
         var price = uint.Parse(_game.TextOf("Button_UserGem"));
         _game.HasStuckServers = true;
-        _game.Server!.Game.Received += (_, _) => isFast.Wait();
+        _game.Server!.Game.Received += (_, _) => hasSpace.Wait();
         for (var press = 0; press < 3; press++)
         {
             _game.Press("Button_UserGem");
             _game.Pass(6); // a server with a full disk only answers when there is room again
         }
 
-        isFast.Set();
+        hasSpace.Set();
         _game.HasStuckServers = false;
-        _game.Until(() => Gold >= gold + lacking, "the gold");
+        _game.Until(() => Gold >= gold + missing, "the gold");
         _game.Pass(1);
         Assert.Equal(gems - price, PlayerSys.GetInstance().GetResource_Gemstone());
 
@@ -299,7 +299,7 @@ public sealed class BagTests : IDisposable
         static bool IsAtGate()
         {
             var units = MainMapSys.GetInstance().map!.logic.homeLayerLogic;
-            return units.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is { } home && Vector3.Distance(home.data.worldPos, units.GetUnitDataByNpcId(801)!.worldPos) < 1000;
+            return units.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is { } island && Vector3.Distance(island.data.worldPos, units.GetUnitDataByNpcId(801)!.worldPos) < 1000;
         }
 
         void Use(int item)

@@ -42,8 +42,8 @@ public sealed class StoreTests : IDisposable
     {
         var soldiers = SoliderSys.GetInstance();
         soldiers.RegisterMessageCallback();
-        var told = 0;
-        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref told, kind == MsgTypes._MSG_REQUEST_SOLDIER_LEVEL_UP_COMPLETE ? 1 : 0);
+        var reports = 0;
+        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref reports, kind == MsgTypes._MSG_REQUEST_SOLDIER_LEVEL_UP_COMPLETE ? 1 : 0);
         var end = (long)Sys.SysMgr.GetInstance().ServerTime_Second + 5;
         _game.Server.Game.Send(new MSG_NOTICE_ADD_SOLDIER { Data = { new SOLDIER_INFO { HeroId = 60001, Level = 1, UpgradeEndTime = end }, new SOLDIER_INFO { HeroId = 60002 } } });
         _game.Until(() => soldiers.GetSoliderDataBySoldierId(60002) != null);
@@ -51,8 +51,8 @@ public sealed class StoreTests : IDisposable
         Assert.InRange(soldier.GetLeftUpgradeTime(), 1, 5);
 
         _game.Pass(8);
-        _game.Until(() => told > 0);
+        _game.Until(() => reports > 0);
         _game.Pass(3);
-        Assert.Equal((2, 0UL, 1), (soldier.Star, soldier.UpgradeTime, told));
+        Assert.Equal((2, 0UL, 1), (soldier.Star, soldier.UpgradeTime, reports));
     }
 }

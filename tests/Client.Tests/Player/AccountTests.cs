@@ -64,7 +64,7 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(Text(93052), _game.TextOf("Button_BindDevice/Text_Value"));
         _game.Press("Button_Bind_Vantor");
         SignInAs("anna");
-        _game.Until(() => _game.IsShown("Button_Bind_Vantor/Text_Value") && !_game.IsShown("WaitingPanel(Clone)"), "the tie");
+        _game.Until(() => _game.IsShown("Button_Bind_Vantor/Text_Value") && !_game.IsShown("WaitingPanel(Clone)"), "the link");
         Assert.Equal("anna", _game.TextOf("Button_Bind_Vantor/Text_Value"));
 
         _game.Press("Button_Switch");
@@ -93,7 +93,7 @@ public sealed class AccountTests : IDisposable
         _game.Server.Accounts.Trouble = null;
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
         Agree();
-        _game.Until(() => User == player, "his own account");
+        _game.Until(() => User == player, "the player's own account");
         _game.UntilHome();
     }
 
@@ -114,7 +114,7 @@ public sealed class AccountTests : IDisposable
         var player = User;
         Assert.True(_game.Server!.Accounts.Expire(player));
         _game.Restart();
-        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
+        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
         Assert.Equal(Text(92617) + Text(92057), _game.TextOf("Text_Status"));
         UIMgr.instance.OpenPanel<ReloginPanel>().HideClose();
         Assert.False(_game.IsShown("SwitchBindPanel(Clone)/Btn_Close"));
@@ -139,13 +139,13 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void Login_waits_until_the_disk_has_space()
     {
-        var inTheWay = Array.ConvertAll(["accounts/accounts", "player-100001", "journal"], static file => Path.Combine(Folders.Data, "server", $"{file}.json.new"));
-        Array.ForEach(inTheWay, static folder => Directory.CreateDirectory(folder));
+        var blockers = Array.ConvertAll(["accounts/accounts", "player-100001", "journal"], static file => Path.Combine(Folders.Data, "server", $"{file}.json.new"));
+        Array.ForEach(blockers, static folder => Directory.CreateDirectory(folder));
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the notice");
         Assert.Equal(Text(698000), _game.TextOf("Text_Message"));
         _game.Pass(60);
         Assert.False(_game.IsShown("SwitchBindPanel(Clone)"));
-        Array.ForEach(inTheWay, Directory.Delete);
+        Array.ForEach(blockers, Directory.Delete);
         _game.UntilHome();
     }
 
@@ -159,7 +159,7 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(Text(92616), _game.TextOf("ConfirmPanel(Clone)/Text_Message"));
         Assert.False(_game.IsShown("MessageBoxPanel(Clone)"));
         _game.Press("Btn_Cancel");
-        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
+        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
     }
 
     [Fact]
@@ -184,7 +184,7 @@ public sealed class AccountTests : IDisposable
         _game.Restart();
         _game.Until(() => _game.IsShown("Btn_Cancel"), "the reason");
         _game.Press("Btn_Cancel");
-        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
+        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
         _game.Press("Button_Bind_Device");
         _game.Until(() => _game.IsShown("Btn_Cancel") && _game.IsShown("MessageBoxPanel(Clone)"), "the reason again");
     }
@@ -213,7 +213,7 @@ public sealed class AccountTests : IDisposable
         var question = VantorCommonErrorDialog.ShowDialog("Question", "Well?");
         _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"), "the question");
         VantorCommonErrorDialog.HideDialog();
-        _game.Until(() => !_game.IsShown("ConfirmPanel(Clone)"), "its end");
+        _game.Until(() => !_game.IsShown("ConfirmPanel(Clone)"), "its closing");
         Assert.True(question.IsCanceled);
 
         var screens = ModulesManager.ShareInstance.Get<VantorAccountUI>();
@@ -222,7 +222,7 @@ public sealed class AccountTests : IDisposable
         _game.Pass(0.5);
         _game.Press("AccountManager.Bind.Item.BindAction");
         SignInAs("anna");
-        _game.Until(() => !_game.IsShown("AccountManager.Bind.Item.BindAction") && _game.IsShown("AccountManager.Bind.Item.BindView"), "the tie");
+        _game.Until(() => !_game.IsShown("AccountManager.Bind.Item.BindAction") && _game.IsShown("AccountManager.Bind.Item.BindView"), "the link");
         _game.Pass(0.5);
         _game.Press("VantorAccountUI.ProfileManagement.Switch");
         _game.Until(() => _game.IsShown("VantorAccountUI.AccountSwitching.SwitchButton1"), "the other accounts");
@@ -235,7 +235,7 @@ public sealed class AccountTests : IDisposable
             static async () => await UIMgr.instance.OpenPanel<VantorVirtualPlatformAccountsBehaviour>().Show("facebook", ["anna", "ben"]) is { } name ? new(VantorLoginType.Facebook, name) : null;
         screens.ShowReLoginPanel(ReloginType.Kick).Forget();
         Agree();
-        _game.Until(() => _game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "the way back in");
+        _game.Until(() => _game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "the sign-in buttons");
         _game.Pass(0.5);
         _game.Press("VantorAccountUI.ReLogin.OtherLoginType");
         _game.Press("VantorAccountUI.ReLogin.LoginType.1");
@@ -247,20 +247,20 @@ public sealed class AccountTests : IDisposable
         _game.Pass(0.5);
         _game.Press("VantorAccountUI.ReLogin.OtherLoginType");
         _game.Press("VantorAccountUI.ReLogin.LoginType.2");
-        _game.Until(() => VantorSession.currentSession.VantorID == player && !_game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "his own account");
+        _game.Until(() => VantorSession.currentSession.VantorID == player && !_game.IsShown("VantorAccountUI.ReLogin.OtherLoginType"), "the player's own account");
     }
 
     [Fact]
     public void Third_party_accounts_are_refused()
     {
         _game.UntilHome();
-        var heard = Answers.Record(out var callback);
+        var calls = Answers.Record(out var callback);
         var helper = new VantorSDKHelper(callback);
         helper.BindByFacebookAccount("anna");
-        _game.Until(() => heard.Count == 1);
+        _game.Until(() => calls.Count == 1);
         helper.SwitchLoginByFacebookAccount("anna");
-        _game.Until(() => heard.Count == 2);
-        Assert.Equal(["BindFBCallback 4", "SwitchFBCallback 3"], heard);
+        _game.Until(() => calls.Count == 2);
+        Assert.Equal(["BindFBCallback 4", "SwitchFBCallback 3"], calls);
 
         OpenAccount();
         foreach (var (result, text) in (ReadOnlySpan<(int, int)>)[(1, 92604), (2, 92605)])
@@ -269,7 +269,7 @@ public sealed class AccountTests : IDisposable
             _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
             Assert.Equal(Text(text), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
             _game.Press("MessageBoxPanel(Clone)/Btn_Close");
-            _game.Until(() => !_game.IsShown("MessageBoxPanel(Clone)"), "its end");
+            _game.Until(() => !_game.IsShown("MessageBoxPanel(Clone)"), "its closing");
         }
     }
 
@@ -279,28 +279,28 @@ public sealed class AccountTests : IDisposable
         const string closed = """{ "Update": { "isMaintain": { "state": "1", "startAt": "2000-01-01 00:00", "endAt": "2999-01-01 00:00" } } }""";
         _game.UntilHome();
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
-        var (before, told) = (platform.GetServerTime(), new List<int>());
-        using var hearing = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (result, _) => told.Add(result));
+        var (before, results) = (platform.GetServerTime(), new List<int>());
+        using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (result, _) => results.Add(result));
         _game.Clock.Pass(3600);
         _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
         platform.ReloadAppConfig();
-        _game.Until(() => told.Count == 1, "the copy");
+        _game.Until(() => results.Count == 1, "the copy");
         Assert.InRange(platform.GetServerTime(), before - 60, before + 60);
 
         // The saved copy announces a maintenance that has ended in the meantime.
         SaveCopy($$"""{ "Update": { "isMaintain": { "state": "1", "startAt": "{{before - 60}}", "endAt": "{{before + 1800}}" } } }""");
         platform.ReloadAppConfig();
-        _game.Until(() => told.Count == 2, "the copy");
+        _game.Until(() => results.Count == 2, "the copy");
         Assert.Null(platform.GetMaintainInfo());
 
         foreach (var (document, result) in (ReadOnlySpan<(string, int)>)[(closed, 0), ("[", 2), ("", 1)])
         {
             SaveCopy(document);
             PlayerSys.GetInstance().EditorServerIP = "another";
-            told.Clear();
+            results.Clear();
             platform.ReloadAppConfig();
-            _game.Until(() => told.Count == 1, "the next copy");
-            Assert.Equal([result], told);
+            _game.Until(() => results.Count == 1, "the next copy");
+            Assert.Equal([result], results);
             Assert.Equal(VersionManager.DefaultIP, PlayerSys.GetInstance().EditorServerIP);
             Assert.NotNull(platform.GetMaintainInfo()); // an unreadable configuration doesn't end the maintenance
         }
@@ -353,9 +353,9 @@ public sealed class AccountTests : IDisposable
         const string device = "VantorAccountUI.AccountSwitching.SwitchButton1";
         const string passport = "VantorAccountUI.AccountSwitching.SwitchButton2";
         _game.UntilHome();
-        var told = new List<string>();
+        var results = new List<string>();
         var panel = VantorScreen.Open<VantorAccountSwitchingPanelBehaviour>(VantorAccountSwitchingPanelBehaviour.Skin);
-        panel.LoginListener = (error, session) => told.Add(session?.VantorID ?? error.Code);
+        panel.LoginListener = (error, session) => results.Add(session?.VantorID ?? error.Code);
         panel.ShowData([VantorLoginType.Guest, VantorLoginType.VantorAccount], new() { VantorID = $"{User}", LoginType = VantorLoginType.Guest });
         _game.Pass(0.5);
         _game.Press(device); // the player is already signed in with the device, so nothing happens
@@ -364,18 +364,18 @@ public sealed class AccountTests : IDisposable
         _game.Press(passport);
         SignInAs("ben");
         Agree();
-        _game.Until(() => told.Count == 1, "the error");
+        _game.Until(() => results.Count == 1, "the error");
         _game.Server.Accounts.Trouble = null;
         _game.Pass(0.5);
         _game.Press(passport);
         SignInAs("ben");
         Agree();
-        _game.Until(() => told.Count == 2, "the session");
+        _game.Until(() => results.Count == 2, "the session");
         _game.Pass(0.5);
-        Assert.Equal(["110502", VantorSession.currentSession!.VantorID], told);
+        Assert.Equal(["110502", VantorSession.currentSession!.VantorID], results);
         Assert.True(_game.IsShown(passport));
         panel.Close();
-        _game.Until(() => !_game.IsShown(passport), "its end");
+        _game.Until(() => !_game.IsShown(passport), "its closing");
     }
 
     [Fact]
@@ -391,7 +391,7 @@ public sealed class AccountTests : IDisposable
             asked.Add(type);
             return Task.FromResult<VantorThirdPartyAuthorizationProfile?>(null);
         };
-        panel.Owner.GetComponentsInChildren<RectTransform>(includeInactive: true).First(static place => place.Owner.Name == button + "1").Owner.Name = "another";
+        panel.Owner.GetComponentsInChildren<RectTransform>(includeInactive: true).First(static control => control.Owner.Name == button + "1").Owner.Name = "another";
         panel.Show(new() { LoginType = VantorLoginType.Guest }, [VantorLoginType.Guest, VantorLoginType.Wechat, VantorLoginType.Facebook]);
         foreach (var number in (ReadOnlySpan<int>)[2, 3])
         {
@@ -411,7 +411,7 @@ public sealed class AccountTests : IDisposable
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
         Assert.StartsWith(Text(93051) + " (110", _game.TextOf("Text_Message")); // includes the error code for the help desk
         _game.Press("Btn_Close");
-        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
+        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
         _game.Server.Accounts.Trouble = null;
         _game.Press("Button_Bind_Device");
         _game.UntilHome();
@@ -439,11 +439,11 @@ public sealed class AccountTests : IDisposable
         _game.UntilHome();
         Assert.Equal(player, User);
         OpenAccount();
-        if (!_game.IsShown("Button_Bind_Vantor/Text_Value")) // otherwise the account was tied, and only the answer was lost
+        if (!_game.IsShown("Button_Bind_Vantor/Text_Value")) // otherwise the account was linked, and only the answer was lost
         {
             _game.Press("Button_Bind_Vantor");
             SignInAgain();
-            _game.Until(() => _game.IsShown("Button_Bind_Vantor/Text_Value") && !_game.IsShown("WaitingPanel(Clone)"), "the tie");
+            _game.Until(() => _game.IsShown("Button_Bind_Vantor/Text_Value") && !_game.IsShown("WaitingPanel(Clone)"), "the link");
         }
         Assert.Equal("anna", _game.TextOf("Button_Bind_Vantor/Text_Value"));
 
@@ -475,7 +475,7 @@ public sealed class AccountTests : IDisposable
         WaitForLinkedAccounts();
     }
 
-    private void WaitForLinkedAccounts() => _game.Until(() => _game.IsShown("Button_Bind_Vantor") && !_game.IsShown("WaitingPanel(Clone)"), "the account's ties");
+    private void WaitForLinkedAccounts() => _game.Until(() => _game.IsShown("Button_Bind_Vantor") && !_game.IsShown("WaitingPanel(Clone)"), "the linked accounts");
 
     private void SignInAs(string name)
     {
@@ -495,17 +495,17 @@ public sealed class AccountTests : IDisposable
     /// <summary>Records the calls of the account SDK's helper.</summary>
     public class Answers : DispatchProxy
     {
-        private readonly List<string> _heard = [];
+        private readonly List<string> _calls = [];
 
         public static List<string> Record(out IVantorSDKHelp_Callback callback)
         {
             callback = Create<IVantorSDKHelp_Callback, Answers>();
-            return ((Answers)callback)._heard;
+            return ((Answers)callback)._calls;
         }
 
         protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
         {
-            _heard.Add(string.Join(' ', [targetMethod!.Name, .. args!]));
+            _calls.Add(string.Join(' ', [targetMethod!.Name, .. args!]));
             return null;
         }
     }

@@ -29,7 +29,7 @@ public sealed class AgreementTests : IDisposable
         _game.Press(Key.Escape);
         _game.Pass(1);
         _game.Press("AgreementSigning.Signing.AgreementButton5");
-        _game.Until(() => _game.TextOf("Text_Page").Contains("neighbour"), "the paper");
+        _game.Until(() => _game.TextOf("Text_Page").Contains("neighbour"), "the agreement");
         Assert.Equal("Playing together", _game.TextOf("CustomWebPanel(Clone)/TitleTxt"));
         Assert.StartsWith("Be kind", _game.TextOf("Text_Page"));
         _game.Press("Btn_Close2");
@@ -42,29 +42,29 @@ public sealed class AgreementTests : IDisposable
         Assert.Empty(Events);
         _game.Server.Accounts.Trouble = null;
         _game.Press("AgreementSigning.Signing.Sign");
-        _game.Until(() => Events.Contains("SIGN_UP"), "what was kept until now");
+        _game.Until(() => Events.Contains("SIGN_UP"), "the stored events");
         RestartGame();
 
         _game.Press("Btn_Setting");
         ReadAgreementFromList();
         _game.Press("Button_Consent");
-        _game.Until(() => _game.IsShown("Button_Disagre"), "what he has signed");
+        _game.Until(() => _game.IsShown("Button_Disagre"), "the signed agreement");
         _game.Press("Button_Disagre");
         _game.Press("Btn_Cancel"); // cancels the withdrawal
-        _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "the end of the question");
+        _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "its closing");
         Assert.True(Consent.IsGiven);
         _game.Press("Button_Consent");
-        _game.Until(() => _game.IsShown("Button_Disagre"), "what he has signed");
+        _game.Until(() => _game.IsShown("Button_Disagre"), "the signed agreement");
         _game.Press("Button_Disagre");
         _game.Press("Btn_Ok");
-        _game.Until(() => !Consent.IsGiven, "the end of it");
+        _game.Until(() => !Consent.IsGiven, "the withdrawal");
 
         object? told = null;
-        using var hearing = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, text) => told = text);
+        using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, text) => told = text);
         _game.Server.Accounts.Trouble = static _ => WebTrouble.Failure;
         _game.Pass(1);
         _game.Press("Button_Consent");
-        _game.Until(() => told != null, "why no paper opens");
+        _game.Until(() => told != null, "the refusal");
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed class AgreementTests : IDisposable
         _game.Until(() => _game.IsShown(close), "the list");
         _game.Pass(0.5);
         _game.Press("AgreementSigning.List.AgreementButton3");
-        _game.Until(() => _game.IsShown("CustomWebPanel(Clone)"), "the paper");
+        _game.Until(() => _game.IsShown("CustomWebPanel(Clone)"), "the agreement");
         Assert.False(_game.IsShown(close));
         _game.Pass(0.5);
         _game.Press("CustomWebPanel(Clone)/Btn_Close2");
@@ -101,10 +101,10 @@ public sealed class AgreementTests : IDisposable
     /// <summary>Shows the points that a raid has brought.</summary>
     private void ShowPoints(int points)
     {
-        const int brought = 30;
+        const int gainedPoints = 30;
         _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { StartTime = (long)SysMgr.GetInstance().ServerTime_Second, SeasonPoint = points });
         _game.Until(() => PlunderArenaSys.GetInstance().SeasonPoint == points);
-        UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, brought, isShow: false);
+        UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(EM_ARENA_TYPE.EArenaPlunder, gainedPoints, isShow: false);
         _game.Press("Button_Bg");
         _game.Pass(1);
     }
@@ -117,7 +117,7 @@ public sealed class AgreementTests : IDisposable
         Assert.Equal("Papers", _game.TextOf("AgreementPanel(Clone)/Text_Title"));
         Assert.False(_game.IsShown("Button_Agree") || _game.IsShown("Button_Disagre"));
         _game.Press("AgreementPanel(Clone)/Btn_Close2");
-        _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "its end");
+        _game.Until(() => !_game.IsShown("AgreementPanel(Clone)"), "its closing");
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public sealed class AgreementTests : IDisposable
         _game.Until(() => _game.IsShown("AgreementSigning.List.Close"), "the list");
         _game.Pass(0.5);
         _game.Press(Key.Escape);
-        _game.Until(() => !_game.IsShown("AgreementSigning.List.Close"), "its end");
+        _game.Until(() => !_game.IsShown("AgreementSigning.List.Close"), "its closing");
         var observer = new Observer();
         agreements.LifeCycle = observer;
         agreements.ShowAssignedAgreements().Forget();
@@ -149,7 +149,7 @@ public sealed class AgreementTests : IDisposable
         Answer("Btn_Ok");
         _game.Server.Accounts.Trouble = null;
         Answer("AgreementSigning.SignedConfirm.Disagree");
-        _game.Until(() => !Consent.IsGiven, "the end of it");
+        _game.Until(() => !Consent.IsGiven, "the withdrawal");
 
         OfferStore().Forget();
         Answer("AppRatingMinimizedDialog.Cancel");

@@ -45,25 +45,25 @@ public sealed class MainScreenTests
     {
         using var game = TestGame.Playing();
         var bar = Scene.Find("Canvas_Main(Clone)")!.GetComponent<ControlIndex>()!.Get("GO_BL");
-        var rest = GetBarState();
+        var restState = GetBarState();
         Slide(1);
         game.Pass(0.1);
         Slide(0);
         game.Pass(2);
-        Assert.Equal(rest, GetBarState());
+        Assert.Equal(restState, GetBarState());
 
         Slide(1);
         game.Pass(1);
-        Assert.NotEqual(rest, GetBarState());
+        Assert.NotEqual(restState, GetBarState());
         Slide(0);
         game.Pass(1);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
         game.Pass(0.5);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
         game.Pass(1);
-        Assert.Equal(rest, GetBarState());
+        Assert.Equal(restState, GetBarState());
 
-        (Vector3 Place, Vector3 Scale, float Alpha) GetBarState() => (bar.Transform.LocalPosition, bar.Transform.LocalScale, bar.GetComponent<CanvasGroup>()!.Alpha);
+        (Vector3 Position, Vector3 Scale, float Alpha) GetBarState() => (bar.Transform.LocalPosition, bar.Transform.LocalScale, bar.GetComponent<CanvasGroup>()!.Alpha);
 
         static void Slide(int isAway) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, isAway, null);
     }
@@ -213,7 +213,7 @@ public sealed class MainScreenTests
         game.Until(() => game.IsShown("Text_Levelup") && game.TextOf("Text_Levelup") == "New stage reached!");
         UIMgr.instance.OpenPanel<Vantor.UI.Account.AccountUpgradeTip>().Show(5);
         game.Until(() => game.IsShown("Text_LastLv") && game.TextOf("Text_Levelup") != "New stage reached!", "a level after the stage");
-        game.Until(() => !game.IsShown("Text_CurLv"), "its end, once it can have been read");
+        game.Until(() => !game.IsShown("Text_CurLv"), "the closing of the banner");
     }
 
     [Fact]
@@ -264,7 +264,7 @@ public sealed class MainScreenTests
             {
                 game.Pass(3);
                 game.Press(button);
-                game.Until(() => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+                game.Until(() => SceneController.CurView == E_ViewStatus.HOME, "the island");
             }
             if (IsAnyPanelOpen())
             {
@@ -281,17 +281,17 @@ public sealed class MainScreenTests
         game.Reach(6);
         game.CloseNews();
         var bag = (RectTransform)Scene.Find("Btn_Menu_Item")!.Transform;
-        var place = bag.ToScreen(bag.Rect.Center);
+        var position = bag.ToScreen(bag.Rect.Center);
         Assert.True(SceneController.singleton.EnterWorldMap());
         game.Until(() => MainMapSys.GetInstance().map!.isEnter && game.IsShown("Btn_World"), "the sea");
         game.Pass(2);
-        Assert.Equal(place, bag.ToScreen(bag.Rect.Center)); // at the same place as on the home screen
+        Assert.Equal(position, bag.ToScreen(bag.Rect.Center)); // at the same position as over the island
 
         CameraMove.GetInstance().LoadingSetFunction(CameraMove.GetInstance().OverLoading, cameraAnim: false);
         game.Press("Btn_World");
         game.Pass(5);
         game.Press("Btn_World");
-        game.Until(() => SceneController.CurView == E_ViewStatus.HOME && game.IsShown("Btn_World"), "the way home");
+        game.Until(() => SceneController.CurView == E_ViewStatus.HOME && game.IsShown("Btn_World"), "the island");
     }
 
     [Theory]
@@ -313,15 +313,15 @@ public sealed class MainScreenTests
     [Fact]
     public void Event_and_offer_buttons_do_not_cover_the_chat()
     {
-        const int mostOffers = 4;
+        const int maxOffers = 4;
         using var game = TestGame.Playing();
         var folded = Scene.Find("GO_Activity1")!.Transform;
         var (events, offers) = (folded.Find("GO_Events")!, folded.Find("GO_TrigerGift")!);
-        for (var i = 0; i < mostOffers; i++)
+        for (var i = 0; i < maxOffers; i++)
         {
             ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Btn_TrigerGift_prefab, offers, false);
         }
-        SceneObject[] buttons = [.. Enumerable.Range(0, events.ChildCount).Select(child => events.Child(child).Owner), .. Enumerable.Range(0, mostOffers).Select(child => offers.Child(child).Owner)];
+        SceneObject[] buttons = [.. Enumerable.Range(0, events.ChildCount).Select(child => events.Child(child).Owner), .. Enumerable.Range(0, maxOffers).Select(child => offers.Child(child).Owner)];
         foreach (var shown in (SceneObject[])[Scene.Find("GO_Quest_Team")!.Transform.Find("GO_Team")!.Owner, events.Owner, offers.Owner, .. buttons])
         {
             shown.SetActive(true);

@@ -14,7 +14,7 @@ namespace Vantor.Tests.Player;
 public sealed class PlayerSysTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
-    private readonly List<string> _heard = [];
+    private readonly List<string> _messages = [];
 
     private static PlayerSys Player => PlayerSys.GetInstance();
 
@@ -26,8 +26,8 @@ public sealed class PlayerSysTests : IDisposable
         Hear(SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_ShowPlayerResource);
         Send(new MSG_RESP_UPDATERESOURCE { ResType = 1, ResValue = 500 });
         Send(new MSG_RESP_UPDATERESOURCE { ResType = 1, ResValue = (1L << 32) + 5 });
-        _game.Until(() => _heard.Count == 4);
-        Assert.Equal(["SMT_PlayerResourceUpdate 1 500", "SMT_ShowPlayerResource 0 ", "SMT_PlayerResourceUpdate 1 5", "SMT_ShowPlayerResource 0 "], _heard);
+        _game.Until(() => _messages.Count == 4);
+        Assert.Equal(["SMT_PlayerResourceUpdate 1 500", "SMT_ShowPlayerResource 0 ", "SMT_PlayerResourceUpdate 1 5", "SMT_ShowPlayerResource 0 "], _messages);
         Assert.Equal(5u, Player.GetResource_Gold());
         Assert.Equal(0u, Player.GetPlayerResource()[ResourceType.RT_AchievementPoint]);
     }
@@ -41,8 +41,8 @@ public sealed class PlayerSysTests : IDisposable
         Send(new MSG_RESP_CHANGE_ACCOUNT_INFO { RetCode = 1, Type = EM_ACCOUNT_ATTR_TYPE.EAatFaceId, Value = new() { StringVal = "9" } });
         Send(new MSG_RESP_ACTIVE_FACE_ID { RetCode = 1 });
         Send(new MSG_RESP_CHANGE_NAME { RetCode = 4, Name = "Taken" });
-        _game.Until(() => _heard.Count == 1);
-        Assert.Equal(["SMT_PlayerNameUpdate 4 "], _heard);
+        _game.Until(() => _messages.Count == 1);
+        Assert.Equal(["SMT_PlayerNameUpdate 4 "], _messages);
         Assert.Equal((name, face, language), (Player.GetPlayerData().Name, Player.GetPlayerData().FaceId, GameStringMgr.GetInstance().CurLanguageId));
         Assert.Equal(GameStatus.Playing, SysMgr.GetInstance().CurStatus);
     }
@@ -61,7 +61,7 @@ public sealed class PlayerSysTests : IDisposable
         Player.GetPlayerData().SkyArenaLowToHigh = true;
         Send(new MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 1 });
         Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaShowdown, Point = 40, Ranking = 7 });
-        _game.Until(static () => ActivitySys.GetInstance().CheckFirstRecharge() && ArenaSys.GetInstance().GetShowdownRankData()?.Point == 40, "his gift and his place");
+        _game.Until(static () => ActivitySys.GetInstance().CheckFirstRecharge() && ArenaSys.GetInstance().GetShowdownRankData()?.Point == 40, "the gift and the rank");
         PointRankChangeTipPanel.Save(InletType.ShowdownArena);
         role.UserId++;
         Send(role);
@@ -72,7 +72,7 @@ public sealed class PlayerSysTests : IDisposable
         Assert.Equal((0u, 2u), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetResource_Gemstone()));
         Assert.Null(Player.GetPlayerData().PowerData);
 
-        // The server can send data about a player before his role record.
+        // The server can send data about a player before the role record.
         role.UserId++;
         Player.SetUserId(role.UserId, "");
         Send(new MSG_NOTICE_POWER { Power = 5 });
@@ -102,13 +102,13 @@ public sealed class PlayerSysTests : IDisposable
     [InlineData(1, 0, -1, 55, "SMT_ShowMessage 55 ")]
     [InlineData(1, 100101, 0, 0, "SMT_ShowMessage 0 Stage 1-1 The old fence opens this")]
     [InlineData(1, 0, 2, 0, "SMT_ShowMessage 0 Reach arena tier 2 to unlock")]
-    public void Locked_feature_says_what_unlocks_it(short level, int stage, int arena, int text, params string[] told)
+    public void Locked_feature_says_what_unlocks_it(short level, int stage, int arena, int text, params string[] expected)
     {
         SetRequirements(level, stage, arena);
         Hear(SysMessageTypes.SMT_ShowMessage);
         Assert.False(Player.CheckFunctionOpened(Feature.SkyArena, ShowTip: true, TextId: text));
         _game.Pass(0.1);
-        Assert.Equal(told, _heard);
+        Assert.Equal(expected, _messages);
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public sealed class PlayerSysTests : IDisposable
         Send(new MSG_DBSERVER_AD_INFO { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect, DayUseCount = 1 } } });
         Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaBoxSpeedUp });
         Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect });
-        _game.Until(() => _heard.Count == 2);
+        _game.Until(() => _messages.Count == 2);
         var advert = Player.GetPlayerData().playerAdData![0];
         Assert.Equal(2, advert.DayUseCount);
         Assert.InRange((ulong)advert.LastUseTime, now, now + 60);
@@ -136,10 +136,10 @@ public sealed class PlayerSysTests : IDisposable
         Hear(SysMessageTypes.SMT_ADWelfareReturn);
         _game.Clock.Pass(SysMgr.SecondsADay - (SysMgr.Now % SysMgr.SecondsADay) - 30);
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
-        _game.Until(() => _heard.Count == 1, "the first");
+        _game.Until(() => _messages.Count == 1, "the first");
         _game.Clock.Pass(60);
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
-        _game.Until(() => _heard.Count == 2, "the next day's");
+        _game.Until(() => _messages.Count == 2, "the next day's");
     }
 
     [Fact]
@@ -151,9 +151,9 @@ public sealed class PlayerSysTests : IDisposable
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
         Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
         Player.RequestPowerRank();
-        _game.Until(() => _heard.Any(message => message.Contains("PowerRank")));
-        Assert.Equal(2, _heard.Count);
-        Assert.Contains("\"powerRank\": 9, \"bestPowerRank\": 9", _heard[1]);
+        _game.Until(() => _messages.Any(message => message.Contains("PowerRank")));
+        Assert.Equal(2, _messages.Count);
+        Assert.Contains("\"powerRank\": 9, \"bestPowerRank\": 9", _messages[1]);
         Assert.Equal(1, Player.GetPlayerData().playerAdData![0].DayUseCount);
 
         // For a moment, the player has the highest power.
@@ -164,8 +164,8 @@ public sealed class PlayerSysTests : IDisposable
         _game.Pass(1);
         others.ForEach(static power => power.Power = ulong.MaxValue);
         Player.RequestPowerRank();
-        _game.Until(() => _heard.Count == 3);
-        Assert.Contains("\"powerRank\": 9, \"bestPowerRank\": 1", _heard[2]);
+        _game.Until(() => _messages.Count == 3);
+        Assert.Contains("\"powerRank\": 9, \"bestPowerRank\": 1", _messages[2]);
     }
 
     private void Send(Google.Protobuf.IMessage message) => _game.Server!.Game.Send(message);
@@ -176,7 +176,7 @@ public sealed class PlayerSysTests : IDisposable
         {
             SysMessageMgr.GetInstance().RegiesterMessage(kind, (_, result, data) =>
             {
-                _heard.Add($"{kind} {result} {data}");
+                _messages.Add($"{kind} {result} {data}");
                 return true;
             });
         }

@@ -45,7 +45,7 @@ public sealed class RankingTests : IDisposable
         _game.Pass(1);
         _game.Press("Item5");
         _game.Pass(0.5);
-        Assert.False(_game.IsShown(_card)); // this row is the player himself
+        Assert.False(_game.IsShown(_card)); // the player's own row
 
         _game.Drag("Item4", new Vector2(0, -300));
         _game.Pass(1);
@@ -119,14 +119,14 @@ public sealed class RankingTests : IDisposable
     public void Unclaimed_league_reward_arrives_by_mail()
     {
         const int week = 7 * 86_400;
-        const int letter = 675308;
+        const int mailText = 675308;
         _game.Clock.Pass(week);
         _game.Until(static () => RankListSys.GetInstance().GetGroupRefreshData()!.GotRewards);
         _game.Clock.Pass(week);
         _game.Pass(1);
         MailSys.GetInstance().RequestMail();
-        MAIL_INFO? Find() => MailSys.GetInstance().GetMailList()?.MailData.SingleOrDefault(static mail => mail.Desc == letter);
-        _game.Until(() => Find() != null, "the letter");
+        MAIL_INFO? Find() => MailSys.GetInstance().GetMailList()?.MailData.SingleOrDefault(static mail => mail.Desc == mailText);
+        _game.Until(() => Find() != null, "the mail");
         Assert.Equal(200, Find()!.ResourceData.Single().Count);
     }
 
@@ -177,8 +177,8 @@ public sealed class RankingTests : IDisposable
                 pages.Enqueue((page.Start, page.Stop));
             }
         };
-        var world = (List<PlayerState>)_game.Server!.Game.Neighbours.All;
-        world.AddRange(Enumerable.Range(1, 991).Select(static number => new PlayerState
+        var players = (List<PlayerState>)_game.Server!.Game.Neighbours.All;
+        players.AddRange(Enumerable.Range(1, 991).Select(static number => new PlayerState
         {
             Role = { UserId = 5000 + (ulong)number, Name = $"Player {number}", Level = 1, FaceId = "1" },
             Power = { Power = 100_000 + (ulong)number },

@@ -6,12 +6,12 @@ namespace Vantor.Tests.Player;
 public sealed class StatisticsTests : IDisposable
 {
     private readonly TestGame _game = new();
-    private readonly Receivers _told = new();
+    private readonly Receivers _receivers = new();
     private readonly LogEventMgr _log;
 
     public StatisticsTests()
     {
-        PlateformInterface.GetInstance().SetPlateformInterface(_told);
+        PlateformInterface.GetInstance().SetPlateformInterface(_receivers);
         _log = PlateformInterface.GetInstance().GetLogEventMgr();
     }
 
@@ -38,18 +38,18 @@ public sealed class StatisticsTests : IDisposable
                 "attribution SIGN_UP userid=12", "analytics SIGN_UP method=Guest",
                 "attribution DAY2_RETENTION userid=12", "attribution ANDROID_6_AND_ABOVE userid=0",
             ],
-            _told.Events);
+            _receivers.Events);
     }
 
     [Fact]
     public async Task Launch_event_waits_for_the_installation_id()
     {
         _log.LogLaunchEvent("12");
-        Assert.Empty(_told.Events);
+        Assert.Empty(_receivers.Events);
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromCanceled<string>(new(canceled: true)));
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromException<string>(new IOException()));
         await AnalyticsInterface.DisplayAnalyticsInstanceId(Task.FromResult("abc"));
-        Assert.Equal(Array.ConvertAll(["null-1", "null-2", "abc"], static id => $"attribution VANTOR_LAUNCH ga4f_aiid={id} userid=12"), _told.Events);
+        Assert.Equal(Array.ConvertAll(["null-1", "null-2", "abc"], static id => $"attribution VANTOR_LAUNCH ga4f_aiid={id} userid=12"), _receivers.Events);
     }
 
     [Fact]
@@ -66,17 +66,17 @@ public sealed class StatisticsTests : IDisposable
     public void Advert_must_be_loaded_and_reports_reward_and_end()
     {
         _game.Until(static () => UIMgr.instance != null);
-        var (adverts, heard) = (AdsManager.GetInstance().GetVantor_MobileAds(), new List<bool>());
-        adverts.OnAdCloseEvent += heard.Add;
+        var (adverts, results) = (AdsManager.GetInstance().GetVantor_MobileAds(), new List<bool>());
+        adverts.OnAdCloseEvent += results.Add;
         Assert.False(adverts.ShowRewardedAd());
         adverts.InitRewardedAd(AD_ID_Manger.Rewarded_point);
         Assert.True(adverts.ShowRewardedAd());
         _game.Pass(0.2);
-        Assert.Equal([true, false], heard);
+        Assert.Equal([true, false], results);
         adverts.TestInterstitialAd();
         _game.Pass(0.2);
-        Assert.Equal([true, false, true], heard);
-        Assert.Equal(["analytics ad_prompt userid=0"], _told.Events);
+        Assert.Equal([true, false, true], results);
+        Assert.Equal(["analytics ad_prompt userid=0"], _receivers.Events);
     }
 
     private sealed class Receivers : StagedPlatform, IPlateform

@@ -5,7 +5,7 @@ using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.Tests.Player;
 
-/// <summary>Tests the cards and bases of other players.</summary>
+/// <summary>Tests the cards and islands of other players.</summary>
 public sealed class VisitTests : IDisposable
 {
     private const ulong _isolde = 1002;
@@ -23,7 +23,7 @@ public sealed class VisitTests : IDisposable
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(0, ModuleType.Chat); // messages of the game itself have the id 0
         Assert.False(_game.IsShown(_card));
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(9999, ModuleType.Chat);
-        _game.Until(() => !_game.IsShown(_card), "nobody knows him");
+        _game.Until(() => !_game.IsShown(_card), "the card of an unknown player to close");
         var champion = _game.Server!.Game.Neighbours.All.MaxBy(static player => player.PeakPoint)!;
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(champion.Role.UserId, ModuleType.Rank);
         _game.Until(() => _game.IsShown("Text_SessionPoint"));

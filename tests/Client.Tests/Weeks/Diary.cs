@@ -21,11 +21,11 @@ internal sealed class Diary
     /// <summary>The days on which the player has played.</summary>
     public List<int> Days { get; } = [];
 
-    /// <summary>The days on which the player had far more of a resource than its store can hold.</summary>
+    /// <summary>The days on which the player had far more of a resource than the island can store.</summary>
     public List<string> Overflows { get; } = [];
 
     /// <summary>Records an event if it happens for the first time.</summary>
-    public void Note(string what)
+    public void NoteFirst(string what)
     {
         if (_known.Add(what))
         {
@@ -35,10 +35,11 @@ internal sealed class Diary
 
     public int CountBoxes(string kind, int box) => Boxes.Count(opened => opened.Kind == kind && opened.Box == box);
 
+    /// <summary>Adds a line for the current day.</summary>
     public void Write(string line) => _text.AppendLine($"day {Day,2}  {line}");
 
     /// <summary>Adds an amount to the sum of the current week.</summary>
-    public void Count(string what, long amount = 1)
+    public void AddToWeek(string what, long amount = 1)
     {
         if (!_sums.TryGetValue(what, out var weeks))
         {
@@ -47,8 +48,9 @@ internal sealed class Diary
         weeks[Math.Min((Day - 1) / 7, weeks.Length - 1)] += amount;
     }
 
+    /// <summary>Returns the whole diary as text, with the firsts and the sums of each week.</summary>
     /// <param name="missing">Features, stages and boxes that the player has never reached.</param>
-    public string Read(IEnumerable<string> missing)
+    public string CreateReport(IEnumerable<string> missing)
     {
         var report = new StringBuilder(_text.ToString()).AppendLine().AppendLine("New, by weeks");
         foreach (var week in News.GroupBy(static news => (news.Day + 6) / 7))

@@ -34,19 +34,19 @@ public sealed class EightWeeksTests
             Assert.Contains(diary.News, news => (news.Day + 6) / 7 == week && Array.Exists(prizes, prize => news.What.StartsWith(prize, StringComparison.Ordinal))));
         Assert.True(diary.News.Where(static news => news.What.StartsWith("stage", StringComparison.Ordinal)).DistinctBy(static news => (news.Day + 6) / 7).Count() >= weeksOfStages, "The expedition ends too soon.");
         Assert.Empty(diary.Overflows);
-        Assert.Empty(player.Complaints);
+        Assert.Empty(player.Problems);
     }
 
     /// <summary>Used by tools/weeks.sh. The environment variable KEEP names the player, the number of days and the folder for the result.</summary>
     [Fact(Explicit = true)]
     public void Island_is_saved_to_continue_by_hand()
     {
-        var wish = Environment.GetEnvironmentVariable("KEEP")!.Split(' ', 3);
-        var days = int.Parse(wish[1], CultureInfo.InvariantCulture);
-        using var player = new WeeksPlayer(Array.Find(Habit.All, habit => habit.Name == wish[0])!, days);
+        var arguments = Environment.GetEnvironmentVariable("KEEP")!.Split(' ', 3);
+        var days = int.Parse(arguments[1], CultureInfo.InvariantCulture);
+        using var player = new WeeksPlayer(Array.Find(Habit.All, habit => habit.Name == arguments[0])!, days);
 
         player.Play(days);
 
-        player.Keep(wish[2]);
+        player.SaveTo(arguments[2]);
     }
 }

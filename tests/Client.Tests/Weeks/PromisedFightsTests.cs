@@ -13,12 +13,12 @@ public sealed class PromisedFightsTests
     [Fact]
     public void Power_decides_whether_a_stage_is_won()
     {
-        const double comfortable = 1.2;
-        const double hopeless = 0.7;
+        const double easyFactor = 1.2;
+        const double hopelessFactor = 0.7;
         foreach (var island in SimulateIslands(5, 15))
         {
-            Assert.True(IsWon(island, stages => stages.Last(stage => island.Power > stage.Power * comfortable).Id), $"{island.Power} is too little");
-            Assert.False(IsWon(island, stages => stages.First(stage => island.Power < stage.Power * hopeless).Id), $"{island.Power} is enough for much more");
+            Assert.True(IsWon(island, stages => stages.Last(stage => island.Power > stage.Power * easyFactor).Id), $"{island.Power} is too little");
+            Assert.False(IsWon(island, stages => stages.First(stage => island.Power < stage.Power * hopelessFactor).Id), $"{island.Power} is enough for much more");
         }
     }
 
@@ -44,7 +44,7 @@ public sealed class PromisedFightsTests
     /// <summary>Fights a stage by only sending each hero as soon as it is ready. Returns whether the stage is won.</summary>
     private static bool IsWon((ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes) island, Func<IEnumerable<(int Id, long Power)>, int> choose)
     {
-        const int longest = 240;
+        const int maxSeconds = 240;
         using var game = TestGame.Playing();
         var tables = game.Server!.Game.Tables;
         var stage = choose(tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values)
@@ -66,7 +66,7 @@ public sealed class PromisedFightsTests
         game.Until(() => isLoaded, "the loading");
         var side = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)!.Direction1 > 0 ? E_Direction.Left : E_Direction.Down;
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, (int)side, 0);
-        for (var second = 0; end == null && second < longest; second++)
+        for (var second = 0; end == null && second < maxSeconds; second++)
         {
             DefenceTests.SendHeroes();
             game.Pass(1);

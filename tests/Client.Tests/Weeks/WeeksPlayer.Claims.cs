@@ -19,7 +19,7 @@ using Vantor.LocalServices;
 
 namespace Vantor.Tests.Weeks;
 
-/// <content>Claiming rewards.</content>
+/// <content>The part that claims rewards.</content>
 internal sealed partial class WeeksPlayer
 {
     /// <summary>Kinds of boxes: for the quests of a day and of a week.</summary>
@@ -34,18 +34,18 @@ internal sealed partial class WeeksPlayer
 
     private void ClaimAll()
     {
-        const double aGlance = 5;
-        const double aTouch = 2;
+        const double lookSeconds = 5;
+        const double clickSeconds = 2;
         if (_habit.Pays && !Player.Cards.CardDatas.Any(static card => card.MallId == _monthlyCard))
         {
             Server.Deliver(_user, $"card {Diary.Day}", Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[_monthlyCard].pc_id);
         }
-        var taken = Gifts().Count(gift => Ask(gift)) + OpenBoxes() + SendOrders();
-        Pass(aGlance + (aTouch * taken));
+        var taken = GetClaimRequests().Count(gift => Request(gift)) + OpenBoxes() + SendOrders();
+        Pass(lookSeconds + (clickSeconds * taken));
     }
 
     /// <summary>Returns the requests for everything that can be claimed. The servers refuse those that come too early, without a loss.</summary>
-    private IEnumerable<IMessage> Gifts()
+    private IEnumerable<IMessage> GetClaimRequests()
     {
         yield return new MSG_REQUEST_GLOBAL_MAIL();
         foreach (var kind in (MAIL_TYPE[])[MAIL_TYPE.MtSystem, MAIL_TYPE.MtUnion])
@@ -133,9 +133,9 @@ internal sealed partial class WeeksPlayer
         }
         if (IsOpen(Feature.Friends))
         {
-            foreach (var neighbour in Server.Neighbours.All.Where(neighbour => !Player.Friends.Friends.Contains(neighbour.Role.UserId)).ToList())
+            foreach (var otherPlayer in Server.Neighbours.All.Where(otherPlayer => !Player.Friends.Friends.Contains(otherPlayer.Role.UserId)).ToList())
             {
-                yield return new MSG_REQUEST_FRIEND_LIST_OPERATE { Operate = FRIEND_OPERATE.FoAdd, UserId = neighbour.Role.UserId };
+                yield return new MSG_REQUEST_FRIEND_LIST_OPERATE { Operate = FRIEND_OPERATE.FoAdd, UserId = otherPlayer.Role.UserId };
             }
             yield return new MSG_REQUEST_DONATE_AND_RECV_FS();
         }
@@ -156,7 +156,7 @@ internal sealed partial class WeeksPlayer
         {
             yield return new MSG_REQUEST_GWISH_LOAD();
             yield return new MSG_REQUEST_GWISH_LIKE();
-            yield return new MSG_REQUEST_GWISH_PUBLISH { Type = FRAGMENT_TYPE.FtHero, Id = (uint)Best(1)[0].HeroId };
+            yield return new MSG_REQUEST_GWISH_PUBLISH { Type = FRAGMENT_TYPE.FtHero, Id = (uint)GetBestHeroes(1)[0].HeroId };
         }
         if (Player.RewardBar.Bars.Count > 0)
         {
@@ -185,11 +185,11 @@ internal sealed partial class WeeksPlayer
             (RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, Feature.ActivityCentre, "whole first week", 1),
         ];
         var opened = 0;
-        foreach (var (type, gate, name, most) in kinds.Where(kind => IsOpen(kind.Gate)))
+        foreach (var (type, gate, name, boxCount) in kinds.Where(kind => IsOpen(kind.Gate)))
         {
-            for (var box = 1; box <= most; box++)
+            for (var box = 1; box <= boxCount; box++)
             {
-                if (Ask(new MSG_REQUEST_RECEIVE_REWARD { Type = type, Value = box }, $"{name} boxes"))
+                if (Request(new MSG_REQUEST_RECEIVE_REWARD { Type = type, Value = box }, $"{name} boxes"))
                 {
                     Diary.Boxes.Add((Diary.Day, name, box));
                     opened++;
@@ -206,7 +206,7 @@ internal sealed partial class WeeksPlayer
         {
             return 0;
         }
-        var sent = Ask(new MSG_REQUEST_TAKE_REWARD_ORDER()) ? 1 : 0;
+        var sent = Request(new MSG_REQUEST_TAKE_REWARD_ORDER()) ? 1 : 0;
         var (orders, kinds) = (Tables.Get<OrderQuestInfoList>()._List, Tables.Get<HeroInfoList>()._List);
         foreach (var order in Player.Bounties.Data.Where(static order => order.StartTime < 1).OrderByDescending(order => orders[order.Id].Quality).ToList())
         {
@@ -224,18 +224,18 @@ internal sealed partial class WeeksPlayer
             }
             if (chosen.Count == info.HeroNum && chosen.Count(hero => hero.Star >= info.Rank) >= info.RankNum)
             {
-                Ask(new MSG_REQUEST_DISPATCH_HERO { Id = order.Id, HeroIds = { chosen.Select(static hero => hero.HeroId) } });
+                Request(new MSG_REQUEST_DISPATCH_HERO { Id = order.Id, HeroIds = { chosen.Select(static hero => hero.HeroId) } });
                 sent++;
             }
         }
         return sent;
     }
 
-    /// <summary>Claims one finished quest; returns false if there is none. Quests that only ask to look at something are fulfilled first.</summary>
+    /// <summary>Claims one finished quest; returns false if there is none. Quests that only ask the player to open something are completed first.</summary>
     private bool FollowQuests()
     {
-        const double aTouch = 3;
-        Goal[] looks = [Goal.LookAtResonance, Goal.LookAtRankings, Goal.LookAtGuild, Goal.LookAtWeek, Goal.FollowLink, Goal.FollowOtherLink, Goal.SaySomething];
+        const double clickSeconds = 3;
+        Goal[] viewGoals = [Goal.LookAtResonance, Goal.LookAtRankings, Goal.LookAtGuild, Goal.LookAtWeek, Goal.FollowLink, Goal.FollowOtherLink, Goal.SaySomething];
         var quests = Tables.Get<QuestInfoList>()._List;
         foreach (var quest in Player.Quests.Data.Where(static quest => quest.Step > 0).ToList())
         {
@@ -253,17 +253,17 @@ internal sealed partial class WeeksPlayer
             {
                 continue;
             }
-            if (quest.Value == 0 && looks.Contains((Goal)info.StepInfoList[quest.Step - 1].SubType))
+            if (quest.Value == 0 && viewGoals.Contains((Goal)info.StepInfoList[quest.Step - 1].SubType))
             {
-                Ask(new MSG_REQUEST_COMPLETE_QUEST { QuestId = quest.Id, Step = quest.Step });
+                Request(new MSG_REQUEST_COMPLETE_QUEST { QuestId = quest.Id, Step = quest.Step });
             }
             if (_session.Quests.IsDone(quest))
             {
-                Ask(new MSG_REQUEST_RECEIVE_REWARD { Type = RECEIVE_REWARD_TYPE.RrttQuest, Value = quest.Id }, "quests");
+                Request(new MSG_REQUEST_RECEIVE_REWARD { Type = RECEIVE_REWARD_TYPE.RrttQuest, Value = quest.Id }, "quests");
                 if (quest.Step == 0 || !Player.Quests.Data.Contains(quest))
                 {
-                    Diary.Count($"{NameOf(gate)} done");
-                    Pass(aTouch);
+                    Diary.AddToWeek($"{NameOf(gate)} done");
+                    Pass(clickSeconds);
                     return true;
                 }
             }

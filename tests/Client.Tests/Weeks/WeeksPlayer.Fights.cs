@@ -7,7 +7,7 @@ using BattleType = Vantor.Battle.E_CombatType;
 
 namespace Vantor.Tests.Weeks;
 
-/// <content>Heroes and fights. Battles aren't simulated: the player wins against every opponent who hasn't more power.</content>
+/// <content>The part about heroes and battles. Battles aren't simulated: the player wins if the opponent's power isn't greater.</content>
 internal sealed partial class WeeksPlayer
 {
     /// <summary>The player's power when an opponent was too strong, by the name of the fight. With 3 % more power the player tries again.</summary>
@@ -15,99 +15,99 @@ internal sealed partial class WeeksPlayer
     private readonly Dictionary<string, int> _fightsToday = [];
     private long _fightDay;
 
-    private List<HERO_INFO> Best(int count)
+    private List<HERO_INFO> GetBestHeroes(int count)
     {
         var kinds = Tables.Get<HeroInfoList>()._List;
         return [.. Player.Heroes.Data.Where(static hero => !hero.IsLimitHero).OrderByDescending(hero => (kinds[hero.HeroId].Quality * 2) + hero.Star + (hero.Level * 0.02)).Take(count)];
     }
 
-    private bool RaiseHeroes()
+    private bool UpgradeHeroes()
     {
-        const int forHeroes = 100;
-        const int fewest = 5;
-        const double aTouch = 3;
+        const int heroCampType = 100;
+        const int minTeamSize = 5;
+        const double clickSeconds = 3;
         if (!IsOpen(Feature.Heroes))
         {
             return false;
         }
         var kinds = Tables.Get<HeroInfoList>()._List;
-        var camps = Home.Buildings.Where(building => Home.KindOf(building.BuildingId).InType == forHeroes).ToList();
-        var team = Best(Math.Max(fewest, camps.Count));
-        var hasRisen = kinds.Keys.Any(hero => !_session.Roster.Has(hero) && Amount(hero) > 0 && Ask(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)hero }))
+        var camps = Home.Buildings.Where(building => Home.KindOf(building.BuildingId).InType == heroCampType).ToList();
+        var team = GetBestHeroes(Math.Max(minTeamSize, camps.Count));
+        var hasUpgraded = kinds.Keys.Any(hero => !_session.Roster.Has(hero) && Amount(hero) > 0 && Request(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)hero }))
             || Player.Heroes.Data.ToList().Exists(hero => kinds[hero.HeroId].StartInfoList.ElementAtOrDefault(hero.Star) is { } next
-                && next.UpStarItem.All(part => Amount(part.ItemId) >= part.ItemNum) && Ask(new MSG_REQUEST_STAR_UP { HeroId = hero.HeroId }, "stars"))
-            || (team.MinBy(static hero => hero.Level) is { } lowest && Ask(new MSG_REQUEST_LEVEL_UP { HeroId = lowest.HeroId }, "heroes"));
-        if (!hasRisen && team.Find(static hero => hero.BaseId == 0) is { } idle && camps.Find(camp => team.TrueForAll(hero => hero.BaseId != camp.IndexId)) is { } camp)
+                && next.UpStarItem.All(part => Amount(part.ItemId) >= part.ItemNum) && Request(new MSG_REQUEST_STAR_UP { HeroId = hero.HeroId }, "stars"))
+            || (team.MinBy(static hero => hero.Level) is { } lowest && Request(new MSG_REQUEST_LEVEL_UP { HeroId = lowest.HeroId }, "heroes"));
+        if (!hasUpgraded && team.Find(static hero => hero.BaseId == 0) is { } idle && camps.Find(camp => team.TrueForAll(hero => hero.BaseId != camp.IndexId)) is { } camp)
         {
-            Ask(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = idle.HeroId, BaseId = camp.IndexId });
-            hasRisen = true;
+            Request(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = idle.HeroId, BaseId = camp.IndexId });
+            hasUpgraded = true;
         }
-        if (hasRisen)
+        if (hasUpgraded)
         {
-            Pass(aTouch);
+            Pass(clickSeconds);
         }
-        return hasRisen;
+        return hasUpgraded;
     }
 
     private bool Fight()
     {
         const int raidsADay = 15;
         const int defencesADay = 3;
-        const int aFight = 60;
-        if (_fightDay != Now / _aDay)
+        const int minFightSeconds = 60;
+        if (_fightDay != Now / _secondsPerDay)
         {
-            _fightDay = Now / _aDay;
+            _fightDay = Now / _secondsPerDay;
             _fightsToday.Clear();
         }
-        var mayRaid = IsOpen(Feature.SkyArena) && _fightsToday.GetValueOrDefault("raid") < raidsADay;
-        return _end - Now > aFight && ((mayRaid && Train())
-            || (mayRaid && IsWanted(Goal.RaidsWon) && Raid())
+        var canRaid = IsOpen(Feature.SkyArena) && _fightsToday.GetValueOrDefault("raid") < raidsADay;
+        return _end - Now > minFightSeconds && ((canRaid && Train())
+            || (canRaid && IsQuestGoal(Goal.RaidsWon) && Raid())
             || FightStage()
             || FightBoss()
             || (IsOpen(Feature.HomelandDefence) && _fightsToday.GetValueOrDefault("defence") < defencesADay && Defend())
-            || Sail()
-            || (mayRaid && Raid()));
+            || FightOnWorldMap()
+            || (canRaid && Raid()));
     }
 
     /// <summary>Whether a quest of the story, the day or the week asks for this.</summary>
-    private bool IsWanted(Goal goal) => Player.Quests.Data.Any(quest => quest.Step > 0 && !_session.Quests.IsDone(quest)
+    private bool IsQuestGoal(Goal goal) => Player.Quests.Data.Any(quest => quest.Step > 0 && !_session.Quests.IsDone(quest)
         && Tables.Get<QuestInfoList>()._List[quest.Id] is { Type: 1 or 3 or 4 } info && (Goal)info.StepInfoList[quest.Step - 1].SubType == goal);
 
     private bool FightStage()
     {
         var next = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(stage => stage > Player.Expedition.Data.CurStageId).DefaultIfEmpty().Min();
-        return next > 0 && Level > 1 && Fight("stage", next, () => Ask(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = (next - 100_000) / 100, StageId = next }));
+        return next > 0 && Level > 1 && Fight("stage", next, () => Request(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = (next - 100_000) / 100, StageId = next }));
     }
 
     private bool FightBoss()
     {
         var progress = Player.Expedition.Data;
         return IsOpen(Feature.BossRush) && Tables.Get<BossRuchInfoList>()._List.TryGetValue(progress.CurBossStageId + 1, out var boss) && progress.CurStageId >= boss.UnlockStage
-            && Fight("boss", boss.Id, () => Ask(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = boss.Id }));
+            && Fight("boss", boss.Id, () => Request(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = boss.Id }));
     }
 
     /// <summary>Fights the next training battle. The arena requires them before the first raid.</summary>
     private bool Train()
     {
         var next = Player.Expedition.Data.NoviceDuplicateIndex + 1;
-        return Tables.Get<TrainingCampInfoList>()._List.ContainsKey(next) && Fight("training", next, () => Ask(new MSG_REQUEST_NOVICE_DUPLICATE()));
+        return Tables.Get<TrainingCampInfoList>()._List.ContainsKey(next) && Fight("training", next, () => Request(new MSG_REQUEST_NOVICE_DUPLICATE()));
     }
 
     /// <summary>Raids an island. If its defenders are too strong, up to three others are tried.</summary>
     private bool Raid() => Fight("raid", 0, () =>
     {
         const int others = 3;
-        Ask(new MSG_REQUEST_BATTLE { Type = (int)BattleType.Plunder });
+        Request(new MSG_REQUEST_BATTLE { Type = (int)BattleType.Plunder });
         for (var i = 0; i < others && (ulong)_session.Battles.Current!.Defender.PowerReal > Player.Power.Power; i++)
         {
-            Ask(new MSG_REQUEST_BATTLE_CHANGE_TARGET { BattleId = _session.Battles.Current.Id });
+            Request(new MSG_REQUEST_BATTLE_CHANGE_TARGET { BattleId = _session.Battles.Current.Id });
         }
     });
 
     /// <param name="number">The stage, boss or training; 0 for fights that can be repeated.</param>
     private bool Fight(string kind, int number, Action request)
     {
-        const double aFight = 90;
+        const double fightSeconds = 90;
         var name = $"{kind} {number}";
         if (IsTooWeakFor(name))
         {
@@ -116,7 +116,7 @@ internal sealed partial class WeeksPlayer
         request();
         if (_session.Battles.Current is not { } battle)
         {
-            Diary.Note($"no way to {name}");
+            Diary.NoteFirst($"no way to {name}");
             _tooWeak[name] = ulong.MaxValue;
             return false;
         }
@@ -127,16 +127,16 @@ internal sealed partial class WeeksPlayer
             _session.Battles.Leave();
             return false;
         }
-        Ask(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = side });
-        Pass(aFight);
-        Ask(new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EAtkWin, PlayerIds = { _user }, DefCoreDamage = { 1000 }, EndFps = 1000 }, kind);
+        Request(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = side });
+        Pass(fightSeconds);
+        Request(new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EAtkWin, PlayerIds = { _user }, DefCoreDamage = { 1000 }, EndFps = 1000 }, kind);
         Note(kind, number);
         return true;
     }
 
     private bool Defend()
     {
-        const double aRound = 60;
+        const double roundSeconds = 60;
         var stage = Math.Max(1, Player.Role.HomeDefStage);
         var name = $"defence {stage}";
         if (!Tables.Get<HomeLandDefenseInfoList>()._HomeLandDefenseInfoList.TryGetValue(stage, out var info) || Player.Role.HomeDefRound >= info._TowerRoundInfoList.Count || IsTooWeakFor(name))
@@ -150,16 +150,16 @@ internal sealed partial class WeeksPlayer
             _tooWeak[name] = Player.Power.Power;
             return false;
         }
-        Ask(new MSG_REQUEST_HOMELAND_DEFENCE_BATTLE());
+        Request(new MSG_REQUEST_HOMELAND_DEFENCE_BATTLE());
         if (_session.Battles.Current is not { } battle)
         {
             return false;
         }
-        Ask(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = 2 });
+        Request(new MSG_REQUEST_BATTLE_START { BattleId = battle.Id, Direct = 2 });
         for (var round = 1; round <= info._TowerRoundInfoList.Count; round++)
         {
-            Pass(aRound);
-            Ask(new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EDefWin, LastSkillFps = round * 100, EndFps = round * 100, PlayerIds = { _user }, DefCoreDamage = { round * 1000 } }, "defence");
+            Pass(roundSeconds);
+            Request(new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EDefWin, LastSkillFps = round * 100, EndFps = round * 100, PlayerIds = { _user }, DefCoreDamage = { round * 1000 } }, "defence");
         }
         _session.Battles.Leave();
         Note("defence", stage);
@@ -167,27 +167,27 @@ internal sealed partial class WeeksPlayer
     }
 
     /// <summary>Plays one of the day's fights on the world map: passes its time and gives its rewards, without asking the servers.</summary>
-    private bool Sail()
+    private bool FightOnWorldMap()
     {
         const int common = 2;
         const int leader = 3;
         const int lord = 7;
         const int borderland = 8;
-        (string Name, FunctionOpenType Gate, int Power, int Times, int Seconds, int Drop)[] ways =
+        (string Name, FunctionOpenType Gate, int Power, int Times, int Seconds, int Drop)[] fights =
         [
             ("leader", Feature.MonsterSiege, 2115, 3, 100, leader),
             ("lord", Feature.MonsterSiege, 11_797, 1, 130, lord),
             ("monster", Feature.MonsterSiege, 1042, 5, 80, common),
             ("borderland", Feature.Borderland, 0, 5, 110, borderland),
         ];
-        var way = Array.Find(ways, way => IsOpen(way.Gate) && Player.Power.Power > (ulong)way.Power && _fightsToday.GetValueOrDefault(way.Name) < way.Times);
-        if (way.Name == null)
+        var fight = Array.Find(fights, fight => IsOpen(fight.Gate) && Player.Power.Power > (ulong)fight.Power && _fightsToday.GetValueOrDefault(fight.Name) < fight.Times);
+        if (fight.Name == null)
         {
             return false;
         }
-        Pass(way.Seconds);
-        Tally(way.Name, () => _session.Purse.Gain([.. ItemArea.Draw(Tables, way.Drop)]));
-        Note(way.Name, 0);
+        Pass(fight.Seconds);
+        RecordChanges(fight.Name, () => _session.Purse.Gain([.. ItemArea.Draw(Tables, fight.Drop)]));
+        Note(fight.Name, 0);
         return true;
     }
 
@@ -196,10 +196,10 @@ internal sealed partial class WeeksPlayer
     private void Note(string kind, int number)
     {
         _fightsToday[kind] = _fightsToday.GetValueOrDefault(kind) + 1;
-        Diary.Count($"{kind} won");
+        Diary.AddToWeek($"{kind} won");
         if (number > 0)
         {
-            Diary.Note($"{kind} {number}");
+            Diary.NoteFirst($"{kind} {number}");
         }
     }
 }

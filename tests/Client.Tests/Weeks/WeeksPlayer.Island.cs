@@ -7,7 +7,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.Tests.Weeks;
 
-/// <content>The island: resources, items, buildings, shops and new heroes.</content>
+/// <content>The part about the island: resources, items, buildings, shops and new heroes.</content>
 internal sealed partial class WeeksPlayer
 {
     /// <summary>The state of the island when it had no room for a kind of building. Until that changes, no place is searched again.</summary>
@@ -15,18 +15,18 @@ internal sealed partial class WeeksPlayer
     private long _shopped;
     private long _drawn;
 
-    private bool Harvest()
+    private bool CollectResources()
     {
         const int mine = 2;
         const int well = 3;
-        const int untilMoreIsThere = 303;
-        const double aTouch = 2;
+        const int collectInterval = 303;
+        const double clickSeconds = 2;
         foreach (var (index, last) in ((int, long)[])[(mine, Player.Role.MiddleGoldBuildRefreshTm), (well, Player.Role.MiddleCrystalBuildRefreshTm)])
         {
-            if (Now - last >= untilMoreIsThere)
+            if (Now - last >= collectInterval)
             {
-                Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = index }, "harvest");
-                Pass(aTouch);
+                Request(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = index }, "harvest");
+                Pass(clickSeconds);
                 return true;
             }
         }
@@ -36,7 +36,7 @@ internal sealed partial class WeeksPlayer
     /// <summary>Uses one kind of item: boxes and packs at once, gold and crystal only while their store is less than half full.</summary>
     private bool UseItems()
     {
-        const double aTouch = 2;
+        const double clickSeconds = 2;
         var items = Tables.Get<ItemInfoList>()._List;
         foreach (var item in Player.Items.Data.ToList())
         {
@@ -57,33 +57,33 @@ internal sealed partial class WeeksPlayer
                 _ => 0,
             };
             var chosen = kind == EM_SuperType.E_GiftPack ? info.GiftPackList.MinBy(gift => Home.LevelOf(gift.ItemId - 1_400_000))!.ItemId : 0;
-            if (count > 0 && Ask(new MSG_REQUEST_USE_ITEM { ItemId = item.ItemId, Count = (uint)count, SelectedItemId = (uint)chosen }, "items"))
+            if (count > 0 && Request(new MSG_REQUEST_USE_ITEM { ItemId = item.ItemId, Count = (uint)count, SelectedItemId = (uint)chosen }, "items"))
             {
-                Pass(aTouch);
+                Pass(clickSeconds);
                 return true;
             }
         }
         return false;
     }
 
-    private bool Build() => Hurry() || PlaceNew() || RaiseByBuilders() || RaiseByCards();
+    private bool Build() => SpeedUpWork() || PlaceNew() || UpgradeByBuilders() || UpgradeByCards();
 
     /// <summary>Finishes a construction whose last minutes are free, or shortens one with hourglasses.</summary>
-    private bool Hurry()
+    private bool SpeedUpWork()
     {
-        const double aTouch = 2;
+        const double clickSeconds = 2;
         (int Item, int Seconds)[] hourglasses = [(5106, 28_800), (5105, 10_800), (5104, 3600), (5103, 900), (5102, 300), (5101, 60)];
         foreach (var building in Home.Buildings.Where(static building => building.DoneAt > 0).ToList())
         {
-            var rest = building.DoneAt - Now;
-            var glass = rest <= Construction.FreeSeconds ? default : hourglasses.FirstOrDefault(glass => Amount(glass.Item) > 0 && glass.Seconds <= rest);
-            if (rest > Construction.FreeSeconds && glass.Item == 0)
+            var secondsLeft = building.DoneAt - Now;
+            var hourglass = secondsLeft <= Construction.FreeSeconds ? default : hourglasses.FirstOrDefault(hourglass => Amount(hourglass.Item) > 0 && hourglass.Seconds <= secondsLeft);
+            if (secondsLeft > Construction.FreeSeconds && hourglass.Item == 0)
             {
                 continue;
             }
-            var used = glass.Item == 0 ? null : new ITEM_INFO { ItemId = (uint)glass.Item, Count = (uint)Math.Min(Amount(glass.Item), rest / glass.Seconds) };
-            Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, Flag = 1, ItemData = used });
-            Pass(aTouch);
+            var used = hourglass.Item == 0 ? null : new ITEM_INFO { ItemId = (uint)hourglass.Item, Count = (uint)Math.Min(Amount(hourglass.Item), secondsLeft / hourglass.Seconds) };
+            Request(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, Flag = 1, ItemData = used });
+            Pass(clickSeconds);
             return true;
         }
         return false;
@@ -91,7 +91,7 @@ internal sealed partial class WeeksPlayer
 
     private bool PlaceNew()
     {
-        const double aDrag = 6;
+        const double dragSeconds = 6;
         const int size = 60;
         var state = (Home.Core.Level, Home.Buildings.Count);
         foreach (var kind in Player.UnlockedBuildings.Data.Keys.Where(kind => Home.KindOf(kind).WhetherBuild == 1 && _noRoom.GetValueOrDefault(kind) != state).ToList())
@@ -103,8 +103,8 @@ internal sealed partial class WeeksPlayer
                 if (refusal == Refusal.None)
                 {
                     Home.Buildings.Remove(placed); // only tried here; the server places it
-                    Ask(new MSG_REQUEST_CREATEBUILD { IndexId = -1, BuildingId = kind, PosX = (uint)x, PosY = (uint)y });
-                    Pass(aDrag);
+                    Request(new MSG_REQUEST_CREATEBUILD { IndexId = -1, BuildingId = kind, PosX = (uint)x, PosY = (uint)y });
+                    Pass(dragSeconds);
                     return true;
                 }
                 if (refusal != Refusal.NoRoom)
@@ -117,8 +117,8 @@ internal sealed partial class WeeksPlayer
         return false;
     }
 
-    /// <summary>Upgrades the castle if possible, otherwise the cheapest building that costs at most 30 % of the castle's upgrade.</summary>
-    private bool RaiseByBuilders()
+    /// <summary>Upgrades the core if possible, otherwise the cheapest building that costs at most 30 % of the core's upgrade.</summary>
+    private bool UpgradeByBuilders()
     {
         const double share = 0.3;
         if (Home.Buildings.Count(static building => building.DoneAt > 0) >= Construction.CountBuilders(IsOpen(Feature.SecondBuilder), Player.Role.BuildQueueExperTime > Now))
@@ -127,38 +127,38 @@ internal sealed partial class WeeksPlayer
         }
         var core = Home.Core;
         var limit = Tables.Get<AccountInfoList>()._List[(short)Level].BuildLimit;
-        var castle = core.DoneAt == 0 && core.Level + 2 <= limit ? Home.RowOf(core.BuildingId, core.Level + 1) : null;
-        return (castle != null && Raise(core, castle))
+        var nextCore = core.DoneAt == 0 && core.Level + 2 <= limit ? Home.RowOf(core.BuildingId, core.Level + 1) : null;
+        return (nextCore != null && Upgrade(core, nextCore))
             || Home.Buildings.Where(building => building != core && building.DoneAt == 0 && building.Level >= 0 && Construction.HasBuilders(Home.KindOf(building.BuildingId)))
                 .Select(building => (Building: building, Row: Home.RowOf(building.BuildingId, building.Level + 1)))
-                .Where(next => next.Row != null && (castle == null || next.Row.UpConsume_GOLD <= castle.UpConsume_GOLD * share))
-                .OrderBy(static next => next.Row!.UpConsume_GOLD).ToList().Exists(next => Raise(next.Building, next.Row!));
+                .Where(next => next.Row != null && (nextCore == null || next.Row.UpConsume_GOLD <= nextCore.UpConsume_GOLD * share))
+                .OrderBy(static next => next.Row!.UpConsume_GOLD).ToList().Exists(next => Upgrade(next.Building, next.Row!));
     }
 
-    private bool Raise(PlacedBuilding building, BuildingLevelInfo next)
+    private bool Upgrade(PlacedBuilding building, BuildingLevelInfo next)
     {
-        const double aTouch = 5;
+        const double clickSeconds = 5;
         if (Amount(ResourceType.RT_Gold) < next.UpConsume_GOLD || Amount(ResourceType.RT_Crystal) < next.UpConsume_MAGIC)
         {
             return false;
         }
-        Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, BuildingId = building.BuildingId }, "builders");
+        Request(new MSG_REQUEST_CREATEBUILD { IndexId = building.IndexId, BuildingId = building.BuildingId }, "builders");
         if (building.DoneAt == 0)
         {
             return false;
         }
-        Pass(aTouch);
+        Pass(clickSeconds);
         return true;
     }
 
-    private bool RaiseByCards()
+    private bool UpgradeByCards()
     {
-        const double aTouch = 4;
+        const double clickSeconds = 4;
         foreach (var kind in Player.UnlockedBuildings.Data.Keys.OrderBy(Home.LevelOf).ToList())
         {
-            if (Home.RowOf(kind, Home.LevelOf(kind) + 1)?.UpItem is [var cards, ..] && Amount(cards.ItemId) >= cards.Num && Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = kind }, "cards"))
+            if (Home.RowOf(kind, Home.LevelOf(kind) + 1)?.UpItem is [var cards, ..] && Amount(cards.ItemId) >= cards.Num && Request(new MSG_REQUEST_BUILD_LEVEL_UP { Id = kind }, "cards"))
             {
-                Pass(aTouch);
+                Pass(clickSeconds);
                 return true;
             }
         }
@@ -168,15 +168,15 @@ internal sealed partial class WeeksPlayer
     /// <summary>Buys goods that cost no gems, once a day.</summary>
     private bool Shop()
     {
-        const double aLook = 20;
-        if (_shopped == Now / _aDay || !IsOpen(Feature.TownShop))
+        const double lookSeconds = 20;
+        if (_shopped == Now / _secondsPerDay || !IsOpen(Feature.TownShop))
         {
             return false;
         }
-        _shopped = Now / _aDay;
+        _shopped = Now / _secondsPerDay;
         foreach (var type in Enum.GetValues<SHOP_TYPE>().Where(static type => type != 0))
         {
-            Ask(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = MENU_TYPE.MtDaily });
+            Request(new MSG_REQUEST_SHOP_LOAD { Type = type, Menu = MENU_TYPE.MtDaily });
             if (!Player.Shops.TryGetValue((int)type, out var shop))
             {
                 continue;
@@ -188,12 +188,12 @@ internal sealed partial class WeeksPlayer
                     var left = good.Item.Count - good.SellCount;
                     if (left > 0 && Amount((ResourceType)good.Cost.ResourceType) >= 2 * good.Cost.Count * left)
                     {
-                        Ask(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slot, Count = left }, "shops");
+                        Request(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slot, Count = left }, "shops");
                     }
                 }
             }
         }
-        Pass(aLook);
+        Pass(lookSeconds);
         return true;
     }
 
@@ -203,20 +203,20 @@ internal sealed partial class WeeksPlayer
         const int ticket = 105;
         const int tenForGems = 1350;
         const int reserve = 300;
-        const double aSight = 8;
+        const double drawSeconds = 8;
         if (!IsOpen(Feature.CardDraw))
         {
             return false;
         }
-        var isFree = _drawn != Now / _aDay;
+        var isFree = _drawn != Now / _secondsPerDay;
         var isTen = Amount(ticket) >= 10 || (Amount(ticket) == 0 && Amount(ResourceType.RT_Gem) >= tenForGems + reserve);
         if (!isFree && !isTen && Amount(ticket) == 0)
         {
             return false;
         }
-        _drawn = Now / _aDay;
-        Ask(isFree ? new MSG_REQUEST_DRAW_HERO() : new MSG_REQUEST_DRAW_HERO { GiftId = 1, IsTenDraw = isTen }, "draws");
-        Pass(aSight);
+        _drawn = Now / _secondsPerDay;
+        Request(isFree ? new MSG_REQUEST_DRAW_HERO() : new MSG_REQUEST_DRAW_HERO { GiftId = 1, IsTenDraw = isTen }, "draws");
+        Pass(drawSeconds);
         return true;
     }
 }

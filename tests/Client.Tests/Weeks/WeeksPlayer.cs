@@ -14,9 +14,9 @@ namespace Vantor.Tests.Weeks;
 internal sealed partial class WeeksPlayer : IDisposable
 {
     private const ulong _user = 100_007; // like the ids of accounts; the game's own opponents for showdowns have small ids
-    private const int _aDay = 86_400;
+    private const int _secondsPerDay = 86_400;
 
-    /// <summary>Rewards can fill a store beyond its capacity. Above this multiple of it, the currency has lost its value.</summary>
+    /// <summary>Rewards can fill a storage beyond its capacity. Above this multiple of the capacity, the player has too much of the currency.</summary>
     private const int _tooManyStores = 4;
 
     private static readonly ResourceType[] _currencies =
@@ -29,8 +29,8 @@ internal sealed partial class WeeksPlayer : IDisposable
     private readonly long _firstDay;
     private Session _session = null!;
 
-    /// <summary>Counts everything that is earned or paid, which shows whether a request has had an effect.</summary>
-    private int _moves;
+    /// <summary>Number of times that the player has earned or paid something. It shows whether a request has had an effect.</summary>
+    private int _transactionCount;
     private long _end;
 
     /// <param name="daysAgo">How many days ago the player begins, so that the game can be continued today; null if the date doesn't matter.</param>
@@ -41,15 +41,15 @@ internal sealed partial class WeeksPlayer : IDisposable
         {
             _clock.PutBack((_clock.GetUtcNow() - DateTimeOffset.UtcNow.AddDays(-days)).TotalSeconds);
         }
-        _firstDay = _clock.Seconds / _aDay;
-        _servers = new LocalServers(_folder, time: _clock, log: Complaints.Add, note: _ => _moves++);
+        _firstDay = _clock.Seconds / _secondsPerDay;
+        _servers = new LocalServers(_folder, time: _clock, log: Problems.Add, note: _ => _transactionCount++);
         Server.HasTutorial = false;
     }
 
     public Diary Diary { get; } = new();
 
     /// <summary>Problems that the servers have reported.</summary>
-    public List<string> Complaints { get; } = [];
+    public List<string> Problems { get; } = [];
 
     public PlayerState Player => _session.Player;
 
@@ -74,14 +74,14 @@ internal sealed partial class WeeksPlayer : IDisposable
             Diary.Days.Add(Diary.Day);
             foreach (var (hour, minutes) in _habit.Visits)
             {
-                _clock.Pass(Math.Max(0, ((_firstDay + Diary.Day - 1) * _aDay) + (hour * 3600) - Now));
+                _clock.Pass(Math.Max(0, ((_firstDay + Diary.Day - 1) * _secondsPerDay) + (hour * 3600) - Now));
                 Visit(minutes * 60);
             }
             WriteDay();
         }
     }
 
-    public string Report() => Diary.Read(
+    public string Report() => Diary.CreateReport(
     [
         .. Features.Where(feature => !IsOpen(feature)).Select(NameOf),
         .. Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(stage => stage > Player.Expedition.Data.CurStageId).Select(static stage => $"stage {stage}"),
@@ -89,7 +89,7 @@ internal sealed partial class WeeksPlayer : IDisposable
     ]);
 
     /// <summary>Stops the servers and copies their data to a folder. A game can continue with it as its folder "server".</summary>
-    public void Keep(string folder)
+    public void SaveTo(string folder)
     {
         _servers.Dispose();
         foreach (var file in Directory.EnumerateFiles(_folder, "*", SearchOption.AllDirectories))
@@ -122,26 +122,26 @@ internal sealed partial class WeeksPlayer : IDisposable
 
     private void Visit(int seconds)
     {
-        const int untilMoreIsThere = 300;
-        const int aWhile = 30;
-        using var line = OpenLine();
-        _session = Server.Begin(_user, line);
+        const int collectInterval = 300;
+        const int idleSeconds = 30;
+        using var connection = Connect();
+        _session = Server.Begin(_user, connection);
         Server.Do(_session, () =>
         {
             _session.Enter();
-            Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
+            Request(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
             _end = Now + seconds;
             for (var next = 0L; Now < _end;)
             {
                 if (Now >= next)
                 {
                     ClaimAll();
-                    next = Now + untilMoreIsThere;
+                    next = Now + collectInterval;
                 }
-                else if (!(FollowQuests() || Harvest() || UseItems() || Build() || RaiseHeroes() || Shop() || Draw() || Fight()))
+                else if (!(FollowQuests() || CollectResources() || UseItems() || Build() || UpgradeHeroes() || Shop() || Draw() || Fight()))
                 {
-                    Diary.Count("idle seconds", aWhile);
-                    Pass(aWhile);
+                    Diary.AddToWeek("idle seconds", idleSeconds);
+                    Pass(idleSeconds);
                 }
             }
         });
@@ -149,54 +149,63 @@ internal sealed partial class WeeksPlayer : IDisposable
     }
 
     /// <summary>Opens a connection to a client that ignores all messages.</summary>
-    private static ClientLine OpenLine()
+    private static ClientLine Connect()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         var client = new TcpClient();
         client.Connect((IPEndPoint)listener.LocalEndpoint);
-        var line = new ClientLine(listener.AcceptSocket());
+        var connection = new ClientLine(listener.AcceptSocket());
         _ = client.GetStream().CopyToAsync(Stream.Null).ContinueWith(_ => client.Dispose(), TaskScheduler.Default);
-        return line;
+        return connection;
     }
 
-    private void Pass(double seconds) => Tally("time", () => _clock.Pass(seconds));
+    private void Pass(double seconds) => RecordChanges("time", () => _clock.Pass(seconds));
 
-    /// <returns>Whether something was earned or paid.</returns>
-    private bool Ask(IMessage request, string? why = null)
+    /// <summary>Sends a request to the server. Returns whether the player has earned or paid something by it.</summary>
+    /// <param name="why">Name in the diary for what is earned and paid; null for the name of the request.</param>
+    private bool Request(IMessage request, string? why = null)
     {
-        var moves = _moves;
-        Tally(why ?? request.GetType().Name.Replace("MSG_REQUEST_", "").ToLowerInvariant(), () => _session.Answer((int)MessageIds.Of(request.GetType()), request.ToByteArray()));
-        return _moves > moves;
+        var before = _transactionCount;
+        RecordChanges(why ?? request.GetType().Name.Replace("MSG_REQUEST_", "").ToLowerInvariant(), () => _session.Answer((int)MessageIds.Of(request.GetType()), request.ToByteArray()));
+        return _transactionCount > before;
     }
 
     /// <summary>Runs an action and adds to the diary what the player earns and spends by it.</summary>
-    private void Tally(string why, Action deed)
+    private void RecordChanges(string why, Action action)
     {
         var before = _currencies.Select(Amount).ToArray();
-        deed();
-        foreach (var (type, had) in _currencies.Zip(before))
+        action();
+        foreach (var (type, oldAmount) in _currencies.Zip(before))
         {
-            if (Amount(type) - had is not 0 and var change)
+            if (Amount(type) - oldAmount is not 0 and var change)
             {
-                Diary.Count($"{type.ToString()[3..]} {(change > 0 ? "+" : "-")} {why}", Math.Abs(change));
+                Diary.AddToWeek($"{type.ToString()[3..]} {(change > 0 ? "+" : "-")} {why}", Math.Abs(change));
             }
         }
     }
 
     /// <summary>Describes the player's guild: its level, the levels of its buildings and technologies, and its treasury.</summary>
-    private string DescribeGuild() => Server.Guilds.Of(_user) is not { } guild ? "none"
-        : $"{guild.Info.Level} ({string.Join(' ', guild.Territory.BuildData.Select(static building => building.Level))}, {string.Join(' ', guild.Technology.SlotsMap.Values.Select(static slot => slot.Status == SLOTS_STATUS.RtUnlock ? 0 : slot.SkillLv))}, treasury {guild.Info.Money}, {guild.Effects.Effect.Count} in use)";
+    private string DescribeGuild()
+    {
+        if (Server.Guilds.Of(_user) is not { } guild)
+        {
+            return "none";
+        }
+        var buildings = string.Join(' ', guild.Territory.BuildData.Select(static building => building.Level));
+        var technologies = string.Join(' ', guild.Technology.SlotsMap.Values.Select(static slot => slot.Status == SLOTS_STATUS.RtUnlock ? 0 : slot.SkillLv));
+        return $"{guild.Info.Level} ({buildings}, {technologies}, treasury {guild.Info.Money}, {guild.Effects.Effect.Count} in use)";
+    }
 
     private void WriteDay()
     {
         foreach (var feature in Features.Where(IsOpen))
         {
-            Diary.Note(NameOf(feature));
+            Diary.NoteFirst(NameOf(feature));
         }
         foreach (var hero in Player.Heroes.Data.Where(static hero => !hero.IsLimitHero))
         {
-            Diary.Note($"hero {InEnglish(Tables.Get<HeroInfoList>()._List[hero.HeroId].NameId)}");
+            Diary.NoteFirst($"hero {InEnglish(Tables.Get<HeroInfoList>()._List[hero.HeroId].NameId)}");
         }
         foreach (var type in (ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])
         {
@@ -205,7 +214,7 @@ internal sealed partial class WeeksPlayer : IDisposable
                 Diary.Overflows.Add($"day {Diary.Day}: {type} {Amount(type)} of {Home.Capacity((int)type)}");
             }
         }
-        Diary.Write($"level {Level}, castle {Home.Core.Level + 1}, power {Player.Power.Power}, stage {Player.Expedition.Data.CurStageId}, story {Player.LastMainQuest}, "
+        Diary.Write($"level {Level}, core {Home.Core.Level + 1}, power {Player.Power.Power}, stage {Player.Expedition.Data.CurStageId}, story {Player.LastMainQuest}, "
             + $"gold {Amount(ResourceType.RT_Gold)}/{Home.Capacity((int)ResourceType.RT_Gold)}, crystal {Amount(ResourceType.RT_Crystal)}/{Home.Capacity((int)ResourceType.RT_Crystal)}, "
             + $"gems {Amount(ResourceType.RT_Gem)}, guild {DescribeGuild()}, heroes {string.Join(' ', Player.Heroes.Data.OrderByDescending(static hero => hero.Level).Take(5).Select(static hero => $"{hero.Level}*{hero.Star}"))}");
     }
