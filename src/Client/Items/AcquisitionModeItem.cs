@@ -130,7 +130,8 @@ public sealed class AcquisitionModeItem : SkinPart
     private void ShowProducer()
     {
         const int collectProductionText = 601006;
-        if (BuildingSys.GetInstance().GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_aAcquisitionModeTypeInfo.AccessValue)) is { aInfo: { } info } producer)
+        var building = ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_aAcquisitionModeTypeInfo.AccessValue);
+        if (BuildingSys.GetInstance().GetBuildingData(building) is { aInfo: { } info } producer)
         {
             Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(producer.BuildingId, producer.Level);
             WriteTexts(Text(info.aBuildingBaseInfo.NameId), Text(collectProductionText));

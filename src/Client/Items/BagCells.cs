@@ -27,7 +27,8 @@ internal static class BagCells
                 cells.AddRange(SplitStack(stack, info.StackNum).Select(data => new SortItem(info, data)));
             }
         }
-        var sorted = cells.OrderByDescending(static cell => cell.aItemInfo.SortList).ThenBy(static cell => cell.aItemInfo.Id).ThenBy(static cell => cell.aItemData.Count).ToList();
+        var sorted = cells.OrderByDescending(static cell => cell.aItemInfo.SortList).ThenBy(static cell => cell.aItemInfo.Id)
+            .ThenBy(static cell => cell.aItemData.Count).ToList();
         return [.. Enumerable.Range(All, _lastTab + 1).Select(tab => sorted.Where(cell => tab == All || cell.aItemInfo.TypeId == tab).ToList())];
     }
 

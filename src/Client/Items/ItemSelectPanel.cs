@@ -79,7 +79,8 @@ public sealed class ItemSelectPanel : UIBase_Tips
             var missing = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(id)!.Num - held;
             return missing > 0 ? Text(moreToCallText, missing.ToString()) : Text(readyText);
         }
-        var next = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(id)!.StartInfoList.ElementAtOrDefault(hero.Star)?.UpStarItem.FirstOrDefault(cost => cost.ItemId == itemId);
+        var nextStar = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(id)!.StartInfoList.ElementAtOrDefault(hero.Star);
+        var next = nextStar?.UpStarItem.FirstOrDefault(cost => cost.ItemId == itemId);
         return next?.ItemNum > held ? Text(moreToNextStarText, (next.ItemNum - held).ToString()) : Text(alreadyWithYouText);
     }
 

@@ -60,7 +60,9 @@ public sealed partial class PlayerSys
 
     /// <summary>Returns the text that tells the player why a feature is closed.</summary>
     public string WhatIsMissing(FunctionOpenType aFunctionOpenType) =>
-        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is { } function ? WhatIsMissing(function, _missingStageTexts.GetValueOrDefault(aFunctionOpenType)) : "";
+        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is { } function
+            ? WhatIsMissing(function, _missingStageTexts.GetValueOrDefault(aFunctionOpenType))
+            : "";
 
     /// <summary>Whether the player has registered long enough ago to use the activity pass.</summary>
     private static bool IsOldEnoughForPass()

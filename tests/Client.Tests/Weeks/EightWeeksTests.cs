@@ -32,7 +32,8 @@ public sealed class EightWeeksTests
         }
         Assert.All(Enumerable.Range(1, weeksOfNews), week =>
             Assert.Contains(diary.News, news => (news.Day + 6) / 7 == week && Array.Exists(prizes, prize => news.What.StartsWith(prize, StringComparison.Ordinal))));
-        Assert.True(diary.News.Where(static news => news.What.StartsWith("stage", StringComparison.Ordinal)).DistinctBy(static news => (news.Day + 6) / 7).Count() >= weeksOfStages, "The expedition ends too soon.");
+        var stages = diary.News.Where(static news => news.What.StartsWith("stage", StringComparison.Ordinal));
+        Assert.True(stages.DistinctBy(static news => (news.Day + 6) / 7).Count() >= weeksOfStages, "The expedition ends too soon.");
         Assert.Empty(diary.Overflows);
         Assert.Empty(player.Problems);
     }

@@ -18,7 +18,8 @@ internal sealed partial class WeeksPlayer
     private List<HERO_INFO> GetBestHeroes(int count)
     {
         var kinds = Tables.Get<HeroInfoList>()._List;
-        return [.. Player.Heroes.Data.Where(static hero => !hero.IsLimitHero).OrderByDescending(hero => (kinds[hero.HeroId].Quality * 2) + hero.Star + (hero.Level * 0.02)).Take(count)];
+        return [.. Player.Heroes.Data.Where(static hero => !hero.IsLimitHero)
+            .OrderByDescending(hero => (kinds[hero.HeroId].Quality * 2) + hero.Star + (hero.Level * 0.02)).Take(count)];
     }
 
     private bool UpgradeHeroes()
@@ -75,7 +76,8 @@ internal sealed partial class WeeksPlayer
 
     private bool FightStage()
     {
-        var next = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(stage => stage > Player.Expedition.Data.CurStageId).DefaultIfEmpty().Min();
+        var next = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys)
+            .Where(stage => stage > Player.Expedition.Data.CurStageId).DefaultIfEmpty().Min();
         return next > 0 && Level > 1 && Fight("stage", next, () => Request(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = (next - 100_000) / 100, StageId = next }));
     }
 
@@ -139,12 +141,14 @@ internal sealed partial class WeeksPlayer
         const double roundSeconds = 60;
         var stage = Math.Max(1, Player.Role.HomeDefStage);
         var name = $"defence {stage}";
-        if (!Tables.Get<HomeLandDefenseInfoList>()._HomeLandDefenseInfoList.TryGetValue(stage, out var info) || Player.Role.HomeDefRound >= info._TowerRoundInfoList.Count || IsTooWeakFor(name))
+        if (!Tables.Get<HomeLandDefenseInfoList>()._HomeLandDefenseInfoList.TryGetValue(stage, out var info)
+            || Player.Role.HomeDefRound >= info._TowerRoundInfoList.Count || IsTooWeakFor(name))
         {
             return false;
         }
         var dungeons = Tables.Get<DungeonInfoList>()._List;
-        var strongest = info._TowerRoundInfoList.Values.Max(round => round.DungeonId.Split(';').Sum(home => Fighters.Defender(dungeons[int.Parse(home.Split(',')[1])], Tables).PowerReal));
+        var strongest = info._TowerRoundInfoList.Values.Max(round =>
+            round.DungeonId.Split(';').Sum(enemy => Fighters.Defender(dungeons[int.Parse(enemy.Split(',')[1])], Tables).PowerReal));
         if ((ulong)strongest > Player.Power.Power)
         {
             _tooWeak[name] = Player.Power.Power;
@@ -159,7 +163,10 @@ internal sealed partial class WeeksPlayer
         for (var round = 1; round <= info._TowerRoundInfoList.Count; round++)
         {
             Pass(roundSeconds);
-            Request(new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EDefWin, LastSkillFps = round * 100, EndFps = round * 100, PlayerIds = { _user }, DefCoreDamage = { round * 1000 } }, "defence");
+            var result = new MSG_REQUEST_BATTLE_END { BattleId = battle.Id, EndType = BATTLE_RESULT_TYPE.EDefWin, LastSkillFps = round * 100, EndFps = round * 100 };
+            result.PlayerIds.Add(_user);
+            result.DefCoreDamage.Add(round * 1000);
+            Request(result, "defence");
         }
         _session.Battles.Leave();
         Note("defence", stage);

@@ -181,7 +181,11 @@ internal sealed partial class WeeksPlayer
             {
                 continue;
             }
-            foreach (var (menu, shelf) in ((MENU_TYPE, IDictionary<uint, SHOP_ITEM>)[])[(MENU_TYPE.MtMonth, shop.MonthShop.ShopItem), (MENU_TYPE.MtWeekly, shop.WeeklyShop.ShopItem), (MENU_TYPE.MtDaily, shop.DailyShop.ShopItem)])
+            (MENU_TYPE, IDictionary<uint, SHOP_ITEM>)[] shelves =
+            [
+                (MENU_TYPE.MtMonth, shop.MonthShop.ShopItem), (MENU_TYPE.MtWeekly, shop.WeeklyShop.ShopItem), (MENU_TYPE.MtDaily, shop.DailyShop.ShopItem),
+            ];
+            foreach (var (menu, shelf) in shelves)
             {
                 foreach (var (slot, good) in shelf.Where(static good => (ResourceType)good.Value.Cost.ResourceType != ResourceType.RT_Gem).ToList())
                 {

@@ -58,7 +58,8 @@ internal sealed partial class WeeksPlayer : IDisposable
     private GameServer Server => _servers.Game;
 
     /// <summary>All features except those that are switched off.</summary>
-    private IEnumerable<FunctionOpenType> Features => Tables.Get<AccountInfoList>().FunctionInfoList.Where(static feature => feature.Value.OpenDungeon >= 0).Select(static feature => (FunctionOpenType)feature.Key);
+    private IEnumerable<FunctionOpenType> Features => Tables.Get<AccountInfoList>().FunctionInfoList
+        .Where(static feature => feature.Value.OpenDungeon >= 0).Select(static feature => (FunctionOpenType)feature.Key);
 
     private HomeBase Home => _session.Home;
 
@@ -84,8 +85,10 @@ internal sealed partial class WeeksPlayer : IDisposable
     public string Report() => Diary.CreateReport(
     [
         .. Features.Where(feature => !IsOpen(feature)).Select(NameOf),
-        .. Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(stage => stage > Player.Expedition.Data.CurStageId).Select(static stage => $"stage {stage}"),
-        .. new[] { Daily, Weekly }.SelectMany(kind => Enumerable.Range(1, Boxes).Where(box => !Diary.Boxes.Exists(opened => opened.Kind == kind && opened.Box == box)).Select(box => $"{kind} box {box}")),
+        .. Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys)
+            .Where(stage => stage > Player.Expedition.Data.CurStageId).Select(static stage => $"stage {stage}"),
+        .. new[] { Daily, Weekly }.SelectMany(kind => Enumerable.Range(1, Boxes)
+            .Where(box => !Diary.Boxes.Exists(opened => opened.Kind == kind && opened.Box == box)).Select(box => $"{kind} box {box}")),
     ]);
 
     /// <summary>Stops the servers and copies their data to a folder. A game can continue with it as its folder "server".</summary>
@@ -214,8 +217,9 @@ internal sealed partial class WeeksPlayer : IDisposable
                 Diary.Overflows.Add($"day {Diary.Day}: {type} {Amount(type)} of {Home.Capacity((int)type)}");
             }
         }
+        var heroes = Player.Heroes.Data.OrderByDescending(static hero => hero.Level).Take(5).Select(static hero => $"{hero.Level}*{hero.Star}");
         Diary.Write($"level {Level}, core {Home.Core.Level + 1}, power {Player.Power.Power}, stage {Player.Expedition.Data.CurStageId}, story {Player.LastMainQuest}, "
             + $"gold {Amount(ResourceType.RT_Gold)}/{Home.Capacity((int)ResourceType.RT_Gold)}, crystal {Amount(ResourceType.RT_Crystal)}/{Home.Capacity((int)ResourceType.RT_Crystal)}, "
-            + $"gems {Amount(ResourceType.RT_Gem)}, guild {DescribeGuild()}, heroes {string.Join(' ', Player.Heroes.Data.OrderByDescending(static hero => hero.Level).Take(5).Select(static hero => $"{hero.Level}*{hero.Star}"))}");
+            + $"gems {Amount(ResourceType.RT_Gem)}, guild {DescribeGuild()}, heroes {string.Join(' ', heroes)}");
     }
 }

@@ -83,7 +83,8 @@ public sealed class HomeLand : Component
     private static bool IsUnder(Rect held, Plant plant)
     {
         var distance = plant.HidingDistance / _cellSize;
-        return held.Width > 0 && new Rect(held.X - distance, held.Y - distance, held.Width + (2 * distance), held.Height + (2 * distance)).Contains(plant.Position / _cellSize);
+        var area = new Rect(held.X - distance, held.Y - distance, held.Width + (2 * distance), held.Height + (2 * distance));
+        return held.Width > 0 && area.Contains(plant.Position / _cellSize);
     }
 
     private static bool IsCovered(MapGridData[,] grid, Vector2 position, float distance)

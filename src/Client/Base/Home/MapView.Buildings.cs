@@ -343,7 +343,8 @@ public sealed partial class MapView
             _mapData.AddSubType(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
             return;
         }
-        _mapData.SetGlLs(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
+        var size = new Vector2(info.Width, info.Height);
+        _mapData.SetGlLs(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, size, info.NoBlock);
         if (!BuildingTable.IsCenterBuilding(building.BuildingID))
         {
             return;

@@ -78,7 +78,9 @@ public sealed partial class MapView
         if (ServerId > _lastBuildingId)
         {
             var otherThing = FindOtherThing(ServerId);
-            var own = otherThing == null || !otherThing.ActiveInHierarchy ? null : BuildingUIController.GetInstance().FindBar(-1, otherThing.Transform, _mapData.GetInteriorGrid(), 0);
+            var own = otherThing == null || !otherThing.ActiveInHierarchy
+                ? null
+                : BuildingUIController.GetInstance().FindBar(-1, otherThing.Transform, _mapData.GetInteriorGrid(), 0);
             return own == null ? TipPlaces.Nowhere : BuildingUIController.PlaceOf(own, mainCamera, can);
         }
         return _tips.oldTipPosDic.TryGetValue(ServerId, out var tipPosition) && !_buildingMove.GetIsMove()

@@ -86,11 +86,14 @@ public sealed class Strollers : Component
                 }
             }
         }
-        stroller = new Stroller(_middleCell + Random.Shared.Next(-Range, Range), _middleCell + Random.Shared.Next(-Range, Range), Random.Shared.Next(_ways.Length), Random.Shared.NextSingle(), 0);
+        var newX = _middleCell + Random.Shared.Next(-Range, Range);
+        var newY = _middleCell + Random.Shared.Next(-Range, Range);
+        stroller = new Stroller(newX, newY, Random.Shared.Next(_ways.Length), Random.Shared.NextSingle(), 0);
     }
 
     private bool IsFree(int x, int y) =>
-        Math.Max(Math.Abs(x - _middleCell), Math.Abs(y - _middleCell)) <= Range && x < Grid!.GetLength(0) && y < Grid.GetLength(1) && Grid[x, y].GridType != MapGridData.Covered;
+        Math.Max(Math.Abs(x - _middleCell), Math.Abs(y - _middleCell)) <= Range
+        && x < Grid!.GetLength(0) && y < Grid.GetLength(1) && Grid[x, y].GridType != MapGridData.Covered;
 
     /// <param name="Walked">Fraction of the way to the cell that the figure has walked.</param>
     /// <param name="Rest">Seconds until the figure goes on.</param>

@@ -75,7 +75,9 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         {
             if (InfoOf(building.BuildingID) is { } info)
             {
-                buildings[building.SeverID] = AddBuilding(root.Transform, new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY), building.BuildingID, building.Level, info.NoBlock);
+                var size = new Vector2(info.Width, info.Height);
+                var position = new Vector2(building.posX, building.posY);
+                buildings[building.SeverID] = AddBuilding(root.Transform, size, position, building.BuildingID, building.Level, info.NoBlock);
             }
         }
         return buildings;

@@ -9,7 +9,8 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     /// <param name="ServerId">-1 for the building that is being placed.</param>
     /// <param name="direction">True for a position below the building, false for one above it.</param>
     /// <param name="specialBuilding">Whether to use the position of the object itself.</param>
-    public Vector2 GetPositionUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, SceneObject? newGridbuildingCreate, bool direction, bool specialBuilding)
+    public Vector2 GetPositionUI(
+        int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, SceneObject? newGridbuildingCreate, bool direction, bool specialBuilding)
     {
         var building = newGridbuildingCreate == null ? null : newGridbuildingCreate.Transform;
         if (ServerId != -1)

@@ -285,7 +285,8 @@ public abstract partial class BuildingHand
             Ground.PutOn(new ChildBuilding(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level));
             return [];
         }
-        Ground.Cover(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level, buildingSize, InfoOf(building.buildingID)?.NoBlock ?? 0);
+        var noBlock = InfoOf(building.buildingID)?.NoBlock ?? 0;
+        Ground.Cover(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level, buildingSize, noBlock);
         Ground.TakeAlong(building.posX, building.posY, building);
         var offset = new Vector2(building.posX, building.posY) - _oldPosition;
         var children = Array.ConvertAll(building.childBuilding, child => child with { posX = (short)(child.posX + offset.X), posY = (short)(child.posY + offset.Y) });

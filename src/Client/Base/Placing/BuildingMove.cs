@@ -89,7 +89,8 @@ public sealed partial class BuildingMove : BuildingHand
     protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted)
     {
         View.SetPlayAudio(false); // the delayed sound of the building that was put down for this one
-        if (IsMove && record.buildingID == Construction.HeroCamp && record.heroID.Length > 0 && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
+        if (IsMove && record is { buildingID: Construction.HeroCamp, heroID.Length: > 0 }
+            && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
         {
             SoundController.singleton.PlaySound(hero.Voice, building);
         }

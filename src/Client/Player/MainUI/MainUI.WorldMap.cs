@@ -18,7 +18,8 @@ public sealed partial class MainUI
     private double _lastWorldClick = -_clickTime;
 
     /// <summary>The controls that are hidden while the player is in a battle or waits for one.</summary>
-    private SceneObject[] ControlsOutsideBattles => [Controls.Get("GO_Quest_Team"), Controls.Get("GO_TR"), Controls.Get("GO_NormalShow"), Controls.Get("GO_Friends"), Controls.Get("GO_Activity_Base")];
+    private SceneObject[] ControlsOutsideBattles =>
+        Array.ConvertAll(["GO_Quest_Team", "GO_TR", "GO_NormalShow", "GO_Friends", "GO_Activity_Base"], (string control) => Controls.Get(control));
 
     private void InitWorldMap()
     {

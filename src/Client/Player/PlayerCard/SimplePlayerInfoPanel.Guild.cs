@@ -87,7 +87,13 @@ public sealed partial class SimplePlayerInfoPanel
     }
 
     /// <summary>Whether the player can give this rank to the member. Officers can only give ranks below their own.</summary>
-    private bool IsOffered(EM_GuildRankType rank) => rank == EM_GuildRankType.E_MASTER
-        ? _selfRank == EM_GuildRankType.E_MASTER
-        : rank != _otherRank && (_selfRank != EM_GuildRankType.E_OFFICIAL || rank > EM_GuildRankType.E_OFFICIAL) && GuildMemberMgr.GetInstance().PositionIsActivity((int)rank - 1);
+    private bool IsOffered(EM_GuildRankType rank)
+    {
+        if (rank == EM_GuildRankType.E_MASTER)
+        {
+            return _selfRank == EM_GuildRankType.E_MASTER;
+        }
+        var isBelowOwn = _selfRank != EM_GuildRankType.E_OFFICIAL || rank > EM_GuildRankType.E_OFFICIAL;
+        return rank != _otherRank && isBelowOwn && GuildMemberMgr.GetInstance().PositionIsActivity((int)rank - 1);
+    }
 }

@@ -37,7 +37,8 @@ public sealed partial class AccountSettingPanel
             QuestSys.GetInstance().RequestCompleteQuestByType(Goal.FollowOtherLink);
             platform.ShowForum();
         });
-        AddLinkButton("Button_Help", links.gameGuideUrl != "", () => UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(links.gameGuideUrl.Replace("#gameid#", VersionManager.UserGameId)));
+        AddLinkButton("Button_Help", links.gameGuideUrl != "", () =>
+            UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(links.gameGuideUrl.Replace("#gameid#", VersionManager.UserGameId)));
         if (links.mediaUrl == "")
         {
             Log.Info("Config.LinkUrl.mediaUrl is null");

@@ -154,7 +154,8 @@ public abstract class LayoutGridView : Component
             _mapData.AddMapLayoutGridSubType(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
             return;
         }
-        _mapData.SetMapLayoutGlLs(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
+        var size = new Vector2(info.Width, info.Height);
+        _mapData.SetMapLayoutGlLs(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, size, info.NoBlock);
     }
 
     protected sealed override void Frame()

@@ -174,7 +174,8 @@ public partial class MapLayoutView : LayoutGridView
     public int[]? SelectAnnex(int ServerId)
     {
         _mapLayoutBuildingMove.DownMove(); // a held building isn't in the grid
-        return GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y) && _mapData.GetMapLayoutGrid()[x, y] is { childBuilding.Length: > 0 } cell && cell.SeverID == ServerId
+        return GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y)
+        && _mapData.GetMapLayoutGrid()[x, y] is { childBuilding.Length: > 0 } cell && cell.SeverID == ServerId
             ? [.. cell.childBuilding.Select(static child => child.SeverID)]
             : null;
     }

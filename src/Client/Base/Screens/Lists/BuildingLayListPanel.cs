@@ -137,7 +137,8 @@ public sealed class BuildingLayListPanel : UIBase_Panel
             (IsHeroCamp(building) ? count == camps : count > 0));
         return [
             .. byUse[false].Where(IsHeroCamp),
-            .. byUse[false].Where(static building => !IsHeroCamp(building)).OrderByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
+            .. byUse[false].Where(static building => !IsHeroCamp(building))
+                .OrderByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
             .. byUse[true].OrderByDescending(static building => building.CardLevel),
         ];
     }

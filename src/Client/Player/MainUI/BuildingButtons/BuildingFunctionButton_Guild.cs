@@ -44,7 +44,8 @@ public sealed class BuildingFunctionButton_Guild : BuildingFunctionButton_Base
     /// </summary>
     protected override void ShowUpgradeButton()
     {
-        var canUpgrade = _BuildingData.SecondsLeft <= 0 && SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingInfo(_BuildingData.BuildingId, _BuildingData.Level + 1) != null;
+        var next = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingInfo(_BuildingData.BuildingId, _BuildingData.Level + 1);
+        var canUpgrade = _BuildingData.SecondsLeft <= 0 && next != null;
         Controls.Get("Btn_Upgrade").SetActive(canUpgrade);
         Controls.Get("GO_Raise").SetActive(GuildBuildingSys.GetInstance().EditLock);
         Controls.Get("GO_Look").SetActive(!GuildBuildingSys.GetInstance().EditLock);
