@@ -5,7 +5,7 @@ public sealed class BuildingStoreInfo
 {
     public ResourceType ResType;
 
-    /// <summary>The amount that can be collected. This is an estimate; only the server knows the exact amount.</summary>
+    /// <summary>The amount that can be collected. This is an estimate; the server has the exact amount.</summary>
     public float CurValue;
 
     /// <summary>The most that the building can hold; 0 until the building's data has arrived.</summary>

@@ -3,7 +3,7 @@ using Vantor.Sys.Building.Data;
 namespace Vantor.Sys.Building;
 
 /// <summary>
-/// The player's island as the server knows it: its buildings, the work on them, and the unlocked kinds.
+/// The player's island as last sent by the server: its buildings, the work on them, and the unlocked kinds.
 /// When a building is looked up by its kind, 1 means the core in any of its looks.
 /// </summary>
 public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys

@@ -16,7 +16,7 @@ public sealed partial class CameraMove
     private const float _firstHeight = 26;
     private const float _firstHeightPerUnit = 1.35f;
 
-    /// <summary>Minimum height of the camera's first view, so that a small island isn't shown from too close.</summary>
+    /// <summary>Minimum height of the camera's first position, so that a small island isn't shown from too close.</summary>
     private const float _minFirstHeight = 92;
 
     /// <summary>How far the line of sight moves along x, and along z, while it descends by one unit.</summary>
@@ -91,21 +91,21 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Saves the camera's position over the island, so that the player finds the same view next time.</summary>
-    public void SetCameraHeight(Vector3 place)
+    /// <summary>Saves the camera's position over the island, so that it is the same next time.</summary>
+    public void SetCameraHeight(Vector3 position)
     {
         if (!SceneController.IsBaseLive)
         {
             return;
         }
         cameraSetLen();
-        if (cameraSetPosiBool(place))
+        if (cameraSetPosiBool(position))
         {
-            UserDataManager.GetInstance().SetString(_positionKey, FormattableString.Invariant($"{place.X}|{place.Y}|{place.Z}"));
+            UserDataManager.GetInstance().SetString(_positionKey, FormattableString.Invariant($"{position.X}|{position.Y}|{position.Z}"));
         }
     }
 
-    /// <summary>Whether a camera position was saved, perhaps in an earlier session. The island then opens with the same view.</summary>
+    /// <summary>Whether a camera position was saved, perhaps in an earlier session. The camera then starts there.</summary>
     public bool HasPlace => ReadPosition() != null;
 
     public Vector3 GetCameraPosi() => ReadPosition() ?? FirstPosition;

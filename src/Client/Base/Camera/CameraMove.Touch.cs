@@ -66,18 +66,27 @@ public sealed partial class CameraMove
     /// <summary>Moves the camera while the player drags a building to the edge of the screen.</summary>
     public void DownMouseCamera(Vector3 pointer)
     {
-        const float edgeShare = 0.2f;
-        const float step = 0.4f;
         if (GetTouchUI() || !cameraMoveLock)
         {
             return;
         }
-        var x = pointer.X / Screen.Width;
-        var y = pointer.Y / Screen.Height;
-        var sideways = x >= 1 - edgeShare ? step : x <= edgeShare ? -step : 0;
-        var forward = y >= 1 - edgeShare ? step : y <= edgeShare ? -step : 0;
+        var sideways = StepNearEdge(pointer.X / Screen.Width);
+        var forward = StepNearEdge(pointer.Y / Screen.Height);
         TryMove(new Vector3(sideways, 0, -sideways));
         TryMove(new Vector3(forward, 0, forward));
+    }
+
+    /// <summary>Returns the camera's step for a dragged building. It is 0 unless the pointer is near an edge of the screen.</summary>
+    /// <param name="share">The pointer's position, from 0 to 1 across the screen.</param>
+    private static float StepNearEdge(float share)
+    {
+        const float edgeShare = 0.2f;
+        const float step = 0.4f;
+        if (share >= 1 - edgeShare)
+        {
+            return step;
+        }
+        return share <= edgeShare ? -step : 0;
     }
 
     private static bool IsOnTip(Vector2 point) => Pointers.HitFirst(point) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() != null;

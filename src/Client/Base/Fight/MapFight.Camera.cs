@@ -160,9 +160,14 @@ public sealed partial class MapFight
     /// <param name="offset">Half the size of the area. 1 or 2 on every axis selects one of two fixed points instead.</param>
     public void SetHeroDownPosi(Vector3 point, Vector3 offset)
     {
-        (point, offset) = offset == Vector3.One ? (new Vector3(97.5f, 0, 141), default)
-            : offset == new Vector3(2) ? (new Vector3(121.5f, 0, 111), default)
-            : (point, offset);
+        if (offset == Vector3.One)
+        {
+            (point, offset) = (new Vector3(97.5f, 0, 141), default);
+        }
+        else if (offset == new Vector3(2))
+        {
+            (point, offset) = (new Vector3(121.5f, 0, 111), default);
+        }
         mapData.SetDownHeroPosi(point, offset, true);
     }
 
@@ -210,11 +215,11 @@ public sealed partial class MapFight
     }
 
     /// <summary>Moves the camera smoothly. All camera movements over the field must use this method, so that a new one ends the previous one.</summary>
-    public Tween Glide(Vector3 place, float seconds)
+    public Tween Glide(Vector3 position, float seconds)
     {
         cameraInit?.Kill();
         _cameraRestsSince = Time.Now + seconds;
-        return cameraInit = Transform.TweenPosition(place, seconds);
+        return cameraInit = Transform.TweenPosition(position, seconds);
     }
 
     /// <summary>Whether the camera has rested long enough for the player to see everything, so that the game may move it again.</summary>

@@ -258,7 +258,8 @@ public sealed partial class MapView
     /// <summary>Returns the known buildings in the order in which they can be placed: the core first, small buildings last.</summary>
     private static SM_AddBuilding[] SortForPlacing(SM_AddBuilding[] buildings) =>
         [.. buildings.Where(static building => BuildingTable.GetBuildingBaseInfo(building.BuildingID) != null)
-            .OrderBy(static building => BuildingTable.IsCenterBuilding(building.BuildingID) ? 0 : IsSmall(building.BuildingID) ? 2 : 1)];
+            .OrderByDescending(static building => BuildingTable.IsCenterBuilding(building.BuildingID))
+            .ThenBy(static building => IsSmall(building.BuildingID))];
 
     private static bool IsSmall(int buildingID) => BuildingTable.GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.OnOtherType;
 

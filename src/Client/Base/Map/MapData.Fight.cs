@@ -40,7 +40,7 @@ public sealed partial class MapData
     {
         var grid = FightGrid.Cells;
         var markID = grid[x, y].SeverID;
-        fightBuildingList.RemoveAll(building => building.MarkID == markID && building.X == x && building.Y == y); // whoever owns its ground now
+        fightBuildingList.RemoveAll(building => building.MarkID == markID && building.X == x && building.Y == y); // even if another building has its ground now
         if (x > 0 && y > 0)
         {
             foreach (var cell in FightGrid.CellsOf(x, y, new Vector2(size)))

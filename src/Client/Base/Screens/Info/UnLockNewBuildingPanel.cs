@@ -65,7 +65,15 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         const string roles = "HeroPositionList";
         const string skill = "Button_Kill";
         var lastExplained = _explainedButton;
-        _explainedButton = UIMgr.instance.PanelOpened<HeroPositionPanel>() ? roles : UIMgr.instance.PanelOpened<SkillTip>() ? skill : null;
+        _explainedButton = null;
+        if (UIMgr.instance.PanelOpened<HeroPositionPanel>())
+        {
+            _explainedButton = roles;
+        }
+        else if (UIMgr.instance.PanelOpened<SkillTip>())
+        {
+            _explainedButton = skill;
+        }
         if (lastExplained == null || _explainedButton != null)
         {
             return;

@@ -23,7 +23,7 @@ public class BuildingCreatingButton : SkinPart, IBuildingButton
 
     public void CloseBuildingButton() => Destroy(Owner);
 
-    public void SetPosition(Vector2 place) => Transform.LocalPosition = new Vector3(place, 0);
+    public void SetPosition(Vector2 position) => Transform.LocalPosition = new Vector3(position, 0);
 
     public void SetVisible(bool isVisible) => Owner.SetActive(isVisible);
 

@@ -35,7 +35,7 @@ public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 
     public virtual void CloseBuildingButton() => Destroy(Owner);
 
-    public virtual void SetPosition(Vector2 place) => Transform.LocalPosition = new Vector3(place, 0);
+    public virtual void SetPosition(Vector2 position) => Transform.LocalPosition = new Vector3(position, 0);
 
     public void AddCloseEvent(Action callback) => _OnCloseEvent += callback;
 

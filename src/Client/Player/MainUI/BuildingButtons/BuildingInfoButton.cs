@@ -10,12 +10,12 @@ public sealed class BuildingInfoButton : BuildingFunctionButton_Base
     private const float _bar = 56;
 
     /// <summary>Places the name above the building. Near the resource bar it is lowered, at most by its own height.</summary>
-    public override void SetPosition(Vector2 place)
+    public override void SetPosition(Vector2 position)
     {
         var self = (RectTransform)Transform;
         var highest = ((RectTransform)Transform.Parent!).Rect.Max.Y - _bar - self.Rect.Max.Y;
-        var y = _BuildingData is { SecondsLeft: > 0 } ? place.Y + _countdown : place.Y;
-        base.SetPosition(place with { Y = Math.Clamp(highest, y - self.Rect.Height, y) });
+        var y = _BuildingData is { SecondsLeft: > 0 } ? position.Y + _countdown : position.Y;
+        base.SetPosition(position with { Y = Math.Clamp(highest, y - self.Rect.Height, y) });
     }
 
     protected override void ShowFuncImage()

@@ -14,7 +14,7 @@ public interface IBuildingButton
     /// </param>
     void ShowBuildingButton(BuildingData? data, int index);
 
-    void SetPosition(Vector2 place);
+    void SetPosition(Vector2 position);
 
     /// <summary>Updates the buttons after a change of the building.</summary>
     void ResetInfo();

@@ -17,5 +17,5 @@ public abstract class BuildingTipBase : Component
     /// <param name="scale">1 at the camera's usual height.</param>
     public virtual void SetScale(float scale) => Transform.LocalScale = new Vector3(scale);
 
-    public void SetPosition(Vector2 place) => Transform.LocalPosition = new Vector3(place, 0);
+    public void SetPosition(Vector2 position) => Transform.LocalPosition = new Vector3(position, 0);
 }
