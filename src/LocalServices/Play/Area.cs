@@ -39,7 +39,7 @@ internal abstract class Area(Session session)
     /// <summary>
     /// Executes an action after some seconds, if the player is still online. Used for what other players do, which takes them a moment.
     /// </summary>
-    protected void Later(double seconds, Action deed) => session.Later(seconds, deed);
+    protected void Later(double seconds, Action action) => session.Later(seconds, action);
 
     /// <summary>Returns how much more the player gets of something thanks to the guild, in percent.</summary>
     protected int BonusOf(GuildBonus kind) => session.BonusOf(kind);

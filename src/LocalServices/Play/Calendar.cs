@@ -22,7 +22,7 @@ internal sealed class Calendar
     /// <summary>The operators' events. They last a week, and then start again.</summary>
     public OPERATING_ACTIVITIES Events { get; set; } = new();
 
-    /// <summary>Converts the prices or rewards of a message into those that the purse takes.</summary>
+    /// <summary>Converts the prices or rewards of a message into the form that <see cref="Purse"/> takes.</summary>
     public static QuestReward[] Parts(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
     [
         .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),

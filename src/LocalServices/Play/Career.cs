@@ -1,14 +1,14 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The player's level. It rises with experience; each level brings gifts, and allows higher levels of the core.</summary>
+/// <summary>Raises the player's level with experience. Each new level brings gifts, and allows higher levels of the core.</summary>
 internal sealed class Career(Session session)
 {
-    /// <summary>Number of levels between two mails from the council.</summary>
+    /// <summary>Number of levels between two mails that congratulate the player.</summary>
     private const int _levelsBetweenMails = 5;
 
     private MSG_DBSERVER_ROLEINFO Role => session.Player.Role;
 
-    /// <summary>Raises the player's level if there is enough experience. To be called when the player has gained some.</summary>
+    /// <summary>Raises the player's level as far as the experience allows. To be called when the player has gained some.</summary>
     public void Rise()
     {
         const int experience = (int)ResourceType.RT_AccountExp;

@@ -23,7 +23,7 @@ internal record Phrase(string En, string Zh)
     public string In(uint language) => language is Chinese or (uint)LANGUAGE_TYPE.LtTc ? Zh : En;
 }
 
-/// <param name="Answer">What another simulated player replies; null if nobody does.</param>
+/// <param name="Answer">What another simulated player replies; null for no reply.</param>
 internal sealed record Remark(string En, string Zh, Phrase? Answer = null) : Phrase(En, Zh);
 
 /// <param name="To">Pattern of the texts to which these answers fit.</param>

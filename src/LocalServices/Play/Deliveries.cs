@@ -2,7 +2,7 @@ using ActivityMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Hands over what the player has paid for in the store, each purchase once.</summary>
+/// <summary>Gives the player what was bought in the store, each purchase once.</summary>
 internal sealed class Deliveries(Session session)
 {
     private PlayerState Player => session.Player;
@@ -13,7 +13,7 @@ internal sealed class Deliveries(Session session)
 
     private long Now => session.Clock.Seconds;
 
-    public static bool IsProduct(DesignTables tables, int product) => Goods(tables).Any(good => good.Product == product);
+    public static bool IsProduct(DesignTables tables, int product) => ListProducts(tables).Any(good => good.Product == product);
 
     /// <summary>
     /// Whether the player may still buy a product. Gift sets have a limit in their table. Gems can be bought once a day, in one pack of any size.
@@ -35,7 +35,7 @@ internal sealed class Deliveries(Session session)
     }
 
     /// <summary>
-    /// Hands over all purchases that are due. Returns whether there were any. Purchases of products that no longer exist are kept, so that they can
+    /// Delivers all purchases that weren't delivered yet. Returns whether there were any. Purchases of products that no longer exist are kept, so that they can
     /// be delivered later.
     /// </summary>
     public bool Deliver()
@@ -45,7 +45,7 @@ internal sealed class Deliveries(Session session)
         {
             return false;
         }
-        var goods = Goods(session.Tables).ToLookup(static good => good.Product, static good => good.HandOver);
+        var goods = ListProducts(session.Tables).ToLookup(static good => good.Product, static good => good.Deliver);
         foreach (var order in orders.Where(order => goods.Contains(order.Product)))
         {
             order.IsDelivered = true;
@@ -81,29 +81,29 @@ internal sealed class Deliveries(Session session)
         session.Send(new MSG_NOTICE_DAILY_CYCLE_CARD_DATA { CardData = data });
     }
 
-    /// <summary>Returns everything that the store sells. New products of the mall are added here.</summary>
-    private static IEnumerable<(int Product, Action<Deliveries> HandOver)> Goods(DesignTables tables)
+    /// <summary>Returns everything that the store sells, with the action that delivers it. New products of the mall are added here.</summary>
+    private static IEnumerable<(int Product, Action<Deliveries> Deliver)> ListProducts(DesignTables tables)
     {
         var mall = tables.Get<MallInfoList>();
         return
         [
-            .. mall._Mall_ProductInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveGems(offer.Key, offer.Value))),
-            .. mall._Mall_DailyCycleCardInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveCard(offer.Key))),
-            .. mall._Mall_GiftDailyInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveSet(offer.Key, offer.Value))),
-            .. mall._Mall_TrigerGiftBagInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveBag(offer.Key, offer.Value))),
+            .. mall._Mall_ProductInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveGems(offer.Key, offer.Value))),
+            .. mall._Mall_DailyCycleCardInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveCard(offer.Key))),
+            .. mall._Mall_GiftDailyInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveSet(offer.Key, offer.Value))),
+            .. mall._Mall_TrigerGiftBagInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveBag(offer.Key, offer.Value))),
             .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<BattlePassInfoList>()._List.GetValueOrDefault(PassArea.Activity)?.MallId)
-                .Select(static offer => Sell(offer.Value.pc_id, static to => to.Session.Passes.OpenPremium())),
+                .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.Passes.OpenPremium())),
             .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.MallId)
-                .Select(static offer => Sell(offer.Value.pc_id, static to => to.Session.RaidPass.OpenPremium())),
+                .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.RaidPass.OpenPremium())),
             .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<TopArenaPassInfoList>()._TopArenaPassInfo.MallId)
-                .Select(static offer => Sell(offer.Value.pc_id, static to => to.Session.PeakPass.OpenPremium())),
+                .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.PeakPass.OpenPremium())),
             .. mall._Mall_HeroRewardList.Where(offer => HeroGiftArea.IsOffered(tables, offer.Key))
-                .Select(static offer => Sell(offer.Value.pc_id, to => to.Session.HeroGifts.OpenPremium(offer.Key))),
+                .Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.Session.HeroGifts.OpenPremium(offer.Key))),
             .. mall._Mall_LordLvGiftInfoList.Where(offer => offer.Key == tables.Get<LordLvGiftInfoList>().MallId)
-                .Select(static offer => Sell(offer.Value.pc_id, static to => to.Session.LevelGifts.OpenPremium())),
+                .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.LevelGifts.OpenPremium())),
         ];
 
-        static (int, Action<Deliveries>) Sell(int product, Action<Deliveries> handOver) => (product, handOver);
+        static (int, Action<Deliveries>) Sell(int product, Action<Deliveries> deliver) => (product, deliver);
     }
 
     /// <summary>Returns what a purchase is worth in events that reward top-ups: the number of gems at the same price.</summary>

@@ -16,15 +16,15 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
 {
     private const string _parameters = "config.vantor_ab";
     private const string _maps = "data_worldmap.vantor_ab";
-    private const string _scheme = "data_scheme.vantor_ab";
+    private const string _otherTables = "data_scheme.vantor_ab";
     private const string _languages = "data_language.vantor_ab";
 
     private readonly SerializeClass _codec = new();
     private readonly Dictionary<Type, object> _tables = [];
     private readonly Dictionary<string, GameString> _texts = [];
 
-    /// <summary>File times of each bundle that was read, in all folders.</summary>
-    private readonly Dictionary<string, string> _dates = [];
+    /// <summary>When each bundle that was read had last changed, in all folders.</summary>
+    private readonly Dictionary<string, string> _fileTimes = [];
 
     /// <summary>Returns a table; an empty one if it doesn't exist.</summary>
     public T Get<T>() where T : class, new()
@@ -33,7 +33,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         {
             if (!_tables.TryGetValue(typeof(T), out var table))
             {
-                _tables[typeof(T)] = table = ReadTable<T>(typeof(T) == typeof(ParameterInfoGroup) ? _parameters : typeof(T) == typeof(GlobalLanguageInfo) ? _languages : _scheme);
+                _tables[typeof(T)] = table = ReadTable<T>(BundleOf(typeof(T)));
             }
             return (T)table;
         }
@@ -44,11 +44,11 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     {
         lock (_tables)
         {
-            if (_dates.Any(known => DatesOf(known.Key) != known.Value))
+            if (_fileTimes.Any(known => FileTimesOf(known.Key) != known.Value))
             {
                 _tables.Clear();
                 _texts.Clear();
-                _dates.Clear();
+                _fileTimes.Clear();
             }
         }
     }
@@ -65,7 +65,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
             {
                 _texts[name] = texts = ReadTable<GameString>($"data_language_{name}.vantor_ab");
             }
-            return texts.StringDic.TryGetValue(id, out var text) ? text : $"NULL:{id}"; // like the client
+            return texts.StringDic.TryGetValue(id, out var text) ? text : $"NULL:{id}"; // the client shows a missing text in the same way
         }
     }
 
@@ -80,16 +80,25 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
     /// <summary>Reads a file of the world map. Returns an empty array if there is none.</summary>
     public byte[] ReadMap(string name) => ReadAsset(_maps, name) ?? [];
 
+    private static string BundleOf(Type table)
+    {
+        if (table == typeof(ParameterInfoGroup))
+        {
+            return _parameters;
+        }
+        return table == typeof(GlobalLanguageInfo) ? _languages : _otherTables;
+    }
+
     private T ReadTable<T>(string bundle) where T : class, new()
     {
         var name = typeof(T).GetCustomAttribute<TableAttribute>()!.Files[0];
         var table = new T();
-        _dates[bundle] = DatesOf(bundle);
-        _codec.Read(ReadAsset(bundle, name) ?? NoRows(name), table);
+        _fileTimes[bundle] = FileTimesOf(bundle);
+        _codec.Read(ReadAsset(bundle, name) ?? CreateEmptyTable(name), table);
         return table;
     }
 
-    private string DatesOf(string bundle) => string.Join(' ', folders.Select(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, bundle)).Ticks));
+    private string FileTimesOf(string bundle) => string.Join(' ', folders.Select(folder => File.GetLastWriteTimeUtc(Path.Combine(folder, bundle)).Ticks));
 
     /// <exception cref="InvalidDataException">All copies are damaged. An empty table would cost players what they own.</exception>
     private byte[]? ReadAsset(string bundle, string name)
@@ -107,7 +116,7 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
                 isDamaged = true;
             }
         }
-        return isDamaged ? throw new InvalidDataException($"{bundle} is damaged") : null;
+        return isDamaged ? throw new InvalidDataException($"all copies of {bundle} are damaged") : null;
     }
 
     private static byte[]? ReadEntry(string bundle, string name)
@@ -116,10 +125,10 @@ public sealed class DesignTables(IReadOnlyList<string> folders, Action<string> l
         return archive.GetEntry(name) is { } entry ? Bundle.ReadWhole(entry) : null;
     }
 
-    /// <summary>Returns the data of an empty table: zeros are read as empty lists.</summary>
-    private byte[] NoRows(string name)
+    /// <summary>Logs that a table is missing, and returns the data of an empty table: zeros are read as empty lists.</summary>
+    private byte[] CreateEmptyTable(string name)
     {
-        log($"there is no table {name}");
+        log($"no bundle contains the table {name}, so it is empty");
         return new byte[4096];
     }
 }

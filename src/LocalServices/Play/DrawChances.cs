@@ -19,15 +19,15 @@ public sealed class DrawChances
     /// <summary>Items for draws that bring no hero, all equally likely.</summary>
     public DrawnItem[] Others { get; set; } = [];
 
-    /// <summary>Returns the race of a pool. The first pool has none; the others have the same order as the races.</summary>
+    /// <summary>Returns the race whose heroes are more likely in a pool; 0 for the first pool, which prefers none.</summary>
     public static int RaceOf(RaceGiftInfo gift) => gift.GiftId - 1;
 
     /// <summary>Returns the hero whom a draw brings, or null if it brings an item.</summary>
-    /// <param name="lot">Random number from 0 to 1. Each number stands for one result.</param>
+    /// <param name="random">Random number from 0 to 1. Each number stands for one result.</param>
     /// <param name="isSure">Whether the draw brings a hero in any case. The random number then only decides which one.</param>
-    public HeroBaseInfo? HeroAt(double lot, IReadOnlyCollection<HeroBaseInfo> heroes, int race, bool isSure = false)
+    public HeroBaseInfo? HeroAt(double random, IReadOnlyCollection<HeroBaseInfo> heroes, int race, bool isSure = false)
     {
-        var rest = lot * (isSure ? heroes.Sum(ChanceOf) : _percent);
+        var rest = random * (isSure ? heroes.Sum(ChanceOf) : _percent);
         return heroes.FirstOrDefault(hero => (rest -= ChanceOf(hero)) < 0);
 
         double ChanceOf(HeroBaseInfo hero) => Heroes.GetValueOrDefault(hero.Quality) * (hero.Race == race ? RaceFactor : 1);

@@ -15,7 +15,7 @@ public sealed class EventRound
     /// <summary>Steps whose reward was taken.</summary>
     public HashSet<uint> Steps { get; set; } = [];
 
-    /// <summary>Flags of the claimed rewards for top-ups, by event: bit n stands for row n.</summary>
+    /// <summary>Flags of the claimed rewards for top-ups, by event: bit n stands for row n of the event's table.</summary>
     public Dictionary<int, ulong> Claims { get; set; } = [];
 
     /// <summary>Events whose guest hero was invited.</summary>

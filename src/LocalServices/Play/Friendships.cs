@@ -15,7 +15,7 @@ public sealed class Friendships
     /// <summary>Users to whom the player has applied, and who haven't answered.</summary>
     public HashSet<ulong> Asked { get; set; } = [];
 
-    /// <summary>Users who have asked the player for friendship. They don't ask again.</summary>
+    /// <summary>Simulated players who have asked the player for friendship. They don't ask again.</summary>
     public HashSet<ulong> Acquaintances { get; set; } = [];
 
     /// <summary>Friends' open requests for help with their buildings.</summary>
@@ -33,9 +33,13 @@ public sealed class Friendships
     /// <summary>Friends to whom the player has given a point today.</summary>
     public HashSet<ulong> Given { get; set; } = [];
 
+    /// <summary>Friends who have given the player a point, and whether the player has collected it.</summary>
     public Dictionary<ulong, RECV_STATE> Received { get; set; } = [];
 
+
+    /// <summary>Number of friends' points that the player has collected today.</summary>
     public int Collected { get; set; }
+
 
     public int HelpsGiven { get; set; }
 
@@ -60,7 +64,10 @@ public sealed class Friendships
     }
 
     /// <summary>A friend's help with an upgrade, given after a while.</summary>
+    /// <param name="Building">Index of the building on the player's island.</param>
     /// <param name="Level">The building's level before the upgrade.</param>
-    /// <param name="IsTold">Whether the friend tells the player about it.</param>
+    /// <param name="Seconds">Time by which the upgrade becomes shorter.</param>
+    /// <param name="At">When the friend helps.</param>
+    /// <param name="IsTold">Whether the friend writes to the player about it.</param>
     public sealed record ComingHelp(ulong Friend, int Building, int Level, long Seconds, long At, bool IsTold);
 }

@@ -26,7 +26,7 @@ public sealed partial class GameServer
         using (TakeTurn())
         {
             var session = _online.GetValueOrDefault(user);
-            if ((session?.Player ?? Stored(user)) is not { } player)
+            if ((session?.Player ?? FindStored(user)) is not { } player)
             {
                 return;
             }
@@ -40,7 +40,7 @@ public sealed partial class GameServer
     /// <summary>Changes and saves a player's state, also while the player is offline.</summary>
     internal void Change(ulong user, Action<PlayerState> change)
     {
-        if ((_online.GetValueOrDefault(user)?.Player ?? Stored(user)) is { } player)
+        if ((_online.GetValueOrDefault(user)?.Player ?? FindStored(user)) is { } player)
         {
             change(player);
             _store.Keep(player);
@@ -52,18 +52,18 @@ public sealed partial class GameServer
     {
         using (TakeTurn())
         {
-            return Deliveries.IsProduct(Tables, product) && (_online.ContainsKey(user) || Stored(user) != null);
+            return Deliveries.IsProduct(Tables, product) && (_online.ContainsKey(user) || FindStored(user) != null);
         }
     }
 
-    /// <summary>Takes a purchase from the store. The player gets it now, or at the next login.</summary>
+    /// <summary>Records a purchase that the store reports. The player gets it now, or at the next login.</summary>
     /// <param name="order">Number of the purchase. If it is already known, nothing is delivered twice.</param>
     internal Sale Deliver(ulong user, string order, int product)
     {
         using (TakeTurn())
         {
             var session = _online.GetValueOrDefault(user);
-            if ((session?.Player ?? Stored(user)) is not { } player)
+            if ((session?.Player ?? FindStored(user)) is not { } player)
             {
                 return Sale.Waits;
             }
@@ -94,7 +94,7 @@ public sealed partial class GameServer
             {
                 session.Send(new MSG_PUSH_TALK { ChannelType = ChatArea.Private, TalkData = talk });
             }
-            else if (Stored(user) is { } player)
+            else if (FindStored(user) is { } player)
             {
                 player.WaitingTalks.TalkDatas.Insert(0, talk);
                 _store.Keep(player);
@@ -103,14 +103,14 @@ public sealed partial class GameServer
     }
 
     /// <summary>Finds a player, also one who is offline, or a simulated player. Returns null if there is none.</summary>
-    internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? Stored(user);
+    internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? FindStored(user);
 
     internal bool IsOnline(ulong user) => _online.ContainsKey(user) || (Neighbours.Find(user) != null && SecondsUntilBack(user) == 0);
 
     /// <summary>Returns the seconds until a simulated player is online again; 0 if that is now.</summary>
-    internal long SecondsUntilBack(ulong neighbour) => IsLively ? Neighbours.SecondsUntilBack(neighbour, Clock.Seconds) : 0;
+    internal long SecondsUntilBack(ulong simulatedPlayer) => IsLively ? Neighbours.SecondsUntilBack(simulatedPlayer, Clock.Seconds) : 0;
 
-    /// <summary>Returns when a player who is offline has left.</summary>
+    /// <summary>Returns when a player was last online.</summary>
     internal long LastSeen(PlayerState player) => Neighbours.Find(player.Role.UserId) == null
         ? player.LastOffline
         : Clock.Seconds + SecondsUntilBack(player.Role.UserId) - Neighbours.SecondsAway;
@@ -125,5 +125,5 @@ public sealed partial class GameServer
     internal bool HasPlayer(string name) =>
         Neighbours.Knows(name) || Players.Any(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-    private PlayerState? Stored(ulong user) => _fighting.GetValueOrDefault(user)?.Player ?? _store.Find(user);
+    private PlayerState? FindStored(ulong user) => _leftInBattle.GetValueOrDefault(user)?.Player ?? _store.Find(user);
 }

@@ -3,8 +3,8 @@ using LoginMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Lets players in and keeps their state. Everything that happens to players happens in turns, and is saved as a whole before any client is told
-/// about it. While the disk is full, all players have to wait.
+/// Accepts players, answers their requests, and saves their state. All changes happen in turns, one at a time. Each turn is saved as a whole before any
+/// client is told about it. While the disk is full, all players have to wait.
 /// </summary>
 public sealed partial class GameServer : IDisposable
 {
@@ -15,12 +15,12 @@ public sealed partial class GameServer : IDisposable
     private readonly Dictionary<ulong, Session> _online = [];
 
     /// <summary>Sessions of players who have left during a battle. They can return to it until its time is over.</summary>
-    private readonly Dictionary<ulong, Session> _fighting = [];
+    private readonly Dictionary<ulong, Session> _leftInBattle = [];
     private readonly Tickets _tickets;
     private readonly PlayerStore _store;
     private readonly ITimer _timer;
     private int _turnDepth;
-    private int _isBeatRunning;
+    private int _isTimerRunning;
 
     /// <summary>Whether the server is closed. Nothing is saved any more, because the folder may belong to another game.</summary>
     private bool _isClosed;
@@ -38,8 +38,8 @@ public sealed partial class GameServer : IDisposable
         Chat = new ChatRoom(this, store);
         Map = new WorldMap(this, store);
         Teams = new Teams(this, store);
-        var beat = TimeSpan.FromMilliseconds(100);
-        _timer = clock.Every(beat, DoWhatIsDue);
+        var interval = TimeSpan.FromMilliseconds(100);
+        _timer = clock.Every(interval, DoWhatIsDue);
     }
 
     /// <summary>
@@ -47,7 +47,7 @@ public sealed partial class GameServer : IDisposable
     /// </summary>
     public event Action<MsgTypes, byte[]>? Received;
 
-    /// <summary>Whether simulated players act by themselves: they talk, sail about, and fight at sea.</summary>
+    /// <summary>Whether simulated players act by themselves: chat, move their islands, and fight on the world map.</summary>
     public bool IsLively { get; set; }
 
     /// <summary>Whether new players get the tutorial. Otherwise it counts as completed.</summary>
@@ -94,7 +94,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Sends a message to a player. Does nothing if the player is offline.</summary>
     internal void Tell(ulong user, IMessage message) => _online.GetValueOrDefault(user)?.Send(message);
 
-    /// <summary>Lets a player fight along with the captain, who has attacked a monster. Returns whether the player does so.</summary>
+    /// <summary>Takes a player into the captain's battle against a monster. Returns false if the player is offline or can't fight now.</summary>
     internal bool LetFightAlong(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Hunts.FightAlong(captain, monster) == true;
 
     /// <summary>Saves the current time as the player's last time online, and the state of the clock.</summary>
@@ -120,11 +120,11 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>Executes an action, and logs its exception so that nothing else is affected.</summary>
-    internal void Attempt(Action deed, object name)
+    internal void Attempt(Action action, object name)
     {
         try
         {
-            deed();
+            action();
         }
         catch (Exception error)
         {
@@ -170,18 +170,19 @@ public sealed partial class GameServer : IDisposable
     /// Executes an action for a player and saves the player. Does nothing if the player has logged in anew in the meantime, or the server is closed:
     /// by then, newer data has been saved.
     /// </summary>
-    internal void Do(Session session, Action deed)
+    internal void Do(Session session, Action action)
     {
         using (TakeTurn())
         {
             if (!_isClosed && IsCurrent(session))
             {
-                deed();
+                action();
                 _store.Keep(session.Player);
             }
         }
     }
 
+    /// <summary>Waits until no other thread changes players. The change ends when the result is disposed.</summary>
     private Turn TakeTurn()
     {
         _gate.Enter();
@@ -197,10 +198,10 @@ public sealed partial class GameServer : IDisposable
             {
                 return;
             }
-            var isKept = _store.Commit();
+            var isSaved = _store.Commit();
             foreach (var session in _online.Values)
             {
-                if (isKept)
+                if (isSaved)
                 {
                     session.Flush();
                 }
@@ -217,12 +218,12 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>
-    /// Does everything that is due. Returns at once while an earlier call is waiting. During a long message, waiting calls would occupy all threads,
-    /// also those on which the client reads it.
+    /// Does everything that is due, for all players. Returns at once if an earlier call hasn't finished: waiting calls would occupy all threads, also
+    /// those on which the client reads.
     /// </summary>
     private void DoWhatIsDue()
     {
-        if (Interlocked.Exchange(ref _isBeatRunning, 1) != 0)
+        if (Interlocked.Exchange(ref _isTimerRunning, 1) != 0)
         {
             return;
         }
@@ -234,7 +235,7 @@ public sealed partial class GameServer : IDisposable
                 {
                     return;
                 }
-                Attempt(Map.DoWhatIsDue, "sea");
+                Attempt(Map.DoWhatIsDue, "world map");
                 Attempt(Guilds.DoWhatIsDue, "guilds");
                 Attempt(() => EndBattles(static session => !session.Battles.IsUnderWay), "battles");
                 foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
@@ -245,7 +246,7 @@ public sealed partial class GameServer : IDisposable
         }
         finally
         {
-            _isBeatRunning = 0;
+            _isTimerRunning = 0;
         }
     }
 
@@ -262,8 +263,8 @@ public sealed partial class GameServer : IDisposable
                 Leave(earlier);
             }
             Tables.Refresh();
-            var session = _online[user] = new Session(this, line, Stored(user) ?? Newcomer.Create(user, Tables, Clock.Seconds));
-            if (_fighting.Remove(user, out var left))
+            var session = _online[user] = new Session(this, line, FindStored(user) ?? Newcomer.Create(user, Tables, Clock.Seconds));
+            if (_leftInBattle.Remove(user, out var left))
             {
                 left.HandOver(session);
             }
@@ -282,7 +283,7 @@ public sealed partial class GameServer : IDisposable
             {
                 if (session.Battles.IsUnderWay)
                 {
-                    _fighting[user] = session;
+                    _leftInBattle[user] = session;
                 }
                 else
                 {
@@ -298,10 +299,10 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Ends the battles of players who haven't returned in time. These battles are lost.</summary>
     private void EndBattles(Func<Session, bool> isLost)
     {
-        foreach (var (user, session) in _fighting.Where(entry => isLost(entry.Value)).ToList())
+        foreach (var (user, session) in _leftInBattle.Where(entry => isLost(entry.Value)).ToList())
         {
             Attempt(session.Battles.Abandon, "battle"); // before the session is removed, since it still gets the mail with the report
-            _fighting.Remove(user);
+            _leftInBattle.Remove(user);
             _store.Keep(session.Player);
         }
     }

@@ -20,6 +20,7 @@ public sealed class Goods
 
     public Shelf? Monthly { get; set; }
 
+    /// <summary>Goods of a shop that are replaced at the same time: every day, week or month.</summary>
     public sealed class Shelf
     {
         /// <summary>Number of goods on offer at the same time for players of a high level. Others see fewer.</summary>
@@ -29,6 +30,7 @@ public sealed class Goods
 
         /// <summary>Chooses goods for the empty places, in the order of the file.</summary>
         /// <param name="offered">Goods that are already on offer.</param>
+        /// <param name="slots">Number of places for goods, including those that are filled.</param>
         /// <param name="level">The buyer's level.</param>
         public IEnumerable<SHOP_ITEM> Choose(IReadOnlyCollection<SHOP_ITEM> offered, int slots, uint level)
         {

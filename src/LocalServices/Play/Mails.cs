@@ -8,7 +8,7 @@ internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
 {
     private const int _councilText = 682014;
 
-    /// <summary>Creates a mail in the game's name.</summary>
+    /// <summary>Creates a mail from the game. Doesn't send it.</summary>
     /// <param name="title">Number of the title among the game's texts. <paramref name="text"/> is the number of the content.</param>
     /// <param name="gifts">Items that the player can take from the mail. A resource is given by its negated type.</param>
     /// <param name="values">Values for the placeholders of the text.</param>
@@ -23,7 +23,7 @@ internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
         ResourceData = { (gifts ?? []).Where(gift => gift.ItemId < 0).Select(gift => new RESOURCE_INFO { ResourceType = -gift.ItemId, Count = gift.Num }) },
     };
 
-    /// <summary>Sends the player a mail in the game's name.</summary>
+    /// <summary>Sends the player a mail from the game.</summary>
     public void Send(int title, int text, IReadOnlyCollection<QuestReward>? gifts = null, params string[] values) =>
         Send(session.Player.Role.UserId, Write(title, text, gifts, values));
 

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>Rules for the names of players and guilds.</summary>
 internal static class Names
 {
-    /// <summary>Letters and symbols that are invisible.</summary>
+    /// <summary>Letters and symbols that look like a space.</summary>
     private const string _blanks = "\u115F\u1160\u2800\u3164\uFFA0";
 
     /// <summary>Whether a name has at least one visible character.</summary>

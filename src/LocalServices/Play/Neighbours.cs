@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The simulated players of the local servers. They grow with the real players, who would leave them behind otherwise.</summary>
+/// <summary>The simulated players of the local servers. They become stronger together with the real players, so that they stay interesting opponents.</summary>
 internal sealed class Neighbours
 {
     /// <summary>Seconds of each day that a simulated player is offline.</summary>
@@ -25,46 +25,47 @@ internal sealed class Neighbours
     }
 
     /// <summary>
-    /// Raises the simulated players to match the players, to whom they are assigned in turn. The first one is a little ahead of the player. The
-    /// others follow in small steps, so that some are always about as strong as the player. None has less power than usual for the level.
+    /// Raises the simulated players to match the real players, to whom they are assigned in turn. The first one is a little stronger than the real
+    /// player, and each following one a little weaker. None has less power than usual for the level.
     /// </summary>
-    /// <param name="players">All players who are online. How the simulated players have grown with others before is forgotten.</param>
+    /// <param name="players">All players who are online. What earlier calls have changed is undone first.</param>
     public void GrowWith(IEnumerable<PlayerState> players, DesignTables tables)
     {
         const int levelsAhead = 3;
         const double maxPowerRatio = 1.1;
         const double powerRatioStep = 0.05;
-        BeginAnew(tables);
+        Reset(tables);
         var strongest = players.OrderByDescending(static player => player.Role.Level).ToArray();
         var last = tables.Get<AccountInfoList>()._List.Keys.Max();
-        foreach (var (index, neighbour) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
+        foreach (var (index, simulatedPlayer) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
         {
             var player = strongest[index % strongest.Length];
-            var level = Math.Max((int)neighbour.Role.Level, Math.Min((int)player.Role.Level + levelsAhead - index, last));
+            var level = Math.Max((int)simulatedPlayer.Role.Level, Math.Min((int)player.Role.Level + levelsAhead - index, last));
             var power = (ulong)(player.Power.Power * (maxPowerRatio - (powerRatioStep * index)));
-            if (level > neighbour.Role.Level || neighbour.Power.Power < Math.Max(power, PowerAt(level)))
+            if (level > simulatedPlayer.Role.Level || simulatedPlayer.Power.Power < Math.Max(power, PowerAt(level)))
             {
-                Raise(neighbour, level, power, tables);
+                Raise(simulatedPlayer, level, power, tables);
             }
         }
     }
 
-    private static List<PlayerState> ReadPlayers() => PlayerStore.Read<List<PlayerState>>("neighbours.json");
+    private static List<PlayerState> ReadPlayers() => PlayerStore.Read<List<PlayerState>>("simulated-players.json");
 
-    private void BeginAnew(DesignTables tables)
+    /// <summary>Gives all simulated players the level, heroes and buildings that they have at first.</summary>
+    private void Reset(DesignTables tables)
     {
         var heroes = tables.Get<HeroInfoList>()._List;
         var buildings = tables.Get<BuildingInfoList>()._List;
-        foreach (var first in ReadPlayers())
+        foreach (var original in ReadPlayers())
         {
-            if (Find(first.Role.UserId) is { } neighbour)
+            if (Find(original.Role.UserId) is { } simulatedPlayer)
             {
-                neighbour.Role.Level = first.Role.Level;
-                (neighbour.Power, neighbour.Heroes, neighbour.Buildings) = (first.Power, first.Heroes, first.Buildings);
-                neighbour.Buildings.RemoveAll(building => !buildings.ContainsKey(building.BuildingId)); // an update may have removed them from the tables
-                foreach (var hero in neighbour.Heroes.Data.Where(hero => !heroes.ContainsKey(hero.HeroId)).ToList())
+                simulatedPlayer.Role.Level = original.Role.Level;
+                (simulatedPlayer.Power, simulatedPlayer.Heroes, simulatedPlayer.Buildings) = (original.Power, original.Heroes, original.Buildings);
+                simulatedPlayer.Buildings.RemoveAll(building => !buildings.ContainsKey(building.BuildingId)); // an update may have removed them from the tables
+                foreach (var hero in simulatedPlayer.Heroes.Data.Where(hero => !heroes.ContainsKey(hero.HeroId)).ToList())
                 {
-                    neighbour.Heroes.Data.Remove(hero);
+                    simulatedPlayer.Heroes.Data.Remove(hero);
                 }
             }
         }
@@ -79,48 +80,48 @@ internal sealed class Neighbours
 
     /// <summary>
     /// Raises a simulated player to a level, with the usual heroes for it. Buildings only grow until the power is high enough, and never too high for
-    /// players of this level to beat. If the player is stronger than usual for the level, the heroes train on.
+    /// players of this level to beat. If the player is stronger than usual for the level, the heroes get further levels.
     /// </summary>
     /// <param name="power">The power that the simulated player needs to keep up with the player.</param>
-    private static void Raise(PlayerState neighbour, int level, ulong power, DesignTables tables)
+    private static void Raise(PlayerState simulatedPlayer, int level, ulong power, DesignTables tables)
     {
-        const int firstAnnex = 90; // buildings from this id on keep their levels
+        const int firstFixedLevelId = 90; // buildings from this id on keep their levels
         const int heroLevelsPerLevel = 2;
-        neighbour.Role.Level = (uint)level;
+        simulatedPlayer.Role.Level = (uint)level;
         Train(heroLevelsPerLevel * level);
         var rows = tables.Get<BuildingInfoList>()._List;
-        var highest = level * 3 / 4;
+        var highestBuildingLevel = level * 3 / 4;
         CountPower();
-        for (var height = 1; height <= highest && neighbour.Power.Power < Math.Max(power, PowerAt(level)); height++)
+        for (var buildingLevel = 1; buildingLevel <= highestBuildingLevel && simulatedPlayer.Power.Power < Math.Max(power, PowerAt(level)); buildingLevel++)
         {
-            foreach (var building in neighbour.Buildings.Where(static building => building.BuildingId < firstAnnex))
+            foreach (var building in simulatedPlayer.Buildings.Where(static building => building.BuildingId < firstFixedLevelId))
             {
-                building.Level = Math.Max(building.Level, Math.Min(height, HighestOf(building)));
+                building.Level = Math.Max(building.Level, Math.Min(buildingLevel, HighestLevelOf(building)));
             }
             CountPower();
         }
-        for (var height = heroLevelsPerLevel * level; height <= level * 5 / 2 && neighbour.Power.Power < power; height++)
+        for (var heroLevel = heroLevelsPerLevel * level; heroLevel <= level * 5 / 2 && simulatedPlayer.Power.Power < power; heroLevel++)
         {
-            Train(height);
+            Train(heroLevel);
             CountPower();
         }
 
-        void Train(int height)
+        void Train(int heroLevel)
         {
-            foreach (var hero in neighbour.Heroes.Data)
+            foreach (var hero in simulatedPlayer.Heroes.Data)
             {
-                hero.Level = Math.Max(hero.Level, height);
-                hero.Star = Math.Max(hero.Star, Math.Min(height / 8, 10));
+                hero.Level = Math.Max(hero.Level, heroLevel);
+                hero.Star = Math.Max(hero.Star, Math.Min(heroLevel / 8, 10));
             }
         }
 
-        int HighestOf(PlacedBuilding building) => rows[building.BuildingId].BuildingLevelInfoList.Count - 1;
+        int HighestLevelOf(PlacedBuilding building) => rows[building.BuildingId].BuildingLevelInfoList.Count - 1;
 
         void CountPower()
         {
-            var power = neighbour.Power;
-            power.BuildingPower = (ulong)neighbour.Buildings.Sum(building => (long)rows[building.BuildingId].BuildingLevelInfoList[building.Level].ComPow);
-            power.HeroPower = (ulong)Roster.PowerOf(neighbour.Heroes, tables);
+            var power = simulatedPlayer.Power;
+            power.BuildingPower = (ulong)simulatedPlayer.Buildings.Sum(building => (long)rows[building.BuildingId].BuildingLevelInfoList[building.Level].ComPow);
+            power.HeroPower = (ulong)Roster.PowerOf(simulatedPlayer.Heroes, tables);
             power.Power = power.HeroPower + power.BuildingPower;
         }
     }

@@ -9,7 +9,9 @@ internal sealed class Offers(Session session)
 {
     private Dictionary<int, TrigerGiftInfo> Gifts => session.Tables.Get<ActivityInfo>().TrigerGiftInfoList;
 
-    /// <param name="value">Detail of what has happened: the level that was reached, or what the player lacks.</param>
+    /// <summary>Offers the player the gifts that belong to an event in the game.</summary>
+    /// <param name="type">Kind of the event, such as a new level.</param>
+    /// <param name="value">Detail of the event: the level that was reached, or what the player lacks.</param>
     public void Raise(TrigerType type, int value)
     {
         if (!Features.IsOpen(session.Tables, session.Player, Feature.SpecialOffers))
@@ -29,6 +31,7 @@ internal sealed class Offers(Session session)
         }
     }
 
+    /// <summary>Whether the player can still buy a gift: the offer hasn't ended, and the gift wasn't bought.</summary>
     public bool IsStanding(ST_GIFT_DATA gift) =>
         gift.BuyCount == 0 && Gifts.TryGetValue(gift.GiftId, out var info) && session.Clock.Seconds < gift.TriggerTime + info.Duration;
 }

@@ -8,15 +8,18 @@ internal static class PassFlags
 {
     public const int Free = 1;
     public const int Premium = 2;
+    /// <summary>The flag that is set when the premium rewards are unlocked.</summary>
     public const ulong IsOpen = 1UL << 63;
 
     /// <summary>Returns what can still be taken of a step that was reached: <see cref="Free"/>, <see cref="Premium"/>, both, or 0.</summary>
     public static int OptionFor(ulong free, ulong premium, int step) =>
         ((free & (1UL << step)) == 0 ? Free : 0) | ((premium & IsOpen) != 0 && (premium & (1UL << step)) == 0 ? Premium : 0);
 
-    /// <summary>Returns the flags to set when the rewards of a step are taken.</summary>
-    public static (ulong Free, ulong Premium) Of(int option, int step) => ((option & Free) != 0 ? 1UL << step : 0, (option & Premium) != 0 ? 1UL << step : 0);
+    /// <summary>Returns the flags to set when rewards of a step are taken.</summary>
+    /// <param name="kinds">Which rewards are taken: <see cref="Free"/>, <see cref="Premium"/> or both.</param>
+    public static (ulong Free, ulong Premium) Of(int kinds, int step) => ((kinds & Free) != 0 ? 1UL << step : 0, (kinds & Premium) != 0 ? 1UL << step : 0);
 
-    public static IEnumerable<QuestReward> RewardsOf(IEnumerable<BPReward> rewards, int option) =>
-        rewards.Where(reward => (option & (reward.Type == 0 ? Free : Premium)) != 0).Select(static reward => new QuestReward { ItemId = reward.Id, Num = reward.Num });
+    /// <summary>Returns the rewards of a step that are free, premium or either, as <paramref name="kinds"/> says.</summary>
+    public static IEnumerable<QuestReward> RewardsOf(IEnumerable<BPReward> rewards, int kinds) =>
+        rewards.Where(reward => (kinds & (reward.Type == 0 ? Free : Premium)) != 0).Select(static reward => new QuestReward { ItemId = reward.Id, Num = reward.Num });
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Vantor.LocalServices;
 
 /// <summary>A building of the player's island.</summary>
@@ -20,5 +22,6 @@ public sealed class PlacedBuilding
     public long DoneAt { get; set; }
 
     /// <summary>What a producer still held after its resource was last collected.</summary>
+    [JsonPropertyName("Left")]
     public long Left { get; set; }
 }

@@ -24,13 +24,13 @@ internal sealed class PlayerStore
         Converters = { new ProtobufJson() },
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseGaps } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseNullEntries } },
     };
 
     private readonly string _folder;
     private readonly Action<string> _log;
 
-    /// <summary>Objects that have changed since the last commit, by name. The next commit writes them as they are by then.</summary>
+    /// <summary>Objects that have changed since the last commit, by name. The next commit writes their state at that time.</summary>
     private readonly Dictionary<string, object> _changed = [];
 
     /// <summary>Names of the changed objects that can't be written, and whose error has been logged.</summary>
@@ -88,7 +88,7 @@ internal sealed class PlayerStore
     /// <summary>Saves a player with the next commit. To be called after every change.</summary>
     public void Keep(PlayerState player) => Keep(NameOf(player.Role.UserId), player);
 
-    /// <summary>Saves shared data with the next commit, as it is by then.</summary>
+    /// <summary>Saves shared data with the next commit, in its state at that time.</summary>
     public void Keep(string name, object value) => _changed[name] = value;
 
     /// <summary>Returns the data that is saved under a name, or null.</summary>
@@ -115,7 +115,7 @@ internal sealed class PlayerStore
         {
             const int noPermissionText = 698006;
             ReportProblem(noPermissionText);
-            throw new UnauthorizedAccessException($"{file} is closed to this user"); // the data may be intact, so nobody has to begin anew
+            throw new UnauthorizedAccessException($"{file} can't be read: this user has no permission"); // the data may be intact, so it isn't replaced by a new player
         }
         if (isDamaged)
         {
@@ -180,8 +180,8 @@ internal sealed class PlayerStore
         return !_hasUnsavedContent && _changed.Count == 0;
     }
 
-    /// <summary>Tells the players why they have to wait: once, until all changes can be saved again.</summary>
-    /// <param name="isAgain">Whether to tell them again, because something else has to wait.</param>
+    /// <summary>Tells the players that the disk is full and they have to wait. Repeats it only after everything could be saved in the meantime.</summary>
+    /// <param name="isAgain">Whether to tell them in any case, because something else has to wait.</param>
     public void AskForRoom(bool isAgain = false)
     {
         const int diskFullText = 698000;
@@ -200,7 +200,7 @@ internal sealed class PlayerStore
     }
 
     /// <summary>Makes the serializer refuse null entries in lists. By itself it only checks properties.</summary>
-    private static void RefuseGaps(JsonTypeInfo type)
+    private static void RefuseNullEntries(JsonTypeInfo type)
     {
         if (type.Kind is JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary)
         {
@@ -208,7 +208,7 @@ internal sealed class PlayerStore
             {
                 foreach (var entry in list is IDictionary entries ? entries.Values : (IEnumerable)list)
                 {
-                    _ = entry ?? throw new JsonException("a list has a gap");
+                    _ = entry ?? throw new JsonException("a list contains null");
                 }
             };
         }
@@ -243,7 +243,7 @@ internal sealed class PlayerStore
             {
                 return value;
             }
-            _log($"{file} makes no sense");
+            _log($"{file} has invalid content");
         }
         catch (Exception error)
         {

@@ -12,7 +12,7 @@ internal sealed class ProtobufJson : JsonConverterFactory
     public override bool CanConvert(Type typeToConvert) => typeToConvert.IsAssignableTo(typeof(IMessage));
 
     public override JsonConverter CreateConverter(Type typeToConvert, JsonSerializerOptions options) =>
-        (JsonConverter)Activator.CreateInstance(typeof(Of<>).MakeGenericType(typeToConvert))!;
+        (JsonConverter)Activator.CreateInstance(typeof(MessageConverter<>).MakeGenericType(typeToConvert))!;
 
     /// <summary>Whether a value contains null. The formatter never writes null, so such a message is damaged.</summary>
     private static bool HasNull(JsonElement value) => value.ValueKind switch
@@ -23,14 +23,14 @@ internal sealed class ProtobufJson : JsonConverterFactory
         _ => false,
     };
 
-    private sealed class Of<T> : JsonConverter<T> where T : IMessage, new()
+    private sealed class MessageConverter<T> : JsonConverter<T> where T : IMessage, new()
     {
         public override T Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
         {
             using var message = JsonDocument.ParseValue(ref reader);
             if (HasNull(message.RootElement))
             {
-                throw new JsonException($"something is missing in a {typeToConvert.Name}");
+                throw new JsonException($"a {typeToConvert.Name} contains null");
             }
             try
             {

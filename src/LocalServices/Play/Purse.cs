@@ -4,22 +4,23 @@ using ItemMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The player's resources and items. The client changes no amounts by itself, so it is told about every change. Where tables name items, a resource
-/// is given by its negated type: -1 is gold.
+/// The player's resources and items. The client changes no amounts by itself, so it is told about every change. Prices and rewards name a resource by
+/// its negated type: -1 is gold. Positive numbers are items.
 /// </summary>
 internal sealed class Purse(Session session)
 {
     /// <summary>The largest amount, since the client stores amounts in 32 bits.</summary>
     private const long _maxAmount = uint.MaxValue;
 
-    private static readonly ResourceType[] _stored = [ResourceType.RT_Gold, ResourceType.RT_Crystal];
+    private static readonly ResourceType[] _storedTypes = [ResourceType.RT_Gold, ResourceType.RT_Crystal];
 
     /// <summary>The resources in the storages, in the form that the client is sent.</summary>
     public IEnumerable<INNER_ST_ResourcesStorage> Stores =>
-        _stored.Select(type => new INNER_ST_ResourcesStorage { ResourceType = (int)type, CurResNum = Amount(-(int)type) });
+        _storedTypes.Select(type => new INNER_ST_ResourcesStorage { ResourceType = (int)type, CurResNum = Amount(-(int)type) });
 
     private PlayerState Player => session.Player;
 
+    /// <summary>Returns how much the player has of an item, or of a resource by its negated type.</summary>
     public long Amount(int itemId) => itemId <= 0
         ? Player.Role.Resource.ElementAtOrDefault(-itemId)
         : Player.Items.Data.FirstOrDefault(item => item.ItemId == itemId)?.Count ?? 0;
@@ -68,27 +69,29 @@ internal sealed class Purse(Session session)
     public static IEnumerable<ITEM_INFO> Items(IEnumerable<QuestReward> gains) =>
         gains.Select(static gain => new ITEM_INFO { ItemId = unchecked((uint)gain.ItemId), Count = (uint)gain.Num });
 
+    /// <summary>Adds or removes items and resources, and tells the client.</summary>
+    /// <param name="sign">1 to add, -1 to remove.</param>
     private void Change(IReadOnlyCollection<QuestReward> parts, int sign)
     {
         var items = new List<ITEM_INFO>();
         var isStored = false;
         var isExperience = false;
-        foreach (var item in parts.Where(item => item.Num > 0 && -item.ItemId < Player.Role.Resource.Count)) // others aren't real resources, but names for points
+        foreach (var item in parts.Where(item => item.Num > 0 && -item.ItemId < Player.Role.Resource.Count)) // higher types are points, which no purse holds
         {
             if (item.ItemId > 0)
             {
                 ChangeItem((uint)item.ItemId, item.Num * sign);
                 items.Add(new ITEM_INFO { ItemId = (uint)item.ItemId, Count = (uint)item.Num });
-                NoteChange(item, sign);
+                LogChange(item, sign);
                 continue;
             }
             var type = -item.ItemId;
             var amount = Math.Clamp(Amount(item.ItemId) + ((long)item.Num * sign), 0, _maxAmount);
             Player.Role.Resource[type] = amount;
-            isStored |= _stored.Contains((ResourceType)type);
+            isStored |= _storedTypes.Contains((ResourceType)type);
             isExperience |= type == (int)ResourceType.RT_AccountExp;
             session.Send(new MSG_RESP_UPDATERESOURCE { ResType = type, ResValue = amount });
-            NoteChange(item, sign);
+            LogChange(item, sign);
         }
         if (isStored)
         {
@@ -108,8 +111,8 @@ internal sealed class Purse(Session session)
         }
     }
 
-    private void NoteChange(QuestReward item, int sign) =>
-        session.Note($"{session.Cause ?? "others"}: item {item.ItemId} {(sign > 0 ? '+' : '-')}{item.Num}, now {Amount(item.ItemId)}");
+    private void LogChange(QuestReward item, int sign) =>
+        session.Note($"{session.Cause ?? "other player"}: item {item.ItemId} {(sign > 0 ? '+' : '-')}{item.Num}, now {Amount(item.ItemId)}");
 
     /// <summary>Unlocks buildings whose first card the player has just got.</summary>
     private void Unlock(List<ITEM_INFO> items)

@@ -2,20 +2,25 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The resonance: heroes who have a place in it fight with the level of the lowest of the five guards.</summary>
+/// <summary>
+/// The resonance of heroes. The five heroes with the highest levels are its guards. All other heroes who have a slot in it fight with the level of the
+/// lowest guard.
+/// </summary>
 internal static class Resonance
 {
     private const int _guardCount = 5;
 
-    public static int LevelOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LeaderOf(hero).Level;
+    /// <summary>Returns the level with which a hero fights.</summary>
+    public static int LevelOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).Level;
 
-    public static int BreakOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LeaderOf(hero).BreakLevel;
+    public static int BreakOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).BreakLevel;
 
+    /// <summary>Returns a hero's slot in the resonance, or null.</summary>
     public static RESONANCE_SLOT? PlaceOf(this MSG_DBSERVER_HEROINFO heroes, int heroId) =>
         heroes.ResonanceSlotData.FirstOrDefault(slot => slot.HeroId == heroId);
 
     /// <summary>
-    /// Makes the heroes with the highest levels guards of the crystal. A new guard loses his place in the resonance. Returns null if nothing changes.
+    /// Makes the heroes with the highest levels guards of the crystal. A new guard's slot in the resonance becomes free. Returns null if nothing changes.
     /// </summary>
     public static MSG_NOTICE_UPDATE_CRYSTAL_GUARD? ChooseGuards(this MSG_DBSERVER_HEROINFO heroes)
     {
@@ -28,17 +33,18 @@ internal static class Resonance
         }
         heroes.CrystalGuardHeroId.Clear();
         heroes.CrystalGuardHeroId.Add(guards);
-        var news = new MSG_NOTICE_UPDATE_CRYSTAL_GUARD { CrystalGuardHeroId = { guards } };
+        var change = new MSG_NOTICE_UPDATE_CRYSTAL_GUARD { CrystalGuardHeroId = { guards } };
         foreach (var slot in heroes.ResonanceSlotData.Where(slot => guards.Contains(slot.HeroId)))
         {
-            news.RemoveResonanceSlotHeroId.Add(slot.HeroId);
+            change.RemoveResonanceSlotHeroId.Add(slot.HeroId);
             slot.HeroId = 0;
             slot.Cd = 0;
         }
-        return news;
+        return change;
     }
 
-    private static HERO_INFO LeaderOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.PlaceOf(hero.HeroId) == null ? hero
+    /// <summary>Returns the hero whose level counts for a hero: the lowest guard for a hero in the resonance, otherwise the hero.</summary>
+    private static HERO_INFO LevelSourceOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.PlaceOf(hero.HeroId) == null ? hero
         : heroes.Data.Where(other => heroes.CrystalGuardHeroId.Contains(other.HeroId))
             .OrderBy(static guard => guard.Level).ThenBy(static guard => guard.BreakLevel).FirstOrDefault() ?? hero;
 }

@@ -6,6 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The player's heroes.</summary>
 internal sealed class Roster(Session session)
 {
+    /// <summary>Creates a new hero. Doesn't add the hero to a player.</summary>
     public static HERO_INFO Recruit(int heroId) => new() { HeroId = heroId, Level = 1, Star = 1 };
 
     public bool Has(int heroId) => session.Player.Heroes.Data.Any(hero => hero.HeroId == heroId);
@@ -21,37 +22,37 @@ internal sealed class Roster(Session session)
 
     private static HeroValues ValuesOf(HERO_INFO hero, MSG_DBSERVER_HEROINFO heroes, DesignTables tables)
     {
-        var (level, broken) = (heroes.LevelOf(hero), heroes.BreakOf(hero));
-        var breaks = tables.Get<HeroBreakLvInfoList>()._List.GetValueOrDefault(hero.HeroId)?._List;
+        var (level, breakLevel) = (heroes.LevelOf(hero), heroes.BreakOf(hero));
+        var breakRows = tables.Get<HeroBreakLvInfoList>()._List.GetValueOrDefault(hero.HeroId)?._List;
         var runes = tables.Get<HeroRuneInfoList>();
         var stars = tables.Get<HeroInfoList>()._List[hero.HeroId].StartInfoList;
         return new HeroValues(
             stars[Math.Min(hero.Star, stars.Count) - 1],
             level,
-            broken < 1 || breaks is not { Count: > 0 } ? null : breaks.GetValueOrDefault(broken) ?? breaks[breaks.Keys.Max()],
+            breakLevel < 1 || breakRows is not { Count: > 0 } ? null : breakRows.GetValueOrDefault(breakLevel) ?? breakRows[breakRows.Keys.Max()],
             level >= runes.OpenLv ? runes._List.GetValueOrDefault(hero.RuneId) : null,
             tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(heroes.HandhookLevel - 1),
             hero.HeroHandhookLevel < 1 ? null : tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(hero.HeroHandhookLevel - 1));
     }
 
-    /// <summary>Sets heroes aside who are missing in the tables after an update. They return as soon as the tables have them again.</summary>
+    /// <summary>Takes heroes from the player whom the tables no longer contain after an update. Gives them back when the tables contain them again.</summary>
     public void PartFromUnknown()
     {
         var known = session.Tables.Get<HeroInfoList>()._List;
         var heroes = session.Player.Heroes;
-        var away = session.Player.UnknownHeroes;
+        var unknown = session.Player.UnknownHeroes;
         foreach (var hero in heroes.Data.Where(hero => !known.ContainsKey(hero.HeroId)).ToList())
         {
             session.Home.Leave(hero.HeroId);
             heroes.Data.Remove(hero);
-            away.Add(hero);
+            unknown.Add(hero);
             if (heroes.PlaceOf(hero.HeroId) is { } slot)
             {
                 slot.HeroId = 0;
             }
         }
-        heroes.Data.Add(away.Where(hero => known.ContainsKey(hero.HeroId)));
-        away.RemoveAll(hero => known.ContainsKey(hero.HeroId));
+        heroes.Data.Add(unknown.Where(hero => known.ContainsKey(hero.HeroId)));
+        unknown.RemoveAll(hero => known.ContainsKey(hero.HeroId));
     }
 
     /// <summary>Adds a new hero, and tells the client.</summary>
@@ -68,13 +69,13 @@ internal sealed class Roster(Session session)
     /// <summary>Updates the guards of the crystal. To be called after everything that can change who the strongest heroes are.</summary>
     public void TellGuards()
     {
-        if (session.Player.Heroes.ChooseGuards() is { } news)
+        if (session.Player.Heroes.ChooseGuards() is { } change)
         {
-            session.Send(news);
+            session.Send(change);
         }
     }
 
-    /// <summary>Uses the card of a hero. Returns fragments if the player already has this hero.</summary>
+    /// <summary>Adds the hero of a card. If the player already has this hero, returns fragments instead, which the caller gives to the player.</summary>
     public IEnumerable<QuestReward> Welcome(ItemInfo card)
     {
         if (Has(card.value1))

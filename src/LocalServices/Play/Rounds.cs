@@ -5,7 +5,7 @@ internal sealed class Rounds(Session session)
 {
     public const int Days = 7;
 
-    /// <summary>Number of the title's text in mails with rewards that weren't claimed in time.</summary>
+    /// <summary>Title of mails with rewards that weren't claimed in time.</summary>
     public const int LeftBehindText = 677110;
 
     private const int _unclaimedRewardsText = 677111;
@@ -18,6 +18,7 @@ internal sealed class Rounds(Session session)
 
     public long Today => session.Clock.Seconds / ServerClock.SecondsADay;
 
+    /// <summary>What the player has done in the current week. Begins a new week when the last one has ended.</summary>
     public EventRound Current
     {
         get
@@ -56,10 +57,10 @@ internal sealed class Rounds(Session session)
 
     private void SendUnclaimed(EventRound old)
     {
-        var left = (Ended?.GetInvocationList() ?? []).Cast<Func<EventRound, IEnumerable<QuestReward>>>().SelectMany(ended => ended(old)).ToList();
-        if (left.Count > 0)
+        var unclaimed = (Ended?.GetInvocationList() ?? []).Cast<Func<EventRound, IEnumerable<QuestReward>>>().SelectMany(ended => ended(old)).ToList();
+        if (unclaimed.Count > 0)
         {
-            session.Mails.Send(LeftBehindText, _unclaimedRewardsText, left);
+            session.Mails.Send(LeftBehindText, _unclaimedRewardsText, unclaimed);
         }
     }
 }

@@ -8,7 +8,7 @@ internal sealed class Session
 {
     private readonly Dictionary<int, Action<byte[]>> _answers = [];
     private readonly Dictionary<int, Func<byte[], bool>> _interceptors = [];
-    private readonly PriorityQueue<Action, long> _later = new();
+    private readonly PriorityQueue<Action, long> _delayed = new();
     private readonly Area[] _areas;
     private readonly GameServer _server;
     private readonly ClientLine _line;
@@ -184,7 +184,7 @@ internal sealed class Session
     public HomeBase Home { get; }
 
     /// <summary>
-    /// Why something happens to the player now: the request that the player has sent, or "later" for a delayed action. Null for what others do.
+    /// What currently changes the player, for the log: the type of the player's request, or "delayed action". Null for what other players do.
     /// </summary>
     public object? Cause { get; private set; }
 
@@ -232,26 +232,26 @@ internal sealed class Session
     }
 
     /// <summary>Sends a message at once, without waiting until changes are saved.</summary>
-    public void SendAtOnce(IMessage message) => Try(() => _line.Send(message));
+    public void SendAtOnce(IMessage message) => TrySend(() => _line.Send(message));
 
     /// <summary>Sends all waiting messages. To be called when all changes are saved.</summary>
-    public void Flush() => Try(_line.Flush);
+    public void Flush() => TrySend(_line.Flush);
 
     public void Enter()
     {
-        var hasArrived = false;
+        var hasDeliveries = false;
         Player.Registered = Clock.AtMost(Player.Registered);
         Player.ProtectSeasons(Clock);
         Player.CorrectFuturePeriods(Clock.Seconds);
         _server.Attempt(Roster.PartFromUnknown, Roster);
-        _server.Attempt(() => hasArrived = Deliveries.Deliver(), Deliveries);
+        _server.Attempt(() => hasDeliveries = Deliveries.Deliver(), Deliveries);
         _server.Attempt(GuestHeroes.SayGoodbye, GuestHeroes);
         _hasEntered = true;
         Player.Logins++;
         _server.Neighbours.GrowWith(_server.Players, Tables);
-        foreach (var neighbour in _server.Neighbours.All)
+        foreach (var simulatedPlayer in _server.Neighbours.All)
         {
-            _server.Map.Show(neighbour);
+            _server.Map.Show(simulatedPlayer);
         }
         var raised = Home.Finish();
         Home.FollowCore();
@@ -268,7 +268,7 @@ internal sealed class Session
             _server.Attempt(area.Enter, area); // an error in one area mustn't keep the player from logging in
         }
         _server.Attempt(() => Construction.Reward(raised), Construction);
-        if (hasArrived)
+        if (hasDeliveries)
         {
             const int purchaseText = 686020;
             const int purchaseArrivedText = 686021;
@@ -312,10 +312,10 @@ internal sealed class Session
     {
         if (!_answers.TryGetValue(id, out var answer))
         {
-            _server.Log($"no answer to {(MsgTypes)id}");
+            _server.Log($"no area answers the request {(MsgTypes)id}");
             return;
         }
-        Do(() =>
+        RunAction(() =>
         {
             if (!_interceptors.TryGetValue(id, out var first) || !first(payload))
             {
@@ -327,15 +327,15 @@ internal sealed class Session
     /// <summary>
     /// Executes an action after some seconds, if the player is still online. Used for what other players do, which takes them a moment.
     /// </summary>
-    public void Later(double seconds, Action deed)
+    public void Later(double seconds, Action action)
     {
         if (_next != null)
         {
-            _next.Later(seconds, deed);
+            _next.Later(seconds, action);
         }
         else
         {
-            _later.Enqueue(deed, Clock.Milliseconds + (long)(seconds * 1000));
+            _delayed.Enqueue(action, Clock.Milliseconds + (long)(seconds * 1000));
         }
     }
 
@@ -349,16 +349,16 @@ internal sealed class Session
     /// <summary>Does what is due for the player. Returns whether the player's state may have changed.</summary>
     public bool DoWhatIsDue()
     {
-        var isAny = false;
-        _server.Attempt(() => isAny = Battles.Beat(), "battle");
+        var hasChanged = false;
+        _server.Attempt(() => hasChanged = Battles.Beat(), "battle");
         _server.Attempt(Map.Beat, "map");
-        while (_later.TryPeek(out var deed, out var time) && time <= Clock.Milliseconds)
+        while (_delayed.TryPeek(out var action, out var time) && time <= Clock.Milliseconds)
         {
-            _later.Dequeue();
-            Do(deed, "later");
-            isAny = true;
+            _delayed.Dequeue();
+            RunAction(action, "delayed action");
+            hasChanged = true;
         }
-        return isAny;
+        return hasChanged;
     }
 
     public void Close() => _line.Dispose();
@@ -375,13 +375,13 @@ internal sealed class Session
     }
 
     /// <summary>
-    /// Sends something. If the client has disconnected, closes the connection, which the server notices when it next reads from it.
+    /// Sends messages. If the client has disconnected, closes the connection, which the server notices when it next reads from it.
     /// </summary>
-    private void Try(Action sending)
+    private void TrySend(Action send)
     {
         try
         {
-            sending();
+            send();
         }
         catch (Exception error) when (error is IOException or ObjectDisposedException)
         {
@@ -389,13 +389,15 @@ internal sealed class Session
         }
     }
 
-    private void Do(Action deed, object name)
+    /// <summary>Executes an action, then tells the client about the quests that it has advanced.</summary>
+    /// <param name="name">Name of the action in the log.</param>
+    private void RunAction(Action action, object name)
     {
         Cause = name;
         _server.Attempt(
             () =>
             {
-                deed();
+                action();
                 Quests.TellProgress();
             },
             name);

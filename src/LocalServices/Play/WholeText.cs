@@ -11,7 +11,7 @@ internal static class WholeText
     /// <summary>Begins the last line. No other line begins like this.</summary>
     private static readonly byte[] _mark = "\n// "u8.ToArray();
 
-    public static byte[] Seal(ReadOnlySpan<byte> text) => [.. text, .. LineFor(text)];
+    public static byte[] Seal(ReadOnlySpan<byte> text) => [.. text, .. ChecksumOf(text), .. ": remove this line if you change the file by hand\n"u8];
 
     /// <exception cref="InvalidDataException">The text has changed since it was saved.</exception>
     public static ReadOnlySpan<byte> Open(ReadOnlySpan<byte> sealedText)
@@ -22,9 +22,9 @@ internal static class WholeText
             return sealedText;
         }
         var text = sealedText[..end];
-        return sealedText[end..].SequenceEqual(LineFor(text)) ? text : throw new InvalidDataException("it has changed since it was written");
+        return sealedText[end..].StartsWith(ChecksumOf(text)) ? text : throw new InvalidDataException("it has changed since it was written, but still has its checksum");
     }
 
-    private static byte[] LineFor(ReadOnlySpan<byte> text) =>
-        [.. _mark, .. Encoding.ASCII.GetBytes($"{Convert.ToHexStringLower(SHA256.HashData(text)[..8])}: whoever changes something by hand takes out this line\n")];
+    /// <summary>Returns the beginning of the last line, with the checksum.</summary>
+    private static byte[] ChecksumOf(ReadOnlySpan<byte> text) => [.. _mark, .. Encoding.ASCII.GetBytes(Convert.ToHexStringLower(SHA256.HashData(text)[..8]))];
 }

@@ -8,7 +8,7 @@ internal sealed class ActivityArea : Area
     public ActivityArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_ACTIVITY_LIST_LOAD>(_ => Send(new MSG_RESP_ACTIVITY_LIST_LOAD { ActivityEntry = { Running.Select(ToEntry) }, ActivityLimitTime = { Session.GuestHeroes.Events } }));
+        On<MSG_REQUEST_ACTIVITY_LIST_LOAD>(_ => Send(new MSG_RESP_ACTIVITY_LIST_LOAD { ActivityEntry = { OpenCheckIns.Select(ToEntry) }, ActivityLimitTime = { Session.GuestHeroes.Events } }));
         On<MSG_REQUEST_ACTIVITY_LOAD>(request => Send(Find(request.Type) is { } activity
             ? new MSG_RESP_ACTIVITY_LOAD { ActivityInfo = activity }
             : new MSG_RESP_ACTIVITY_LOAD { RetCode = (int)ActivityRetCode.Msg_Error_Activity_Invalid_Type }));
@@ -34,7 +34,7 @@ internal sealed class ActivityArea : Area
     private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
     /// <summary>The check-ins that are open to the player, with today's state of each reward.</summary>
-    private IEnumerable<ACTIVITY_INFO> Running
+    private IEnumerable<ACTIVITY_INFO> OpenCheckIns
     {
         get
         {
@@ -46,6 +46,7 @@ internal sealed class ActivityArea : Area
         }
     }
 
+    /// <summary>Extra gifts for a certain number of check-ins in a month.</summary>
     private Dictionary<int, AccumulateSignAwardInfo> Gifts => Tables.Get<AccumulateSignAwardInfoList>()._List;
 
     /// <summary>Tells the client which gifts can be claimed, and when the day ends: the client asks again then.</summary>
@@ -63,18 +64,18 @@ internal sealed class ActivityArea : Area
         RewardsCount = activity.ActivityElem.Count(static element => element.RewardsStatus == REWARDS_STATUS.RsAvailable),
     };
 
-    private ACTIVITY_INFO Describe(ACTIVITY_INFO activity, CheckIns done)
+    private ACTIVITY_INFO Describe(ACTIVITY_INFO activity, CheckIns progress)
     {
         var shown = activity.Clone();
         for (var i = 0; i < shown.ActivityElem.Count; i++)
         {
             shown.ActivityElem[i].Id = i + 1;
-            shown.ActivityElem[i].RewardsStatus = done.StateOf(i, Today);
+            shown.ActivityElem[i].RewardsStatus = progress.StateOf(i, Today);
         }
         return shown;
     }
 
-    private ACTIVITY_INFO? Find(ACTIVITY_TYPE type) => Running.FirstOrDefault(activity => activity.Type == type);
+    private ACTIVITY_INFO? Find(ACTIVITY_TYPE type) => OpenCheckIns.FirstOrDefault(activity => activity.Type == type);
 
     private ActivityRetCode CheckIn(ACTIVITY_TYPE type, int id)
     {
@@ -86,16 +87,22 @@ internal sealed class ActivityArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
-        var done = type == Calendar.Shared.Week.Type ? Player.Week : Player.Month;
-        done.Count = done.Count + 1;
-        done.LastDay = Today;
+        var progress = type == Calendar.Shared.Week.Type ? Player.Week : Player.Month;
+        progress.Count = progress.Count + 1;
+        progress.LastDay = Today;
         Purse.Gain(element.ItemData, element.ResourceData);
         TellGifts();
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    private REWARDS_STATUS StateOf(int gift) =>
-        Player.Month.Gifts.Contains(gift) ? REWARDS_STATUS.RsGot : Player.Month.Count >= Gifts[gift].Count ? REWARDS_STATUS.RsAvailable : REWARDS_STATUS.RsUnavailable;
+    private REWARDS_STATUS StateOf(int gift)
+    {
+        if (Player.Month.Gifts.Contains(gift))
+        {
+            return REWARDS_STATUS.RsGot;
+        }
+        return Player.Month.Count >= Gifts[gift].Count ? REWARDS_STATUS.RsAvailable : REWARDS_STATUS.RsUnavailable;
+    }
 
     private void TellGifts() => Send(new MSG_NOTICE_ACCUMULATE_REWARDS
     {
@@ -123,11 +130,11 @@ internal sealed class ActivityArea : Area
         {
             return;
         }
-        var left = Gifts.Where(gift => StateOf(gift.Key) == REWARDS_STATUS.RsAvailable)
+        var unclaimed = Gifts.Where(gift => StateOf(gift.Key) == REWARDS_STATUS.RsAvailable)
             .Select(static gift => new QuestReward { ItemId = gift.Value.Reward.id, Num = gift.Value.Reward.num }).ToList();
-        if (left.Count > 0)
+        if (unclaimed.Count > 0)
         {
-            Mails.Send(checkInGiftsText, unclaimedGiftsText, left);
+            Mails.Send(checkInGiftsText, unclaimedGiftsText, unclaimed);
         }
         Player.Month = new CheckIns { LastDay = Player.Month.LastDay };
     }

@@ -9,31 +9,36 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
     /// <summary>The rewards that the player has taken, as flags of <see cref="PassFlags"/>.</summary>
     protected abstract (ulong Free, ulong Premium) Taken { get; set; }
 
-    /// <summary>Rewards that the player has reached and not taken.</summary>
-    protected List<QuestReward> Left => [.. Steps.SelectMany((step, index) => PassFlags.RewardsOf(step.Rewards, OptionFor(step, index)))];
+    /// <summary>Rewards that the player has reached and not claimed.</summary>
+    protected List<QuestReward> Left => [.. Steps.SelectMany((step, index) => PassFlags.RewardsOf(step.Rewards, FindUnclaimed(step, index)))];
 
+    /// <summary>Unlocks the premium rewards, which the player has bought.</summary>
     public void OpenPremium()
     {
         Taken = (Taken.Free, Taken.Premium | PassFlags.IsOpen);
         Tell();
     }
 
+    /// <summary>Sends the pass to the client.</summary>
     public abstract void Tell();
 
-    protected Refusal Claim(int index, int option)
+    /// <summary>Gives rewards of a step, if the player has reached it and hasn't claimed them.</summary>
+    /// <param name="kinds">Which rewards: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/> or both.</param>
+    protected Refusal Claim(int index, int kinds)
     {
         var step = Steps.ElementAtOrDefault(index);
-        if (option == 0 || (OptionFor(step, index) & option) != option)
+        if (kinds == 0 || (FindUnclaimed(step, index) & kinds) != kinds)
         {
             return Refusal.Unknown;
         }
-        var (free, premium) = PassFlags.Of(option, index);
+        var (free, premium) = PassFlags.Of(kinds, index);
         Taken = (Taken.Free | free, Taken.Premium | premium);
-        Purse.Gain([.. PassFlags.RewardsOf(step.Rewards, option)]);
+        Purse.Gain([.. PassFlags.RewardsOf(step.Rewards, kinds)]);
         return Refusal.None;
     }
 
-    private int OptionFor(Step step, int index) => step.IsReached ? PassFlags.OptionFor(Taken.Free, Taken.Premium, index) : 0;
+    /// <summary>Returns which rewards of a step can be claimed: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0.</summary>
+    private int FindUnclaimed(Step step, int index) => step.IsReached ? PassFlags.OptionFor(Taken.Free, Taken.Premium, index) : 0;
 
     protected readonly record struct Step(List<BPReward> Rewards, bool IsReached);
 }

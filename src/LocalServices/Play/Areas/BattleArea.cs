@@ -15,7 +15,7 @@ internal sealed class BattleArea : Area
     /// <summary>Time limit of a battle between players, in milliseconds. The client uses the same limit for replays.</summary>
     public const long BetweenPlayers = 120_000;
 
-    private readonly Neighbours _neighbours;
+    private readonly Neighbours _simulatedPlayers;
     private ulong _lastId;
     private Battle? _battle;
 
@@ -25,7 +25,7 @@ internal sealed class BattleArea : Area
     public BattleArea(Session session, GameServer server)
         : base(session)
     {
-        _neighbours = server.Neighbours;
+        _simulatedPlayers = server.Neighbours;
         _lastRaidIndex = Player.Deeds.GetValueOrDefault((int)Goal.RaidsWon) - 1;
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
@@ -78,7 +78,7 @@ internal sealed class BattleArea : Area
             ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon, Tables), dungeon.LimitTime, sides)
             : null;
 
-    /// <summary>Lets other players join the battle once it has started. The first comes from the opposite side, where there is room.</summary>
+    /// <summary>Lets other players join the battle as soon as it starts, each from another side. The first comes from the side opposite to the player's.</summary>
     public void Accompany(Battle battle, IEnumerable<PlayerState> companions)
     {
         battle.Began = () =>
@@ -141,7 +141,7 @@ internal sealed class BattleArea : Area
     /// <summary>Takes the player out of the battle, which doesn't count as won. Does nothing if there is no battle.</summary>
     public void Leave() => Leave(hasWon: false, 0);
 
-    /// <summary>Ends the battle of a player who has gone or hasn't returned in time. If it has started, it is lost.</summary>
+    /// <summary>Ends the battle of a player who has disconnected or hasn't returned in time. If it has started, it is lost.</summary>
     public void Abandon()
     {
         _battle?.GiveUp();
@@ -149,12 +149,12 @@ internal sealed class BattleArea : Area
     }
 
     /// <summary>
-    /// Leads the player into a battle against another player's island. For a raid, the opponent is chosen here. Returns null if there is no such
-    /// player.
+    /// Starts a battle against another player's island. For a raid, ignores <paramref name="target"/> and chooses the opponent. Returns null if there
+    /// is no such player.
     /// </summary>
     public Battle? Attack(E_CombatType kind, ulong target)
     {
-        var opponent = kind == E_CombatType.Plunder ? NextToRaid() : _neighbours.Find(target);
+        var opponent = kind == E_CombatType.Plunder ? ChooseRaidOpponent() : _simulatedPlayers.Find(target);
         if (opponent == null)
         {
             Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
@@ -231,18 +231,18 @@ internal sealed class BattleArea : Area
             return;
         }
         Send(new MSG_RESP_BATTLE_CHANGE_TARGET());
-        PrepareAgainst(E_CombatType.Plunder, NextToRaid());
+        PrepareAgainst(E_CombatType.Plunder, ChooseRaidOpponent());
     }
 
-    /// <summary>Returns the next player to raid, in turn from those about as strong as the player: some weaker, some a little stronger.</summary>
-    private PlayerState NextToRaid()
+    /// <summary>Returns the opponent for the next raid. Takes turns among a few simulated players who are weaker or a little stronger than the player.</summary>
+    private PlayerState ChooseRaidOpponent()
     {
         const double maxPowerRatio = 1.75;
         const int candidates = 4;
-        var others = _neighbours.All.OrderBy(static other => other.Power.Power).ToList();
-        var within = Math.Max(2, others.Count(other => other.Power.Power <= maxPowerRatio * Player.Power.Power));
-        var first = Math.Max(0, within - candidates);
-        return others[first + (_lastRaidIndex = (_lastRaidIndex + 1) % (within - first))];
+        var others = _simulatedPlayers.All.OrderBy(static other => other.Power.Power).ToList();
+        var end = Math.Max(2, others.Count(other => other.Power.Power <= maxPowerRatio * Player.Power.Power));
+        var first = Math.Max(0, end - candidates);
+        return others[first + (_lastRaidIndex = (_lastRaidIndex + 1) % (end - first))];
     }
 
     private void PrepareAgainst(E_CombatType kind, PlayerState opponent)
@@ -250,8 +250,8 @@ internal sealed class BattleArea : Area
         Leave();
         Session.Map.LookAway();
         var defender = Fighters.Defender(opponent, Tables);
-        var offer = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
-        var loot = offer.ConvertAll(LimitToCapacity).FindAll(static item => item.Num > 0);
+        var fullLoot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
+        var loot = fullLoot.ConvertAll(LimitToCapacity).FindAll(static item => item.Num > 0);
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
         var freeSlots = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // counted before this battle's box takes one
@@ -263,7 +263,7 @@ internal sealed class BattleArea : Area
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 
-        long AmountOf(ResourceType type) => offer.Where(item => item.ItemId == -(int)type).Sum(static item => (long)item.Num);
+        long AmountOf(ResourceType type) => fullLoot.Where(item => item.ItemId == -(int)type).Sum(static item => (long)item.Num);
     }
 
     /// <summary>
@@ -284,7 +284,7 @@ internal sealed class BattleArea : Area
             new QuestReward { ItemId = -(int)type, Num = (int)(Home.Capacity((int)type) * percent / 100) })];
     }
 
-    /// <summary>Tells the client about the battle. The client builds the field after the reply, and starts to load after the last message.</summary>
+    /// <summary>Sends the battle to the client. The client builds the battlefield when it gets the reply, and starts to load after the last message.</summary>
     private void Tell(IMessage reply)
     {
         if (_battle!.Started == 0)
@@ -348,7 +348,8 @@ internal sealed class BattleArea : Area
         {
             reply.BattleType = (int)battle.Kind;
             reply.EndType = request.EndType;
-            reply.EndFps = request.LastSkillFps > 0 ? Math.Min(request.LastSkillFps, request.EndFps) : request.EndFps; // after a reconnect, the client computes the end long after the frame that decided it
+            // After a reconnect, the client notices the end long after the frame that decided the battle.
+            reply.EndFps = request.LastSkillFps > 0 ? Math.Min(request.LastSkillFps, request.EndFps) : request.EndFps;
             var hasWon = reply.EndType == BATTLE_RESULT_TYPE.EAtkWin;
             if (reply.EndType == BATTLE_RESULT_TYPE.EPlayerExit)
             {

@@ -2,7 +2,7 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The borderland: waters where the player and simulated players attack each other. Beaten simulated players are replaced.</summary>
+/// <summary>The borderland: a separate map on which the player and simulated players attack each other. New ones replace those who are beaten.</summary>
 internal sealed class BorderlandArea : RoomArea
 {
     private const int _secondsToMatch = 5;
@@ -11,7 +11,7 @@ internal sealed class BorderlandArea : RoomArea
     /// <summary>Row of droplist.json with the reward for a victory.</summary>
     private const int _prizeRow = 8;
 
-    /// <summary>Number of victories a day that bring a reward. The master of the borderland tells players the same number.</summary>
+    /// <summary>Number of victories a day that bring a reward. A text at the entrance of the borderland says the same number.</summary>
     private const int _prizesADay = 5;
 
     public BorderlandArea(Session session, GameServer server)
@@ -39,7 +39,7 @@ internal sealed class BorderlandArea : RoomArea
         {
             Target = user;
             battle.Win = () => Player.Prizes.Take(E_CombatType.PVP, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.Draw(Tables, _prizeRow)] : [];
-            battle.Resumed = Homes.Clear; // a player who returns to this battle is no longer in these waters
+            battle.Resumed = Homes.Clear; // a player who returns to this battle after a new login is no longer in the borderland
             battle.Left = (hasWon, _) =>
             {
                 Target = 0;
@@ -81,7 +81,7 @@ internal sealed class BorderlandArea : RoomArea
     }
 
     /// <summary>
-    /// Opens the borderland when opponents are found. If the player is back at home or in a battle by then, the search is cancelled.
+    /// Opens the borderland when opponents are found. If the player has left the world map or is in a battle by then, cancels the search.
     /// </summary>
     private void Begin()
     {
@@ -117,13 +117,13 @@ internal sealed class BorderlandArea : RoomArea
 
     private void SetStatus(ulong user, EM_PLAYER_CASTLE_STATUS status, ulong enemy)
     {
-        var home = Homes[user] = Homes[user].Clone();
-        home.Status = status;
-        home.StatusValue = enemy;
+        var island = Homes[user] = Homes[user].Clone();
+        island.Status = status;
+        island.StatusValue = enemy;
         if (status == EM_PLAYER_CASTLE_STATUS.EBeAtk)
         {
-            home.BeAtkPlayerList.Add(enemy);
+            island.BeAtkPlayerList.Add(enemy);
         }
-        Send(home);
+        Send(island);
     }
 }

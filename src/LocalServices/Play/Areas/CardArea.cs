@@ -5,13 +5,14 @@ namespace Vantor.LocalServices;
 /// <summary>The weekly and the monthly card, which bring a reward every day. The first weekly card is free.</summary>
 internal sealed class CardArea : Area
 {
+    /// <summary>Id of the weekly card in the mall.</summary>
     public const int Weekly = 37;
 
     public CardArea(Session session)
         : base(session)
     {
         On<MSG_REQUEST_ACTIVITY_GET_CARD_REWARD>(request => Send(new MSG_RESP_ACTIVITY_GET_CARD_REWARD { RetCode = (int)Claim(request.MallId), MallId = request.MallId }));
-        On<MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD>(request => TakeFirst(request.MallId));
+        On<MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD>(request => GiveFreeCard(request.MallId));
     }
 
     /// <summary>Whether a card is still running. It ends with the reward of its last day, so that another card can be bought on that day.</summary>
@@ -22,8 +23,8 @@ internal sealed class CardArea : Area
     {
         foreach (var card in Player.Cards.CardDatas.ToList())
         {
-            var ahead = card.BuyTime - Clock.AtMost(card.BuyTime);
-            (card.BuyTime, card.LastGetRewardTime) = (card.BuyTime - ahead, card.LastGetRewardTime - ahead);
+            var secondsAhead = card.BuyTime - Clock.AtMost(card.BuyTime);
+            (card.BuyTime, card.LastGetRewardTime) = (card.BuyTime - secondsAhead, card.LastGetRewardTime - secondsAhead);
             var first = Player.Cards.CardDatas.First(known => known.MallId == card.MallId);
             if (!IsRunning(card, Clock.Proven))
             {
@@ -69,7 +70,8 @@ internal sealed class CardArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    private void TakeFirst(int offer)
+    /// <summary>Gives the player the first weekly card, which is free.</summary>
+    private void GiveFreeCard(int offer)
     {
         var isFree = !Player.Cards.IsBuyWeekCard && offer == DaysOf(Weekly)[0].FirstMallId && Features.IsOpen(Tables, Player, Feature.Mall);
         Send(new MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD { RetCode = (int)(isFree ? ActivityRetCode.Msg_Error_Activity_None : ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit), MallId = offer });

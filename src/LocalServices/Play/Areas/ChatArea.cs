@@ -14,13 +14,13 @@ internal sealed partial class ChatArea : Area
     private const uint _near = 4;
 
     /// <summary>The channel in which teams look for members.</summary>
-    private const uint _hall = 7;
+    private const uint _teamSearch = 7;
 
     /// <summary>Seconds that must lie between two messages of a player. A little less than the client demands.</summary>
-    private const int _secondsBetweenTalks = 3;
+    private const int _secondsBetweenMessages = 3;
 
     private readonly GameServer _server;
-    private long _lastTalk;
+    private long _lastMessage;
 
     public ChatArea(Session session, GameServer server)
         : base(session)
@@ -42,7 +42,7 @@ internal sealed partial class ChatArea : Area
             Player.WaitingTalks = new();
         }
         Player.Answers.ForEach(ScheduleAnswer);
-        Later(_secondsToFirstRemark, Remark);
+        Later(_secondsToFirstRemark, SayRemarks);
     }
 
     private void TellHistory(MSG_REQUEST_HISTORY request)
@@ -51,7 +51,7 @@ internal sealed partial class ChatArea : Area
         {
             _world => ChatRoom.World,
             _guild when Guild is { } guild => ChatRoom.Of(guild),
-            _hall => ChatRoom.Hall,
+            _teamSearch => ChatRoom.Hall,
             _ => "",
         };
         Send(new MSG_RESP_HISTORY { ChannelType = request.ChannelType, TalkDatas = { _server.Chat.Since(room, request.SendTime).Where(talk => !Player.Friends.Blocked.Contains(talk.UserId)) } });
@@ -63,7 +63,7 @@ internal sealed partial class ChatArea : Area
         var code = Check(request);
         if (code == ChatRetCode.Msg_Error_Chat_None)
         {
-            _lastTalk = Clock.Seconds;
+            _lastMessage = Clock.Seconds;
             Deliver(request, _server.Chat.Describe(Player, request.TalkContent, request.TalkMsgType));
         }
         Send(new MSG_RESP_TALK
@@ -87,7 +87,7 @@ internal sealed partial class ChatArea : Area
         {
             _ when Player.MutedUntil > Clock.Seconds => ChatRetCode.Msg_Error_Chat_Forbided,
             _ when Player.Role.Level < channel.UnlockLv => ChatRetCode.Msg_Error_Chat_LevelLimit,
-            _ when Clock.Seconds < _lastTalk + _secondsBetweenTalks => ChatRetCode.Msg_Error_Chat_TooFast,
+            _ when Clock.Seconds < _lastMessage + _secondsBetweenMessages => ChatRetCode.Msg_Error_Chat_TooFast,
             _ when LengthOf(request.TalkContent) > channel.CodeLimite => ChatRetCode.Msg_Error_Chat_LongText,
             _system => ChatRetCode.Msg_Error_Chat_CanNotTalk,
             _guild when Guild == null => ChatRetCode.Msg_Error_Chat_NoGuild,
@@ -106,7 +106,7 @@ internal sealed partial class ChatArea : Area
     {
         if (request.TalkMsgType == ChatRoom.Link && ChatRoom.IsCallForTeam(talk.TalkContent))
         {
-            Session.Crew.LetApply(request.ChannelType == _guild && Guild is { } callers ? NeighboursAmong(callers.Ranks.Keys) : _server.Neighbours.All);
+            Session.Crew.LetApply(request.ChannelType == _guild && Guild is { } callers ? SimulatedPlayersAmong(callers.Ranks.Keys) : _server.Neighbours.All);
         }
         switch (request.ChannelType)
         {
@@ -117,22 +117,22 @@ internal sealed partial class ChatArea : Area
                 break;
             case _guild when Guild is { } guild:
                 TellGuild(guild, talk);
-                LetAnswer(NeighboursAmong(guild.Ranks.Keys), talk, answer => TellGuild(guild, answer));
+                LetAnswer(SimulatedPlayersAmong(guild.Ranks.Keys), talk, answer => TellGuild(guild, answer));
                 break;
             case Team when _server.Teams.Of(User) is { } team:
                 TellAll(team.Members, Team, talk);
-                LetAnswer(NeighboursAmong(team.Members), talk, answer => TellAll(team.Members, Team, answer));
+                LetAnswer(SimulatedPlayersAmong(team.Members), talk, answer => TellAll(team.Members, Team, answer));
                 break;
             case _near:
                 var listeners = _server.Map.FindNear(User).ToArray();
                 TellAll(listeners, _near, talk);
-                LetAnswer(NeighboursAmong(listeners), talk, answer => TellAll([User, .. listeners], _near, answer));
+                LetAnswer(SimulatedPlayersAmong(listeners), talk, answer => TellAll([User, .. listeners], _near, answer));
                 break;
-            case _hall:
+            case _teamSearch:
                 _server.Chat.Say(ChatRoom.Hall, talk);
                 break;
-            case Private when _server.Neighbours.Find(request.ToUserId) is { } neighbour:
-                LetAnswer(neighbour, talk);
+            case Private when _server.Neighbours.Find(request.ToUserId) is { } simulatedPlayer:
+                LetAnswer(simulatedPlayer, talk);
                 break;
             case Private:
                 _server.Whisper(request.ToUserId, talk);

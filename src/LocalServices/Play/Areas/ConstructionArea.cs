@@ -5,7 +5,10 @@ namespace Vantor.LocalServices;
 /// <summary>Constructs new buildings, and upgrades them: one by one in the build queue, or a whole kind by its card.</summary>
 internal sealed class ConstructionArea : Area
 {
+    /// <summary>Index in requests for a new building. Other indexes belong to a building to upgrade.</summary>
     private const int _newBuildingIndex = -1;
+
+    /// <summary>Flag of requests that finish or shorten an upgrade.</summary>
     private const int _hurryFlag = 1;
 
     public ConstructionArea(Session session)
@@ -32,7 +35,7 @@ internal sealed class ConstructionArea : Area
         return true;
     }
 
-    /// <summary>Rewards the player for upgrades in the queue, also those that ended during an absence, as much as for upgrades by card.</summary>
+    /// <summary>Rewards the player for upgrades that have ended, also for those that ended while the player was away.</summary>
     public void Reward(List<PlacedBuilding> raised)
     {
         if (raised.Count == 0)
@@ -62,10 +65,14 @@ internal sealed class ConstructionArea : Area
             Send(new MSG_RESP_CREATEBUILD { RetCode = (int)Refusal.Unknown, IndexId = request.IndexId });
             return;
         }
-        var refusal = request.Flag != _hurryFlag ? Home.Raise(building, Purse)
-            : request.ItemData == null ? Home.Hurry(building, Purse)
-            : Home.Hurry(building, (int)request.ItemData.ItemId, (int)request.ItemData.Count, Purse);
-        var hasBegun = refusal == Refusal.None && request.Flag != _hurryFlag;
+        var isNewUpgrade = request.Flag != _hurryFlag;
+        var refusal = (isNewUpgrade, request.ItemData) switch
+        {
+            (true, _) => Home.Raise(building, Purse),
+            (false, null) => Home.Hurry(building, Purse),
+            (false, var item) => Home.Hurry(building, (int)item.ItemId, (int)item.Count, Purse),
+        };
+        var hasBegun = isNewUpgrade && refusal == Refusal.None;
         if (hasBegun)
         {
             var speed = BonusOf(GuildBonus.BuildingSpeed);

@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class DefenceArea : Area
 {
-    /// <summary>Seconds between two waves, in which the beaten one sinks.</summary>
+    /// <summary>Seconds between two waves, in which the beaten islands sink.</summary>
     private const double _secondsBetweenWaves = 4;
 
     /// <summary>Milliseconds for each round.</summary>
@@ -29,8 +29,9 @@ internal sealed class DefenceArea : Area
     /// Frame of the last skill, and the player's damage to cores, when the last wave was beaten. After a reconnect the client reports beaten waves
     /// again, which are recognised by these values.
     /// </summary>
-    private (int Frame, long Damage) _last;
-    private int _homeCount;
+    private (int Frame, long Damage) _lastWave;
+    /// <summary>Number of attackers who have landed in this battle. It gives each separate ids.</summary>
+    private int _attackerCount;
 
     /// <summary>Whether the last wave is beaten and the next one hasn't landed yet.</summary>
     private bool _isWaveDue;
@@ -52,38 +53,40 @@ internal sealed class DefenceArea : Area
         _rounds = rounds;
         _roundsWon = 0;
         _gained.Clear();
-        _last = default;
-        _homeCount = 0;
+        _lastWave = default;
+        _attackerCount = 0;
         _isWaveDue = false;
         var wave = NextWave();
         _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.AtHome(Player, Tables), _roundTime, BattleArea.AllSides)
         {
             Began = () => wave.Skip(1).ToList().ForEach(Join),
-            GoesOn = GoOn,
+            GoesOn = ContinueAfterWave,
             Resumed = () =>
             {
                 TellRound();
-                AwaitWave();
+                ScheduleWave();
             },
             Sum = WriteSummary,
         };
         Battles.Begin(_battle);
     }
 
+    /// <summary>Creates the attackers of the next round. Their column in the table has the form "side,dungeon;side,dungeon".</summary>
     private List<ST_PLAYER_DATA> NextWave() =>
     [
-        .. _rounds[_roundsWon + 1].DungeonId.Split(';').Select(static home => home.Split(',')).Select(home =>
-            Fighters.Wave(Tables.Get<DungeonInfoList>()._List[int.Parse(home[1])], Tables, ++_homeCount, int.Parse(home[0]))),
+        .. _rounds[_roundsWon + 1].DungeonId.Split(';').Select(static attacker => attacker.Split(',')).Select(attacker =>
+            Fighters.Wave(Tables.Get<DungeonInfoList>()._List[int.Parse(attacker[1])], Tables, ++_attackerCount, int.Parse(attacker[0]))),
     ];
 
-    private bool GoOn(MSG_REQUEST_BATTLE_END request)
+    /// <summary>Rewards the player for a beaten wave, and sends the next one after a pause. Returns false after the last wave.</summary>
+    private bool ContinueAfterWave(MSG_REQUEST_BATTLE_END request)
     {
         var damage = BattleArea.DamageBy(Player, request);
-        if (request.LastSkillFps <= _last.Frame && damage <= _last.Damage)
+        if (request.LastSkillFps <= _lastWave.Frame && damage <= _lastWave.Damage)
         {
             return true;
         }
-        _last = (request.LastSkillFps, damage);
+        _lastWave = (request.LastSkillFps, damage);
         _roundsWon++;
         Reward();
         if (_roundsWon == _rounds.Count)
@@ -93,11 +96,11 @@ internal sealed class DefenceArea : Area
         _battle!.Renew(Clock.Milliseconds + (long)(_secondsBetweenWaves * 1000));
         TellRound();
         _isWaveDue = true;
-        AwaitWave();
+        ScheduleWave();
         return true;
     }
 
-    private void AwaitWave() => Later(_secondsBetweenWaves, () =>
+    private void ScheduleWave() => Later(_secondsBetweenWaves, () =>
     {
         if (_isWaveDue)
         {
@@ -108,9 +111,9 @@ internal sealed class DefenceArea : Area
 
     private void TellRound() => Send(new MSG_RESP_HOMELAND_DEFENCE_ROUND { Round = _roundsWon + 1 });
 
-    private void Join(ST_PLAYER_DATA home) => Send(_battle!.Join(home));
+    private void Join(ST_PLAYER_DATA attacker) => Send(_battle!.Join(attacker));
 
-    /// <summary>Gives the reward of a round won for the first time, at once: it isn't lost if the battle or the connection breaks off.</summary>
+    /// <summary>Gives the reward of a round won for the first time, at once, so that it isn't lost if the battle is cancelled or the connection is lost.</summary>
     private void Reward()
     {
         if (_roundsWon <= Player.Role.HomeDefRound)

@@ -32,18 +32,18 @@ internal sealed class DeveloperArea : Area
             ("stage", [int stage]) => SetLastStage(stage), // the last stage won, such as 100206
             ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => SetPoints((EM_ARENA_TYPE)arena, points), // in an arena: 0 showdown, 1 peak, 2 raids
             ("mute", [int seconds]) => MutePlayer(seconds), // no chat for so many seconds
-            ("close", []) => CloseSea(), // closes the server of the player's island
+            ("close", []) => CloseServer(), // closes the server of the player's island
             ("lead", []) => Session.Map.LetCaptainHunt() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg, // the captain whom the player follows attacks a monster
-            ("expire", []) => Answer(_accounts.Expire(Player.Role.UserId)), // ends the access key of the account
-            ("ban", [int seconds]) => Answer(_accounts.Ban(Player.Role.UserId, seconds)), // no login for so many seconds
+            ("expire", []) => CodeFor(_accounts.Expire(Player.Role.UserId)), // ends the access key of the account
+            ("ban", [int seconds]) => CodeFor(_accounts.Ban(Player.Role.UserId, seconds)), // no login for so many seconds
             ("hunt", [int state]) => Hunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting), // 1: the guild can book a hunt, 2: its hunt begins
-            ("boss", []) => RouseBoss(), // the guild can wake a boss again
+            ("boss", []) => WakeBoss(), // the guild can wake a boss again
             ("give" or "hero" or "stage" or "points" or "mute" or "ban" or "hunt", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
         };
     }
 
-    private static GmCmdCode Answer(bool isDone) => isDone ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg;
+    private static GmCmdCode CodeFor(bool isDone) => isDone ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg;
 
     private GmCmdCode GiveItem(int item, int count)
     {
@@ -82,7 +82,7 @@ internal sealed class DeveloperArea : Area
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
-    private GmCmdCode CloseSea()
+    private GmCmdCode CloseServer()
     {
         Session.Servers.Close();
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
@@ -98,7 +98,7 @@ internal sealed class DeveloperArea : Area
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
-    private GmCmdCode RouseBoss()
+    private GmCmdCode WakeBoss()
     {
         if (_guilds.Of(Player.Role.UserId) is not { } guild)
         {

@@ -3,7 +3,7 @@ using RaceGiftMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Draws for heroes: one a day is free, the others cost tickets or gems. Certain numbers of draws bring further rewards.</summary>
+/// <summary>Draws that bring heroes or items. One a day is free, the others cost tickets or gems. Certain numbers of draws bring further rewards.</summary>
 internal sealed class DrawArea : Area
 {
     private const int _tenDraws = 10;
@@ -41,7 +41,7 @@ internal sealed class DrawArea : Area
         var isFree = request.GiftId == 0;
         var gift = Table._List.Find(gift => isFree || gift.GiftId == request.GiftId);
         var count = request.IsTenDraw ? _tenDraws : 1;
-        var answer = new MSG_RESP_DRAW_HERO { GiftId = request.GiftId, IsTenDraw = request.IsTenDraw, RetCode = (int)Begin(gift, count, isFree) };
+        var answer = new MSG_RESP_DRAW_HERO { GiftId = request.GiftId, IsTenDraw = request.IsTenDraw, RetCode = (int)PayForDraw(gift, count, isFree) };
         if (answer.RetCode != 0)
         {
             Send(answer);
@@ -64,7 +64,7 @@ internal sealed class DrawArea : Area
     }
 
     /// <summary>Checks whether the draw is allowed, and takes its price.</summary>
-    private RaceGiftRetCode Begin(RaceGiftInfo? gift, int count, bool isFree)
+    private RaceGiftRetCode PayForDraw(RaceGiftInfo? gift, int count, bool isFree)
     {
         if (gift == null || (isFree && count > 1))
         {
@@ -87,6 +87,7 @@ internal sealed class DrawArea : Area
         return isPaid ? RaceGiftRetCode.Msg_Error_RaceGift_None : RaceGiftRetCode.Msg_Error_RaceGift_Lack_Money;
     }
 
+    /// <summary>Draws one card: of a hero, or of another item.</summary>
     /// <param name="isFirst">Whether this is the player's first free draw, which always brings a new hero.</param>
     private QuestReward Draw(int race, bool isFirst)
     {

@@ -7,7 +7,7 @@ internal sealed class DuelArea : Area
 {
     private readonly WorldMap _map;
 
-    /// <summary>Number of times the player has turned duels on or off. An earlier wait for a challenger ends when it has changed.</summary>
+    /// <summary>Number of times that the player has turned duels on or off. Challengers who were scheduled before the last change don't come.</summary>
     private int _round;
 
     public DuelArea(Session session, WorldMap map)
@@ -19,16 +19,16 @@ internal sealed class DuelArea : Area
             _map.OpenForDuels(Player.Role.UserId, request.IsPvp);
             Send(new MSG_RESP_MAP_PVP { IsPvp = request.IsPvp });
             Session.Map.TellOwn();
-            AwaitChallenger(++_round);
+            ScheduleChallenger(++_round);
         });
         On<MSG_REQUEST_MAP_ATK_PLAYER>(request => Challenge(request.TargetUserId));
     }
 
-    public override void Enter() => AwaitChallenger(_round);
+    public override void Enter() => ScheduleChallenger(_round);
 
     /// <summary>Lets simulated players come for a duel now and then, as long as the player accepts duels.</summary>
     /// <param name="pause">Shortest time until a simulated player sets out, in seconds. The longest is twice that.</param>
-    private void AwaitChallenger(int round, int pause = 20)
+    private void ScheduleChallenger(int round, int pause = 20)
     {
         Later(Random.Shared.Next(pause, 2 * pause), () =>
         {
@@ -42,7 +42,7 @@ internal sealed class DuelArea : Area
             }
             else
             {
-                AwaitChallenger(round);
+                ScheduleChallenger(round);
             }
         });
     }
@@ -54,13 +54,13 @@ internal sealed class DuelArea : Area
         {
             Battles.Attack(E_CombatType.PVP, challenger);
         }
-        AwaitChallenger(round, restSeconds);
+        ScheduleChallenger(round, restSeconds);
     }
 
     private void Challenge(ulong user)
     {
-        var home = _map.Find(user);
-        var refusal = home?.Info switch
+        var island = _map.Find(user);
+        var refusal = island?.Info switch
         {
             { IsPvp: true } info when info.InvincibleEndTm <= Clock.Seconds => MapRetCode.Msg_Error_Map_None,
             { IsPvp: true } => MapRetCode.Msg_Error_Map_Invincible,

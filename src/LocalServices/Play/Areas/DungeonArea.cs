@@ -11,7 +11,7 @@ internal sealed class DungeonArea : Area
 {
     private const ulong _firstId = 1_200_000;
 
-    /// <summary>Number of monsters a day that bring a reward: those of two visits, as the text at the entrance says.</summary>
+    /// <summary>Number of monsters a day that bring a reward. Two visits have this many, as the text at the entrance says.</summary>
     private const int _prizesADay = 8;
 
     private readonly GameServer _server;
@@ -23,7 +23,9 @@ internal sealed class DungeonArea : Area
 
     /// <summary>Areas whose monsters the client hasn't been told about yet.</summary>
     private Queue<int> _areas = [];
-    private CastleState _home = new();
+    /// <summary>The player's island in the dungeon. Replaced by a changed copy after each message.</summary>
+    private CastleState _island = new();
+    /// <summary>The monster that the player has chosen to fight; null for none.</summary>
     private MONSTER_INFO? _target;
     private ulong _lastId = _firstId;
 
@@ -35,17 +37,18 @@ internal sealed class DungeonArea : Area
         On<MSG_REQUEST_EXIT_TEAM_DUPLICATE>(_ => Close());
         On<MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE>(Challenge);
         On<MSG_REQUEST_NPC_INTERACTION>(_ => Send(new MSG_RESP_NPC_INTERACTION()));
-        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => March(request)));
-        session.Before<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => _home.ClientRetArg = request.ClientRetArg));
+        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => Sail(request)));
+        session.Before<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => _island.ClientRetArg = request.ClientRetArg));
         session.Before<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
         session.Before<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && RunIfOpen(Fight));
     }
 
-    /// <summary>Whether the player's team is in a dungeon, even while the player is back at home.</summary>
+    /// <summary>Whether the player's team is in a dungeon, even while the player looks at the own island.</summary>
     public bool IsOpen => _dungeon != null;
 
     private ulong Id => Player.Role.UserId;
 
+    /// <summary>Executes an action if the player is in a dungeon. Returns whether the player is still there afterwards.</summary>
     private bool RunIfOpen(Action answer)
     {
         if (_dungeon != null)
@@ -62,12 +65,9 @@ internal sealed class DungeonArea : Area
     private void Open(MSG_REQUEST_MAP_ENTRY_DUPLICATE request)
     {
         var team = _server.Teams.Of(Id);
-        var home = _server.Map.Find(Id);
+        var island = _server.Map.Find(Id);
         var dungeon = Tables.Get<DungeonSceneInfoList>().List.GetValueOrDefault(request.DuplicateId);
-        var result = team == null || home == null ? MapRetCode.Msg_Error_Map_PlayerNotJoinTeam
-            : team.Captain != Id || home.TeamSnakeList.Count != team.Members.Count - 1 ? MapRetCode.Msg_Error_Map_PlayerNotCaptain
-            : dungeon == null ? MapRetCode.Msg_Error_Map_DuplicateNotExsit
-            : MapRetCode.Msg_Error_Map_None;
+        var result = Check();
         if (result != MapRetCode.Msg_Error_Map_None)
         {
             Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { RetCode = (int)result, DuplicateId = request.DuplicateId });
@@ -77,12 +77,25 @@ internal sealed class DungeonArea : Area
         _regions = WorldMapFile.Read(new BinaryReader(new MemoryStream(Tables.ReadMap($"{_dungeon.Scene}.txt")))).allRegions;
         _areas = new(_dungeon.AreaInfo.Keys);
         _monsters.Clear();
-        _home = new CastleState { Info = home!.Info.Clone(), MapType = (Session.Map.ServerId << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate };
-        StopHome(SeaChart.MiddleOf(_regions[_dungeon.BornAreaId][0]));
-        Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = request.DuplicateId, PlayerData = _home });
+        _island = new CastleState { Info = island!.Info.Clone(), MapType = (Session.Map.ServerId << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate };
+        StopIsland(SeaChart.MiddleOf(_regions[_dungeon.BornAreaId][0]));
+        Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { DuplicateId = request.DuplicateId, PlayerData = _island });
         TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
-        Send(_home);
-        Send(new MSG_NOTICE_TEAM_DUPLICATE_INFO { MonsterData = { FillNextArea() }, PlayerData = { _home } });
+        Send(_island);
+        Send(new MSG_NOTICE_TEAM_DUPLICATE_INFO { MonsterData = { FillNextArea() }, PlayerData = { _island } });
+
+        MapRetCode Check()
+        {
+            if (team == null || island == null)
+            {
+                return MapRetCode.Msg_Error_Map_PlayerNotJoinTeam;
+            }
+            if (team.Captain != Id || island.TeamSnakeList.Count != team.Members.Count - 1)
+            {
+                return MapRetCode.Msg_Error_Map_PlayerNotCaptain;
+            }
+            return dungeon == null ? MapRetCode.Msg_Error_Map_DuplicateNotExsit : MapRetCode.Msg_Error_Map_None;
+        }
     }
 
     private void Close()
@@ -97,9 +110,9 @@ internal sealed class DungeonArea : Area
     {
         if (_server.Teams.Of(Id) is { } team)
         {
-            var known = _server.Teams.Describe(team);
-            known.Reason = reason;
-            Send(known);
+            var info = _server.Teams.Describe(team);
+            info.Reason = reason;
+            Send(info);
         }
     }
 
@@ -113,7 +126,7 @@ internal sealed class DungeonArea : Area
         }
         var cells = _regions[area].ToArray();
         Random.Shared.Shuffle(cells);
-        var (x, y) = SeaChart.CellOf(PlaceNow());
+        var (x, y) = SeaChart.CellOf(CurrentPosition());
         var nearest = Array.IndexOf(cells, cells.MinBy(cell => Math.Max(Math.Abs(cell.X - x), Math.Abs(cell.Y - y))));
         (cells[0], cells[nearest]) = (cells[nearest], cells[0]);
         List<(int X, int Y)> taken = [];
@@ -128,49 +141,49 @@ internal sealed class DungeonArea : Area
     }
 
     /// <summary>Moves the player's island in a straight line, since dungeons have no obstacles.</summary>
-    private void March(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
+    private void Sail(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         const int thousandth = 1000;
         const int speed = 297; // thousandths of a step in a millisecond, as on all maps
-        var from = PlaceNow();
+        var from = CurrentPosition();
         var to = request.TargetPoint ?? new();
         var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandth);
-        StopHome(new JPSWorldPoint(to.X, to.Y));
-        _home.PathList.Add([new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }]);
-        _home.Status = EM_PLAYER_CASTLE_STATUS.EMove;
-        _home.ClientRetArg = request.ClientRetArg;
-        _home.MoveSeqId = request.MoveSeqId;
-        _home.MarchStartTm = Clock.Milliseconds;
-        _home.MarchEndTm = Clock.Milliseconds + (length / speed);
-        var march = _home;
+        StopIsland(new JPSWorldPoint(to.X, to.Y));
+        _island.PathList.Add([new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }]);
+        _island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
+        _island.ClientRetArg = request.ClientRetArg;
+        _island.MoveSeqId = request.MoveSeqId;
+        _island.MarchStartTm = Clock.Milliseconds;
+        _island.MarchEndTm = Clock.Milliseconds + (length / speed);
+        var voyage = _island;
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { MoveSeqId = request.MoveSeqId });
-        Send(march);
+        Send(voyage);
         Later(length / speed / 1000.0, () =>
         {
-            if (_home == march && _dungeon != null)
+            if (_island == voyage && _dungeon != null)
             {
-                StopHome(new JPSWorldPoint(to.X, to.Y));
-                _home.ClientRetArg = march.ClientRetArg;
-                _home.MoveSeqId = march.MoveSeqId;
-                Send(_home);
+                StopIsland(new JPSWorldPoint(to.X, to.Y));
+                _island.ClientRetArg = voyage.ClientRetArg;
+                _island.MoveSeqId = voyage.MoveSeqId;
+                Send(_island);
             }
         });
     }
 
-    private JPSWorldPoint PlaceNow() => _home.Status == EM_PLAYER_CASTLE_STATUS.EMove
-        ? SeaChart.PlaceOn(_home.PathList, (double)(Clock.Milliseconds - _home.MarchStartTm) / Math.Max(1, _home.MarchEndTm - _home.MarchStartTm))
-        : new JPSWorldPoint(_home.Info.StayPoint.X, _home.Info.StayPoint.Y);
+    private JPSWorldPoint CurrentPosition() => _island.Status == EM_PLAYER_CASTLE_STATUS.EMove
+        ? SeaChart.PlaceOn(_island.PathList, (double)(Clock.Milliseconds - _island.MarchStartTm) / Math.Max(1, _island.MarchEndTm - _island.MarchStartTm))
+        : new JPSWorldPoint(_island.Info.StayPoint.X, _island.Info.StayPoint.Y);
 
     /// <summary>Stops the player's island at a place. Also updates who follows it, because the team may have changed.</summary>
-    private void StopHome(JPSWorldPoint position)
+    private void StopIsland(JPSWorldPoint position)
     {
-        _home = _home.Clone();
-        _home.TeamSnakeList.Clear();
-        _home.TeamSnakeList.Add(_server.Map.Find(Id)!.TeamSnakeList.Select(static member => member.Clone()));
-        _home.Status = EM_PLAYER_CASTLE_STATUS.ENone;
-        _home.Info.StayPoint = new() { X = position.x, Y = position.y };
-        _home.ClientRetArg = 0;
-        _home.PathList.Clear();
+        _island = _island.Clone();
+        _island.TeamSnakeList.Clear();
+        _island.TeamSnakeList.Add(_server.Map.Find(Id)!.TeamSnakeList.Select(static member => member.Clone()));
+        _island.Status = EM_PLAYER_CASTLE_STATUS.ENone;
+        _island.Info.StayPoint = new() { X = position.x, Y = position.y };
+        _island.ClientRetArg = 0;
+        _island.PathList.Clear();
     }
 
     /// <summary>Chooses the monster to fight. The client then asks for the dungeon's battle, which is against this monster.</summary>
@@ -190,7 +203,7 @@ internal sealed class DungeonArea : Area
             Send(new MSG_RESP_DUPLICATE_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
             return;
         }
-        var followers = _home.TeamSnakeList.Select(static member => member.BaseInfo.UserId).ToArray();
+        var followers = _island.TeamSnakeList.Select(static member => member.BaseInfo.UserId).ToArray();
         Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { Id, followers } });
         Battles.Accompany(battle, followers.Select(_server.Find).OfType<PlayerState>());
         battle.Win = () => Player.Prizes.Take(E_CombatType.TeamDungeon, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.Draw(Tables, npc.DropList)] : [];

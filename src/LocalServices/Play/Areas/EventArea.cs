@@ -3,7 +3,7 @@ using OperatingActivitiesMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The operators' weekly events: a check-in, a market, and rewards for points and gems. Weeks count from a player's first login.</summary>
+/// <summary>The operators' weekly events: a check-in, a market, and rewards for points and gems. The first week begins with the player's first login.</summary>
 internal sealed class EventArea : Area
 {
     private const int _dailyPointsType = 1;
@@ -30,7 +30,7 @@ internal sealed class EventArea : Area
         On<MSG_REQUEST_OA_EXCHANGE_OPERATION>(request =>
         {
             var result = Trade(request);
-            Send(new MSG_RESP_OA_EXCHANGE_OPERATION { RetCode = (int)result, Type = request.Type, Id = request.Id, SlotId = request.SlotId, UsedNum = Round.Trades.GetValueOrDefault(request.SlotId) });
+            Send(new MSG_RESP_OA_EXCHANGE_OPERATION { RetCode = (int)result, Type = request.Type, Id = request.Id, SlotId = request.SlotId, UsedNum = Week.Trades.GetValueOrDefault(request.SlotId) });
         });
         On<MSG_REQUEST_QUESTS_GOT_REWARDS>(request =>
         {
@@ -38,10 +38,10 @@ internal sealed class EventArea : Area
             Send(new MSG_RESP_QUESTS_GOT_REWARDS { RetCode = (int)result, Type = request.Type, Id = request.Id, SlotId = request.SlotId, Status = OA_QUESTS_STATUS.OaqsGot });
         });
         Rounds.Counted += Enter;
-        Rounds.Ended += UnclaimedRewards;
+        Rounds.Ended += ListUnclaimedRewards;
     }
 
-    private EventRound Round => Rounds.Current;
+    private EventRound Week => Rounds.Current;
 
     public override void Enter()
     {
@@ -67,8 +67,8 @@ internal sealed class EventArea : Area
         get
         {
             var events = Calendar.Shared.Events.Clone();
-            var begin = (ulong)((Round.Begin * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
-            events.Decoration = (uint)((Round.Begin / Rounds.Days % 2) + 1); // two looks alternate from week to week
+            var begin = (ulong)((Week.Begin * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
+            events.Decoration = (uint)((Week.Begin / Rounds.Days % 2) + 1); // two looks alternate from week to week
             foreach (var activity in events.Elems.Values.ToList())
             {
                 activity.Decoration = events.Decoration;
@@ -104,10 +104,10 @@ internal sealed class EventArea : Area
                 state.CheckIn = new OA_CHECKIN { Days = { activity.CheckIn.Days.Select((_, day) => new OA_DAYS { Index = (uint)day, Status = StatusOf((uint)day) }) } };
                 break;
             case OPERATING_ACTIVITIES_ELEMS.ArgsOneofCase.Exchange:
-                state.Exchange = new OA_EXCHANGE { Slots = { Round.Trades.ToDictionary(static trade => trade.Key, static trade => new OA_EXCHANGE_SLOTS { SlotId = trade.Key, UsedNum = trade.Value }) } };
+                state.Exchange = new OA_EXCHANGE { Slots = { Week.Trades.ToDictionary(static trade => trade.Key, static trade => new OA_EXCHANGE_SLOTS { SlotId = trade.Key, UsedNum = trade.Value }) } };
                 break;
             case OPERATING_ACTIVITIES_ELEMS.ArgsOneofCase.Quests:
-                state.Quests = new OA_QUESTS { Slots = { activity.Quests.Slots.Values.ToDictionary(static step => step.SlotId, step => new OA_QUESTS_SLOTS { SlotId = step.SlotId, CurNum = (uint)ProgressOf(step, Round), Status = StatusOf(step) }) } };
+                state.Quests = new OA_QUESTS { Slots = { activity.Quests.Slots.Values.ToDictionary(static step => step.SlotId, step => new OA_QUESTS_SLOTS { SlotId = step.SlotId, CurNum = (uint)ProgressOf(step, Week), Status = StatusOf(step) }) } };
                 break;
         }
         return state;
@@ -115,17 +115,31 @@ internal sealed class EventArea : Area
 
     private OAD_STATUS StatusOf(uint day)
     {
-        var today = Rounds.Today - Round.Begin;
-        return Round.Days.Contains(day) ? OAD_STATUS.OadGot : day == today ? OAD_STATUS.OadAvailable : day < today ? OAD_STATUS.OadDisabled : OAD_STATUS.OadUnavailable;
+        var today = Rounds.Today - Week.Begin;
+        if (Week.Days.Contains(day))
+        {
+            return OAD_STATUS.OadGot;
+        }
+        if (day == today)
+        {
+            return OAD_STATUS.OadAvailable;
+        }
+        return day < today ? OAD_STATUS.OadDisabled : OAD_STATUS.OadUnavailable;
     }
 
-    private OA_QUESTS_STATUS StatusOf(ACTIVITIES_QUESTS_SLOTS step) => Round.Steps.Contains(step.SlotId) ? OA_QUESTS_STATUS.OaqsGot
-        : ProgressOf(step, Round) >= step.CompletionNum ? OA_QUESTS_STATUS.OaqsCompletion : OA_QUESTS_STATUS.OaqsProgress;
-
-    private long ProgressOf(ACTIVITIES_QUESTS_SLOTS step, EventRound round) => step.Type switch
+    private OA_QUESTS_STATUS StatusOf(ACTIVITIES_QUESTS_SLOTS step)
     {
-        QUESTS_TYPE.QtConsume => round.GemsSpent,
-        QUESTS_TYPE.QtRecharge => round.TopUps.Values.Sum(),
+        if (Week.Steps.Contains(step.SlotId))
+        {
+            return OA_QUESTS_STATUS.OaqsGot;
+        }
+        return ProgressOf(step, Week) >= step.CompletionNum ? OA_QUESTS_STATUS.OaqsCompletion : OA_QUESTS_STATUS.OaqsProgress;
+    }
+
+    private long ProgressOf(ACTIVITIES_QUESTS_SLOTS step, EventRound week) => step.Type switch
+    {
+        QUESTS_TYPE.QtConsume => week.GemsSpent,
+        QUESTS_TYPE.QtRecharge => week.TopUps.Values.Sum(),
         _ => Purse.Amount(-(int)ResourceType.RT_DailyRank),
     };
 
@@ -133,26 +147,26 @@ internal sealed class EventArea : Area
     /// <param name="day">The day that has ended, in the server's days. If its week has ended before, its rewards have already been sent.</param>
     public IEnumerable<List<QuestReward>> EndDay(long day)
     {
-        var round = Player.Events;
-        if (day < round.Begin || day >= round.Begin + Rounds.Days)
+        var week = Player.Events;
+        if (day < week.Begin || day >= week.Begin + Rounds.Days)
         {
             yield break;
         }
-        foreach (var step in Unclaimed(round).Where(static step => step.Type == QUESTS_TYPE.QtDaily).ToList())
+        foreach (var step in FindUnclaimed(week).Where(static step => step.Type == QUESTS_TYPE.QtDaily).ToList())
         {
-            round.Steps.Add(step.SlotId);
+            week.Steps.Add(step.SlotId);
             yield return [.. Calendar.Parts(step.RewardsItem, step.RewardsRes)];
         }
     }
 
-    private IEnumerable<QuestReward> UnclaimedRewards(EventRound round) => Unclaimed(round).SelectMany(static step => Calendar.Parts(step.RewardsItem, step.RewardsRes));
+    private IEnumerable<QuestReward> ListUnclaimedRewards(EventRound week) => FindUnclaimed(week).SelectMany(static step => Calendar.Parts(step.RewardsItem, step.RewardsRes));
 
     /// <summary>Returns the steps that were reached in a week and not claimed.</summary>
-    private IEnumerable<ACTIVITIES_QUESTS_SLOTS> Unclaimed(EventRound round) =>
+    private IEnumerable<ACTIVITIES_QUESTS_SLOTS> FindUnclaimed(EventRound week) =>
         from activity in Calendar.Shared.Events.Elems.Values
         where activity.Quests != null
         from step in activity.Quests.Slots.Values
-        where !round.Steps.Contains(step.SlotId) && ProgressOf(step, round) >= step.CompletionNum
+        where !week.Steps.Contains(step.SlotId) && ProgressOf(step, week) >= step.CompletionNum
         select step;
 
     /// <summary>Gives the check-in reward of a day. A missed day costs gems.</summary>
@@ -175,7 +189,7 @@ internal sealed class EventArea : Area
         {
             return OperatingActivitiesRetCode.Msg_Error_OA_LackMoney;
         }
-        Round.Days.Add(request.Index);
+        Week.Days.Add(request.Index);
         var day = checkIn.Days[(int)request.Index];
         Purse.Gain(Calendar.Parts(day.Item, day.Res));
         return OperatingActivitiesRetCode.Msg_Error_OA_None;
@@ -187,7 +201,7 @@ internal sealed class EventArea : Area
         {
             return OperatingActivitiesRetCode.Msg_Error_OA_InvalidSlotId;
         }
-        var used = Round.Trades.GetValueOrDefault(request.SlotId);
+        var used = Week.Trades.GetValueOrDefault(request.SlotId);
         if (trade.LimitNum != 0 && used >= trade.LimitNum)
         {
             return OperatingActivitiesRetCode.Msg_Error_OA_NoAvalableTimes;
@@ -196,7 +210,7 @@ internal sealed class EventArea : Area
         {
             return OperatingActivitiesRetCode.Msg_Error_OA_LackItem;
         }
-        Round.Trades[request.SlotId] = used + 1;
+        Week.Trades[request.SlotId] = used + 1;
         Purse.Gain(Calendar.Parts(trade.GainItem, trade.GainRes));
         return OperatingActivitiesRetCode.Msg_Error_OA_None;
     }
@@ -211,7 +225,7 @@ internal sealed class EventArea : Area
         {
             return OperatingActivitiesRetCode.Msg_Error_OA_Invalid_Status;
         }
-        Round.Steps.Add(step.SlotId);
+        Week.Steps.Add(step.SlotId);
         Purse.Gain(Calendar.Parts(step.RewardsItem, step.RewardsRes));
         return OperatingActivitiesRetCode.Msg_Error_OA_None;
     }

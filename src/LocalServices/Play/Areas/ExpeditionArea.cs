@@ -6,6 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>The king's expedition: its stages, and what heroes collect there while the player is away. Its progress opens many features.</summary>
 internal sealed class ExpeditionArea : Area
 {
+    /// <summary>The item "star dust".</summary>
     private const int _dust = 134;
 
     public ExpeditionArea(Session session)
@@ -72,7 +73,7 @@ internal sealed class ExpeditionArea : Area
     private static int SidesOf(ExpStageInfo stage) => (stage.Direction1 > 0 ? 1 << 2 : 0) | (stage.Direction2 > 0 ? 1 << 3 : 0) |
         (stage.Direction3 > 0 ? 1 << 4 : 0) | (stage.Direction4 > 0 ? 1 << 5 : 0);
 
-    /// <summary>Notes that a stage was won for the first time, and returns its reward.</summary>
+    /// <summary>Records that the player has won the next stage, and returns its reward.</summary>
     private List<QuestReward> Win(ExpStageInfo stage)
     {
         if (Progress.CurStageId == 0)

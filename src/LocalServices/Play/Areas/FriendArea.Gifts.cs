@@ -7,13 +7,11 @@ internal sealed partial class FriendArea
 {
     private const int _secondsBetweenGifts = 40;
 
-    private void AnswerGifts()
+    private void RegisterGiftRequests()
     {
         On<MSG_REQUEST_DONATE_FS>(request =>
         {
-            var code = !State.Friends.Contains(request.UserId) ? FriendRetCode.Msg_Error_Friend_Not_In_Friend_List
-                : State.Given.Contains(request.UserId) ? FriendRetCode.Msg_Error_Friend_Already_Send
-                : FriendRetCode.Msg_Error_Friend_None;
+            var code = CheckGiving(request.UserId);
             if (code == FriendRetCode.Msg_Error_Friend_None)
             {
                 Exchange([request.UserId], []);
@@ -22,9 +20,7 @@ internal sealed partial class FriendArea
         });
         On<MSG_REQUEST_RECV_FS_POINT>(request =>
         {
-            var code = State.Received.GetValueOrDefault(request.UserId) != RECV_STATE.RsRecv ? FriendRetCode.Msg_Error_Friend_Not_Recv
-                : State.Collected >= GlobalInfo.FrinedReceiveNum ? FriendRetCode.Msg_Error_Recv_TimeLimited
-                : FriendRetCode.Msg_Error_Friend_None;
+            var code = CheckCollecting(request.UserId);
             if (code == FriendRetCode.Msg_Error_Friend_None)
             {
                 Exchange([], [request.UserId]);
@@ -37,6 +33,24 @@ internal sealed partial class FriendArea
             Exchange([.. State.Friends.Except(State.Given)], [.. waiting.Take(GlobalInfo.FrinedReceiveNum - State.Collected)]);
             Send(new MSG_RESP_DONATE_AND_RECV_FS());
         });
+    }
+
+    private FriendRetCode CheckGiving(ulong friend)
+    {
+        if (!State.Friends.Contains(friend))
+        {
+            return FriendRetCode.Msg_Error_Friend_Not_In_Friend_List;
+        }
+        return State.Given.Contains(friend) ? FriendRetCode.Msg_Error_Friend_Already_Send : FriendRetCode.Msg_Error_Friend_None;
+    }
+
+    private FriendRetCode CheckCollecting(ulong friend)
+    {
+        if (State.Received.GetValueOrDefault(friend) != RECV_STATE.RsRecv)
+        {
+            return FriendRetCode.Msg_Error_Friend_Not_Recv;
+        }
+        return State.Collected >= GlobalInfo.FrinedReceiveNum ? FriendRetCode.Msg_Error_Recv_TimeLimited : FriendRetCode.Msg_Error_Friend_None;
     }
 
     private static SEND_POINT_INFO DescribeGift(ulong friend) => new() { UserId = friend, State = SEND_STATE.SsSend };

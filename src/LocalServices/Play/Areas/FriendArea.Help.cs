@@ -6,9 +6,10 @@ namespace Vantor.LocalServices;
 internal sealed partial class FriendArea
 {
     private const int _secondsBetweenRequests = 90;
-    private const double _wholeShare = 10_000;
+    /// <summary>The value of a share in the tables that stands for the whole time.</summary>
+    private const double _fullShare = 10_000;
 
-    private void AnswerHelp()
+    private void RegisterHelpRequests()
     {
         On<MSG_REQUEST_RECV_BUILDING_UPGRADE>(request =>
         {
@@ -60,7 +61,7 @@ internal sealed partial class FriendArea
         {
             return;
         }
-        var share = (building.DoneAt - Clock.Seconds) * GlobalInfo.FrinedHelpTime / _wholeShare;
+        var share = (building.DoneAt - Clock.Seconds) * GlobalInfo.FrinedHelpTime / _fullShare;
         var saved = (long)Math.Clamp(share, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
         foreach (var (index, friend) in State.Friends.Where(friend => Neighbours.Find(friend) != null).OrderBy(_server.SecondsUntilBack).ToList().Index())
         {

@@ -17,14 +17,14 @@ internal sealed partial class FriendArea : Area
         On<MSG_REQUEST_FRIEND_LOAD>(_ => Send(Describe()));
         On<MSG_REQUEST_FRIEND_LIST_OPERATE>(request =>
         {
-            var code = request.Operate == FRIEND_OPERATE.FoAdd ? Ask(request.UserId) : EndFriendship(request.UserId);
+            var code = request.Operate == FRIEND_OPERATE.FoAdd ? Apply(request.UserId) : EndFriendship(request.UserId);
             Send(new MSG_RESP_FRIEND_LIST_OPERATE { RetCode = (int)code, UserId = request.UserId, Operate = request.Operate });
         });
         On<MSG_REQUEST_REVIEW_ADD_FRIEND>(Review);
         On<MSG_REQUEST_BLACK_LIST_OPERATE>(Block);
         On<MSG_REQUEST_MSG_SEARCH>(request => Send(new MSG_RESP_MSG_SEARCH { SearchList = { Search(request).Select(Describe) } }));
-        AnswerGifts();
-        AnswerHelp();
+        RegisterGiftRequests();
+        RegisterHelpRequests();
     }
 
     private Friendships State
@@ -102,8 +102,8 @@ internal sealed partial class FriendArea : Area
         ? player.Role.UserId == request.UserId
         : player.Role.Name.Equals(request.Pattern, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Asks another player for friendship. A player who has asked before accepts at once.</summary>
-    private FriendRetCode Ask(ulong user)
+    /// <summary>Asks another player for friendship. The other player accepts at once if they have already asked this player.</summary>
+    private FriendRetCode Apply(ulong user)
     {
         if (user == Player.Role.UserId)
         {
@@ -165,12 +165,19 @@ internal sealed partial class FriendArea : Area
         return FriendRetCode.Msg_Error_Friend_None;
     }
 
+    /// <summary>Accepts or rejects the application of a player, or all applications if the request names no player.</summary>
     private void Review(MSG_REQUEST_REVIEW_ADD_FRIEND request)
     {
         var users = State.Applications.Keys.Where(user => request.UserId == 0 || user == request.UserId).ToArray();
-        var code = request.UserId != 0 && users.Length == 0 ? FriendRetCode.Msg_Error_Friend_Not_In_Apply_List
-            : request.Agree && State.Friends.Count + users.Length > GlobalInfo.FriendCount ? FriendRetCode.Msg_Error_Friend_Exceed_Num_Limit
-            : FriendRetCode.Msg_Error_Friend_None;
+        var code = FriendRetCode.Msg_Error_Friend_None;
+        if (request.UserId != 0 && users.Length == 0)
+        {
+            code = FriendRetCode.Msg_Error_Friend_Not_In_Apply_List;
+        }
+        else if (request.Agree && State.Friends.Count + users.Length > GlobalInfo.FriendCount)
+        {
+            code = FriendRetCode.Msg_Error_Friend_Exceed_Num_Limit;
+        }
         Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)code, UserId = request.UserId, Agree = request.Agree });
         if (code != FriendRetCode.Msg_Error_Friend_None)
         {

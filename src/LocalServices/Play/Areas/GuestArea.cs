@@ -6,6 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>Guest heroes: each can be invited once a week, for three days. They have the highest hero's level, and can't be upgraded.</summary>
 internal sealed class GuestArea : Area
 {
+    /// <summary>Seconds that a guest stays.</summary>
     public const long Stay = 3 * ServerClock.SecondsADay;
 
     public GuestArea(Session session)
@@ -15,7 +16,7 @@ internal sealed class GuestArea : Area
             Send(new MSG_RESP_ACTIVITY_GET_LIMIT_TIME { RetCode = (int)result, Id = request.Id, Bget = result == ActivityRetCode.Msg_Error_Activity_None });
         });
 
-    /// <summary>The guest heroes on offer: none whom the player owns. A guest who is still here from last week can't be invited again.</summary>
+    /// <summary>The guest heroes whom the player can invite, without those whom the player owns. A guest of last week who is still here is marked as invited.</summary>
     public IEnumerable<ACTIVITY_LIMIT_TIME> Events => Tables.Get<ActivityInfo>().LimitHeroList.Where(guest => !IsOwn(guest.Value.MarkId)).Select(guest => new ACTIVITY_LIMIT_TIME
     {
         Id = guest.Key,
@@ -36,7 +37,7 @@ internal sealed class GuestArea : Area
     {
         foreach (var guest in Guests)
         {
-            ExpectLeave(guest);
+            ScheduleLeave(guest);
         }
     }
 
@@ -62,7 +63,7 @@ internal sealed class GuestArea : Area
         TellPower();
     }
 
-    /// <summary>Invites a guest hero. The client must hear of him before the answer: otherwise it takes him for a guest who has left.</summary>
+    /// <summary>Invites a guest hero. Sends the hero before the answer, because the client would otherwise take the hero for a guest who has left.</summary>
     private ActivityRetCode Invite(int id)
     {
         if (!Tables.Get<ActivityInfo>().LimitHeroList.TryGetValue(id, out var info) || Player.Expedition.Data.CurStageId < info.ExpStage)
@@ -78,9 +79,9 @@ internal sealed class GuestArea : Area
         guest.IsLimitHero = true;
         guest.ExpireAt = Clock.Seconds + Stay;
         Roster.Add(guest);
-        ExpectLeave(guest);
+        ScheduleLeave(guest);
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    private void ExpectLeave(HERO_INFO guest) => Later(Math.Max(0, guest.ExpireAt - Clock.Seconds), SayGoodbye);
+    private void ScheduleLeave(HERO_INFO guest) => Later(Math.Max(0, guest.ExpireAt - Clock.Seconds), SayGoodbye);
 }

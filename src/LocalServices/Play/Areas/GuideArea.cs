@@ -2,14 +2,14 @@ using GuideMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The tutorial's progress, and the rewards that are given once: for the survey, a rating, new features and a bound account.</summary>
+/// <summary>The tutorial's progress, and rewards that are given once: for the survey, a rating, new features, and linking an account.</summary>
 internal sealed class GuideArea : Area
 {
     private const int _gems = -(int)ResourceType.RT_Gem;
-    private const uint _openedFlag = 1;
-    private const uint _claimedFlag = 2;
+    private const uint _surveyOpenedFlag = 1;
+    private const uint _surveyRewardFlag = 2;
 
-    /// <summary>Highest player level with a tutorial. Above it, open guides count as completed, also those that an update has added.</summary>
+    /// <summary>Highest player level with a tutorial. Above it, all its guides count as completed, also those that an update has added.</summary>
     private const int _lastLevel = 9;
 
     private readonly GameServer _server;
@@ -18,7 +18,7 @@ internal sealed class GuideArea : Area
         : base(session)
     {
         _server = server;
-        On<MSG_REQUEST_GUIDE_RECORD>(request => Send(new MSG_RESP_GUIDE_RECORD { RetCode = (int)Record(request.GuideId), GuideId = request.GuideId }));
+        On<MSG_REQUEST_GUIDE_RECORD>(request => Send(new MSG_RESP_GUIDE_RECORD { RetCode = (int)Complete(request.GuideId), GuideId = request.GuideId }));
         On<MSG_REQUEST_GUIDE_UPDATE>(request => Player.Guide.NowGuideId = request.GuideId);
         On<MSG_REQUEST_GUIDE_RECORD_STEP>(static _ => { }); // only for statistics, which aren't kept here
         On<MSG_REQUEST_GET_LINK_REWARD>(request => Send(new MSG_RESP_GET_LINK_REWARD { RetCode = (int)AnswerSurvey(request.Type), Type = request.Type }));
@@ -27,8 +27,8 @@ internal sealed class GuideArea : Area
             Send(new MSG_RESP_GET_FUNCTION_OPEN_REWARD { RetCode = (int)RewardFeature(request.FunctionOpenId), FunctionOpenId = request.FunctionOpenId }));
         On<MSG_REQUEST_GOT_BINGDING_AWARD>(_ =>
         {
-            Send(new MSG_RESP_GOT_BINGDING_AWARD { RetCode = (int)Bind() });
-            TellBindReward(); // corrects the client, which takes any answer for the reward
+            Send(new MSG_RESP_GOT_BINGDING_AWARD { RetCode = (int)RewardLink() });
+            TellBindReward(); // the client shows the reward after any answer, so this corrects it
         });
     }
 
@@ -49,6 +49,7 @@ internal sealed class GuideArea : Area
 
     private void TellBindReward() => Send(new MSG_NOTICE_GOT_BINGDING_AWARD { GotTimes = Player.HasBindReward ? 1 : 0 });
 
+    /// <summary>Marks the tutorial's guides as completed.</summary>
     /// <param name="upTo">Highest level whose guides count as completed. Guides for features that open later are still shown.</param>
     private void EndTutorial(int upTo)
     {
@@ -61,7 +62,7 @@ internal sealed class GuideArea : Area
     }
 
     /// <summary>Marks a guide as completed. The first battle is played without the server, so its reward is given here.</summary>
-    private GuideRetCode Record(uint guide)
+    private GuideRetCode Complete(uint guide)
     {
         const uint firstBattleGuide = 3001;
         const int trophyItem = 1207;
@@ -78,24 +79,24 @@ internal sealed class GuideArea : Area
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
-    /// <summary>Notes that the player has opened the survey, or gives the reward when the player has come back from it.</summary>
+    /// <summary>Remembers that the player has opened the survey, or gives the reward when the player has returned from it.</summary>
     private GuideRetCode AnswerSurvey(EM_LINK_FLAG_TYPE stage)
     {
         if (stage == EM_LINK_FLAG_TYPE.ELftClick)
         {
-            Player.Guide.GetLinkRwdFlag |= _openedFlag;
+            Player.Guide.GetLinkRwdFlag |= _surveyOpenedFlag;
             return GuideRetCode.Msg_Error_Guide_None;
         }
-        if (Player.Guide.GetLinkRwdFlag != _openedFlag)
+        if (Player.Guide.GetLinkRwdFlag != _surveyOpenedFlag)
         {
             return Player.Guide.GetLinkRwdFlag == 0 ? GuideRetCode.Msg_Error_Guide_Get_Link_Award_After_Click : GuideRetCode.Msg_Error_Guide_Already_Get_Link_Award;
         }
-        Player.Guide.GetLinkRwdFlag |= _claimedFlag;
+        Player.Guide.GetLinkRwdFlag |= _surveyRewardFlag;
         Purse.Gain(new QuestReward { ItemId = _gems, Num = GlobalInfo.LinkReward });
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
-    /// <summary>Gives the reward for a rating, once. The click itself is refused: the client takes any success for the reward.</summary>
+    /// <summary>Gives the reward for a rating, once. Refuses the first request, which is sent at the click, since the client would show the reward too early.</summary>
     private GuideRetCode Rate(EM_LINK_FLAG_TYPE stage)
     {
         if (stage == EM_LINK_FLAG_TYPE.ELftClick)
@@ -127,8 +128,8 @@ internal sealed class GuideArea : Area
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
-    /// <summary>Gives the reward for binding an account, once. For players without an account this isn't checked.</summary>
-    private GuideRetCode Bind()
+    /// <summary>Gives the reward for linking an account, once. Doesn't check the link if the player has no account on this server.</summary>
+    private GuideRetCode RewardLink()
     {
         if (Player.HasBindReward)
         {

@@ -9,7 +9,7 @@ internal sealed partial class GuildArea
     private const int _secondsToThink = 5;
     private const int _secondsBetweenVisitors = 20;
 
-    private void AnswerJoining()
+    private void RegisterJoiningRequests()
     {
         On<MSG_REQUEST_CREATE_GUILD>(request =>
         {
@@ -24,11 +24,18 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>Returns why the player can't join or found any guild, or no error if it is possible.</summary>
-    private GuildRetCode CheckJoining() =>
-        OwnGuild != null ? GuildRetCode.Msg_Error_Guild_Already_Has
-        : Player.Role.Level < Rules.MemberLv ? GuildRetCode.Msg_Error_Guild_Low_Level
-        : Clock.Seconds < Player.Guild.GuildExitLeftTime + Rules.LeftTime ? GuildRetCode.Msg_Error_Guild_Cooldown
-        : GuildRetCode.Msg_Error_Guild_None;
+    private GuildRetCode CheckJoining()
+    {
+        if (OwnGuild != null)
+        {
+            return GuildRetCode.Msg_Error_Guild_Already_Has;
+        }
+        if (Player.Role.Level < Rules.MemberLv)
+        {
+            return GuildRetCode.Msg_Error_Guild_Low_Level;
+        }
+        return Clock.Seconds < Player.Guild.GuildExitLeftTime + Rules.LeftTime ? GuildRetCode.Msg_Error_Guild_Cooldown : GuildRetCode.Msg_Error_Guild_None;
+    }
 
     private GuildRetCode CreateGuild(MSG_REQUEST_CREATE_GUILD request)
     {
@@ -42,7 +49,7 @@ internal sealed partial class GuildArea
         if (code == 0)
         {
             Guilds.Found(info, User);
-            LetNeighboursCome();
+            LetVisitorsCome();
         }
         return code;
     }
@@ -50,12 +57,13 @@ internal sealed partial class GuildArea
     private MSG_RESP_APPLY_JOIN_GUILD Apply(Guild? guild)
     {
         var code = CheckJoining();
-        if (code != 0 || guild == null || (guild.Has(EM_GuildFlagType.E_AUTO) && Guilds.IsFull(guild))) // guilds that review applications accept them even when full
+        if (code != 0 || guild == null)
         {
-            return new MSG_RESP_APPLY_JOIN_GUILD
-            {
-                RetCode = (int)(code != 0 ? code : guild == null ? GuildRetCode.Msg_Error_Guild_Not_Exist : GuildRetCode.Msg_Error_Guild_Full),
-            };
+            return new MSG_RESP_APPLY_JOIN_GUILD { RetCode = (int)(code != 0 ? code : GuildRetCode.Msg_Error_Guild_Not_Exist) };
+        }
+        if (guild.Has(EM_GuildFlagType.E_AUTO) && Guilds.IsFull(guild)) // guilds that review applications accept them even when full
+        {
+            return new MSG_RESP_APPLY_JOIN_GUILD { RetCode = (int)GuildRetCode.Msg_Error_Guild_Full };
         }
         if (guild.Has(EM_GuildFlagType.E_AUTO))
         {
@@ -83,13 +91,13 @@ internal sealed partial class GuildArea
     /// <summary>Removes the player's expired applications, to make room for others. Returns whether there were any.</summary>
     private bool RemoveExpiredApplications()
     {
-        var hasLapsed = false;
+        var hasRemoved = false;
         foreach (var application in Player.Guild.GuildApplyInfo.Where(application => application.GuildId != 0 && application.Timeout <= (ulong)Clock.Seconds))
         {
             (application.GuildId, application.Timeout) = (0, 0);
-            hasLapsed = true;
+            hasRemoved = true;
         }
-        return hasLapsed;
+        return hasRemoved;
     }
 
     /// <summary>Tells the officers who decide on applications about a new one.</summary>
@@ -136,10 +144,15 @@ internal sealed partial class GuildArea
         {
             return new MSG_RESP_REVIEW { RetCode = (int)GuildRetCode.Msg_Error_Guild_Full }; // the application stays until there is a place
         }
-        var code = !Guilds.ApplicationsOf(guild).Remove(user) ? GuildRetCode.Msg_Error_Guild_Apply_Not_Exit
-            : !request.Agree ? GuildRetCode.Msg_Error_Guild_None
-            : Guilds.Of(user) != null ? GuildRetCode.Msg_Error_Guild_Target_Already_Has
-            : GuildRetCode.Msg_Error_Guild_None;
+        var code = GuildRetCode.Msg_Error_Guild_None;
+        if (!Guilds.ApplicationsOf(guild).Remove(user))
+        {
+            code = GuildRetCode.Msg_Error_Guild_Apply_Not_Exit;
+        }
+        else if (request.Agree && Guilds.Of(user) != null)
+        {
+            code = GuildRetCode.Msg_Error_Guild_Target_Already_Has;
+        }
         if (code != 0 || !request.Agree)
         {
             if (code == 0)
@@ -155,7 +168,7 @@ internal sealed partial class GuildArea
         return new MSG_RESP_REVIEW { Member = Guilds.Describe(user, guild.Ranks[user]) };
     }
 
-    /// <summary>Keeps a refused or dismissed user from coming back to the guild for as long as a player must wait after leaving one.</summary>
+    /// <summary>Keeps a rejected or expelled user from joining the guild again for some time: as long as a player must wait after leaving a guild.</summary>
     private void TurnAway(Guild guild, ulong user) => guild.TurnedAway[user] = Clock.Seconds + Rules.LeftTime;
 
     private GuildRetCode Invite(ulong user)
@@ -197,24 +210,27 @@ internal sealed partial class GuildArea
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    /// <summary>Lets an invited simulated player join, as soon as they are online to read the invitation.</summary>
+    /// <summary>Lets an invited simulated player join as soon as they are online.</summary>
     private void LetJoin(ulong user) => Later(_secondsToThink + _server.SecondsUntilBack(user), () =>
     {
-        if (OwnGuild is { } guild && guild.Invited.Contains(user) && _server.Neighbours.Find(user) is { } neighbour && Guilds.Of(user) == null && !Guilds.IsFull(guild))
+        if (OwnGuild is { } guild && guild.Invited.Contains(user) && _server.Neighbours.Find(user) is { } simulatedPlayer && Guilds.Of(user) == null && !Guilds.IsFull(guild))
         {
             Guilds.Join(guild, user);
-            Send(new MSG_NOTICE_INVITATION_RESULT { Name = neighbour.Role.Name, Result = true });
+            Send(new MSG_NOTICE_INVITATION_RESULT { Name = simulatedPlayer.Role.Name, Result = true });
         }
     });
 
     /// <summary>Answers a guild's invitation, or its call in the chat. A player who accepts joins without a review.</summary>
     private MSG_RESP_INVITATION_JOIN_RESULT Accept(Guild? guild, bool accepts)
     {
-        var code = guild == null ? GuildRetCode.Msg_Error_Guild_Not_Exist
-            : !guild.Invited.Contains(User) && guild.CallsUntil < Clock.Seconds ? GuildRetCode.Msg_Error_Guild_No_Privilege
-            : !accepts ? GuildRetCode.Msg_Error_Guild_None
-            : Guilds.IsFull(guild) ? GuildRetCode.Msg_Error_Guild_Full
-            : CheckJoining();
+        var code = guild switch
+        {
+            null => GuildRetCode.Msg_Error_Guild_Not_Exist,
+            _ when !guild.Invited.Contains(User) && guild.CallsUntil < Clock.Seconds => GuildRetCode.Msg_Error_Guild_No_Privilege,
+            _ when !accepts => GuildRetCode.Msg_Error_Guild_None,
+            _ when Guilds.IsFull(guild) => GuildRetCode.Msg_Error_Guild_Full,
+            _ => CheckJoining(),
+        };
         if (!accepts && guild?.Invited.Remove(User) == true)
         {
             Guilds.Change(guild);
@@ -239,9 +255,9 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>
-    /// Lets simulated players come to the player's guild now and then. If it is new or open to all they join at once, else they apply.
+    /// Lets simulated players come to the player's guild now and then. They join at once if it is new or accepts every player; otherwise they apply.
     /// </summary>
-    private void LetNeighboursCome() => Later(_secondsBetweenVisitors, () =>
+    private void LetVisitorsCome() => Later(_secondsBetweenVisitors, () =>
     {
         if (OwnGuild is not { } guild)
         {
@@ -251,7 +267,7 @@ internal sealed partial class GuildArea
         {
             LetJoinOrApply(guild, visitor);
         }
-        LetNeighboursCome();
+        LetVisitorsCome();
     });
 
     private void LetJoinOrApply(Guild guild, ulong visitor)
@@ -273,7 +289,7 @@ internal sealed partial class GuildArea
     /// <summary>Finds a simulated player without a guild. If all have one, a new guild gets a member of the largest other guild.</summary>
     private ulong? FindVisitor(Guild guild)
     {
-        var others = _server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId)
+        var others = _server.Neighbours.All.Select(static simulatedPlayer => simulatedPlayer.Role.UserId)
             .Where(user => _server.IsOnline(user) && !guild.Ranks.ContainsKey(user) && !Guilds.ApplicationsOf(guild).ContainsKey(user) && guild.TurnedAway.GetValueOrDefault(user) <= Clock.Seconds).ToList();
         var free = others.Where(user => Guilds.Of(user) == null);
         var movable = others.Where(user => !guild.IsFormal && Guilds.Of(user) is { } other && other.Master != user).OrderByDescending(user => Guilds.Of(user)!.Ranks.Count);

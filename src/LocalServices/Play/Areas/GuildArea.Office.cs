@@ -2,32 +2,40 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the guild area for decisions of officers. Their rights are checked, since a client may ask for more than allowed.</summary>
+/// <summary>The part of the guild area for what officers decide. Checks their rights, because a client may send requests that aren't allowed.</summary>
 internal sealed partial class GuildArea
 {
-    private const int _longestName = 14;
+    private const int _maxNameLength = 14;
     private const int _shortNameLength = 4;
-    private const int _longestNotice = 200;
+    private const int _maxNoticeLength = 200;
     private const int _flagCount = 7;
 
-    private void AnswerOffice()
+    private void RegisterOfficerRequests()
     {
-        On<MSG_REQUEST_KICK_OUT_GUILD>(request => Send(new MSG_RESP_KICK_OUT_GUILD { RetCode = (int)SendAway(request.Id), Id = request.Id }));
+        On<MSG_REQUEST_KICK_OUT_GUILD>(request => Send(new MSG_RESP_KICK_OUT_GUILD { RetCode = (int)Expel(request.Id), Id = request.Id }));
         On<MSG_REQUEST_ADJUST_GUILD_RANK>(request => Send(new MSG_RESP_ADJUST_GUILD_RANK { RetCode = (int)SetRank(request.Id, (EM_GuildRankType)request.Rank) }));
         On<MSG_REQUEST_MODIFY_GUILD_RANK_NAME>(request => Send(new MSG_RESP_MODIFY_GUILD_RANK_NAME { RetCode = (int)NameRanks(request) }));
-        On<MSG_REQUEST_TRANSFER_GUILD_MASTER>(request => Send(new MSG_RESP_TRANSFER_GUILD_MASTER { RetCode = (int)HandOver(request.Id) }));
+        On<MSG_REQUEST_TRANSFER_GUILD_MASTER>(request => Send(new MSG_RESP_TRANSFER_GUILD_MASTER { RetCode = (int)TransferLeadership(request.Id) }));
         On<MSG_REQUEST_MODIFY_GUILD_INFO>(request => Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)Modify(request) }));
         On<MSG_REQUEST_GUILD_LEVEL_UP>(_ => Send(new MSG_RESP_GUILD_LEVEL_UP { RetCode = (int)RaiseGuildLevel() }));
     }
 
     /// <summary>Checks whether the player can decide about a member. Officers can, but only about lower ranks.</summary>
-    private GuildRetCode CheckRightOver(ulong user) =>
-        OwnGuild is not { } guild || !guild.Ranks.TryGetValue(user, out var rank) ? GuildRetCode.Msg_Error_Guild_Member_Not_Exist
-        : user == User ? GuildRetCode.Msg_Error_Guild_Not_Self
-        : Rank > EM_GuildRankType.E_OFFICIAL || (EM_GuildRankType)rank <= Rank ? GuildRetCode.Msg_Error_Guild_No_Privilege
-        : GuildRetCode.Msg_Error_Guild_None;
+    private GuildRetCode CheckRightOver(ulong user)
+    {
+        if (OwnGuild is not { } guild || !guild.Ranks.TryGetValue(user, out var rank))
+        {
+            return GuildRetCode.Msg_Error_Guild_Member_Not_Exist;
+        }
+        if (user == User)
+        {
+            return GuildRetCode.Msg_Error_Guild_Not_Self;
+        }
+        var hasRight = Rank <= EM_GuildRankType.E_OFFICIAL && (EM_GuildRankType)rank > Rank;
+        return hasRight ? GuildRetCode.Msg_Error_Guild_None : GuildRetCode.Msg_Error_Guild_No_Privilege;
+    }
 
-    private GuildRetCode SendAway(ulong user)
+    private GuildRetCode Expel(ulong user)
     {
         var code = CheckRightOver(user);
         code = code == 0 && Rank > EM_GuildRankType.E_DEPUTY_MASTER ? GuildRetCode.Msg_Error_Guild_No_Privilege : code;
@@ -61,7 +69,7 @@ internal sealed partial class GuildArea
     }
 
     /// <summary>Makes a member the master of the guild. The former master gets that member's rank.</summary>
-    private GuildRetCode HandOver(ulong user)
+    private GuildRetCode TransferLeadership(ulong user)
     {
         var code = CheckRightOver(user);
         if (code == 0 && Rank != EM_GuildRankType.E_MASTER)
@@ -88,7 +96,7 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
-        if (request.Rank.Count != request.RankName.Count || request.Rank.Any(rank => rank < 0 || rank >= guild.Info.RankName.Count) || !request.RankName.All(static name => Names.IsVisible(name) && LengthOf(name) <= _longestName))
+        if (request.Rank.Count != request.RankName.Count || request.Rank.Any(rank => rank < 0 || rank >= guild.Info.RankName.Count) || !request.RankName.All(static name => Names.IsVisible(name) && LengthOf(name) <= _maxNameLength))
         {
             return GuildRetCode.Msg_Error_Guild_Name_Length;
         }
@@ -104,7 +112,7 @@ internal sealed partial class GuildArea
     private GuildRetCode SetNames(GUILD_INFO info, string name, string shortName)
     {
         var isNew = info.Id == 0;
-        if ((isNew || name != "") && (!Names.IsVisible(name) || LengthOf(name) > _longestName))
+        if ((isNew || name != "") && (!Names.IsVisible(name) || LengthOf(name) > _maxNameLength))
         {
             return GuildRetCode.Msg_Error_Guild_Name_Length;
         }
@@ -128,15 +136,17 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_Short_Name_Repeat;
         }
-        var code = LengthOf(info.Notice) > _longestNotice ? GuildRetCode.Msg_Error_Guild_Notice_Length
-            : info.WarFlagIndex >= _flagCount ? GuildRetCode.Msg_Error_Guild_War_Flag_Error
-            : GuildRetCode.Msg_Error_Guild_None;
-        if (code == 0)
+        if (LengthOf(info.Notice) > _maxNoticeLength)
         {
-            info.Name = name == "" ? info.Name : name;
-            info.ShortName = shortName == "" ? info.ShortName : shortName;
+            return GuildRetCode.Msg_Error_Guild_Notice_Length;
         }
-        return code;
+        if (info.WarFlagIndex >= _flagCount)
+        {
+            return GuildRetCode.Msg_Error_Guild_War_Flag_Error;
+        }
+        info.Name = name == "" ? info.Name : name;
+        info.ShortName = shortName == "" ? info.ShortName : shortName;
+        return GuildRetCode.Msg_Error_Guild_None;
     }
 
     /// <summary>Returns the length of a text, in which Chinese and other characters beyond ASCII count twice.</summary>

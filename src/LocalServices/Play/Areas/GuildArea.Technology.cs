@@ -9,7 +9,7 @@ internal sealed partial class GuildArea
 
     private Technologies Technologies => Guilds.Technologies;
 
-    private void AnswerTechnology()
+    private void RegisterTechnologyRequests()
     {
         On<MSG_REQUEST_TECH_LOAD>(_ => Send(OwnGuild is { } guild ? Technologies.Settle(guild) : new MSG_RESP_TECH_LOAD { RetCode = (int)GuildTechRetCode.Msg_Error_GuildTech_NotJoinGuild }));
         On<MSG_REQUEST_TECH_OPERATOR>(request =>

@@ -10,9 +10,9 @@ internal sealed partial class GuildArea
 
     private Territories Territories => Guilds.Territories;
 
-    private bool MayBuild => Guilds.Rules._GuildRoleInfoList.TryGetValue((int)Rank, out var role) && role.RightList.Contains(_editingRight);
+    private bool CanBuild => Guilds.Rules._GuildRoleInfoList.TryGetValue((int)Rank, out var role) && role.RightList.Contains(_editingRight);
 
-    private void AnswerTerritory()
+    private void RegisterTerritoryRequests()
     {
         On<MSG_REQUEST_GET_LAYOUT>(_ => Send(OwnGuild is { } guild ? guild.TerritoryAt(Clock.Seconds) : new MSG_RESP_GET_LAYOUT { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
         On<MSG_REQUEST_START_EDIT>(request => Send(new MSG_RESP_START_EDIT { RetCode = (int)LockTerritory(!request.Cancel), Cancel = request.Cancel }));
@@ -28,10 +28,11 @@ internal sealed partial class GuildArea
         On<MSG_REQUEST_SAVE_LAYOUT>(request => Send(new MSG_RESP_SAVE_LAYOUT { RetCode = (int)SaveLayout(request.Data), Data = request.Data }));
     }
 
-    private GuildRetCode LockTerritory(bool isOn)
+    /// <summary>Reserves the territory for the player's changes, so that only one member changes it at a time. Or ends this.</summary>
+    private GuildRetCode LockTerritory(bool isLocked)
     {
         var guild = OwnGuild;
-        if (!isOn)
+        if (!isLocked)
         {
             if (guild?.Editor == User)
             {
@@ -39,7 +40,7 @@ internal sealed partial class GuildArea
             }
             return GuildRetCode.Msg_Error_Guild_None;
         }
-        if (guild == null || !MayBuild)
+        if (guild == null || !CanBuild)
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
@@ -51,7 +52,7 @@ internal sealed partial class GuildArea
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    private GuildRetCode CheckEditing() => OwnGuild?.Editor == User && MayBuild ? GuildRetCode.Msg_Error_Guild_None : GuildRetCode.Msg_Error_Guild_Not_Edit;
+    private GuildRetCode CheckEditing() => OwnGuild?.Editor == User && CanBuild ? GuildRetCode.Msg_Error_Guild_None : GuildRetCode.Msg_Error_Guild_Not_Edit;
 
     /// <summary>Cancels the upgrade of a building, and refunds the treasury. The construction of a new building can't be cancelled.</summary>
     private GuildRetCode CancelUpgrade(int index)

@@ -25,10 +25,10 @@ internal sealed partial class GuildArea : Area
             : new MSG_RESP_GUILD_LOG { LogList = { guild.Log }, Version = (uint)++guild.Version }));
         On<MSG_REQUEST_GET_GUILD_LIST>(request => Send(List(request)));
         On<MSG_REQUEST_GUILD_SUMMARY>(request => Send(Summarize(request.GuildId)));
-        AnswerJoining();
-        AnswerOffice();
-        AnswerTerritory();
-        AnswerTechnology();
+        RegisterJoiningRequests();
+        RegisterOfficerRequests();
+        RegisterTerritoryRequests();
+        RegisterTechnologyRequests();
     }
 
     private Guilds Guilds => _server.Guilds;
@@ -61,16 +61,16 @@ internal sealed partial class GuildArea : Area
         {
             Technologies.Settle(own);
             Send(own.Effects);
-            LetNeighboursCome();
+            LetVisitorsCome();
             foreach (var invited in own.Invited)
             {
                 LetJoin(invited);
             }
             return;
         }
-        foreach (var asked in Guilds.All.Where(asked => Guilds.ApplicationsOf(asked).ContainsKey(User)).ToArray())
+        foreach (var guildWithApplication in Guilds.All.Where(guildWithApplication => Guilds.ApplicationsOf(guildWithApplication).ContainsKey(User)).ToArray())
         {
-            Later(_secondsToThink, () => LetAccept(asked)); // the player may have logged out before the answer came
+            Later(_secondsToThink, () => LetAccept(guildWithApplication)); // the player may have logged out before the answer came
         }
     }
 

@@ -3,13 +3,13 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The guild's boss: waking it, its ranking and rewards, and the waters where members meet and fight it one after another.</summary>
+/// <summary>The guild's boss: waking it, its ranking and rewards, and the separate map on which members fight it one after another.</summary>
 internal sealed class GuildBossArea : RoomArea
 {
     private const ulong _bossId = 1_300_000;
     private const int _noGuild = (int)GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
 
-    /// <summary>Error code for all requests about a guild's home, which no guild has here.</summary>
+    /// <summary>Error code for all requests about a guild's home, a feature that doesn't exist here.</summary>
     private const int _noHome = (int)GuildQuestRetCode.Msg_Error_GuildQuest_Unavailable;
 
     private readonly Lazy<(int X, int Y)> _middle;
@@ -44,7 +44,7 @@ internal sealed class GuildBossArea : RoomArea
 
     private Guild? Guild => Server.Guilds.Of(Id);
 
-    /// <summary>Tells the client the state of the boss, because it never asks by itself.</summary>
+    /// <summary>Sends the state of the boss, for which the client never asks.</summary>
     public override void Enter()
     {
         if (Guild is { } guild)
@@ -60,7 +60,7 @@ internal sealed class GuildBossArea : RoomArea
             _ when Guild == null => GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild,
             _ when !Features.IsOpen(Tables, Player, Feature.GuildBoss) => GuildQuestRetCode.Msg_Error_GuildQuest_LevelLimit,
             BOSS_OPERATE_TYPE.BoActivate => Wake(Guild, request.SelectedBossId),
-            BOSS_OPERATE_TYPE.BoEnterScene => EnterWaters(Guild),
+            BOSS_OPERATE_TYPE.BoEnterScene => EnterMap(Guild),
             BOSS_OPERATE_TYPE.BoEnter => Fight(Guild, request.MonsterId),
             _ => GuildQuestRetCode.Msg_Error_GuildQuest_Unavailable,
         };
@@ -88,7 +88,7 @@ internal sealed class GuildBossArea : RoomArea
         return result;
     }
 
-    private GuildQuestRetCode EnterWaters(Guild guild)
+    private GuildQuestRetCode EnterMap(Guild guild)
     {
         if (IsOver)
         {

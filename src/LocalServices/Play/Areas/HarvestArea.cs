@@ -2,7 +2,7 @@ using BuildingMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Collects what the mines and wells have produced.</summary>
+/// <summary>Collects what the island's buildings have produced.</summary>
 internal sealed class HarvestArea : Area
 {
     public HarvestArea(Session session)
@@ -12,7 +12,7 @@ internal sealed class HarvestArea : Area
     {
         var answer = new MSG_RESP_BUILD_RESOURCE_GET { BuildGetTm = Clock.Seconds };
         var collected = new List<INNER_BUILD_RESOURCE_GET>();
-        answer.RetCode = (int)Home.Collect(request.IndexId, Purse, GuildShare, collected, out var gain);
+        answer.RetCode = (int)Home.Collect(request.IndexId, Purse, GuildBonusFor, collected, out var gain);
         answer.ResourcesInfo.Add(collected);
         if (collected.Count > 0)
         {
@@ -23,5 +23,5 @@ internal sealed class HarvestArea : Area
         Purse.Gain(gain);
     }
 
-    private int GuildShare(ResourceType type) => BonusOf(type == ResourceType.RT_Gold ? GuildBonus.Gold : GuildBonus.Crystal);
+    private int GuildBonusFor(ResourceType type) => BonusOf(type == ResourceType.RT_Gold ? GuildBonus.Gold : GuildBonus.Crystal);
 }

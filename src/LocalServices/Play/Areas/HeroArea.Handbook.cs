@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>The part of the hero area for the handbook: the player enters heroes and upgrades their pages, which raises the book's level.</summary>
 internal sealed partial class HeroArea
 {
-    private void AnswerHandbook()
+    private void RegisterHandbookRequests()
     {
         On<MSG_REQUEST_HANDHOOK_ACTIVATE>(request =>
         {
@@ -28,22 +28,28 @@ internal sealed partial class HeroArea
     private HeroMapLevelInfo? PageOf(HERO_INFO hero, int level) =>
         Tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(level - 1);
 
+    /// <summary>Enters a hero into the handbook.</summary>
+    /// <param name="gain">Experience that the handbook gains.</param>
     private HeroRetCode Activate(HERO_INFO? hero, out int gain)
     {
         gain = 0;
-        var page = hero == null ? null : PageOf(hero, 1);
-        var refusal = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid
-            : hero.ActivateHandbook ? HeroRetCode.Msg_Error_Hero_Already_Active
-            : page == null ? HeroRetCode.Msg_Error_Hero_Config_Null
-            : HeroRetCode.Msg_Error_Hero_None;
-        if (refusal == HeroRetCode.Msg_Error_Hero_None)
+        if (hero == null)
         {
-            hero!.ActivateHandbook = true;
-            hero.HeroHandhookLevel = 1;
-            gain = page!.MapNum;
-            Purse.Gain(Resource((int)ResourceType.RT_Gem, Tables.Get<HeroMapInfoList>().RewGem));
+            return HeroRetCode.Msg_Error_Hero_HeroInvalid;
         }
-        return refusal;
+        if (hero.ActivateHandbook)
+        {
+            return HeroRetCode.Msg_Error_Hero_Already_Active;
+        }
+        if (PageOf(hero, 1) is not { } page)
+        {
+            return HeroRetCode.Msg_Error_Hero_Config_Null;
+        }
+        hero.ActivateHandbook = true;
+        hero.HeroHandhookLevel = 1;
+        gain = page.MapNum;
+        Purse.Gain(Resource((int)ResourceType.RT_Gem, Tables.Get<HeroMapInfoList>().RewGem));
+        return HeroRetCode.Msg_Error_Hero_None;
     }
 
     private HeroRetCode RaisePage(HERO_INFO? hero, out int gain)

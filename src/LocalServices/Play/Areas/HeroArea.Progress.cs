@@ -7,7 +7,7 @@ internal sealed partial class HeroArea
 {
     private const int _dust = 134;
 
-    private void AnswerProgress()
+    private void RegisterProgressRequests()
     {
         On<MSG_REQUEST_LEVEL_UP>(request =>
         {
@@ -20,7 +20,7 @@ internal sealed partial class HeroArea
         On<MSG_REQUEST_BREAK_LEVEL>(request =>
         {
             var hero = Find(request.HeroId);
-            var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : Break(hero);
+            var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : BreakThrough(hero);
             Send(new MSG_RESP_BREAK_LEVEL { RetCode = (int)result, HeroId = request.HeroId, BreakLevel = hero?.BreakLevel ?? 0 });
             TellPower();
         });
@@ -50,7 +50,8 @@ internal sealed partial class HeroArea
 
     private HeroBaseInfo RowOf(HERO_INFO hero) => Tables.Get<HeroInfoList>()._List[hero.HeroId];
 
-    private BreakLvInfo? DueBreak(HERO_INFO hero) => hero.BreakLevel < hero.Level
+    /// <summary>Returns the breakthrough that the hero needs before the next level; null if none is needed.</summary>
+    private BreakLvInfo? FindDueBreak(HERO_INFO hero) => hero.BreakLevel < hero.Level
         ? Tables.Get<HeroBreakLvInfoList>()._List.GetValueOrDefault(hero.HeroId)?._List.GetValueOrDefault(hero.Level)
         : null;
 
@@ -73,12 +74,12 @@ internal sealed partial class HeroArea
             return HeroRetCode.Msg_Error_Hero_Cost_Not_Enough;
         }
         Player.Note(Goal.HeroLevelsRaised);
-        hero.BreakLevel = DueBreak(hero) == null ? hero.BreakLevel : hero.Level;
+        hero.BreakLevel = FindDueBreak(hero) == null ? hero.BreakLevel : hero.Level;
         hero.Level++;
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>What a level costs, or null if there is no such level.</summary>
+    /// <summary>Returns what a level costs, or null if there is no such level.</summary>
     private QuestReward[]? PriceOf(HERO_INFO hero, int level)
     {
         const int qualityFactor = 10_000;
@@ -87,7 +88,7 @@ internal sealed partial class HeroArea
             : null;
     }
 
-    /// <summary>Resets a hero to level 1, and refunds all that his levels have cost. He has to break through again.</summary>
+    /// <summary>Resets a hero to level 1, and refunds all that the levels have cost. The hero has to break through again.</summary>
     private HeroRetCode Reset(HERO_INFO hero)
     {
         if (Player.Heroes.PlaceOf(hero.HeroId) != null)
@@ -107,14 +108,14 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>Lets a hero break through before his next level. This is free: the next level has the price.</summary>
-    private HeroRetCode Break(HERO_INFO hero)
+    /// <summary>Lets a hero break through, which certain levels require before the next one. This is free: the next level has the price.</summary>
+    private HeroRetCode BreakThrough(HERO_INFO hero)
     {
         if (Player.Heroes.PlaceOf(hero.HeroId) != null)
         {
             return HeroRetCode.Msg_Error_Hero_In_Slot;
         }
-        if (DueBreak(hero) == null)
+        if (FindDueBreak(hero) == null)
         {
             return HeroRetCode.Msg_Error_Hero_Low_Level;
         }

@@ -2,12 +2,12 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the hero area for places in the resonance. They are bought in order, and need a rest after a hero has left.</summary>
+/// <summary>The part of the hero area for the slots of the resonance. They are bought in order. A slot can't be used for a while after a hero has left it.</summary>
 internal sealed partial class HeroArea
 {
     private HeroResonateInfo ResonanceRules => Tables.Get<HeroResonateInfo>();
 
-    private void AnswerResonance()
+    private void RegisterResonanceRequests()
     {
         On<MSG_REQUEST_PUT_RESONANCE_SLOT>(request =>
         {
@@ -25,7 +25,7 @@ internal sealed partial class HeroArea
             });
             TellPower();
         });
-        On<MSG_REQUEST_RESET_RESONANCE_SLOT>(request => Send(new MSG_RESP_RESET_RESONANCE_SLOT { RetCode = (int)EndRest(request.Slot), Slot = request.Slot }));
+        On<MSG_REQUEST_RESET_RESONANCE_SLOT>(request => Send(new MSG_RESP_RESET_RESONANCE_SLOT { RetCode = (int)EndCooldown(request.Slot), Slot = request.Slot }));
         On<MSG_REQUEST_UNLOCK_RESONANCE_SLOT>(request => Send(new MSG_RESP_UNLOCK_RESONANCE_SLOT { RetCode = (int)OpenSlot(request.Slot), Slot = request.Slot }));
     }
 
@@ -41,12 +41,15 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Slot_Not_Open;
         }
-        var refusal = hero.IsLimitHero ? HeroRetCode.Msg_Error_Hero_Is_Limited
-            : Player.Heroes.CrystalGuardHeroId.Contains(heroId) ? HeroRetCode.Msg_Error_Hero_Crystal_Guard
-            : Player.Heroes.PlaceOf(heroId) != null ? HeroRetCode.Msg_Error_Hero_In_Slot
-            : slot.HeroId > 0 ? HeroRetCode.Msg_Error_Hero_Slot_Not_Empty
-            : slot.Cd > Clock.Seconds ? HeroRetCode.Msg_Error_Hero_Slot_CD
-            : HeroRetCode.Msg_Error_Hero_None;
+        var refusal = hero switch
+        {
+            { IsLimitHero: true } => HeroRetCode.Msg_Error_Hero_Is_Limited,
+            _ when Player.Heroes.CrystalGuardHeroId.Contains(heroId) => HeroRetCode.Msg_Error_Hero_Crystal_Guard,
+            _ when Player.Heroes.PlaceOf(heroId) != null => HeroRetCode.Msg_Error_Hero_In_Slot,
+            _ when slot.HeroId > 0 => HeroRetCode.Msg_Error_Hero_Slot_Not_Empty,
+            _ when slot.Cd > Clock.Seconds => HeroRetCode.Msg_Error_Hero_Slot_CD,
+            _ => HeroRetCode.Msg_Error_Hero_None,
+        };
         if (refusal == HeroRetCode.Msg_Error_Hero_None)
         {
             slot.HeroId = heroId;
@@ -66,15 +69,15 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>Ends the rest of a place for gems. Costs nothing if the rest is already over.</summary>
-    private HeroRetCode EndRest(int number)
+    /// <summary>Makes a slot usable again for gems. Costs nothing if it already is.</summary>
+    private HeroRetCode EndCooldown(int number)
     {
-        const int secondsAPrice = 180;
+        const int secondsPerPrice = 180;
         if (FindSlot(number) is not { } slot)
         {
             return HeroRetCode.Msg_Error_Hero_Slot_Not_Open;
         }
-        var price = ResonanceRules.ResPrice * (int)Math.Ceiling(Math.Max(0, slot.Cd - Clock.Seconds) / (double)secondsAPrice);
+        var price = ResonanceRules.ResPrice * (int)Math.Ceiling(Math.Max(0, slot.Cd - Clock.Seconds) / (double)secondsPerPrice);
         if (!Purse.Pay(Resource((int)ResourceType.RT_Gem, price)))
         {
             return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
@@ -83,7 +86,7 @@ internal sealed partial class HeroArea
         return HeroRetCode.Msg_Error_Hero_None;
     }
 
-    /// <summary>Sells the next place. Refuses any other number, so that a repeated request isn't charged twice.</summary>
+    /// <summary>Sells the next slot. Refuses any other number, so that a repeated request isn't charged twice.</summary>
     private HeroRetCode OpenSlot(int number)
     {
         var heroes = Player.Heroes;

@@ -7,7 +7,7 @@ internal sealed partial class HeroArea
 {
     private HeroRuneInfoList Runes => Tables.Get<HeroRuneInfoList>();
 
-    private void AnswerRunes()
+    private void RegisterRunesRequests()
     {
         On<MSG_REQUEST_OPEN_RUNE>(request =>
         {
@@ -34,10 +34,10 @@ internal sealed partial class HeroArea
 
     private static void SetRune(HERO_INFO hero, HeroRuneInfo rune) => (hero.RuneId, hero.RuneLv) = (rune.Id, rune.Lv);
 
-    /// <summary>Returns a random rune of a level, of any kind except <paramref name="butMark"/>.</summary>
-    private HeroRuneInfo AnyRune(int level, int butMark = 0)
+    /// <summary>Returns a random rune of a level, of any kind except <paramref name="excludedMark"/>.</summary>
+    private HeroRuneInfo AnyRune(int level, int excludedMark = 0)
     {
-        var runes = Runes._List.Values.Where(rune => rune.Lv == level && rune.Mark != butMark).ToList();
+        var runes = Runes._List.Values.Where(rune => rune.Lv == level && rune.Mark != excludedMark).ToList();
         return runes[Random.Shared.Next(runes.Count)];
     }
 

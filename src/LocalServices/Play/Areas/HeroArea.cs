@@ -20,10 +20,10 @@ internal sealed partial class HeroArea : Area
             HeroId = request.HeroId,
             BaseId = request.BaseId,
         }));
-        AnswerProgress();
-        AnswerResonance();
-        AnswerHandbook();
-        AnswerRunes();
+        RegisterProgressRequests();
+        RegisterResonanceRequests();
+        RegisterHandbookRequests();
+        RegisterRunesRequests();
     }
 
     public override void Enter()

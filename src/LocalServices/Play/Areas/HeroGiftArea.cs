@@ -12,10 +12,10 @@ internal sealed class HeroGiftArea : Area
             Send(new MSG_RESP_HERO_REWARD_TOKEN_GET_INFO());
         });
         On<MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD>(request => Send(new MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD { RetCode = (int)Claim(request), ReqData = request }));
-        Rounds.Ended += round =>
-            from token in round.HeroGifts
+        Rounds.Ended += week =>
+            from token in week.HeroGifts
             from level in LevelsOf(token.HeroId)
-            from reward in RewardsOf(level, OptionFor(token, level))
+            from reward in RewardsOf(level, FindUnclaimed(token, level))
             select reward;
     }
 
@@ -29,6 +29,7 @@ internal sealed class HeroGiftArea : Area
 
     public static bool IsOffered(DesignTables tables, int offer) => tables.Get<Activity_HeroRewardInfoList>()._List.Values.Any(track => track.MallId == offer);
 
+    /// <summary>Unlocks the premium gifts of a hero, which the player has bought.</summary>
     /// <param name="offer">Id of the offer in the mall.</param>
     public void OpenPremium(int offer)
     {
@@ -37,8 +38,8 @@ internal sealed class HeroGiftArea : Area
         Enter();
     }
 
-    private static IEnumerable<QuestReward> RewardsOf(Activity_HeroRewardLevelInfo level, int option) =>
-        [.. (option & PassFlags.Free) != 0 ? level.FreeReward : [], .. (option & PassFlags.Premium) != 0 ? level.PayReward : []];
+    private static IEnumerable<QuestReward> RewardsOf(Activity_HeroRewardLevelInfo level, int kinds) =>
+        [.. (kinds & PassFlags.Free) != 0 ? level.FreeReward : [], .. (kinds & PassFlags.Premium) != 0 ? level.PayReward : []];
 
     private ST_HERO_REWARD_TOKEN TokenOf(int hero)
     {
@@ -53,13 +54,15 @@ internal sealed class HeroGiftArea : Area
 
     private List<Activity_HeroRewardLevelInfo> LevelsOf(int hero) => Tables.Get<Activity_HeroRewardInfoList>()._List.GetValueOrDefault(hero)?.LevelList ?? [];
 
-    private int OptionFor(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level) =>
+    /// <summary>Returns what can be claimed of a level: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0.</summary>
+    private int FindUnclaimed(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level) =>
         Player.Heroes.Data.Any(hero => hero.HeroId == token.HeroId && hero.Star >= level.HeroRank) ? PassFlags.OptionFor(token.FreeRewardFlag, token.PayRewardFlag, level.ListId - 1) : 0;
 
     private Refusal Claim(MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD request)
     {
         if (!Events.TryGetValue(request.ActiveId, out var info) || Tokens.FirstOrDefault(token => token.HeroId == info.MarkId) is not { } token
-            || LevelsOf(info.MarkId).Find(level => level.ListId - 1 == request.Idx) is not { } level || request.Opt == 0 || (OptionFor(token, level) & request.Opt) != request.Opt)
+            || LevelsOf(info.MarkId).Find(level => level.ListId - 1 == request.Idx) is not { } level
+            || request.Opt == 0 || (FindUnclaimed(token, level) & request.Opt) != request.Opt)
         {
             return Refusal.Unknown;
         }

@@ -3,7 +3,7 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The guild's hunt: booking it, its ranking, and the waters where members hunt monsters, each a limited number of times.</summary>
+/// <summary>The guild's hunt: booking it, its ranking, and the separate map on which members fight monsters, each a limited number of times.</summary>
 internal sealed class HuntArea : RoomArea
 {
     private const ulong _firstId = 1_200_000;
@@ -33,9 +33,9 @@ internal sealed class HuntArea : RoomArea
             : new MSG_RESP_GUILD_HUNT_SCORE_RANK { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
         On<MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK>(_ => Send(new MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK
         {
-            GuildList = { Guild is { } guild && guild.Hunts.FindLast(hunt => hunt.End <= Clock.Seconds) is { } last ? last.Result.Count > 0 ? last.Result : Hunts.Rank(guild, last) : [] },
+            GuildList = { RankLastHunt() },
         }));
-        On<MSG_REQUEST_GUILD_HUNT_ENTRY_ROOM>(_ => EnterWaters());
+        On<MSG_REQUEST_GUILD_HUNT_ENTRY_ROOM>(_ => EnterMap());
         On<MSG_REQUEST_MAP_GUILD_HUNT_EXIT>(_ => Close());
     }
 
@@ -75,10 +75,20 @@ internal sealed class HuntArea : RoomArea
                 hunt.Score += Hunts.Rules.MonsterScoreList.Find(kind => kind.TextId == name)?.Score ?? 0;
                 hunt.Scored = Clock.Seconds;
                 _guilds.Change(guild);
-                Slay(monster);
+                RemoveBeaten(monster);
             }
         });
         return MapRetCode.Msg_Error_Map_None;
+    }
+
+    /// <summary>Returns the ranking of the last hunt that has ended; empty if there was none.</summary>
+    private IEnumerable<ST_GUILD_HUNT_GUILD_INFO> RankLastHunt()
+    {
+        if (Guild is not { } guild || guild.Hunts.FindLast(hunt => hunt.End <= Clock.Seconds) is not { } last)
+        {
+            return [];
+        }
+        return last.Result.Count > 0 ? last.Result : Hunts.Rank(guild, last);
     }
 
     private MSG_RESP_GUILD_HUNT_ACTIVITY_INFO Describe() => Guild is { } guild
@@ -90,24 +100,24 @@ internal sealed class HuntArea : RoomArea
     {
         const int pauseSeconds = 5;
         Later(pauseSeconds, Watch);
-        var (told, now) = (_lastSent, Describe());
+        var (earlier, now) = (_lastSent, Describe());
         _lastSent = now;
-        if (Guild == null || now.Equals(told))
+        if (Guild == null || now.Equals(earlier))
         {
             return;
         }
-        if (now.State != told.State || !now.ActivitySeesion.Equals(told.ActivitySeesion))
+        if (now.State != earlier.State || !now.ActivitySeesion.Equals(earlier.ActivitySeesion))
         {
-            TellStage(told, now);
+            TellChange(earlier, now);
         }
         Send(now);
     }
 
-    private void TellStage(MSG_RESP_GUILD_HUNT_ACTIVITY_INFO told, MSG_RESP_GUILD_HUNT_ACTIVITY_INFO now)
+    private void TellChange(MSG_RESP_GUILD_HUNT_ACTIVITY_INFO earlier, MSG_RESP_GUILD_HUNT_ACTIVITY_INFO now)
     {
-        if (told.State != GUILD_HUNT_STATE_TYPE.ENone)
+        if (earlier.State != GUILD_HUNT_STATE_TYPE.ENone)
         {
-            Send(told.State == GUILD_HUNT_STATE_TYPE.EBooking ? new MSG_GUILD_HUNT_BOOKING_CLOSE() : new MSG_GUILD_HUNT_ACTIVITY_CLOSE { Session = told.ActivitySeesion });
+            Send(earlier.State == GUILD_HUNT_STATE_TYPE.EBooking ? new MSG_GUILD_HUNT_BOOKING_CLOSE() : new MSG_GUILD_HUNT_ACTIVITY_CLOSE { Session = earlier.ActivitySeesion });
         }
         if (now.State != GUILD_HUNT_STATE_TYPE.ENone)
         {
@@ -143,7 +153,7 @@ internal sealed class HuntArea : RoomArea
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    private void EnterWaters()
+    private void EnterMap()
     {
         if (Guild is not { } guild || Hunts.Of(guild) is not { } hunt || hunt.Start > Clock.Seconds || !Features.IsOpen(Tables, Player, Feature.GuildHunt))
         {
@@ -175,7 +185,7 @@ internal sealed class HuntArea : RoomArea
     }
 
     /// <summary>Removes a beaten monster. Another one takes its place after a while.</summary>
-    private void Slay(Monster monster)
+    private void RemoveBeaten(Monster monster)
     {
         Fall(monster);
         Later(monster.Rest, () =>

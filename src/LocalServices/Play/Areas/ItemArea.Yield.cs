@@ -3,10 +3,10 @@ namespace Vantor.LocalServices;
 /// <summary>The part of the item area that decides what items bring.</summary>
 internal sealed partial class ItemArea
 {
-    /// <summary>Type of the cards in a raid box that are fragments of heroes. All other types are cards of buildings.</summary>
+    /// <summary>Type of cards in a raid's box that stands for fragments of heroes. All other types are cards of buildings.</summary>
     private const int _heroCards = 1;
 
-    /// <summary>Returns the gains of using an item, or null if it can't be used like this. Other effects, like a new hero, happen at once.</summary>
+    /// <summary>Returns what the player gets for using an item, or null if it can't be used like this. Other effects, such as a new hero, happen here at once.</summary>
     private List<QuestReward>? YieldOf(ItemInfo item, int count, int selected)
     {
         switch ((EM_SuperType)item.SuperType)
@@ -16,19 +16,19 @@ internal sealed partial class ItemArea
             case EM_SuperType.E_HangItem:
                 return [Harvest(Tables, Home, new() { ItemId = item.Id, Num = count })];
             case EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0:
-                return SumOf(count, () => Draw(Tables, item.value1));
+                return Repeat(count, () => Draw(Tables, item.value1));
             case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == selected) is { } choice:
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
             case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } gift:
-                return SumOf(count, () => Unpack(Tables, gift, Player.HeroClass).Select(gain => Harvest(Tables, Home, gain)));
+                return Repeat(count, () => Unpack(Tables, gift, Player.HeroClass).Select(gain => Harvest(Tables, Home, gain)));
             case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0:
-                return SumOf(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
+                return Repeat(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
-                return SumOf(count, () => Roster.Welcome(item));
+                return Repeat(count, () => Roster.Welcome(item));
             case EM_SuperType.E_Treasure when count == 1 && Session.Treasures.UseFromBag(item.Id):
                 return [];
             case EM_SuperType.E_BuildQueue:
-                OpenQueue(item.value1 * count);
+                AddBuilder(item.value1 * count);
                 return [];
             default:
                 return null;
@@ -40,7 +40,8 @@ internal sealed partial class ItemArea
         tables.Get<ItemInfoList>()._List.GetValueOrDefault(gain.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } item
             ? new() { ItemId = -item.value5, Num = (int)(home.ProductionOf(item.value5) * item.value1 * gain.Num / ServerClock.SecondsAnHour) } : gain;
 
-    private static List<QuestReward> SumOf(int times, Func<IEnumerable<QuestReward>> draw) =>
+    /// <summary>Draws several times, and returns the sum by item.</summary>
+    private static List<QuestReward> Repeat(int times, Func<IEnumerable<QuestReward>> draw) =>
     [
         .. from gain in Enumerable.Range(0, times).SelectMany(_ => draw())
            group gain by gain.ItemId into gains
@@ -59,18 +60,19 @@ internal sealed partial class ItemArea
     public static IEnumerable<QuestReward> Draw(DesignTables tables, int drop) =>
         (tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? []).Select(entry => RollDrop(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
 
+    /// <summary>Chooses the content of a raid's box.</summary>
     /// <param name="arenaClass">The player's best raid class of the season, from 1. In higher classes, boxes can hold more kinds of heroes.</param>
     public static IEnumerable<QuestReward> Unpack(DesignTables tables, GiftInfo gift, int arenaClass) =>
         gift.ResContent.Select(RollDrop).Concat(
             from content in gift.Content
             let cards = content.CardType == _heroCards
                 ? Cards(tables, EM_SuperType.E_CardShard).Where(card => !(tables.Get<HeroInfoList>()._List.GetValueOrDefault(card.Id)?.ArenaLv > arenaClass))
-                : Cards(tables, EM_SuperType.E_BuildCard).Where(card => TakesCards(tables, card.value1, content.TotalNum))
+                : Cards(tables, EM_SuperType.E_BuildCard).Where(card => NeedsCards(tables, card.value1, content.TotalNum))
             from _ in Enumerable.Range(0, content.Kind)
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, content.TotalNum / content.Kind) });
 
-    /// <summary>Whether the levels of a building take at least so many cards. Buildings that builders raise take none, decorations a few.</summary>
-    private static bool TakesCards(DesignTables tables, int building, int count) =>
+    /// <summary>Whether the upgrades of a building need at least so many cards in total. Buildings in the build queue need none, decorations a few.</summary>
+    private static bool NeedsCards(DesignTables tables, int building, int count) =>
         tables.Get<BuildingInfoList>()._List.GetValueOrDefault(building)?.BuildingLevelInfoList.Sum(static level => level.UpItem.Sum(static card => card.Num)) >= count;
 
     private static IEnumerable<ItemInfo> Cards(DesignTables tables, EM_SuperType kind) => tables.Get<ItemInfoList>()._List.Values.Where(item => (EM_SuperType)item.SuperType == kind);

@@ -106,7 +106,7 @@ internal sealed partial class ItemArea : Area
     }
 
     /// <summary>Adds days on which the player can construct two buildings at the same time.</summary>
-    private void OpenQueue(int days)
+    private void AddBuilder(int days)
     {
         var role = Player.Role;
         role.BuildQueueExperTime = Player.Extend(PlayerState.Builder, role.BuildQueueExperTime, days * ServerClock.SecondsADay, Clock.Seconds);

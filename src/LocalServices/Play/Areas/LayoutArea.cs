@@ -18,6 +18,7 @@ internal sealed class LayoutArea : Area
             Answer(new MSG_RESP_LAYOUT_COPY { RetCode = (int)Home.CopyLayout(request.FromIdx, request.ToIdx), FromIdx = request.FromIdx, ToIdx = request.ToIdx }));
     }
 
+    /// <summary>Sends a reply, and what the request may have changed.</summary>
     private void Answer(IMessage reply)
     {
         Send(Player.UnlockedBuildings); // a change of the layout in use may have changed the core's look

@@ -22,7 +22,7 @@ internal sealed class LeagueArea : RoundArea
 
     private long End => LastSeason + (Days * ServerClock.SecondsADay);
 
-    private List<KingExpedtionRankInfo> Bands => Tables.Get<KingExpedtionRankTypeList>()._List[1]._List;
+    private List<KingExpedtionRankInfo> RewardRows => Tables.Get<KingExpedtionRankTypeList>()._List[1]._List;
 
     private int Place => _server.PlaceOf(Player) - 1;
 
@@ -33,10 +33,10 @@ internal sealed class LeagueArea : RoundArea
         SendUnclaimed();
         var rank = Place;
         Player.LeagueReward = null;
-        if (LastSeason != 0 && Bands.Find(band => rank >= band.StartId && rank < band.StopId) is { } band)
+        if (LastSeason != 0 && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
         {
             Player.LeagueReward = new() { Tier = LEAGUE_TIER_TYPE.LttTierI, Rank = (uint)rank, Status = REWARDS_STATUS.RsAvailable };
-            Purse.List(band.RewardList, Player.LeagueReward.ItemData, Player.LeagueReward.ResourceData);
+            Purse.List(row.RewardList, Player.LeagueReward.ItemData, Player.LeagueReward.ResourceData);
         }
         Player.LeagueStart = start;
     }
@@ -68,7 +68,7 @@ internal sealed class LeagueArea : RoundArea
             RankList = { RankArea.Cut(all, request.Start, request.Stop) },
             GroupRefreshDate = End,
             RankRefreshDate = End,
-            Rewards = { Bands.Select(Describe) },
+            Rewards = { RewardRows.Select(Describe) },
         };
         if (HasReward)
         {
@@ -77,10 +77,10 @@ internal sealed class LeagueArea : RoundArea
         return list;
     }
 
-    private static GROUP_REWARDS Describe(KingExpedtionRankInfo band)
+    private static GROUP_REWARDS Describe(KingExpedtionRankInfo row)
     {
-        var rewards = new GROUP_REWARDS { Start = (uint)band.StartId, Stop = (uint)band.StopId };
-        Purse.List(band.RewardList, rewards.ItemData, rewards.ResourceData);
+        var rewards = new GROUP_REWARDS { Start = (uint)row.StartId, Stop = (uint)row.StopId };
+        Purse.List(row.RewardList, rewards.ItemData, rewards.ResourceData);
         return rewards;
     }
 

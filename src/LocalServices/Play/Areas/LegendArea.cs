@@ -3,7 +3,7 @@ using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Visits to legends. For one gem, the player chooses a race. Minutes later a legend offers to join, most likely of that race.</summary>
+/// <summary>Visits to legendary heroes. For one gem, the player chooses a race. Minutes later a hero offers to join, most likely of that race.</summary>
 internal sealed class LegendArea : Area
 {
     private const int _raceCount = 5;
@@ -34,10 +34,20 @@ internal sealed class LegendArea : Area
 
     private PlayerDays Days => PlayerDays.OfVisits(Player.Registered, Event.StartTime, Event.Duration);
 
-    private bool HasLapsed => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
+    private bool HasExpired => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
-    /// <summary>The current visit; an empty one if its offer has expired. An expired offer is only deleted once the clock is proven right.</summary>
-    private ST_DIAMOND_LEGEND Visit => !HasLapsed ? Player.Legend : Player.Legend.VisitExchangeTime > Clock.Proven ? new() : Player.Legend = new();
+    /// <summary>The current visit; an empty one if its offer has expired. An expired offer is only deleted when the clock is certain to be right.</summary>
+    private ST_DIAMOND_LEGEND Visit
+    {
+        get
+        {
+            if (!HasExpired)
+            {
+                return Player.Legend;
+            }
+            return Player.Legend.VisitExchangeTime > Clock.Proven ? new() : Player.Legend = new();
+        }
+    }
 
     public override void Enter()
     {
@@ -64,10 +74,10 @@ internal sealed class LegendArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Chooses the legend whom the player meets, once for each visit. For an expired offer, the answer tells the client so.</summary>
+    /// <summary>Chooses the hero whom the player meets, once for each visit. Also succeeds for an expired offer, because the answer contains its time.</summary>
     private ActivityRetCode Meet()
     {
-        if (HasLapsed)
+        if (HasExpired)
         {
             return ActivityRetCode.Msg_Error_Activity_None;
         }
@@ -90,8 +100,14 @@ internal sealed class LegendArea : Area
         return weights.First(legend => (roll -= legend.Value) < 0).Key;
     }
 
-    private int BonusOf(int hero) => Tables.Get<HeroInfoList>()._List[hero].Race != Visit.ChooseRace ? 0
-        : Visit.ChooseRace == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
+    private int BonusOf(int hero)
+    {
+        if (Tables.Get<HeroInfoList>()._List[hero].Race != Visit.ChooseRace)
+        {
+            return 0;
+        }
+        return Visit.ChooseRace == _starRace ? GlobalInfo.DiamondLegendDragon : GlobalInfo.DiamondLegend;
+    }
 
     private ActivityRetCode Answer(EM_DIAMOND_LEGEND_OPERATE answer)
     {

@@ -6,7 +6,7 @@ internal sealed class LevelGiftArea : Area
     public LevelGiftArea(Session session)
         : base(session) => On<MSG_REQUEST_LORD_GIFT_GET_REWARD>(request => Send(new MSG_RESP_LORD_GIFT_GET_REWARD { RetCode = (int)Claim(request.ListId), ListId = request.ListId }));
 
-    private ST_LORD_LV_GIFT Taken => Player.LevelGifts.LordLvGiftData;
+    private ST_LORD_LV_GIFT State => Player.LevelGifts.LordLvGiftData;
 
     /// <summary>The gifts for all levels that the player has reached, by id.</summary>
     private IEnumerable<KeyValuePair<int, LordLvGiftInfo>> Reached => Tables.Get<LordLvGiftInfoList>()._List.Where(gift => gift.Value.Lv <= Player.Role.Level);
@@ -22,7 +22,7 @@ internal sealed class LevelGiftArea : Area
 
     public void OpenPremium()
     {
-        Taken.IsPay = true;
+        State.IsPay = true;
         TellGifts();
     }
 
@@ -30,7 +30,7 @@ internal sealed class LevelGiftArea : Area
     {
         foreach (var (id, _) in Reached)
         {
-            Taken.FreeRewardFlag |= 1UL << id;
+            State.FreeRewardFlag |= 1UL << id;
         }
         Send(Player.LevelGifts);
     }
@@ -38,11 +38,11 @@ internal sealed class LevelGiftArea : Area
     private Refusal Claim(int id)
     {
         var gift = Reached.FirstOrDefault(gift => gift.Key == id).Value;
-        if (gift == null || !Taken.IsPay || (Taken.PayRewardFlag & (1UL << id)) != 0)
+        if (gift == null || !State.IsPay || (State.PayRewardFlag & (1UL << id)) != 0)
         {
             return Refusal.Unknown;
         }
-        Taken.PayRewardFlag |= 1UL << id;
+        State.PayRewardFlag |= 1UL << id;
         Purse.Gain([.. PassFlags.RewardsOf(gift.Rewards, PassFlags.Premium)]);
         return Refusal.None;
     }

@@ -66,7 +66,7 @@ internal sealed class LooksArea : Area
         return new() { ResAttr = owned };
     }
 
-    /// <summary>Sells an island skin for items. Some items buy it for a few days only; buying it again adds to them.</summary>
+    /// <summary>Sells an island skin for items. With some items the player gets it for a few days only; buying it again adds days.</summary>
     private MSG_RESP_ACTIVE_ISLAND_SKIN BuySkin(MSG_REQUEST_ACTIVE_ISLAND_SKIN request)
     {
         var skin = Tables.Get<SkinSysInfoList>()._List.Values.SelectMany(type => type.IslandSkinList).FirstOrDefault(skin => skin.IslandsId == request.IslandId);

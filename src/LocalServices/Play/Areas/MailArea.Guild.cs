@@ -8,7 +8,7 @@ internal sealed partial class MailArea
     private const int _secondsBetweenGuilds = 30;
     private const int _secondsToThink = 5;
 
-    /// <summary>The text of mails that players write: nothing but their own words.</summary>
+    /// <summary>The text of mails that players write. It contains only a placeholder for what they have typed.</summary>
     private const int _typedText = 682018;
     private const int _votesText = 682019;
 
@@ -46,7 +46,7 @@ internal sealed partial class MailArea
         if (request.IsSurvey == 1)
         {
             Mails.Send(User, new MAIL_INFO(mail) { Type = (int)MAIL_TYPE.MtSystem, Desc = _votesText });
-            AskNeighbours(mail);
+            LetSurveyBeAnswered(mail);
         }
         return refusal;
     }
@@ -56,20 +56,24 @@ internal sealed partial class MailArea
         const int maxOptions = 6;
         const int maxSeconds = 32 * ServerClock.SecondsAnHour;
         var receivers = request.ReceiversId;
-        return guild == null ? MailRetCode.Msg_Error_Mail_Not_Join_Guild
-            : guild.Ranks[User] > GlobalInfo.UnionMailRank ? MailRetCode.Msg_Error_Mail_Permission_Denied
-            : receivers.Count == 0 ? MailRetCode.Msg_Error_Mail_Empty_Receiver
-            : receivers.Distinct().Count() < receivers.Count ? MailRetCode.Msg_Error_Mail_Duplicate_Receiver
-            : receivers.Any(user => (ulong)user == User || !guild.Ranks.ContainsKey((ulong)user)) ? MailRetCode.Msg_Error_Mail_Invalid_Receiver
-            : request.Subject.Length is 0 or > GlobalInfo.UnionMailTitleLimit || request.Content.Length is 0 or > GlobalInfo.UnionMailContentLimit ? MailRetCode.Msg_Error_Mail_Content_Exceed
-            : request.IsSurvey != 1 ? MailRetCode.Msg_Error_Mail_None
-            : request.SurveyData?.Options.Count is null or 0 or > maxOptions ? MailRetCode.Msg_Error_Mail_Invalid_Option
-            : request.SurveyData.Duration is < 1 or > maxSeconds ? MailRetCode.Msg_Error_Mail_Invalid_Duration
-            : MailRetCode.Msg_Error_Mail_None;
+        var hasRightLength = request.Subject.Length is > 0 and <= GlobalInfo.UnionMailTitleLimit && request.Content.Length is > 0 and <= GlobalInfo.UnionMailContentLimit;
+        return guild switch
+        {
+            null => MailRetCode.Msg_Error_Mail_Not_Join_Guild,
+            _ when guild.Ranks[User] > GlobalInfo.UnionMailRank => MailRetCode.Msg_Error_Mail_Permission_Denied,
+            _ when receivers.Count == 0 => MailRetCode.Msg_Error_Mail_Empty_Receiver,
+            _ when receivers.Distinct().Count() < receivers.Count => MailRetCode.Msg_Error_Mail_Duplicate_Receiver,
+            _ when receivers.Any(user => (ulong)user == User || !guild.Ranks.ContainsKey((ulong)user)) => MailRetCode.Msg_Error_Mail_Invalid_Receiver,
+            _ when !hasRightLength => MailRetCode.Msg_Error_Mail_Content_Exceed,
+            _ when request.IsSurvey != 1 => MailRetCode.Msg_Error_Mail_None,
+            _ when request.SurveyData?.Options.Count is null or 0 or > maxOptions => MailRetCode.Msg_Error_Mail_Invalid_Option,
+            _ when request.SurveyData.Duration is < 1 or > maxSeconds => MailRetCode.Msg_Error_Mail_Invalid_Duration,
+            _ => MailRetCode.Msg_Error_Mail_None,
+        };
     }
 
-    /// <summary>Lets the simulated players who got a survey answer one after another. Skips those who have answered before.</summary>
-    private void AskNeighbours(MAIL_INFO question)
+    /// <summary>Lets the simulated players who have received a survey answer it one after another. Skips as many as have already answered.</summary>
+    private void LetSurveyBeAnswered(MAIL_INFO question)
     {
         var asked = question.SurveyData.ReceiversId.Where(user => _server.Neighbours.Find((ulong)user) != null).Skip(question.SurveyData.Reply.Values.Sum()).ToList();
         for (var turn = 1; turn <= asked.Count; turn++)
@@ -95,7 +99,7 @@ internal sealed partial class MailArea
         _server.Tell(player.Role.UserId, new MSG_NOTICE_MAIL_STATUS { StatusData = { new MAIL_STATUS { Id = votes.Id, Status = votes.MailStatus } } });
     });
 
-    /// <summary>Sends mail from guilds now and then: a welcome from the player's own, or invitations if there is none, one at a time.</summary>
+    /// <summary>Sends mail from guilds now and then: a welcome from the player's guild, or invitations to a player without one, one at a time.</summary>
     private void LetGuildsWrite()
     {
         Later(_secondsBetweenGuilds, LetGuildsWrite);

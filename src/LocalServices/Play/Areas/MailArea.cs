@@ -6,9 +6,9 @@ namespace Vantor.LocalServices;
 internal sealed partial class MailArea : Area
 {
     /// <summary>
-    /// Mails to every player, in the order in which they are sent. Their times are seconds since midnight of the player's first day.
+    /// Mails that every player gets once, in the order in which they are sent. Their times are seconds since midnight of the player's first day.
     /// </summary>
-    private static readonly List<MAIL_INFO> _toEveryone = PlayerStore.Read<List<MAIL_INFO>>("letters.json");
+    private static readonly List<MAIL_INFO> _globalMails = PlayerStore.Read<List<MAIL_INFO>>("global-mails.json");
 
     private readonly GameServer _server;
 
@@ -17,7 +17,7 @@ internal sealed partial class MailArea : Area
     {
         _server = server;
         On<MSG_REQUEST_MAIL_LOAD>(_ => Send(Player.Mailbox));
-        On<MSG_REQUEST_GLOBAL_MAIL>(_ => SendNewMails());
+        On<MSG_REQUEST_GLOBAL_MAIL>(_ => SendGlobalMails());
         On<MSG_REQUEST_MAIL_OPERATE>(request => Send(new MSG_RESP_MAIL_OPERATE { RetCode = (int)Operate(request) }));
         On<MSG_REQUEST_SURVEY_REPLY>(request => Send(new MSG_RESP_SURVEY_REPLY { RetCode = (int)AnswerSurvey(request) }));
         On<MSG_REQUEST_SEND_UNION_MAIL>(request => Send(new MSG_RESP_SEND_UNION_MAIL { RetCode = (int)WriteMail(request) }));
@@ -32,56 +32,62 @@ internal sealed partial class MailArea : Area
         DeleteOldMails();
         Send(new MSG_NOTICE_MAIL_LOGIN
         {
-            Unread = Mailbox.Count(static mail => IsLetter(mail) && !mail.MailStatus.ReadFlag),
-            Attachment = Mailbox.Count(static mail => IsLetter(mail) && HasGifts(mail)),
+            Unread = Mailbox.Count(static mail => IsSystemOrGuildMail(mail) && !mail.MailStatus.ReadFlag),
+            Attachment = Mailbox.Count(static mail => IsSystemOrGuildMail(mail) && HasGifts(mail)),
             GuildInviteUnread = Mailbox.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite && !mail.MailStatus.ReadFlag),
         });
-        TellOfNewMails();
+        TellNewGlobalMails();
         Later(_secondsBetweenGuilds, LetGuildsWrite);
         foreach (var question in Mailbox.Where(mail => mail.Desc == _votesText && mail.FromUserId == (long)User).ToList())
         {
-            AskNeighbours(question);
+            LetSurveyBeAnswered(question);
         }
     }
 
-    private static bool IsLetter(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
+    private static bool IsSystemOrGuildMail(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
 
     private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
-    /// <summary>Deletes old mails. Of kinds with too many, read mails go first and mails with gifts last; the player gets these gifts.</summary>
+    /// <summary>Deletes expired mails. If there are still too many of a kind, deletes read mails first, and mails with gifts last; the player gets these gifts.</summary>
     private void DeleteOldMails()
     {
-        var kinds = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.Proven).GroupBy(static mail => mail.Type)
+        var mailsByKind = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.Proven).GroupBy(static mail => mail.Type)
             .Select(static mails => mails.OrderByDescending(HasGifts).ThenBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.Id).ToList()).ToList();
-        var left = kinds.SelectMany(static mails => mails.Skip(GlobalInfo.SMailLimit)).Where(HasGifts).ToList();
+        var surplus = mailsByKind.SelectMany(static mails => mails.Skip(GlobalInfo.SMailLimit)).Where(HasGifts).ToList();
         Player.Mailbox.MailData.Clear();
-        Player.Mailbox.MailData.Add(kinds.SelectMany(static mails => mails.Take(GlobalInfo.SMailLimit)).OrderBy(static mail => mail.Id));
-        Purse.Gain(left.SelectMany(static mail => mail.ItemData), left.SelectMany(static mail => mail.ResourceData));
+        Player.Mailbox.MailData.Add(mailsByKind.SelectMany(static mails => mails.Take(GlobalInfo.SMailLimit)).OrderBy(static mail => mail.Id));
+        Purse.Gain(surplus.SelectMany(static mail => mail.ItemData), surplus.SelectMany(static mail => mail.ResourceData));
 
-        static int LifeOf(MAIL_INFO mail) =>
-            (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield ? GlobalInfo.BRMailAutoDelete : mail.MailStatus.ReadFlag && !HasGifts(mail) ? GlobalInfo.ReadMailAutoDelete : GlobalInfo.MailAutoDelete;
+        static int LifeOf(MAIL_INFO mail)
+        {
+            if ((MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield)
+            {
+                return GlobalInfo.BRMailAutoDelete;
+            }
+            return mail.MailStatus.ReadFlag && !HasGifts(mail) ? GlobalInfo.ReadMailAutoDelete : GlobalInfo.MailAutoDelete;
+        }
     }
 
-    /// <summary>Tells the client if there are new mails to every player. Checks again at midnight, because some come with a new day.</summary>
-    private void TellOfNewMails()
+    /// <summary>Tells the client if there are new mails that every player gets. Checks again at midnight, because some come with a new day.</summary>
+    private void TellNewGlobalMails()
     {
-        if (NewMails().Count > 0)
+        if (FindNewGlobalMails().Count > 0)
         {
             Send(new MSG_NOTICE_GLOBAL_MAIL());
         }
-        Later(Clock.Tomorrow - Clock.Seconds, TellOfNewMails);
+        Later(Clock.Tomorrow - Clock.Seconds, TellNewGlobalMails);
     }
 
-    private List<MAIL_INFO> NewMails()
+    private List<MAIL_INFO> FindNewGlobalMails()
     {
         var firstDay = Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay;
-        return [.. _toEveryone.Skip(Player.LettersToEveryone).TakeWhile(mail => firstDay + mail.SendTime <= Clock.Seconds)];
+        return [.. _globalMails.Skip(Player.LettersToEveryone).TakeWhile(mail => firstDay + mail.SendTime <= Clock.Seconds)];
     }
 
-    private void SendNewMails()
+    private void SendGlobalMails()
     {
         Send(new MSG_RESP_GLOBAL_MAIL());
-        var mails = NewMails();
+        var mails = FindNewGlobalMails();
         mails.ForEach(mail => Mails.Send(User, mail));
         Player.LettersToEveryone += mails.Count;
     }

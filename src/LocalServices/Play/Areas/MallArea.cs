@@ -6,13 +6,15 @@ namespace Vantor.LocalServices;
 /// <summary>What the mall sells for gems: resources, and gifts, of which some are free.</summary>
 internal sealed class MallArea : Area
 {
-    private const int _day = 1;
-    private const int _forGems = 901;
-    private const int _week = 7;
-    private const int _month = 30;
+    private const int _dailyGift = 1;
+    private const int _dailyGiftForGems = 901;
+    private const int _weeklyGift = 7;
+    private const int _monthlyGift = 30;
     private const int _highestClass = 8;
+    /// <summary>Share in the table that fills the storages.</summary>
     private const int _fillStorage = -1;
-    private const float _whole = 10_000;
+    /// <summary>Share in the table that stands for everything that the storages can hold.</summary>
+    private const float _fullShare = 10_000;
 
     public MallArea(Session session)
         : base(session)
@@ -31,9 +33,9 @@ internal sealed class MallArea : Area
         {
             offer.TriggerTime = Clock.AtMost(offer.TriggerTime);
         }
-        foreach (var gone in gifts.Where(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift ? !Gifts.ContainsKey(gift.GiftId) : !Session.Offers.IsStanding(gift)).ToList())
+        foreach (var ended in gifts.Where(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift ? !Gifts.ContainsKey(gift.GiftId) : !Session.Offers.IsStanding(gift)).ToList())
         {
-            gifts.Remove(gone);
+            gifts.Remove(ended);
         }
         foreach (var id in Gifts.Keys.Where(id => gifts.All(gift => gift.GiftType != ACTIVITY_TYPE.AtDailyGift || gift.GiftId != id)).ToList())
         {
@@ -66,7 +68,7 @@ internal sealed class MallArea : Area
         }
         var capacity = Home.Capacity(offer.ResId);
         var room = capacity - Purse.Amount(-offer.ResId);
-        var amount = offer.ResPre == _fillStorage ? room : (long)MathF.Ceiling(offer.ResPre / _whole * capacity);
+        var amount = offer.ResPre == _fillStorage ? room : (long)MathF.Ceiling(offer.ResPre / _fullShare * capacity);
         if (amount <= 0 || amount > room)
         {
             return MallRetCode.Msg_Error_Mall_Storage_Full;
@@ -128,9 +130,9 @@ internal sealed class MallArea : Area
 
     private static long PeriodOf(int type, long time) => type switch
     {
-        _day or _forGems => time / ServerClock.SecondsADay,
-        _week => ((time / ServerClock.SecondsADay) + 3) / _week, // 1 January 1970 was a Thursday, weeks begin on Mondays
-        _month => DateTime.UnixEpoch.AddSeconds(time) is var date ? (date.Year * 12) + date.Month : 0,
+        _dailyGift or _dailyGiftForGems => time / ServerClock.SecondsADay,
+        _weeklyGift => ((time / ServerClock.SecondsADay) + 3) / 7, // 1 January 1970 was a Thursday, weeks begin on Mondays
+        _monthlyGift => DateTime.UnixEpoch.AddSeconds(time) is var date ? (date.Year * 12) + date.Month : 0,
         _ => 0,
     };
 }

@@ -14,14 +14,14 @@ internal sealed partial class MapArea : Area
     private readonly Teams _teams;
 
     /// <summary>The islands that the client knows, each as it was last told, by user id.</summary>
-    private readonly Dictionary<ulong, CastleState> _sentHomes = [];
+    private readonly Dictionary<ulong, CastleState> _sentIslands = [];
 
     private readonly Dictionary<ulong, MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> _sentTerritories = [];
 
-    /// <summary>The cell in the middle of the player's view; null while the player isn't on the map.</summary>
+    /// <summary>The cell in the middle of what the player sees; null while the player isn't on the map.</summary>
     private ST_MAP_POINT? _view;
 
-    /// <summary>Whether a battle has taken the player away from the map. The view is kept, so that the player returns to the same place.</summary>
+    /// <summary>Whether the player has left the map for a battle. <see cref="_view"/> stays, because the player returns to the same place.</summary>
     private bool _isAway;
 
     public MapArea(Session session, GameServer server)
@@ -32,10 +32,10 @@ internal sealed partial class MapArea : Area
         _teams = server.Teams;
         On<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => Show(request.ViewPoint ?? new()));
         On<MSG_REQUEST_MAP_QUIT>(_ => _view = null);
-        On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(March);
+        On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(Sail);
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => Halt());
         On<MSG_REQUEST_MAP_JUMP>(Jump);
-        On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.Note(OwnHome, request.ClientRetArg));
+        On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.Note(OwnIsland, request.ClientRetArg));
         On<MSG_REQUEST_MAP_GUILD_LAND_POSITION>(_ => Send(_guilds.Of(Id) is { } guild && _map.FindTerritory(guild) is { } territory
             ? new MSG_RESP_MAP_GUILD_LAND_POSITION { StayPoint = territory.GuildPoint }
             : new MSG_RESP_MAP_GUILD_LAND_POSITION { RetCode = (int)MapRetCode.Msg_Error_Map_NotExitGuild }));
@@ -44,20 +44,20 @@ internal sealed partial class MapArea : Area
 
     private ulong Id => Player.Role.UserId;
 
-    private CastleState OwnHome => _map.Find(Id) ?? throw new InvalidOperationException("there is no world map");
+    private CastleState OwnIsland => _map.Find(Id) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
     /// <summary>The record that shows the client where the player's island is: its own, or that of the captain whom it follows.</summary>
-    private CastleState ShownHome => _map.FindShown(Id) ?? throw new InvalidOperationException("there is no world map");
+    private CastleState ShownIsland => _map.FindShown(Id) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
     /// <summary>Whether the player looks at the map. After a battle, this is false until the player has read the result.</summary>
     public bool IsSeen => _view != null && !_isAway;
 
     /// <summary>Number of the server on which the player's island is.</summary>
-    public int ServerId => OwnHome.MapType >> 16;
+    public int ServerId => OwnIsland.MapType >> 16;
 
     public override void Enter() => _map.Show(Player);
 
-    /// <summary>Notes that the player leaves the map for a battle.</summary>
+    /// <summary>Remembers that the player leaves the map for a battle.</summary>
     public void LookAway() => _isAway = true;
 
     /// <summary>Tells the client where the player's island is, even if nothing has changed.</summary>
@@ -65,16 +65,16 @@ internal sealed partial class MapArea : Area
     {
         if (_map.FindShown(Id) is { } shown)
         {
-            NoteSent([shown]);
-            Send(_sentHomes[Id] = shown);
+            RememberSent([shown]);
+            Send(_sentIslands[Id] = shown);
         }
     }
 
     /// <summary>Moves the player's island to the same place on another server, among other players.</summary>
     public void ChangeServer(int server)
     {
-        _map.ChangeServer(OwnHome, server);
-        _sentHomes.Clear();
+        _map.ChangeServer(OwnIsland, server);
+        _sentIslands.Clear();
         _sentTerritories.Clear();
         TellOwn();
     }
@@ -84,48 +84,48 @@ internal sealed partial class MapArea : Area
     /// </summary>
     public bool LetCaptainHunt() => _map.FindLeader(Id) is { } captain && _map.LetHunt(captain);
 
-    /// <summary>Tells the client what has changed in the player's view since the last call.</summary>
+    /// <summary>Sends what has changed since the last call in the part of the map that the player sees.</summary>
     public void Beat()
     {
         _map.Show(Player);
-        if (_sentHomes.TryGetValue(Id, out var known) && known != _map.FindShown(Id))
+        if (_sentIslands.TryGetValue(Id, out var known) && known != _map.FindShown(Id))
         {
             TellOwn();
         }
-        var homes = InView().Where(home => _sentHomes.GetValueOrDefault(IdOf(home)) != home).ToArray();
+        var islands = IslandsInView().Where(island => _sentIslands.GetValueOrDefault(IdOf(island)) != island).ToArray();
         var territories = _view == null ? [] : _map.Territories.Where(territory => IsInView(territory.GuildPoint) && !territory.Equals(_sentTerritories.GetValueOrDefault(territory.GuildId))).ToArray();
-        if (homes.Length + territories.Length > 0)
+        if (islands.Length + territories.Length > 0)
         {
-            NoteSent(homes);
+            RememberSent(islands);
             foreach (var territory in territories)
             {
                 _sentTerritories[territory.GuildId] = territory;
             }
-            Send(new MSG_PUSH_MAP_EVENT { CastleMoveList = { homes }, GuildList = { territories } });
+            Send(new MSG_PUSH_MAP_EVENT { CastleMoveList = { islands }, GuildList = { territories } });
         }
         if (_view != null)
         {
             TellUnits();
-            DropUnseen(static _ => true);
+            ForgetUnseen(static _ => true);
         }
     }
 
     /// <summary>
-    /// Tells the client what is around a point, and which islands to remove. These are sailing, or have sailed away while the player didn't look. The
-    /// client removes all others out of view by itself.
+    /// Sends everything around a point, and which islands the client has to remove: those that are moving, and those that have moved away while the
+    /// player wasn't on the map. The client removes all others by itself.
     /// </summary>
     private void Show(ST_MAP_POINT view)
     {
         var isBack = _view == null;
         _view = view;
         _isAway = false;
-        var homes = InView().Append(ShownHome).ToArray();
-        NoteSent(homes);
-        _sentHomes[Id] = ShownHome;
-        var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = OwnHome.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { homes } };
+        var islands = IslandsInView().Append(ShownIsland).ToArray();
+        RememberSent(islands);
+        _sentIslands[Id] = ShownIsland;
+        var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = OwnIsland.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { islands } };
         ShowUnits(reply);
         Send(reply);
-        DropUnseen(home => isBack || home.Status == EM_PLAYER_CASTLE_STATUS.EMove);
+        ForgetUnseen(island => isBack || island.Status == EM_PLAYER_CASTLE_STATUS.EMove);
     }
 
     private MSG_RESP_MAP_GET_PLAYER_INFO Describe(ulong user)
@@ -144,19 +144,19 @@ internal sealed partial class MapArea : Area
         };
     }
 
-    /// <summary>Sends the player's island to a point. The client has already begun to move it, so it is always told the real position.</summary>
-    private void March(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
+    /// <summary>Lets the player's island sail to a point. Always sends the real position, because the client has already begun to move the island.</summary>
+    private void Sail(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         var target = request.TargetPoint ?? new();
-        var result = _map.March(OwnHome, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
+        var result = _map.March(OwnIsland, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { RetCode = (int)result, MoveSeqId = request.MoveSeqId });
         TellOwn();
     }
 
     private void Halt()
     {
-        _map.Halt(OwnHome);
-        Send(new MSG_RESP_MAP_PLAYER_CASTLE_STAY { StayPoint = OwnHome.Info.StayPoint, MapType = OwnHome.MapType });
+        _map.Halt(OwnIsland);
+        Send(new MSG_RESP_MAP_PLAYER_CASTLE_STAY { StayPoint = OwnIsland.Info.StayPoint, MapType = OwnIsland.MapType });
         TellOwn();
     }
 
@@ -164,60 +164,60 @@ internal sealed partial class MapArea : Area
     private void Jump(MSG_REQUEST_MAP_JUMP request)
     {
         var target = request.TargetPoint ?? new();
-        var result = _map.Jump(OwnHome, new JPSWorldPoint(target.X, target.Y));
+        var result = _map.Jump(OwnIsland, new JPSWorldPoint(target.X, target.Y));
         if (result != MapRetCode.Msg_Error_Map_None)
         {
             Send(new MSG_RESP_MAP_JUMP { RetCode = (int)result });
             return;
         }
-        NoteSent([OwnHome]);
-        Send(new CastleState(OwnHome) { ClientRetArg = request.ClientRetArg });
+        RememberSent([OwnIsland]);
+        Send(new CastleState(OwnIsland) { ClientRetArg = request.ClientRetArg });
     }
 
-    /// <summary>The islands of others that the player sees, and those of the team wherever they are.</summary>
-    private IEnumerable<CastleState> InView() => _map.Homes.Where(home => home != ShownHome && IsInView(home));
+    /// <summary>Returns the other islands that the player sees, and those of the player's team on the whole map.</summary>
+    private IEnumerable<CastleState> IslandsInView() => _map.Homes.Where(island => island != ShownIsland && IsInView(island));
 
-    private bool IsInView(CastleState home)
+    private bool IsInView(CastleState island)
     {
-        if (_teams.Of(Id)?.Members.Contains(IdOf(home)) == true)
+        if (_teams.Of(Id)?.Members.Contains(IdOf(island)) == true)
         {
             return true;
         }
-        var (x, y) = SeaChart.CellOf(_map.PlaceOf(home));
-        return home.MapType == OwnHome.MapType && IsInView(new ST_MAP_POINT { X = x, Y = y });
+        var (x, y) = SeaChart.CellOf(_map.PlaceOf(island));
+        return island.MapType == OwnIsland.MapType && IsInView(new ST_MAP_POINT { X = x, Y = y });
     }
 
     private bool IsInView(ST_MAP_POINT cell) => _view != null && Math.Abs(cell.X - _view.X) <= _viewSize / 2 && Math.Abs(cell.Y - _view.Y) <= _viewSize / 2;
 
-    private static ulong IdOf(CastleState home) => home.Info.BaseInfo.UserId;
+    private static ulong IdOf(CastleState island) => island.Info.BaseInfo.UserId;
 
-    private void NoteSent(IEnumerable<CastleState> homes)
+    private void RememberSent(IEnumerable<CastleState> islands)
     {
-        foreach (var home in homes)
+        foreach (var island in islands)
         {
-            _sentHomes[IdOf(home)] = home;
+            _sentIslands[IdOf(island)] = island;
         }
     }
 
     /// <summary>
-    /// Forgets what has left the view. Tells the client to remove the territories, and the islands for which the condition is true.
+    /// Forgets what the player no longer sees. Tells the client to remove the territories, and the islands for which the condition is true.
     /// </summary>
-    private void DropUnseen(Func<CastleState, bool> isToBeTold)
+    private void ForgetUnseen(Func<CastleState, bool> isRemoved)
     {
-        var homes = _sentHomes.Values.Where(home => IdOf(home) != IdOf(ShownHome) && !IsInView(_map.FindShown(IdOf(home))!)).ToArray();
+        var islands = _sentIslands.Values.Where(island => IdOf(island) != IdOf(ShownIsland) && !IsInView(_map.FindShown(IdOf(island))!)).ToArray();
         var guilds = _sentTerritories.Values.Where(territory => !IsInView(territory.GuildPoint)).Select(static territory => territory.GuildId).ToArray();
-        foreach (var home in homes)
+        foreach (var island in islands)
         {
-            _sentHomes.Remove(IdOf(home));
+            _sentIslands.Remove(IdOf(island));
         }
         foreach (var guild in guilds)
         {
             _sentTerritories.Remove(guild);
         }
-        var gone = new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { homes.Where(isToBeTold).SelectMany(static home => home.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Append(IdOf(home))) }, GuildIdList = { guilds } };
-        if (gone.CalculateSize() > 0)
+        var removed = new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { islands.Where(isRemoved).SelectMany(static island => island.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Append(IdOf(island))) }, GuildIdList = { guilds } };
+        if (removed.CalculateSize() > 0)
         {
-            Send(gone);
+            Send(removed);
         }
     }
 }

@@ -9,7 +9,7 @@ internal sealed class MonsterArea : Area
     private readonly GameServer _server;
     private readonly WorldMap _map;
 
-    /// <summary>When the player last let the captain fight alone; null after joining an attack.</summary>
+    /// <summary>When the player last let the captain fight alone; null after any other battle.</summary>
     private long? _lastSkippedFightTime;
 
     public MonsterArea(Session session, GameServer server)
@@ -31,17 +31,15 @@ internal sealed class MonsterArea : Area
     /// <summary>Returns the id of the dungeon that has a monster's army; 0 if the monster is unknown.</summary>
     private int StageOf(int npcId) => Tables.Get<NPCInfoList>()._List.GetValueOrDefault(npcId)?.Stage ?? 0;
 
-    /// <summary>Attacks a monster. The client has already told the player about any obstacle that it can see itself.</summary>
+    /// <summary>Starts a battle against a monster of the world map, or refuses it.</summary>
     private void Attack(MSG_REQUEST_MAP_ATK_MONSTER request)
     {
-        Battles.Leave(); // a player on the map has left the last battle
-        var monster = request.AtkMonsterModel == EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure ? _map.Monsters.GuardOf(request.AtkMonsterId)
+        Battles.Leave(); // a player who is on the map has closed the last battle
+        var monster = request.AtkMonsterModel == EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure
+            ? _map.Monsters.GuardOf(request.AtkMonsterId)
             : _map.Monsters.All.OfType<Monster>().FirstOrDefault(monster => monster.Id == request.AtkMonsterId);
         var battle = monster == null ? null : Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId));
-        var result = battle == null ? MapRetCode.Msg_Error_Map_MonsterNotExist
-            : !Features.IsOpen(Tables, Player, Feature.MonsterSiege) ? MapRetCode.Msg_Error_Map_Not_Open
-            : monster is TreasureGuard guard && guard.Owner != Id && !_server.Teams.AreTogether(guard.Owner, Id) ? MapRetCode.Msg_Error_Map_NotSameTeamOrGuild
-            : _map.Attack(_map.Find(Id)!, monster!);
+        var result = battle == null ? MapRetCode.Msg_Error_Map_MonsterNotExist : Approach(monster!);
         Send(new MSG_RESP_MAP_ATK_MONSTER { RetCode = (int)result, AtkMonsterModel = request.AtkMonsterModel });
         if (result != MapRetCode.Msg_Error_Map_None)
         {
@@ -51,14 +49,28 @@ internal sealed class MonsterArea : Area
         Fight(battle!, monster!, Id);
     }
 
+    /// <summary>Moves the player's island to a monster. Returns why the player can't attack it, or no error.</summary>
+    private MapRetCode Approach(Monster monster)
+    {
+        if (!Features.IsOpen(Tables, Player, Feature.MonsterSiege))
+        {
+            return MapRetCode.Msg_Error_Map_Not_Open;
+        }
+        if (monster is TreasureGuard guard && guard.Owner != Id && !_server.Teams.AreTogether(guard.Owner, Id))
+        {
+            return MapRetCode.Msg_Error_Map_NotSameTeamOrGuild;
+        }
+        return _map.Attack(_map.Find(Id)!, monster);
+    }
+
     /// <summary>
     /// Leads the player into a battle with the monster that the captain has attacked. Returns false if the player is busy, or has let the captain
     /// fight alone a short time ago and stays out of it.
     /// </summary>
     public bool FightAlong(ulong captain, Monster monster)
     {
-        const int secondsOfPeace = 180;
-        if (!Session.IsFree || Clock.Seconds - _lastSkippedFightTime < secondsOfPeace || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
+        const int pauseSeconds = 180;
+        if (!Session.IsFree || Clock.Seconds - _lastSkippedFightTime < pauseSeconds || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
         {
             return false;
         }

@@ -3,7 +3,7 @@ using BattleServerMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Other players: their cards, and visits to their islands.</summary>
+/// <summary>What the player can see of other players: their profile, and their island.</summary>
 internal sealed class NeighbourArea : Area
 {
     private readonly GameServer _server;
@@ -12,13 +12,13 @@ internal sealed class NeighbourArea : Area
         : base(session)
     {
         _server = server;
-        On<MSG_REQUEST_QUERY_ROLE_INFO>(request => Send(DescribeCard(request)));
+        On<MSG_REQUEST_QUERY_ROLE_INFO>(request => Send(DescribeProfile(request)));
         On<MSG_REQUEST_PLAYER_SIMPLE_DATA>(request => Send(_server.Find(request.Id) is { } owner
-            ? new MSG_RESP_PLAYER_SIMPLE_DATA { Data = DescribeBase(owner) }
+            ? new MSG_RESP_PLAYER_SIMPLE_DATA { Data = DescribeIsland(owner) }
             : new MSG_RESP_PLAYER_SIMPLE_DATA { Error = BATTLE_ERROR_TYPE.EtNoExist }));
     }
 
-    private static ST_PLAYER_SIMPLE_DATA DescribeBase(PlayerState owner) => new()
+    private static ST_PLAYER_SIMPLE_DATA DescribeIsland(PlayerState owner) => new()
     {
         Id = owner.Role.UserId,
         NickName = owner.Role.Name,
@@ -39,7 +39,7 @@ internal sealed class NeighbourArea : Area
         },
     };
 
-    private MSG_RESP_QUERY_ROLE_INFO DescribeCard(MSG_REQUEST_QUERY_ROLE_INFO request)
+    private MSG_RESP_QUERY_ROLE_INFO DescribeProfile(MSG_REQUEST_QUERY_ROLE_INFO request)
     {
         var answer = new MSG_RESP_QUERY_ROLE_INFO { UserId = request.UserId, NeedTeamId = request.NeedTeamId };
         if (_server.Find(request.UserId) is not { } other)

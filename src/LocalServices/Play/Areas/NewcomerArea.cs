@@ -70,15 +70,15 @@ internal sealed class NewcomerArea : Area
         }
     }
 
-    /// <summary>Ends a day of the race, and notes the place for the next day's reward. Unclaimed rewards and the final prize come by mail.</summary>
+    /// <summary>Ends a day of the race, and saves the player's place for the next day's reward. Sends unclaimed rewards and the final prize by mail.</summary>
     private void EndDay()
     {
-        if (Race.HasReward && PrizeOf(Race.Place) is { } left)
+        if (Race.HasReward && PrizeOf(Race.Place) is { } unclaimed)
         {
-            Mails.Send(Rounds.LeftBehindText, _unclaimedRankText, left.DailyRewardList, (Race.Place + 1).ToString());
+            Mails.Send(Rounds.LeftBehindText, _unclaimedRankText, unclaimed.DailyRewardList, (Race.Place + 1).ToString());
         }
         var hasRaced = Race.Day >= 0 && Race.HasJoined && Player.Expedition.Data.CurStageId > 0;
-        Race.Place = All(Race.Day).FindIndex(entry => entry.UserId == Player.Role.UserId);
+        Race.Place = RankDay(Race.Day).FindIndex(entry => entry.UserId == Player.Role.UserId);
         Race.Day++;
         Race.IsOver = Race.Day >= _seasonDays;
         Race.HasReward = hasRaced && !Race.IsOver;
@@ -93,11 +93,11 @@ internal sealed class NewcomerArea : Area
 
     /// <summary>Returns the ranking on a day of the race, the furthest player first.</summary>
     /// <param name="day">Day of the race, from 0.</param>
-    private List<NOOB_ROLE_INFO> All(long day)
+    private List<NOOB_ROLE_INFO> RankDay(long day)
     {
         const int lastStage = 100606; // later stages take longer than the race
         var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(static stage => stage <= lastStage).Order().ToList();
-        var all = _server.Neighbours.All.Select(neighbour => Describe(neighbour, stages[(int)Math.Min(stages.Count - 1, (neighbour.Role.Level * (day + 1) / 3) + 1)]))
+        var all = _server.Neighbours.All.Select(simulatedPlayer => Describe(simulatedPlayer, stages[(int)Math.Min(stages.Count - 1, (simulatedPlayer.Role.Level * (day + 1) / 3) + 1)]))
             .Concat(Race.HasJoined ? [Describe(Player, Player.Expedition.Data.CurStageId)] : []).OrderByDescending(static entry => entry.RaidsStage).ToList();
         for (var rank = 0; rank < all.Count; rank++)
         {
@@ -120,7 +120,7 @@ internal sealed class NewcomerArea : Area
     private MSG_RESP_LOAD_NOOB List(MSG_REQUEST_LOAD_NOOB request)
     {
         UpdateDay();
-        var all = All(Today);
+        var all = RankDay(Today);
         return new()
         {
             TotalCount = (uint)all.Count,

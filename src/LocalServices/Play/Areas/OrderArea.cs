@@ -2,7 +2,7 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Orders on which heroes are sent for some hours. Each midnight brings as many new ones as prestige allows; started ones stay.</summary>
+/// <summary>Orders: the player sends heroes away for some hours, and gets a reward. New orders come at midnight, as many as the player's prestige allows.</summary>
 internal sealed class OrderArea : Area
 {
     private const int _freeRefresh = 0;
@@ -69,7 +69,7 @@ internal sealed class OrderArea : Area
         return Refusal.None;
     }
 
-    /// <summary>Replaces the orders that haven't been started with as many others, for gems.</summary>
+    /// <summary>Replaces the orders that haven't been started with the same number of others, for gems.</summary>
     private Refusal Buy(out MSG_NOTICE_UPDATE_REWARD_ORDER notice)
     {
         notice = new();
@@ -88,24 +88,24 @@ internal sealed class OrderArea : Area
     }
 
     /// <summary>Replaces the orders that haven't been started. The same order isn't offered twice in a row, as long as there are others.</summary>
-    private MSG_NOTICE_UPDATE_REWARD_ORDER Exchange(int atMost)
+    private MSG_NOTICE_UPDATE_REWARD_ORDER Exchange(int maxCount)
     {
         var former = State.Data.Where(static order => order.StartTime < 1).Select(static order => order.Id).ToArray();
         var kept = State.Data.Where(static order => order.StartTime >= 1).ToArray();
-        var wanted = (RowOf(State.PrestigeLevel)?.QualityList ?? []).Select(static quality => (int)quality).ToList();
+        var qualities = (RowOf(State.PrestigeLevel)?.QualityList ?? []).Select(static quality => (int)quality).ToList();
         foreach (var order in kept)
         {
-            wanted.Remove(Orders[order.Id].Quality);
+            qualities.Remove(Orders[order.Id].Quality);
         }
         var taken = kept.Select(static order => order.Id).ToHashSet();
-        var fresh = wanted.OrderDescending().Take(atMost).Select(quality => Orders.Values
+        var added = qualities.OrderDescending().Take(maxCount).Select(quality => Orders.Values
             .Where(order => order.Quality == quality && !taken.Contains(order.Id))
             .OrderBy(order => former.Contains(order.Id)).ThenBy(static _ => Random.Shared.Next())
             .FirstOrDefault(order => taken.Add(order.Id))).OfType<OrderQuestInfo>().Select(static order => new REWARD_ORDER_QUEST { Id = order.Id }).ToArray();
         State.Data.Clear();
         State.Data.Add(kept);
-        State.Data.Add(fresh);
-        return new() { RemoveIds = { former }, AddQuests = { fresh } };
+        State.Data.Add(added);
+        return new() { RemoveIds = { former }, AddQuests = { added } };
     }
 
     private void TellOrders(MSG_NOTICE_UPDATE_REWARD_ORDER notice)
@@ -119,7 +119,7 @@ internal sealed class OrderArea : Area
     {
         var reply = new MSG_RESP_DISPATCH_HERO { Id = request.Id, HeroIds = { request.HeroIds }, RetCode = (int)Refusal.NotUnlocked };
         var order = State.Data.FirstOrDefault(order => order.Id == request.Id && order.StartTime < 1);
-        if (order != null && MayGo(Orders[order.Id], request.HeroIds))
+        if (order != null && CanBeSent(Orders[order.Id], request.HeroIds))
         {
             order.HeroIds.Add(request.HeroIds);
             order.StartTime = Clock.Seconds;
@@ -131,7 +131,7 @@ internal sealed class OrderArea : Area
     }
 
     /// <summary>Whether these heroes can be sent: all free, one of the right race for each place, and enough with the required stars.</summary>
-    private bool MayGo(OrderQuestInfo order, IReadOnlyCollection<int> heroIds)
+    private bool CanBeSent(OrderQuestInfo order, IReadOnlyCollection<int> heroIds)
     {
         var heroes = Player.Heroes.Data.Where(hero => heroIds.Contains(hero.HeroId)).ToArray();
         return heroIds.Count == order.HeroNum && heroes.Length == order.HeroNum
@@ -168,7 +168,7 @@ internal sealed class OrderArea : Area
         TellOrders(new() { RemoveIds = { done.Select(static order => order.Id) } });
         if (reply.PrestigeLevel != 0)
         {
-            TellState(); // in the reply, the client takes a count of 0 for unchanged
+            TellState(); // in the reply, a count of 0 means "unchanged" for the client
         }
     }
 

@@ -3,6 +3,7 @@ namespace Vantor.LocalServices;
 /// <summary>The activity pass. Its seasons are the same for all players; rewards that weren't claimed in a season are sent by mail.</summary>
 internal sealed class PassArea : Area
 {
+    /// <summary>Id of the pass in its table.</summary>
     public const int Activity = 101;
 
     private const int _workPoints = 5;
@@ -13,7 +14,7 @@ internal sealed class PassArea : Area
     public PassArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_GET_REWARD_TOKEN>(_ => Send(new MSG_RESP_GET_REWARD_TOKEN { Info = Season() }));
+        On<MSG_REQUEST_GET_REWARD_TOKEN>(_ => Send(new MSG_RESP_GET_REWARD_TOKEN { Info = UpdateSeason() }));
         On<MSG_REQUEST_REWARD_TOKEN_GET_REWARD>(request => Send(new MSG_RESP_REWARD_TOKEN_GET_REWARD { RetCode = (int)Claim(request.Idx, request.Opt), Info = Player.Pass, ReqData = request }));
         On<MSG_REQUEST_REWARD_TOKEN_ONE_GET>(_ => Send(new MSG_RESP_REWARD_TOKEN_ONE_GET { RetCode = (int)ClaimAll(), Info = Player.Pass }));
         On<MSG_REQUEST_REWARD_TOKEN_BUY_POINT>(request => Send(new MSG_RESP_REWARD_TOKEN_BUY_POINT { RetCode = (int)BuyPoints(request.Points), Info = Player.Pass }));
@@ -36,7 +37,7 @@ internal sealed class PassArea : Area
             return 0;
         }
         var isOpen = Features.IsOpen(Tables, Player, Feature.ActivityPass) && Clock.Seconds >= Player.Registered + (Info.RegisterDay * ServerClock.SecondsADay);
-        Season();
+        UpdateSeason();
         if (!isOpen || !IsRunning)
         {
             return 0;
@@ -63,62 +64,63 @@ internal sealed class PassArea : Area
 
     public void OpenPremium()
     {
-        Season().PayRewardFlag |= PassFlags.IsOpen;
+        UpdateSeason().PayRewardFlag |= PassFlags.IsOpen;
         Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = Player.Pass });
     }
 
-    private ST_REWARD_TOKEN Season()
+    /// <summary>Returns the pass of the current season. Begins a new one when the last season has ended.</summary>
+    private ST_REWARD_TOKEN UpdateSeason()
     {
         var length = Info.TimeValue1 + Info.TimeValue2;
         var start = Clock.Seconds / length * length;
         if (Player.Pass.StartTm != start)
         {
             Player.ProtectSeasons(Clock);
-            var forgotten = Info.PointList.SelectMany(step => PassFlags.RewardsOf(step.Rewards, OptionFor(step))).ToList();
-            if (forgotten.Count > 0)
+            var unclaimed = Info.PointList.SelectMany(step => PassFlags.RewardsOf(step.Rewards, FindUnclaimed(step))).ToList();
+            if (unclaimed.Count > 0)
             {
-                Mails.Send(_lastSeasonText, _unclaimedRewardsText, forgotten);
+                Mails.Send(_lastSeasonText, _unclaimedRewardsText, unclaimed);
             }
             Player.Pass = new() { StartTm = start };
         }
         return Player.Pass;
     }
 
-    /// <summary>Returns what the player can take of a step: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0.</summary>
-    private int OptionFor(BattlePassPointInfo step) => Player.Pass.StartTm == 0 || Player.Pass.CurValue < (ulong)step.Point ? 0
+    /// <summary>Returns what the player can claim of a step: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0.</summary>
+    private int FindUnclaimed(BattlePassPointInfo step) => Player.Pass.StartTm == 0 || Player.Pass.CurValue < (ulong)step.Point ? 0
         : PassFlags.OptionFor(Player.Pass.FreeRewardFlag, Player.Pass.PayRewardFlag, step.PointId - 1);
 
-    private Refusal Claim(int index, int option)
+    private Refusal Claim(int index, int kinds)
     {
-        Season();
-        if (!IsRunning || index < 0 || index >= Info.PointList.Count || option == 0 || (OptionFor(Info.PointList[index]) & option) != option)
+        UpdateSeason();
+        if (!IsRunning || index < 0 || index >= Info.PointList.Count || kinds == 0 || (FindUnclaimed(Info.PointList[index]) & kinds) != kinds)
         {
             return Refusal.Unknown;
         }
-        TakeReward(Info.PointList[index], option);
+        GiveRewards(Info.PointList[index], kinds);
         return Refusal.None;
     }
 
     private Refusal ClaimAll()
     {
-        Season();
-        var steps = Info.PointList.FindAll(step => IsRunning && OptionFor(step) != 0);
-        steps.ForEach(step => TakeReward(step, OptionFor(step)));
+        UpdateSeason();
+        var steps = Info.PointList.FindAll(step => IsRunning && FindUnclaimed(step) != 0);
+        steps.ForEach(step => GiveRewards(step, FindUnclaimed(step)));
         return steps.Count > 0 ? Refusal.None : Refusal.Unknown;
     }
 
-    private void TakeReward(BattlePassPointInfo step, int option)
+    private void GiveRewards(BattlePassPointInfo step, int kinds)
     {
-        var (free, premium) = PassFlags.Of(option, step.PointId - 1);
+        var (free, premium) = PassFlags.Of(kinds, step.PointId - 1);
         Player.Pass.FreeRewardFlag |= free;
         Player.Pass.PayRewardFlag |= premium;
-        Purse.Gain([.. PassFlags.RewardsOf(step.Rewards, option)]);
+        Purse.Gain([.. PassFlags.RewardsOf(step.Rewards, kinds)]);
     }
 
     /// <summary>Sells points for gems. Only possible in the last days of a season, and with the premium rewards.</summary>
     private Refusal BuyPoints(int points)
     {
-        Season();
+        UpdateSeason();
         var end = Player.Pass.StartTm + Info.TimeValue1;
         if (!IsRunning || !HasPremium || points <= 0 || points > Info.PointList[^1].Point - (int)Player.Pass.CurValue || end - Clock.Seconds > Info.TimeValue3)
         {

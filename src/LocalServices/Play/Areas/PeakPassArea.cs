@@ -37,8 +37,8 @@ internal sealed class PeakPassArea : ArenaPassArea
     /// <summary>Ends the pass together with its season. Returns the rewards that the player has reached but not claimed.</summary>
     public List<QuestReward> EndSeason()
     {
-        var left = Left;
+        var unclaimed = Left;
         Player.PeakPass = new();
-        return left;
+        return unclaimed;
     }
 }

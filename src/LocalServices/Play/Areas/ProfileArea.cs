@@ -24,8 +24,8 @@ internal sealed class ProfileArea : Area
         {
             return new() { Error = (int)Refusal.Unknown, Mark = Player.Role.PushMark };
         }
-        var isOff = 1 << (request.Type - 1);
-        Player.Role.PushMark = request.BOpen ? Player.Role.PushMark & ~isOff : Player.Role.PushMark | isOff;
+        var offFlag = 1 << (request.Type - 1);
+        Player.Role.PushMark = request.BOpen ? Player.Role.PushMark & ~offFlag : Player.Role.PushMark | offFlag;
         return new() { Mark = Player.Role.PushMark };
     }
 }

@@ -22,17 +22,18 @@ internal sealed partial class QuestArea
     }
 
     /// <summary>Updates the progress of all quests, and returns those that have changed.</summary>
-    private List<QUEST_INFO> Count() => Player.Quests.Data.Where(quest => quest.Step > 0 && Advance(quest, ProgressOf(quest))).ToList();
+    private List<QUEST_INFO> UpdateProgress() => Player.Quests.Data.Where(quest => quest.Step > 0 && Advance(quest, ProgressOf(quest))).ToList();
 
-    private int ProgressOf(QUEST_INFO quest) => Progress(StepOf(quest)) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id);
+    /// <summary>Returns the progress of a quest's step since the quest has started.</summary>
+    private int ProgressOf(QUEST_INFO quest) => CountFor(StepOf(quest)) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id);
 
     /// <summary>Updates the progress of a quest's step, and begins the next step when it is done. Returns false if nothing has changed.</summary>
     private bool Advance(QUEST_INFO quest, int value)
     {
         var target = Math.Max(StepOf(quest).GetTargetValue(), 1);
         value = Math.Min(value, target);
-        var goesBack = value < quest.Value && (Goal)StepOf(quest).SubType == Goal.HeroesOnGuard && !IsDone(quest); // a hero may have left his post
-        if (value <= quest.Value && !goesBack)
+        var decreases = value < quest.Value && (Goal)StepOf(quest).SubType == Goal.HeroesOnGuard && !IsDone(quest); // a hero may have left the guarded building
+        if (value <= quest.Value && !decreases)
         {
             return false;
         }
@@ -46,7 +47,8 @@ internal sealed partial class QuestArea
         return true;
     }
 
-    private int Progress(QuestStepInfo step) => (Goal)step.SubType switch
+    /// <summary>Returns how much the player has of what a quest step asks for.</summary>
+    private int CountFor(QuestStepInfo step) => (Goal)step.SubType switch
     {
         Goal.ExpeditionStage => Player.Expedition.Data.CurStageId >= step.QuestValue1 ? 1 : 0,
         Goal.LevelOfBuilding or Goal.BuildingLevel => Home.LevelOf(step.QuestValue1) + 1,
@@ -67,7 +69,7 @@ internal sealed partial class QuestArea
         _ => Player.Deeds.GetValueOrDefault(step.SubType),
     };
 
-    /// <summary>Completes a quest step that only the client can observe, such as a look at a screen.</summary>
+    /// <summary>Completes a quest step when the client reports it. Only for steps that the server can't observe, such as opening a screen.</summary>
     private Refusal Complete(int id)
     {
         if (Find(id) is not { } quest || (Goal)StepOf(quest).SubType is not (Goal.LookAtResonance or Goal.LookAtRankings or Goal.LookAtGuild

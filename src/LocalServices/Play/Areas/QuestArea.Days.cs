@@ -19,61 +19,61 @@ internal sealed partial class QuestArea
     /// <summary>The types of quests that start anew each day, including those for raids and for the arenas' boxes.</summary>
     private static readonly int[] _dailyTypes = [_dailyQuest, 5, 9, 10];
 
-    private void BeginDays()
+    private void BeginRepeatedQuests()
     {
         foreach (var quest in Quests.Where(quest => quest.Value.Type == _achievement && Find(quest.Key) == null).Select(static quest => quest.Key))
         {
             Begin(quest);
         }
-        BeginWhatIsDue();
+        RestartDueQuests();
         foreach (var quest in Quests.Where(quest => (quest.Value.Type == _weeklyQuest || _dailyTypes.Contains(quest.Value.Type)) && Find(quest.Key) == null).Select(static quest => quest.Key))
         {
-            BeginAnew(quest); // the quest is new in the table
+            Restart(quest); // the quest is new in the table
         }
-        Later((double)Player.Quests.DailyQuestResetTime - Clock.Seconds, BeginNewDay);
+        Later((double)Player.Quests.DailyQuestResetTime - Clock.Seconds, BeginDay);
     }
 
-    private void BeginNewDay()
+    private void BeginDay()
     {
-        BeginWhatIsDue();
-        Count();
+        RestartDueQuests();
+        UpdateProgress();
         Send(Player.Quests);
-        Later((double)Player.Quests.DailyQuestResetTime - Clock.Seconds, BeginNewDay);
+        Later((double)Player.Quests.DailyQuestResetTime - Clock.Seconds, BeginDay);
     }
 
-    private void BeginWhatIsDue()
+    private void RestartDueQuests()
     {
         var quests = Player.Quests;
         if (Clock.IsOver((long)quests.DailyQuestResetTime))
         {
-            var ended = ((long)quests.DailyQuestResetTime / ServerClock.SecondsADay) - 1;
+            var endedDay = ((long)quests.DailyQuestResetTime / ServerClock.SecondsADay) - 1;
             var boxes = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Select(box => OpenDaily(box.Id));
-            SendForgotten(_dailyTypes, ResourceType.RT_DailyRank, Feature.DailyQuests, boxes.Concat(Session.Events.EndDay(ended)));
+            SendUnclaimed(_dailyTypes, ResourceType.RT_DailyRank, Feature.DailyQuests, boxes.Concat(Session.Events.EndDay(endedDay)));
             quests.DailyQuestResetTime = (ulong)Clock.Tomorrow;
             quests.DailyPlunderQuestResetTime = quests.DailyQuestResetTime;
             quests.DailyRankTakeRewardNum = 0;
             quests.DailyQuestCompleteCount = 0;
-            BeginAnew(_dailyTypes, ResourceType.RT_DailyRank);
+            Restart(_dailyTypes, ResourceType.RT_DailyRank);
         }
         var nextWeek = ((((Clock.Seconds - _firstMonday) / _secondsAWeek) + 1) * _secondsAWeek) + _firstMonday;
         if ((long)quests.WeeklyQuestResetTime <= Clock.Seconds || (long)quests.WeeklyQuestResetTime > nextWeek + _secondsAWeek) // or set far ahead by a wrong clock
         {
-            SendForgotten([_weeklyQuest], ResourceType.RT_WeeklyRank, Feature.WeeklyQuests, Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
+            SendUnclaimed([_weeklyQuest], ResourceType.RT_WeeklyRank, Feature.WeeklyQuests, Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Select(box => OpenWeekly(box.Id)));
             quests.WeeklyQuestResetTime = (ulong)nextWeek;
             quests.WeeklyRankTakeRewardNum = 0;
-            BeginAnew([_weeklyQuest], ResourceType.RT_WeeklyRank);
+            Restart([_weeklyQuest], ResourceType.RT_WeeklyRank);
         }
     }
 
     /// <summary>Sends unclaimed rewards by mail: those of finished quests, and of the boxes that the quests' points unlock.</summary>
-    /// <param name="gate">The feature that opens these quests. The quests are skipped while it is closed.</param>
-    /// <param name="boxes">Contents of the boxes; null if opened or not reached. Evaluated after the quests, whose points count.</param>
-    private void SendForgotten(int[] types, ResourceType points, FunctionOpenType gate, IEnumerable<List<QuestReward>?> boxes)
+    /// <param name="feature">The feature that opens these quests. The quests are skipped while it is closed.</param>
+    /// <param name="boxes">Contents of the boxes; null for those that are opened or not reached. Must be evaluated lazily, after the quests, whose points count.</param>
+    private void SendUnclaimed(int[] types, ResourceType points, FunctionOpenType feature, IEnumerable<List<QuestReward>?> boxes)
     {
         const int leftBehindText = 698505;
         const int unclaimedRewardsText = 698506;
         var gifts = new List<QuestReward>();
-        if (Features.IsOpen(Tables, Player, gate))
+        if (Features.IsOpen(Tables, Player, feature))
         {
             foreach (var quest in Player.Quests.Data.Where(quest => types.Contains(Quests[quest.Id].Type)).ToList())
             {
@@ -90,16 +90,16 @@ internal sealed partial class QuestArea
         }
     }
 
-    private void BeginAnew(int[] types, ResourceType points)
+    private void Restart(int[] types, ResourceType points)
     {
         foreach (var info in Quests.Where(quest => types.Contains(quest.Value.Type)))
         {
-            BeginAnew(info.Key);
+            Restart(info.Key);
         }
         Purse.Pay(new QuestReward { ItemId = -(int)points, Num = (int)Purse.Amount(-(int)points) });
     }
 
-    private void BeginAnew(int id)
+    private void Restart(int id)
     {
         if (Find(id) == null)
         {
@@ -108,16 +108,16 @@ internal sealed partial class QuestArea
         var quest = Find(id)!;
         quest.Step = 1;
         quest.Value = 0;
-        Player.QuestsBegunAt[id] = Progress(StepOf(quest));
+        Player.QuestsBegunAt[id] = CountFor(StepOf(quest));
     }
 
-    private void NoteFinished(QuestInfo info, MSG_NOTICE_UPDATE_QUEST news)
+    private void CountFinished(QuestInfo info, MSG_NOTICE_UPDATE_QUEST changes)
     {
         switch (info.Type)
         {
             case _dailyQuest:
                 Player.Note(Goal.DailyQuests);
-                news.DailyQuestCompleteCount = ++Player.Quests.DailyQuestCompleteCount;
+                changes.DailyQuestCompleteCount = ++Player.Quests.DailyQuestCompleteCount;
                 break;
             case _weeklyQuest:
                 Player.Note(Goal.WeeklyQuests);
@@ -125,11 +125,12 @@ internal sealed partial class QuestArea
             case _achievement:
                 var achievements = Tables.Get<AchievementInfoList>()._List.SelectMany(static type => type.AchievementQuestInfoList);
                 Player.Quests.AchievementPoint += achievements.FirstOrDefault(quest => quest.AchievementId == info.Id)?.AchievementPoint ?? 0;
-                news.AchievementPoint = Player.Quests.AchievementPoint;
+                changes.AchievementPoint = Player.Quests.AchievementPoint;
                 break;
         }
     }
 
+    /// <summary>Opens a box for the points of daily quests. Returns null if that isn't possible.</summary>
     private List<QuestReward>? OpenDaily(int id)
     {
         var box = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Find(box => box.Id == id);
@@ -153,7 +154,7 @@ internal sealed partial class QuestArea
     }
 
     /// <param name="id">Number of the rank, from 1.</param>
-    private List<QuestReward>? OpenRank(int id, MSG_NOTICE_UPDATE_QUEST news)
+    private List<QuestReward>? OpenRank(int id, MSG_NOTICE_UPDATE_QUEST changes)
     {
         var rank = Tables.Get<AchievementRankInfoList>()._List.ElementAtOrDefault(id - 1);
         if (rank == null || Player.Quests.AchievementPoint < rank.AchievementRank || IsTaken(Player.Quests.AchievementRank, id))
@@ -161,7 +162,7 @@ internal sealed partial class QuestArea
             return null;
         }
         Player.Quests.AchievementRank |= 1 << id;
-        news.AchievementRank = Player.Quests.AchievementRank;
+        changes.AchievementRank = Player.Quests.AchievementRank;
         return rank.AchievementReward;
     }
 

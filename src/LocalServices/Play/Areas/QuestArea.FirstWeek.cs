@@ -31,15 +31,15 @@ internal sealed partial class QuestArea
 
     private void TellSevenDays()
     {
-        if (EndSevenDays() is { Count: > 0 } over)
+        if (EndSevenDays() is { Count: > 0 } ended)
         {
-            Send(new MSG_NOTICE_UPDATE_QUEST { RemoveQuestId = { over.Select(static quest => quest.Id) } });
+            Send(new MSG_NOTICE_UPDATE_QUEST { RemoveQuestId = { ended.Select(static quest => quest.Id) } });
         }
         var quests = Player.Quests;
         Send(new MSG_RESP_7DAYS { Activity7DaysId = quests.Activity7DaysId, Start7DayTime = quests.Start7DayTime, Take7DayFlag = quests.Take7DayFlag });
     }
 
-    /// <summary>Removes and returns the quests of the seven days when their time is over. Unclaimed rewards come by mail. No event follows.</summary>
+    /// <summary>Removes and returns the quests of the seven days when their time is over, and sends unclaimed rewards by mail.</summary>
     private List<QUEST_INFO> EndSevenDays()
     {
         const int firstWeekText = 685113;
@@ -49,17 +49,17 @@ internal sealed partial class QuestArea
         {
             return [];
         }
-        var over = quests.Data.Where(quest => Quests[quest.Id].Type == _sevenDaysQuest).ToList();
-        var done = over.FindAll(IsDone);
+        var ended = quests.Data.Where(quest => Quests[quest.Id].Type == _sevenDaysQuest).ToList();
+        var done = ended.FindAll(IsDone);
         done.ForEach(static quest => quest.Step = 0);
         var boxes = Enumerable.Range(0, info.DayQuestList.Count + 1).Where(CanOpen).SelectMany(BoxOf);
-        if (done.SelectMany(quest => Quests[quest.Id].Reward).Concat(boxes).Concat(TakePlayTimeGifts()).ToList() is { Count: > 0 } left)
+        if (done.SelectMany(quest => Quests[quest.Id].Reward).Concat(boxes).Concat(TakePlayTimeGifts()).ToList() is { Count: > 0 } unclaimed)
         {
-            Mails.Send(firstWeekText, unclaimedRewardsText, left);
+            Mails.Send(firstWeekText, unclaimedRewardsText, unclaimed);
         }
-        over.ForEach(quest => quests.Data.Remove(quest));
+        ended.ForEach(quest => quests.Data.Remove(quest));
         quests.Activity7DaysId = 0;
-        return over;
+        return ended;
     }
 
     /// <summary>Returns the unclaimed gifts for the time since the first login, and marks them as taken. They end with the seven days.</summary>
@@ -75,9 +75,9 @@ internal sealed partial class QuestArea
     /// <param name="day">Day of the seven, from 1.</param>
     private Refusal SellGift(int day)
     {
-        var isThere = day <= Today + 1 && SevenDays?.DayGiftList.ElementAtOrDefault(day - 1) != null;
+        var isOnSale = day <= Today + 1 && SevenDays?.DayGiftList.ElementAtOrDefault(day - 1) != null;
         var bit = 1 << ((SevenDays?.DayQuestList.Count ?? 0) + day);
-        if (!isThere || (Player.Quests.Take7DayFlag & bit) != 0)
+        if (!isOnSale || (Player.Quests.Take7DayFlag & bit) != 0)
         {
             return Refusal.Unknown;
         }
@@ -91,6 +91,7 @@ internal sealed partial class QuestArea
         return Refusal.None;
     }
 
+    /// <summary>Opens a box of the seven days. Returns null if that isn't possible.</summary>
     /// <param name="box">Day of the seven, from 1; 0 for the box of all days, which comes after the others in the table.</param>
     private List<QuestReward>? OpenBox(int box)
     {
@@ -106,8 +107,8 @@ internal sealed partial class QuestArea
     private bool CanOpen(int box)
     {
         var days = SevenDays?.DayQuestList ?? [];
-        var wanted = box == 0 ? days : days.Skip(box - 1).Take(1).ToList();
-        return box >= 0 && wanted.Count > 0 && wanted.SelectMany(static day => day.QuestIdList).All(quest => Find(quest)?.Step == 0)
+        var required = box == 0 ? days : days.Skip(box - 1).Take(1).ToList();
+        return box >= 0 && required.Count > 0 && required.SelectMany(static day => day.QuestIdList).All(quest => Find(quest)?.Step == 0)
             && (Player.Quests.Take7DayFlag & (1 << box)) == 0;
     }
 

@@ -9,26 +9,26 @@ internal sealed partial class QuestArea
     {
         var quest = Find(request.QuestId);
         var step = quest == null ? null : StepOf(quest);
-        var isRight = step != null && step.QuestValue2 == request.Value && (Goal)step.SubType switch
+        var matches = step != null && step.QuestValue2 == request.Value && (Goal)step.SubType switch
         {
             Goal.Talk or Goal.SpecialTalk => step.QuestValue1 == request.NpcId,
             Goal.TalkAtHome => request.NpcId == 0,
             _ => false,
         };
-        Send(new MSG_RESP_NPC { RetCode = (int)(isRight ? Refusal.None : Refusal.Unknown) });
-        if (isRight)
+        Send(new MSG_RESP_NPC { RetCode = (int)(matches ? Refusal.None : Refusal.Unknown) });
+        if (matches)
         {
             FinishStep(quest!);
         }
     }
 
-    /// <summary>Completes a step with a special conversation. It counts as soon as the player is on the way there.</summary>
+    /// <summary>Completes a step with a special conversation. It counts as soon as the player's island sails to the character.</summary>
     private void CompleteSpecialDialogue(MSG_REQUEST_SPECIAL_DIALOGUE request)
     {
         var quest = Find(request.QuestId);
-        var isRight = quest != null && quest.Step == request.Step && (Goal)StepOf(quest).SubType == Goal.SpecialTalk;
-        Send(new MSG_RESP_SPECIAL_DIALOGUE { RetCode = (int)(isRight ? Refusal.None : Refusal.Unknown) });
-        if (isRight)
+        var matches = quest != null && quest.Step == request.Step && (Goal)StepOf(quest).SubType == Goal.SpecialTalk;
+        Send(new MSG_RESP_SPECIAL_DIALOGUE { RetCode = (int)(matches ? Refusal.None : Refusal.Unknown) });
+        if (matches)
         {
             FinishStep(quest!);
         }

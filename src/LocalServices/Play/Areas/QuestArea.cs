@@ -38,16 +38,16 @@ internal sealed partial class QuestArea : Area
         BeginMainQuest();
         BeginSevenDays();
         BeginChapters();
-        BeginDays();
+        BeginRepeatedQuests();
         EndSevenDays();
-        Count();
+        UpdateProgress();
         Send(Player.Quests);
     }
 
     /// <summary>Tells the client which quests have changed. To be called after everything that the player does.</summary>
     public void TellProgress()
     {
-        if (Count() is { Count: > 0 } changed)
+        if (UpdateProgress() is { Count: > 0 } changed)
         {
             Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { changed } });
         }
@@ -58,8 +58,8 @@ internal sealed partial class QuestArea : Area
         if (!Player.HasBegunQuests)
         {
             Player.HasBegunQuests = true;
-            var later = Quests.Values.Select(quest => quest.NextQuest).ToHashSet();
-            Begin(Quests.First(quest => quest.Value.Type == _mainQuest && !later.Contains(quest.Key)).Key);
+            var followers = Quests.Values.Select(quest => quest.NextQuest).ToHashSet();
+            Begin(Quests.First(quest => quest.Value.Type == _mainQuest && !followers.Contains(quest.Key)).Key);
         }
         else if (!Player.Quests.Data.Any(quest => Quests[quest.Id].Type == _mainQuest))
         {
@@ -99,14 +99,14 @@ internal sealed partial class QuestArea : Area
     private void Reward(MSG_REQUEST_RECEIVE_REWARD request)
     {
         var answer = new MSG_RESP_RECEIVE_REWARD { Type = request.Type, Value = request.Value };
-        var news = new MSG_NOTICE_UPDATE_QUEST();
+        var changes = new MSG_NOTICE_UPDATE_QUEST();
         var rewards = request.Type switch
         {
-            RECEIVE_REWARD_TYPE.RrttQuest or RECEIVE_REWARD_TYPE.RrttDailyPlunder => Finish(request.Value, answer, news),
+            RECEIVE_REWARD_TYPE.RrttQuest or RECEIVE_REWARD_TYPE.RrttDailyPlunder => Finish(request.Value, answer, changes),
             RECEIVE_REWARD_TYPE.RrttChapter => OpenChapter(request.Value, answer),
             RECEIVE_REWARD_TYPE.RrttDailyRank => OpenDaily(request.Value),
             RECEIVE_REWARD_TYPE.RrttWeeklyRank => OpenWeekly(request.Value),
-            RECEIVE_REWARD_TYPE.RrttAchievement => OpenRank(request.Value, news),
+            RECEIVE_REWARD_TYPE.RrttAchievement => OpenRank(request.Value, changes),
             RECEIVE_REWARD_TYPE.Rrtt7DayComplete => OpenBox(request.Value),
             RECEIVE_REWARD_TYPE.Rrtt7DayUltimate => OpenBox(0),
             _ => null,
@@ -124,14 +124,14 @@ internal sealed partial class QuestArea : Area
         }
         Purse.List(rewards, answer.ItemData, answer.ResourceData);
         Send(answer);
-        if (news.CalculateSize() > 0)
+        if (changes.CalculateSize() > 0)
         {
-            Send(news);
+            Send(changes);
         }
     }
 
     /// <summary>Ends a quest that is done. Returns its reward; null if the quest isn't done, or was claimed before.</summary>
-    private List<QuestReward>? Finish(int id, MSG_RESP_RECEIVE_REWARD answer, MSG_NOTICE_UPDATE_QUEST news)
+    private List<QuestReward>? Finish(int id, MSG_RESP_RECEIVE_REWARD answer, MSG_NOTICE_UPDATE_QUEST changes)
     {
         if (Find(id) is not { } quest || !IsDone(quest) || !HasDayCome(id))
         {
@@ -145,14 +145,14 @@ internal sealed partial class QuestArea : Area
             Player.LastMainQuest = id;
             Player.Quests.Data.Remove(quest);
             Begin(info.NextQuest);
-            Count();
-            news.RemoveQuestId.Add(id);
-            news.QuestData.Add(Player.Quests.Data.Where(next => next.Id == info.NextQuest));
-            news.ChapterData.Add(CountChapter(info));
+            UpdateProgress();
+            changes.RemoveQuestId.Add(id);
+            changes.QuestData.Add(Player.Quests.Data.Where(next => next.Id == info.NextQuest));
+            changes.ChapterData.Add(CountChapter(info));
             return info.Reward;
         }
-        news.QuestData.Add(quest);
-        NoteFinished(info, news);
+        changes.QuestData.Add(quest);
+        CountFinished(info, changes);
         return info.Reward;
     }
 

@@ -32,9 +32,9 @@ internal sealed class RaidPassArea : ArenaPassArea
     /// <summary>Ends the pass together with its season of raids. Returns the rewards that the player has reached but not claimed.</summary>
     public List<QuestReward> EndSeason()
     {
-        var left = Left;
+        var unclaimed = Left;
         Player.RaidPass = new();
         Tell();
-        return left;
+        return unclaimed;
     }
 }

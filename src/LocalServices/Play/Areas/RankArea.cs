@@ -2,7 +2,7 @@ using RankMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The rankings of all players and guilds by power, sent page by page.</summary>
+/// <summary>The rankings of all players and of all guilds by power. The client requests them in parts.</summary>
 internal sealed class RankArea : Area
 {
     private const long _secondsBetweenLists = 600;

@@ -21,6 +21,7 @@ internal sealed class RewardArea : Area
         Send(Player.PlayTimeGifts);
     }
 
+    /// <summary>Gives a gift for the time since the first login.</summary>
     /// <param name="id">Number of the gift, from 1.</param>
     private ActivityRetCode TakePlayTimeGift(int id)
     {

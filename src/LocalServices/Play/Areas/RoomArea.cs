@@ -5,23 +5,25 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Base class of separate waters: a map that the server opens for the player and some simulated players. It closes when time is over or the player
-/// leaves. Until then, the player's requests about the map are answered here. Derived classes decide what can be fought.
+/// Base class of separate maps, such as that of a guild's hunt. The server opens such a map for the player and some simulated players, and closes it
+/// when its time is over or the player leaves. Until then, this class answers the player's requests about the world map. Derived classes decide whom
+/// the player can fight.
 /// </summary>
 internal abstract class RoomArea : Area
 {
+    /// <summary>Number of simulated players on the map.</summary>
     protected const int Others = 4;
 
     private readonly EM_MAP_TYPE _kind;
-    private readonly Lazy<JpsPlus> _ways;
+    private readonly Lazy<JpsPlus> _paths;
 
     private long _endsAt;
 
-    /// <summary>The simulated player who was beaten last. Others come before this one returns.</summary>
-    private ulong _lastGone;
+    /// <summary>The simulated player who has left last. The next one to come is another.</summary>
+    private ulong _lastLeft;
 
-    /// <summary>Number of the player's current stay in these waters. Planned actions of an earlier stay are dropped.</summary>
-    private int _round;
+    /// <summary>Number of the player's current visit to the map. Scheduled actions of an earlier visit are ignored.</summary>
+    private int _visit;
 
     protected RoomArea(Session session, GameServer server, EM_MAP_TYPE kind, string obstacles)
         : base(session)
@@ -29,14 +31,14 @@ internal abstract class RoomArea : Area
         const int viewSize = 400;
         Server = server;
         _kind = kind;
-        _ways = new Lazy<JpsPlus>(() => SeaChart.ReadWays(server.Tables, server.Log, obstacles));
+        _paths = new Lazy<JpsPlus>(() => SeaChart.ReadWays(server.Tables, server.Log, obstacles));
         session.Before<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => RunIfOpen(() =>
         {
             var view = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = MapType, ViewPoint = request.ViewPoint, ViewWidth = viewSize, ViewHeight = viewSize, PlayerCastleList = { Homes.Values } };
             Monsters.ForEach(monster => monster.Show(view));
             Send(view);
         }));
-        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => March(request)));
+        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => SailPlayer(request)));
         session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => RunIfOpen(() => Put(Id, PlaceOf(Homes[Id]))));
         session.Before<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
         session.Before<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
@@ -57,7 +59,7 @@ internal abstract class RoomArea : Area
 
     protected ulong Id => Player.Role.UserId;
 
-    /// <summary>The islands in these waters by user id, including the player's. Empty while the player isn't there.</summary>
+    /// <summary>The islands on the map by user id, including the player's. Empty while the player isn't there.</summary>
     protected Dictionary<ulong, CastleState> Homes { get; } = [];
 
     protected List<Monster> Monsters { get; } = [];
@@ -70,34 +72,36 @@ internal abstract class RoomArea : Area
     /// <summary>Largest distance from <see cref="Middle"/> at which islands and monsters appear, in cells.</summary>
     protected virtual int Ring => 6;
 
-    /// <summary>The cell in the middle of these waters. The grid is turned by 45 degrees against the map.</summary>
+    /// <summary>The cell in the middle of the map. The grid is turned by 45 degrees against the map's edges.</summary>
     protected virtual (int X, int Y) Middle => (100, 100);
 
-    /// <summary>Whether the player can start on a cell. Behind something large the island would be hidden.</summary>
+    /// <summary>Whether the player's island can appear on a cell. False for cells behind something large, which would hide the island.</summary>
     protected virtual bool IsInFront((int X, int Y) cell) => true;
 
-    protected virtual IEnumerable<ulong> Guests => Server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId).Where(Server.IsOnline);
+    /// <summary>The simulated players who can come to the map.</summary>
+    protected virtual IEnumerable<ulong> Guests => Server.Neighbours.All.Select(static simulatedPlayer => simulatedPlayer.Role.UserId).Where(Server.IsOnline);
 
-    /// <summary>Whether there is nothing left to do, although time isn't over.</summary>
+    /// <summary>Whether the map can close before its time is over, because there is nothing left to do.</summary>
     protected virtual bool IsOver => false;
 
-    /// <summary>The message that tells the client that the player has left these waters.</summary>
+    /// <summary>The message that tells the client that the player has left the map.</summary>
     protected abstract IMessage Farewell { get; }
 
+    /// <summary>Opens the map for the player, with some simulated players.</summary>
     /// <param name="welcome">The message that tells the client that the player can enter.</param>
     protected void Open(long seconds, IMessage welcome)
     {
         _endsAt = Clock.Seconds + seconds;
         Homes.Clear();
-        Homes[Id] = HomeAt(Id, FindRoom(IsInFront));
+        Homes[Id] = CreateIsland(Id, FindRoom(IsInFront));
         for (var i = 0; i < Others; i++)
         {
-            LetNeighbourEnter();
+            LetSimulatedPlayerEnter();
         }
         Send(welcome);
         Send(Homes[Id]);
-        var round = ++_round;
-        Later(1, () => LetNeighboursAct(round));
+        var visit = ++_visit;
+        Later(1, () => LetSimulatedPlayersAct(visit));
     }
 
     protected void Close()
@@ -112,18 +116,18 @@ internal abstract class RoomArea : Area
     protected virtual MapRetCode Attack(Monster? monster) => MapRetCode.Msg_Error_Map_Not_Open;
 
     /// <summary>Leads the player into the battle with a monster.</summary>
-    /// <param name="begin">Called when the battle starts. Before that, the player can still turn away.</param>
+    /// <param name="begin">Called when the battle starts. Before that, the player can still leave without a battle.</param>
     /// <param name="end">Called when the battle is over: whether the player has won, and the damage to the monster's core.</param>
-    /// <param name="health">What earlier battles have left of the core's health; 0 for a whole core.</param>
+    /// <param name="health">Health that the core has left from earlier battles; 0 for full health.</param>
     protected void Fight(E_CombatType kind, Monster monster, Action begin, Action<bool, long> end, long health = 0)
     {
-        Battles.Leave(); // a player on the map has left the last battle
+        Battles.Leave(); // a player who is on the map has closed the last battle
         if (Battles.Prepare(kind, Tables.Get<NPCInfoList>()._List[monster.NpcId].Stage) is { } battle)
         {
             Target = monster.Id;
             battle.CoreHealth = health;
             battle.Began = begin;
-            battle.Resumed = Homes.Clear; // a player who returns to this battle is no longer in these waters
+            battle.Resumed = Homes.Clear; // a player who returns to this battle after a new login is no longer on this map
             battle.Left = (hasWon, damage) =>
             {
                 Target = 0;
@@ -143,7 +147,7 @@ internal abstract class RoomArea : Area
         });
     }
 
-    /// <summary>Lets idle simulated players act. By default, the first of them sails about.</summary>
+    /// <summary>Lets idle simulated players act. By default, the first of them sails to another place.</summary>
     protected virtual void LetAct(ReadOnlySpan<ulong> idle) => SailAbout(idle[0]);
 
     protected void SailAbout(ulong user)
@@ -156,34 +160,34 @@ internal abstract class RoomArea : Area
         Send(Homes[user]);
     }
 
-    /// <summary>Lets another simulated player enter these waters. Returns false if there is nobody left to come.</summary>
-    private bool LetNeighbourEnter()
+    /// <summary>Lets another simulated player come to the map. Returns false if none is left.</summary>
+    private bool LetSimulatedPlayerEnter()
     {
-        var newcomers = Guests.Where(user => !Homes.ContainsKey(user) && user != _lastGone).ToArray();
-        if (newcomers.Length == 0)
+        var candidates = Guests.Where(user => !Homes.ContainsKey(user) && user != _lastLeft).ToArray();
+        if (candidates.Length == 0)
         {
             return false;
         }
-        Put(newcomers[Random.Shared.Next(newcomers.Length)], SeaChart.MiddleOf(FindRoom()));
+        Put(candidates[Random.Shared.Next(candidates.Length)], SeaChart.MiddleOf(FindRoom()));
         return true;
     }
 
     protected void Remove(ulong user)
     {
-        if (Homes.Remove(user, out var home))
+        if (Homes.Remove(user, out var island))
         {
-            _lastGone = user;
-            var gone = new CastleState { Info = home.Info.Clone(), MapType = MapType };
-            gone.Info.StayPoint = new() { X = -1, Y = -1 };
-            Send(gone);
+            _lastLeft = user;
+            var removed = new CastleState { Info = island.Info.Clone(), MapType = MapType };
+            removed.Info.StayPoint = new() { X = -1, Y = -1 };
+            Send(removed);
         }
     }
 
-    protected void Put(ulong user, JPSWorldPoint position) => Send(Homes[user] = HomeAt(user, position));
+    protected void Put(ulong user, JPSWorldPoint position) => Send(Homes[user] = CreateIsland(user, position));
 
-    protected JPSWorldPoint PlaceOf(CastleState home) => home.Status == EM_PLAYER_CASTLE_STATUS.EMove
-        ? SeaChart.PlaceOn(home.PathList, (double)(Clock.Milliseconds - home.MarchStartTm) / Math.Max(1, home.MarchEndTm - home.MarchStartTm))
-        : new JPSWorldPoint(home.Info.StayPoint.X, home.Info.StayPoint.Y);
+    protected JPSWorldPoint PlaceOf(CastleState island) => island.Status == EM_PLAYER_CASTLE_STATUS.EMove
+        ? SeaChart.PlaceOn(island.PathList, (double)(Clock.Milliseconds - island.MarchStartTm) / Math.Max(1, island.MarchEndTm - island.MarchStartTm))
+        : new JPSWorldPoint(island.Info.StayPoint.X, island.Info.StayPoint.Y);
 
     /// <summary>Finds a cell that has no island beside it once all islands have arrived.</summary>
     protected (int X, int Y) FindRoom(Predicate<(int X, int Y)>? isWanted = null)
@@ -192,8 +196,8 @@ internal abstract class RoomArea : Area
         for (var tries = 0; ; tries++)
         {
             var cell = (X: Middle.X + Random.Shared.Next(-Ring, Ring + 1), Y: Middle.Y + Random.Shared.Next(-Ring, Ring + 1));
-            if (tries > maxTries || (isWanted?.Invoke(cell) != false && _ways.Value.IsFree(SeaChart.MiddleOf(cell))
-                && Homes.Values.All(home => IsApart(cell, GoalOf(home), 1)) && Monsters.All(monster => IsApart(cell, monster.Cell, 3))))
+            if (tries > maxTries || (isWanted?.Invoke(cell) != false && _paths.Value.IsFree(SeaChart.MiddleOf(cell))
+                && Homes.Values.All(island => IsApart(cell, GoalOf(island), 1)) && Monsters.All(monster => IsApart(cell, monster.Cell, 3))))
             {
                 return cell;
             }
@@ -203,9 +207,9 @@ internal abstract class RoomArea : Area
     private static bool IsApart((int X, int Y) a, (int X, int Y) b, int distance) => Math.Max(Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y)) > distance;
 
     /// <summary>Returns the cell where an island stays, or where it is going to arrive.</summary>
-    private static (int X, int Y) GoalOf(CastleState home) => SeaChart.CellOf(new JPSWorldPoint(home.Info.StayPoint.X, home.Info.StayPoint.Y));
+    private static (int X, int Y) GoalOf(CastleState island) => SeaChart.CellOf(new JPSWorldPoint(island.Info.StayPoint.X, island.Info.StayPoint.Y));
 
-    private static ulong IdOf(CastleState home) => home.Info.BaseInfo.UserId;
+    private static ulong IdOf(CastleState island) => island.Info.BaseInfo.UserId;
 
     private bool RunIfOpen(Action answer)
     {
@@ -217,7 +221,7 @@ internal abstract class RoomArea : Area
         return true;
     }
 
-    private void March(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
+    private void SailPlayer(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         var target = request.TargetPoint ?? new();
         var result = Sail(Id, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
@@ -230,16 +234,16 @@ internal abstract class RoomArea : Area
     }
 
     /// <summary>
-    /// Lets simulated players come and act every few seconds. Closes the waters when time is over, but not while the player fights.
+    /// Lets simulated players come and act every few seconds. Closes the map when its time is over, but not while the player fights.
     /// </summary>
-    private void LetNeighboursAct(int round)
+    private void LetSimulatedPlayersAct(int visit)
     {
         const int pauseSeconds = 4;
-        if (!IsOpen || round != _round)
+        if (!IsOpen || visit != _visit)
         {
             return;
         }
-        Later(pauseSeconds, () => LetNeighboursAct(round));
+        Later(pauseSeconds, () => LetSimulatedPlayersAct(visit));
         Arrive();
         if ((Clock.Seconds >= _endsAt || IsOver) && Target == 0)
         {
@@ -249,62 +253,62 @@ internal abstract class RoomArea : Area
             }
             else
             {
-                Fall(Monsters[0]); // so that the player sees it fall before leaving
+                Fall(Monsters[0]); // so that the player sees its defeat before the map closes
             }
             return;
         }
-        var idle = Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(home) != Id && IdOf(home) != Target && !IsPlayerNear(home)).Select(IdOf).ToArray();
+        var idle = Homes.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(island) != Id && IdOf(island) != Target && !IsPlayerNear(island)).Select(IdOf).ToArray();
         Random.Shared.Shuffle(idle);
-        if ((Homes.Count > Others || !LetNeighbourEnter()) && idle.Length > 0)
+        if ((Homes.Count > Others || !LetSimulatedPlayerEnter()) && idle.Length > 0)
         {
             LetAct(idle);
         }
     }
 
     /// <summary>Whether the player is beside an island, or on the way to it. Such an island doesn't sail away.</summary>
-    private bool IsPlayerNear(CastleState home)
+    private bool IsPlayerNear(CastleState island)
     {
         const int maxDistance = 2;
-        return !IsApart(GoalOf(Homes[Id]), SeaChart.CellOf(PlaceOf(home)), maxDistance);
+        return !IsApart(GoalOf(Homes[Id]), SeaChart.CellOf(PlaceOf(island)), maxDistance);
     }
 
     private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
     {
         const int speed = 297; // as on all maps
-        if (_ways.Value.Request_Path2(PlaceOf(Homes[user]), target, out var way) != JpsPlus.Result.Success)
+        if (_paths.Value.Request_Path2(PlaceOf(Homes[user]), target, out var way) != JpsPlus.Result.Success)
         {
             return MapRetCode.Msg_Error_Map_Path;
         }
-        var home = HomeAt(user, target);
-        home.Status = EM_PLAYER_CASTLE_STATUS.EMove;
-        home.PathList.Add(way.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth }));
-        home.MarchStartTm = Clock.Milliseconds;
-        home.MarchEndTm = home.MarchStartTm + (home.PathList[^1].Lenth / speed);
-        home.ClientRetArg = argument;
-        home.MoveSeqId = sequence;
-        Homes[user] = home;
+        var island = CreateIsland(user, target);
+        island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
+        island.PathList.Add(way.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth }));
+        island.MarchStartTm = Clock.Milliseconds;
+        island.MarchEndTm = island.MarchStartTm + (island.PathList[^1].Lenth / speed);
+        island.ClientRetArg = argument;
+        island.MoveSeqId = sequence;
+        Homes[user] = island;
         if (user == Id)
         {
-            Later((home.MarchEndTm - home.MarchStartTm) / 1000.0, Arrive);
+            Later((island.MarchEndTm - island.MarchStartTm) / 1000.0, Arrive);
         }
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>Ends the marches whose time is over.</summary>
+    /// <summary>Stops the islands that have reached their goal.</summary>
     private void Arrive()
     {
-        foreach (var home in Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove && home.MarchEndTm <= Clock.Milliseconds).ToArray())
+        foreach (var island in Homes.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.EMove && island.MarchEndTm <= Clock.Milliseconds).ToArray())
         {
-            var there = HomeAt(IdOf(home), PlaceOf(home));
-            there.ClientRetArg = home.ClientRetArg;
-            there.MoveSeqId = home.MoveSeqId;
-            Send(Homes[IdOf(home)] = there);
+            var arrived = CreateIsland(IdOf(island), PlaceOf(island));
+            arrived.ClientRetArg = island.ClientRetArg;
+            arrived.MoveSeqId = island.MoveSeqId;
+            Send(Homes[IdOf(island)] = arrived);
         }
     }
 
-    private CastleState HomeAt(ulong user, (int X, int Y) cell) => HomeAt(user, SeaChart.MiddleOf(cell));
+    private CastleState CreateIsland(ulong user, (int X, int Y) cell) => CreateIsland(user, SeaChart.MiddleOf(cell));
 
-    private CastleState HomeAt(ulong user, JPSWorldPoint position)
+    private CastleState CreateIsland(ulong user, JPSWorldPoint position)
     {
         var info = Server.Map.Find(user)!.Info.Clone();
         info.StayPoint = new() { X = position.x, Y = position.y };

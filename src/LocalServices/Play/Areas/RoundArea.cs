@@ -9,15 +9,15 @@ internal abstract class RoundArea(Session session) : Area(session)
     /// <summary>Start of the last season in which the player was online; 0 for none.</summary>
     protected abstract long LastSeason { get; }
 
-    public override void Enter() => TurnSeason();
+    public override void Enter() => UpdateSeason();
 
-    /// <summary>Starts a new season for the player, and gives out what is unclaimed from the last one.</summary>
+    /// <summary>Starts a new season for the player, and sends the unclaimed rewards of the last one.</summary>
     protected abstract void BeginSeason(long start);
 
     /// <summary>Tells the client the player's state in this season.</summary>
     protected abstract void TellSeason();
 
-    private void TurnSeason()
+    private void UpdateSeason()
     {
         var length = Days * ServerClock.SecondsADay;
         var start = Clock.Seconds / length * length;
@@ -27,6 +27,6 @@ internal abstract class RoundArea(Session session) : Area(session)
             BeginSeason(start);
         }
         TellSeason();
-        Later(start + length - Clock.Seconds, TurnSeason);
+        Later(start + length - Clock.Seconds, UpdateSeason);
     }
 }

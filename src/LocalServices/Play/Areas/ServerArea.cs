@@ -3,8 +3,8 @@ using LoginMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The servers between which the player can move the island. In fact there is only this one: the others merely show different players. Their loads
-/// are made up, and a server closes only by a developer's command.
+/// Simulated servers between which the player can move the island. They are all this one, but show different players. The number of players on each is
+/// invented, and a server only closes when a developer enters a command.
 /// </summary>
 internal sealed class ServerArea : Area
 {

@@ -22,7 +22,7 @@ internal sealed class ShopArea : Area
     /// <summary>Tells the client whether the gem shop has something for free. Repeats this each midnight, when new goods come.</summary>
     public override void Enter()
     {
-        var hasFreeGood = Stock(Array.Find(_shops, static shop => shop.Shop == SHOP_TYPE.StDiamond)!).DailyShop.ShopItem.Values.Any(static good => good.Cost.Count == 0 && good.SellCount < good.Item.Count);
+        var hasFreeGood = UpdateStock(Array.Find(_shops, static shop => shop.Shop == SHOP_TYPE.StDiamond)!).DailyShop.ShopItem.Values.Any(static good => good.Cost.Count == 0 && good.SellCount < good.Item.Count);
         Send(new MSG_NOTICE_SHOP_INFO { DiamondHint = hasFreeGood ? 1u : 0 });
         Later(ServerClock.SecondsADay - (Clock.Seconds % ServerClock.SecondsADay), Enter);
     }
@@ -34,7 +34,7 @@ internal sealed class ShopArea : Area
 
     /// <summary>Returns the goods of a shop. All its shelves are sent at once.</summary>
     private MSG_RESP_SHOP_LOAD Load(MSG_REQUEST_SHOP_LOAD request) => Find(request.Type) is { } shop
-        ? new() { Type = request.Type, Menu = request.Menu, ShopInfo = Stock(shop) }
+        ? new() { Type = request.Type, Menu = request.Menu, ShopInfo = UpdateStock(shop) }
         : new() { Type = request.Type, Menu = request.Menu, RetCode = (int)ShopRetCode.Msg_Error_Shop_Invalid_Type };
 
     /// <summary>Answers a request for new goods. They come by themselves at their time, so the player can't get them earlier.</summary>
@@ -46,7 +46,8 @@ internal sealed class ShopArea : Area
         _ => ShopRetCode.Msg_Error_Shop_Invalid_Refresh_Type,
     };
 
-    private SHOP_INFO Stock(Goods shop)
+    /// <summary>Replaces the goods of a shop that have expired, and returns all its goods.</summary>
+    private SHOP_INFO UpdateStock(Goods shop)
     {
         if (!Player.Shops.TryGetValue((int)shop.Shop, out var stock))
         {
@@ -62,9 +63,9 @@ internal sealed class ShopArea : Area
         stock.WeeklyShop.ExpireAt = Fill(shop.Shop, shop.Weekly, stock.WeeklyShop.ShopItem, stock.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
         stock.MonthShop.ExpireAt = Fill(shop.Shop, shop.Monthly, stock.MonthShop.ShopItem, stock.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
         stock.WeeklyAvailable = stock.WeeklyShop.ShopItem.Count > 0;
-        (stock.DailyShop.Number, stock.DailyShop.MaxNumber) = (stock.DailyShop.ShopItem.Count, stock.DailyShop.ShopItem.Count + ClosedPlaces(shop.Shop, shop.Daily));
-        (stock.WeeklyShop.Number, stock.WeeklyShop.MaxNumber) = (stock.WeeklyShop.ShopItem.Count, stock.WeeklyShop.ShopItem.Count + ClosedPlaces(shop.Shop, shop.Weekly));
-        (stock.MonthShop.Number, stock.MonthShop.MaxNumber) = (stock.MonthShop.ShopItem.Count, stock.MonthShop.ShopItem.Count + ClosedPlaces(shop.Shop, shop.Monthly));
+        (stock.DailyShop.Number, stock.DailyShop.MaxNumber) = (stock.DailyShop.ShopItem.Count, stock.DailyShop.ShopItem.Count + CountLockedPlaces(shop.Shop, shop.Daily));
+        (stock.WeeklyShop.Number, stock.WeeklyShop.MaxNumber) = (stock.WeeklyShop.ShopItem.Count, stock.WeeklyShop.ShopItem.Count + CountLockedPlaces(shop.Shop, shop.Weekly));
+        (stock.MonthShop.Number, stock.MonthShop.MaxNumber) = (stock.MonthShop.ShopItem.Count, stock.MonthShop.ShopItem.Count + CountLockedPlaces(shop.Shop, shop.Monthly));
         return stock;
     }
 
@@ -85,14 +86,15 @@ internal sealed class ShopArea : Area
         {
             items.Clear();
         }
-        foreach (var item in shelf.Choose([.. items.Values], shelf.Number - ClosedPlaces(shop, shelf), Player.Role.Level))
+        foreach (var item in shelf.Choose([.. items.Values], shelf.Number - CountLockedPlaces(shop, shelf), Player.Role.Level))
         {
             items[++last] = item;
         }
         return isOld ? (ulong)(next * ServerClock.SecondsADay) : expires;
     }
 
-    private int ClosedPlaces(SHOP_TYPE shop, Goods.Shelf? shelf)
+    /// <summary>Returns how many places of a shelf the player's level doesn't open yet.</summary>
+    private int CountLockedPlaces(SHOP_TYPE shop, Goods.Shelf? shelf)
     {
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
         return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => levels.First(level => level.Value.Number < slot).Key > Player.Role.Level);
@@ -104,7 +106,7 @@ internal sealed class ShopArea : Area
         {
             return ShopRetCode.Msg_Error_Shop_Invalid_Type;
         }
-        var stock = Stock(shop);
+        var stock = UpdateStock(shop);
         var shelf = request.Menu switch
         {
             MENU_TYPE.MtDaily => stock.DailyShop.ShopItem,
@@ -116,12 +118,12 @@ internal sealed class ShopArea : Area
         {
             return shelf == null ? ShopRetCode.Msg_Error_Shop_Invalid_Menu : ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id;
         }
-        var left = good.Item.Count - good.SellCount;
-        if (left == 0)
+        var remaining = good.Item.Count - good.SellCount;
+        if (remaining == 0)
         {
             return ShopRetCode.Msg_Error_Shop_Sell_Out;
         }
-        if (request.Count == 0 || request.Count > left || (!shop.ByUnits && request.Count != left))
+        if (request.Count == 0 || request.Count > remaining || (!shop.ByUnits && request.Count != remaining))
         {
             return ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count;
         }

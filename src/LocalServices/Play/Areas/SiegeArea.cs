@@ -2,15 +2,16 @@ using RankMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player's part in the monsters' siege, with its rewards and rankings.</summary>
+/// <summary>What the player does in the siege by the monsters, with its rewards and rankings.</summary>
 internal sealed class SiegeArea : Area
 {
+    /// <summary>The flag that is set when the player has beaten a monster of the siege.</summary>
     private const int _hasFoughtFlag = int.MinValue;
 
     /// <summary>Rows of the rewards for beaten monsters: common ones, their leaders, and lords.</summary>
     private static readonly int[] _killRewards = [1, 3, 9];
 
-    /// <summary>Rare items that any monster can leave behind, each with its chance in 10,000.</summary>
+    /// <summary>Rare items that any beaten monster can bring, each with its chance in 10,000.</summary>
     private static readonly (int Item, int Chance)[] _rareFinds =
         [.. GlobalMonsterSiegeInfo.ExtraReward.Split(';').Select(static find => find.Split(',')).Select(static find => (int.Parse(find[0]), int.Parse(find[1])))];
 
@@ -29,27 +30,27 @@ internal sealed class SiegeArea : Area
         _siege = server.Map.Monsters.Siege;
         On<MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI>(_ => Send(Describe()));
         On<MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(request =>
-            Send(new MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { RetCode = (int)ClaimKills(request.Type), SiegeGlobalScoreRewardFlag = Deeds.Flag, Type = request.Type }));
+            Send(new MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { RetCode = (int)ClaimKills(request.Type), SiegeGlobalScoreRewardFlag = Results.Flag, Type = request.Type }));
         On<MSG_REQUEST_MAP_MONSTER_SIEGE_GET_SCORE_REWARD>(request =>
-            Send(new MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { RetCode = (int)ClaimScore(request.RewardIdx), SiegeScoreRewardFlag = Deeds.ScoreFlag }));
+            Send(new MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { RetCode = (int)ClaimScore(request.RewardIdx), SiegeScoreRewardFlag = Results.ScoreFlag }));
         On<MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK>(request => Send(RankDamages(request)));
         On<MSG_REQUEST_RANK_SIEGE_PLAYER>(request => Send(RankPlayers(request)));
         On<MSG_REQUEST_RANK_SIEGE_GUILD>(request => Send(RankGuilds(request)));
     }
 
-    private static int[] MostRewarded => [GlobalMonsterSiegeInfo.MobRewardNum, GlobalMonsterSiegeInfo.BossRewardNum, GlobalMonsterSiegeInfo.LordRewardNum];
+    private static int[] MaxRewarded => [GlobalMonsterSiegeInfo.MobRewardNum, GlobalMonsterSiegeInfo.BossRewardNum, GlobalMonsterSiegeInfo.LordRewardNum];
 
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _damagePerPoint);
 
     /// <summary>What the player has done in this siege. The results of the last siege are kept until its rewards have been sent.</summary>
-    private PlayerState.SiegeDeeds Deeds => Player.Siege = Player.Siege.Of(_monsters.Round);
+    private PlayerState.SiegeDeeds Results => Player.Siege = Player.Siege.Of(_monsters.Round);
 
     /// <summary>All players who have hurt lords, ranked by damage.</summary>
     private IEnumerable<(int Rank, PlayerState Player, long Damage)> Ranking => _monsters.Damages.OrderByDescending(static damage => damage.Value)
         .Select(damage => (Player: _server.Find(damage.Key), Damage: damage.Value)).Where(static line => line.Player != null)
         .Select(static (line, index) => (index + 1, line.Player!, line.Damage));
 
-    /// <summary>Tells the client the state of the siege. To be called when the client has entered the map, since it doesn't listen before.</summary>
+    /// <summary>Tells the client the state of the siege. To be called when the client has entered the map, because it ignores these messages before.</summary>
     public void TellState()
     {
         Send(new MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO { ActiveId = _siege.Round, Phase = _siege.IsOpen ? 1 : 0, CurActiveStartTm = _siege.Opened, NextActiveOpenTm = _siege.OpensNext });
@@ -57,7 +58,7 @@ internal sealed class SiegeArea : Area
         {
             Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE { NextActiveOpenTm = _siege.OpensNext });
         }
-        Send(new MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { SiegeScoreRewardFlag = Deeds.ScoreFlag });
+        Send(new MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { SiegeScoreRewardFlag = Results.ScoreFlag });
         TellLords();
     }
 
@@ -77,14 +78,19 @@ internal sealed class SiegeArea : Area
     {
         const int leaderType = 60;
         var npc = Tables.Get<NPCInfoList>()._List[monster.NpcId];
-        var kind = monster is Lord ? 2 : npc.SubType == leaderType ? 1 : 0;
-        Deeds.Flag |= _hasFoughtFlag;
-        Deeds.Kills[kind]++;
-        if (Deeds.Rewarded[kind] >= MostRewarded[kind])
+        var kind = monster switch
+        {
+            Lord => 2,
+            _ when npc.SubType == leaderType => 1,
+            _ => 0,
+        };
+        Results.Flag |= _hasFoughtFlag;
+        Results.Kills[kind]++;
+        if (Results.Rewarded[kind] >= MaxRewarded[kind])
         {
             return [];
         }
-        Deeds.Rewarded[kind]++;
+        Results.Rewarded[kind]++;
         return
         [
             .. ItemArea.Draw(Tables, npc.DropList),
@@ -94,12 +100,12 @@ internal sealed class SiegeArea : Area
 
     /// <summary>Returns the rewards that were earned in a siege and not claimed.</summary>
     /// <param name="damage">The player's damage to lords.</param>
-    public static IEnumerable<SiegeReward> FindUnclaimed(DesignTables tables, PlayerState.SiegeDeeds deeds, long damage)
+    public static IEnumerable<SiegeReward> FindUnclaimed(DesignTables tables, PlayerState.SiegeDeeds results, long damage)
     {
         var kills = tables.Get<MapSiegeKillRewardInfoList>()._List;
         var scores = tables.Get<MapSiegeRewardInfoList>()._List.Values;
-        return _killRewards.Where((type, kind) => (deeds.Flag & (1 << kind)) == 0 && deeds.Kills[kind] >= kills[type].Num).SelectMany(type => kills[type].Rewards)
-            .Concat(scores.Where((reward, index) => (deeds.ScoreFlag & (1 << index)) == 0 && damage / _damagePerPoint >= reward.Score).SelectMany(static reward => reward.Rewards));
+        return _killRewards.Where((type, kind) => (results.Flag & (1 << kind)) == 0 && results.Kills[kind] >= kills[type].Num).SelectMany(type => kills[type].Rewards)
+            .Concat(scores.Where((reward, index) => (results.ScoreFlag & (1 << index)) == 0 && damage / _damagePerPoint >= reward.Score).SelectMany(static reward => reward.Rewards));
     }
 
     private MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI Describe() => new()
@@ -108,13 +114,13 @@ internal sealed class SiegeArea : Area
         CurPhase = _siege.IsOpen ? 1 : 0,
         SiegeScore = Score,
         CurPlayerScore = Score,
-        SiegeCommonRewardCnt = Deeds.Rewarded[0],
-        SiegeBossRewardCnt = Deeds.Rewarded[1],
-        SiegeLordRewardCnt = Deeds.Rewarded[2],
-        CurKillCommonCnt = Deeds.Kills[0],
-        CurKillBossCnt = Deeds.Kills[1],
-        CurKillLordCnt = Deeds.Kills[2],
-        SiegeScoreGlobalRewardFlag = Deeds.Flag,
+        SiegeCommonRewardCnt = Results.Rewarded[0],
+        SiegeBossRewardCnt = Results.Rewarded[1],
+        SiegeLordRewardCnt = Results.Rewarded[2],
+        CurKillCommonCnt = Results.Kills[0],
+        CurKillBossCnt = Results.Kills[1],
+        CurKillLordCnt = Results.Kills[2],
+        SiegeScoreGlobalRewardFlag = Results.Flag,
     };
 
     private MapRetCode ClaimKills(int type)
@@ -124,19 +130,19 @@ internal sealed class SiegeArea : Area
         {
             return MapRetCode.Msg_Error_Map_Config;
         }
-        if ((Deeds.Flag & (1 << kind)) != 0)
+        if ((Results.Flag & (1 << kind)) != 0)
         {
             return MapRetCode.Msg_Error_Map_SiegeRewardAlreadyGet;
         }
-        if ((Deeds.Flag & _hasFoughtFlag) == 0)
+        if ((Results.Flag & _hasFoughtFlag) == 0)
         {
             return MapRetCode.Msg_Error_Map_SiegeNotAtkMonster;
         }
-        if (Deeds.Kills[kind] < reward.Num)
+        if (Results.Kills[kind] < reward.Num)
         {
             return MapRetCode.Msg_Error_Map_SiegeRewardScoreNotEnough;
         }
-        Deeds.Flag |= 1 << kind;
+        Results.Flag |= 1 << kind;
         Gain(reward.Rewards);
         return MapRetCode.Msg_Error_Map_None;
     }
@@ -149,7 +155,7 @@ internal sealed class SiegeArea : Area
         {
             return MapRetCode.Msg_Error_Map_Config;
         }
-        if ((Deeds.ScoreFlag & (1 << index)) != 0)
+        if ((Results.ScoreFlag & (1 << index)) != 0)
         {
             return MapRetCode.Msg_Error_Map_SiegeRewardAlreadyGet;
         }
@@ -157,7 +163,7 @@ internal sealed class SiegeArea : Area
         {
             return MapRetCode.Msg_Error_Map_SiegeRewardScoreNotEnough;
         }
-        Deeds.ScoreFlag |= 1 << index;
+        Results.ScoreFlag |= 1 << index;
         Gain(rewards[index].Rewards);
         return MapRetCode.Msg_Error_Map_None;
     }

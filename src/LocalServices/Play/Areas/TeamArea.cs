@@ -23,7 +23,7 @@ internal sealed partial class TeamArea : Area
             if (result == MapRetCode.Msg_Error_Map_None)
             {
                 _teams.Promote(Team!, request.TargetUserId);
-                LetNeighboursFollow();
+                LetSimulatedPlayersFollow();
             }
         });
         On<MSG_REQUEST_MAP_TEAM_KICK_OUT>(request =>
@@ -46,7 +46,7 @@ internal sealed partial class TeamArea : Area
         {
             RetCode = (int)(_teams.StopFollowing(Id) ? MapRetCode.Msg_Error_Map_None : MapRetCode.Msg_Error_Map_PlayerNotInSnakeTeam),
         }));
-        On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN>(request => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN { RetCode = (int)CallOver(request.UserId) }));
+        On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN>(request => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN { RetCode = (int)AskToFollow(request.UserId) }));
         On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL>(AnswerCaptain);
     }
 
@@ -54,7 +54,7 @@ internal sealed partial class TeamArea : Area
 
     private Team? Team => _teams.Of(Id);
 
-    public override void Enter() => Later(_secondsToFirstAction, LetNeighbourAct);
+    public override void Enter() => Later(_secondsToFirstAction, LetSimulatedPlayerAct);
 
     /// <summary>
     /// Tells the client about the player's team when the player enters the map, without the question whether to follow the captain.
@@ -63,33 +63,44 @@ internal sealed partial class TeamArea : Area
     {
         if (Team is { } team)
         {
-            var known = _teams.Describe(team);
-            known.Reason = MSG_MAP_TEAM_REASON.ETeamReasonEntryMap;
-            Send(known);
+            var info = _teams.Describe(team);
+            info.Reason = MSG_MAP_TEAM_REASON.ETeamReasonEntryMap;
+            Send(info);
             _teams.TellCaptain(team, Id);
         }
     }
 
     private void Create()
     {
-        var result = !_teams.IsOpenTo(Player) ? MapRetCode.Msg_Error_Map_Not_Open : Team != null ? MapRetCode.Msg_Error_Map_PlayerInTeam : MapRetCode.Msg_Error_Map_None;
+        var result = MapRetCode.Msg_Error_Map_None;
+        if (!_teams.IsOpenTo(Player))
+        {
+            result = MapRetCode.Msg_Error_Map_Not_Open;
+        }
+        else if (Team != null)
+        {
+            result = MapRetCode.Msg_Error_Map_PlayerInTeam;
+        }
         Send(new MSG_RESP_MAP_TEAM_CREATE { RetCode = (int)result, TeamId = result == MapRetCode.Msg_Error_Map_None ? _teams.Found(Id).Id : 0 });
     }
 
-    /// <summary>Invites another player. If the player has no team, one is founded when the invitation is accepted.</summary>
+    /// <summary>Invites another player. If the player has no team, a new one is created when the other player accepts.</summary>
     private MapRetCode Invite(ulong user)
     {
         if (_server.Find(user) is not { } other || user == Id)
         {
             return MapRetCode.Msg_Error_Map_PlayerNotExist;
         }
-        var refusal = !_teams.IsOpenTo(Player) || !_teams.IsOpenTo(other) ? MapRetCode.Msg_Error_Map_Not_Open
-            : Team is { } team && team.Captain != Id ? MapRetCode.Msg_Error_Map_PlayerNotCaptain
-            : Team is { IsFull: true } ? MapRetCode.Msg_Error_Map_TeamCntLimit
-            : !_server.IsOnline(user) ? MapRetCode.Msg_Error_Map_PlayerOffline
-            : _teams.Of(user) != null ? MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam
-            : other.Friends.Blocked.Contains(Id) ? MapRetCode.Msg_Error_Map_TeamRefuseJoin
-            : MapRetCode.Msg_Error_Map_None;
+        var refusal = Team switch
+        {
+            _ when !_teams.IsOpenTo(Player) || !_teams.IsOpenTo(other) => MapRetCode.Msg_Error_Map_Not_Open,
+            { } team when team.Captain != Id => MapRetCode.Msg_Error_Map_PlayerNotCaptain,
+            { IsFull: true } => MapRetCode.Msg_Error_Map_TeamCntLimit,
+            _ when !_server.IsOnline(user) => MapRetCode.Msg_Error_Map_PlayerOffline,
+            _ when _teams.Of(user) != null => MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam,
+            _ when other.Friends.Blocked.Contains(Id) => MapRetCode.Msg_Error_Map_TeamRefuseJoin,
+            _ => MapRetCode.Msg_Error_Map_None,
+        };
         if (refusal == MapRetCode.Msg_Error_Map_None)
         {
             _teams.Invitations.Add((Id, user));
@@ -148,16 +159,19 @@ internal sealed partial class TeamArea : Area
         {
             return MapRetCode.Msg_Error_Map_TeamNotExist;
         }
-        var refusal = !_teams.IsOpenTo(Player) ? MapRetCode.Msg_Error_Map_Not_Open
-            : Team != null ? MapRetCode.Msg_Error_Map_PlayerInTeam
-            : team.IsFull ? MapRetCode.Msg_Error_Map_TeamCntLimit
-            : _server.Find(team.Captain)!.Friends.Blocked.Contains(Id) ? MapRetCode.Msg_Error_Map_TeamRefuseJoin
-            : MapRetCode.Msg_Error_Map_None;
+        var refusal = team switch
+        {
+            _ when !_teams.IsOpenTo(Player) => MapRetCode.Msg_Error_Map_Not_Open,
+            _ when Team != null => MapRetCode.Msg_Error_Map_PlayerInTeam,
+            { IsFull: true } => MapRetCode.Msg_Error_Map_TeamCntLimit,
+            _ when _server.Find(team.Captain)!.Friends.Blocked.Contains(Id) => MapRetCode.Msg_Error_Map_TeamRefuseJoin,
+            _ => MapRetCode.Msg_Error_Map_None,
+        };
         if (refusal == MapRetCode.Msg_Error_Map_None)
         {
             _teams.Applications.Add((Id, team.Captain));
             _server.Tell(team.Captain, new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = _teams.Introduce(Id) });
-            LetTakeIn(team.Captain);
+            LetCaptainAccept(team.Captain);
         }
         return refusal;
     }
@@ -185,11 +199,18 @@ internal sealed partial class TeamArea : Area
     }
 
     /// <summary>Checks that the player is the captain of this member.</summary>
-    private MapRetCode CheckMember(ulong user) =>
-        Team is not { } team ? MapRetCode.Msg_Error_Map_PlayerNotJoinTeam
-        : team.Captain != Id ? MapRetCode.Msg_Error_Map_PlayerNotCaptain
-        : user == Id || !team.Members.Contains(user) ? MapRetCode.Msg_Error_Map_PlayerNotInThisTeam
-        : MapRetCode.Msg_Error_Map_None;
+    private MapRetCode CheckMember(ulong user)
+    {
+        if (Team is not { } team)
+        {
+            return MapRetCode.Msg_Error_Map_PlayerNotJoinTeam;
+        }
+        if (team.Captain != Id)
+        {
+            return MapRetCode.Msg_Error_Map_PlayerNotCaptain;
+        }
+        return user == Id || !team.Members.Contains(user) ? MapRetCode.Msg_Error_Map_PlayerNotInThisTeam : MapRetCode.Msg_Error_Map_None;
+    }
 
     private MapRetCode Follow(ulong user)
     {
@@ -201,7 +222,8 @@ internal sealed partial class TeamArea : Area
         return result;
     }
 
-    private MapRetCode CallOver(ulong user)
+    /// <summary>Asks a member to sail behind the player, who is the captain.</summary>
+    private MapRetCode AskToFollow(ulong user)
     {
         var result = CheckMember(user);
         if (result != MapRetCode.Msg_Error_Map_None || _server.Map.FindLeader(user) != null)

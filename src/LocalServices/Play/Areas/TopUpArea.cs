@@ -20,7 +20,7 @@ internal sealed class TopUpArea : Area
             ListId = request.ListId,
         }));
         Rounds.Counted += () => Send(new MSG_NOTICE_ACTIVITY_STATUS { MapActivityStatus = { Rows.Keys.ToDictionary(static id => id, StatusOf) } });
-        Rounds.Ended += round => Rows.SelectMany(activity => activity.Value.FindAll(row => IsClaimable(round, activity.Key, row))).SelectMany(static row => row.Rewards);
+        Rounds.Ended += week => Rows.SelectMany(activity => activity.Value.FindAll(row => IsClaimable(week, activity.Key, row))).SelectMany(static row => row.Rewards);
     }
 
     private IEnumerable<ST_ACTIVITY_DATA> All => Rows.Select(activity => new ST_ACTIVITY_DATA
@@ -50,15 +50,15 @@ internal sealed class TopUpArea : Area
     public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_INFO { ActivityDatas = { All } });
 
     /// <param name="day">Day of the event's week, from 1. Only needed for the amount of a day.</param>
-    private static int ProgressOf(EventRound round, int id, int day) => id switch
+    private static int ProgressOf(EventRound week, int id, int day) => id switch
     {
-        _amountActivity => round.TopUps.GetValueOrDefault(day - 1),
-        _daysActivity => round.TopUps.Count,
-        _ => round.TopUps.Values.Sum(),
+        _amountActivity => week.TopUps.GetValueOrDefault(day - 1),
+        _daysActivity => week.TopUps.Count,
+        _ => week.TopUps.Values.Sum(),
     };
 
-    private static bool IsClaimable(EventRound round, int id, Row row) =>
-        ProgressOf(round, id, row.Kind) >= row.Goal && (round.Claims.GetValueOrDefault(id) & (1UL << row.Number)) == 0;
+    private static bool IsClaimable(EventRound week, int id, Row row) =>
+        ProgressOf(week, id, row.Kind) >= row.Goal && (week.Claims.GetValueOrDefault(id) & (1UL << row.Number)) == 0;
 
     private ST_ACTIVITY_STATUS StatusOf(int id)
     {
@@ -71,7 +71,7 @@ internal sealed class TopUpArea : Area
         };
     }
 
-    /// <summary>Gives a gift. Gifts for a day's amount can only be claimed on that day; what is left comes by mail at the end of the week.</summary>
+    /// <summary>Gives a gift. Gifts for a day's amount can only be claimed on that day; unclaimed ones come by mail at the end of the week.</summary>
     private ActivityRetCode Claim(int id, int number)
     {
         var row = Rows.GetValueOrDefault(id)?.Find(row => row.Number == number);
@@ -93,10 +93,10 @@ internal sealed class TopUpArea : Area
             List = Number,
             ListType = Kind,
             Value1 = Goal.ToString(),
-            Value2 = Write(Rewards.FindAll(static reward => reward.ItemId > 0)),
-            Value3 = Write(Rewards.FindAll(static reward => reward.ItemId < 0)),
+            Value2 = Format(Rewards.FindAll(static reward => reward.ItemId > 0)),
+            Value3 = Format(Rewards.FindAll(static reward => reward.ItemId < 0)),
         };
 
-        private static string Write(List<QuestReward> rewards) => string.Join(';', rewards.Select(static reward => $"{Math.Abs(reward.ItemId)},{reward.Num}"));
+        private static string Format(List<QuestReward> rewards) => string.Join(';', rewards.Select(static reward => $"{Math.Abs(reward.ItemId)},{reward.Num}"));
     }
 }

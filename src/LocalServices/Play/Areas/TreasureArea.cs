@@ -3,8 +3,8 @@ using TreasureMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Treasure hunts. A treasure map shows an island for a limited time, on which the player can dig. A team's treasure has a guard, who appears then
-/// and must be beaten first.
+/// Treasures. A treasure map shows an island for a limited time, on which the player can dig. When the player digs for a team's treasure, a guard
+/// appears, who must be beaten first.
 /// </summary>
 internal sealed class TreasureArea : Area
 {
@@ -87,9 +87,9 @@ internal sealed class TreasureArea : Area
             Player.OwnMapsUsed = 0;
             Player.TeamMapsUsed = 0;
         }
-        if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } risen)
+        if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } guarded)
         {
-            if (risen.ExpireAt <= Now)
+            if (guarded.ExpireAt <= Now)
             {
                 Monsters.Banish(Id);
                 Player.Treasure = null;
@@ -108,9 +108,9 @@ internal sealed class TreasureArea : Area
             TotalPersonalTimes = (ulong)MapOf(TREASURE_TYPE.TtPersonal).Times,
             TotalTeamTimes = (ulong)MapOf(TREASURE_TYPE.TtTeam).Times,
         };
-        if (Player.Treasure is { } there)
+        if (Player.Treasure is { } shown)
         {
-            notice.Data[(uint)there.Id] = there;
+            notice.Data[(uint)shown.Id] = shown;
         }
         Send(notice);
     }
@@ -147,7 +147,7 @@ internal sealed class TreasureArea : Area
         {
             return false;
         }
-        BanishGuard();
+        RemoveGuard();
         Player.Treasure = new()
         {
             Id = (Player.Treasure?.Id ?? 0) + 1,
@@ -166,15 +166,15 @@ internal sealed class TreasureArea : Area
     }
 
     /// <summary>Removes the guard of the last treasure. Clients show a guard until its end time, so they are told that this is now.</summary>
-    private void BanishGuard()
+    private void RemoveGuard()
     {
         if (Monsters.GuardOf(Id) is { IsThere: true } guard)
         {
-            var gone = guard.Describe();
-            gone.MonsterEndTm = Clock.Seconds;
+            var removed = guard.Describe();
+            removed.MonsterEndTm = Clock.Seconds;
             foreach (var member in _server.Teams.Of(Id)?.Members ?? [Id])
             {
-                _server.Tell(member, new MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO { MonsterList = { gone } });
+                _server.Tell(member, new MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO { MonsterList = { removed } });
             }
         }
         Monsters.Banish(Id);
@@ -183,9 +183,9 @@ internal sealed class TreasureArea : Area
     private void OpenTreasure(uint id)
     {
         const int hasLoot = 2;
-        var isThere = Player.Treasure is { Status: TREASURE_STATUS.TsLock } treasure && treasure.Id == id && treasure.DisappearAt > Now
+        var canDig = Player.Treasure is { Status: TREASURE_STATUS.TsLock } treasure && treasure.Id == id && treasure.DisappearAt > Now
             && _server.Map.IsNear(Player.Role.UserId, (int)treasure.PosX, (int)treasure.PosY, _maxDistance);
-        if (!isThere)
+        if (!canDig)
         {
             Send(new MSG_RESP_TREASURE_OPEN { RetCode = (int)MapRetCode.Msg_Error_Map_NotAtkPoint, Id = id });
             return;
@@ -227,12 +227,12 @@ internal sealed class TreasureArea : Area
 
     private QuestReward[] LootOf(TREASURE_TYPE type)
     {
-        const int goldALevel = 200;
-        var most = type == TREASURE_TYPE.TtTeam ? 5 : 3;
+        const int goldPerLevel = 200;
+        var maxItems = type == TREASURE_TYPE.TtTeam ? 5 : 3;
         return
         [
-            new() { ItemId = -(int)ResourceType.RT_Gold, Num = goldALevel * most * (int)Player.Role.Level },
-            .. (RewardsOf(type).RewardIcon ?? []).Select(item => new QuestReward { ItemId = item, Num = Random.Shared.Next(1, most + 1) }),
+            new() { ItemId = -(int)ResourceType.RT_Gold, Num = goldPerLevel * maxItems * (int)Player.Role.Level },
+            .. (RewardsOf(type).RewardIcon ?? []).Select(item => new QuestReward { ItemId = item, Num = Random.Shared.Next(1, maxItems + 1) }),
         ];
     }
 

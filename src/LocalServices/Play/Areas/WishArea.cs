@@ -72,9 +72,9 @@ internal sealed partial class WishArea : Area
     private IEnumerable<WISH_SLOTS> UpdateWishes(Guild guild)
     {
         _board.Tidy(guild);
-        foreach (var neighbour in NeighboursIn(guild))
+        foreach (var simulatedPlayer in SimulatedPlayersIn(guild))
         {
-            Wish(guild, neighbour);
+            PublishWish(guild, simulatedPlayer);
         }
         return WishBoard.Open(guild);
     }
@@ -93,9 +93,9 @@ internal sealed partial class WishArea : Area
             Send(notice);
         }
 
-        static void Add(IDictionary<uint, ulong> ids, WISH_SLOTS wish, bool isOne)
+        static void Add(IDictionary<uint, ulong> ids, WISH_SLOTS wish, bool isIncluded)
         {
-            if (isOne)
+            if (isIncluded)
             {
                 ids[wish.Id] = wish.PublishTime;
             }

@@ -26,8 +26,8 @@ internal sealed class AwardArea : Area
             reply.RetCode = (int)ArenaRetCode.Msg_Error_Arena_CanNotGetRwd;
             return reply;
         }
-        var info = step.Grade / 100;
-        taken[info] = taken.GetValueOrDefault(info) | (1u << (step.Grade % 100));
+        var arenaClass = step.Grade / 100;
+        taken[arenaClass] = taken.GetValueOrDefault(arenaClass) | (1u << (step.Grade % 100));
         Purse.Gain(step.Reward.ToList());
         reply.ItemData.Add(Purse.Items(step.Reward));
         return reply;

@@ -15,7 +15,7 @@ internal sealed class PeakArea : SeasonArea
 
     private readonly GameServer _server;
 
-    /// <summary>Number of the current search. It changes when a search is given up, whose result is then ignored.</summary>
+    /// <summary>Number of the current search. The result of a search is ignored if this has changed since, because the player has cancelled the search.</summary>
     private int _searchNumber;
 
     public PeakArea(Session session, GameServer server)
@@ -47,18 +47,18 @@ internal sealed class PeakArea : SeasonArea
     private List<PeakArenaClassInfo> Classes => Tables.Get<PeakArenaInfo>().PeekArenaClassInfoList;
 
     /// <summary>The lowest possible score in the peak arena: players never fall back to the raids.</summary>
-    private int LeastPoints => Classes[0].AreaRewardInfoList[0].MinFra;
+    private int MinPoints => Classes[0].AreaRewardInfoList[0].MinFra;
 
     /// <summary>Opens the peak arena if the player has enough points. To be called when the player has won points in raids.</summary>
     public void OpenTo(int points)
     {
-        if (!Season.IsOpen && points >= LeastPoints)
+        if (!Season.IsOpen && points >= MinPoints)
         {
             Season.IsOpen = true;
-            Player.PeakPoint = LeastPoints;
-            Season.MaxSeasonPoint = LeastPoints;
-            Season.MaxSeasonGradeId = Ladder.GradeOf(LeastPoints);
-            Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Season.StartTime, SeasonPoint = LeastPoints });
+            Player.PeakPoint = MinPoints;
+            Season.MaxSeasonPoint = MinPoints;
+            Season.MaxSeasonGradeId = Ladder.GradeOf(MinPoints);
+            Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Season.StartTime, SeasonPoint = MinPoints });
             Session.PeakPass.Tell();
         }
     }
@@ -78,7 +78,7 @@ internal sealed class PeakArea : SeasonArea
     public override void SetPoints(int points)
     {
         OpenTo(points);
-        Gain(Math.Max(points, LeastPoints) - Player.PeakPoint);
+        Gain(Math.Max(points, MinPoints) - Player.PeakPoint);
     }
 
     protected override void BeginSeason(long start)
@@ -90,13 +90,13 @@ internal sealed class PeakArea : SeasonArea
             Player.PeakArena = new() { StartTime = start };
             return;
         }
-        if (Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(Session.PeakPass.EndSeason()).ToList() is { Count: > 0 } left)
+        if (Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(Session.PeakPass.EndSeason()).ToList() is { Count: > 0 } unclaimed)
         {
-            Mails.Send(seasonOverText, unclaimedRewardsText, left);
+            Mails.Send(seasonOverText, unclaimedRewardsText, unclaimed);
         }
         var before = Ladder.GradeOf(Player.PeakPoint);
         Purse.Gain(RewardOf(before));
-        Player.PeakPoint = LeastPoints + ((Player.PeakPoint - LeastPoints) / 2);
+        Player.PeakPoint = MinPoints + ((Player.PeakPoint - MinPoints) / 2);
         Keep(0);
         var after = Ladder.GradeOf(Player.PeakPoint);
         Player.PeakAward = new() { BefGradeId = (uint)before, AftGradeId = (uint)after };
@@ -158,14 +158,14 @@ internal sealed class PeakArea : SeasonArea
         const int peakArenaText = 509001;
         const int countdownSeconds = 2;
         _searchNumber++;
-        var isDouble = IsDouble; // as of now: the hour may end during the battle
+        var hasDoublePoints = IsDoublePointTime; // decided now, because the time may end during the battle
         var freeSlots = Session.Boxes.FreePlaces; // counted before this battle's box takes one
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
         {
             Settled = hasWon =>
             {
-                var points = Settle(hasWon, isDouble);
+                var points = Settle(hasWon, hasDoublePoints);
                 Session.Reports.Add(peakArenaText, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report(points, [])));
                 return points;
             },
@@ -191,12 +191,12 @@ internal sealed class PeakArea : SeasonArea
     };
 
     /// <summary>Whether victories count twice now, which they do in some hours of the day.</summary>
-    private bool IsDouble => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.DoublePointList.Contains((byte)(Clock.Seconds / ServerClock.SecondsAnHour % 24));
+    private bool IsDoublePointTime => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.DoublePointList.Contains((byte)(Clock.Seconds / ServerClock.SecondsAnHour % 24));
 
-    private int Settle(bool hasWon, bool isDouble)
+    private int Settle(bool hasWon, bool hasDoublePoints)
     {
         var rules = Classes[(Ladder.GradeOf(Player.PeakPoint) / 100) - 1];
-        var points = hasWon ? rules.WinFra * (isDouble ? 2 : 1) : -Math.Min(rules.Lostfra, Player.PeakPoint - LeastPoints);
+        var points = hasWon ? rules.WinFra * (hasDoublePoints ? 2 : 1) : -Math.Min(rules.Lostfra, Player.PeakPoint - MinPoints);
         if (hasWon)
         {
             Session.Boxes.Add();

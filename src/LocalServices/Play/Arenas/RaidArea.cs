@@ -63,9 +63,9 @@ internal sealed class RaidArea : SeasonArea
     {
         const int seasonOverText = 697000;
         const int unclaimedRewardsText = 697001;
-        if (Season.StartTime != 0 && Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(Session.RaidPass.EndSeason()).ToList() is { Count: > 0 } left)
+        if (Season.StartTime != 0 && Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).Concat(Session.RaidPass.EndSeason()).ToList() is { Count: > 0 } unclaimed)
         {
-            Mails.Send(seasonOverText, unclaimedRewardsText, left);
+            Mails.Send(seasonOverText, unclaimedRewardsText, unclaimed);
         }
         Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(0) };
         Keep(0);

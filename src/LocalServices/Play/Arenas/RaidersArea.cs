@@ -1,19 +1,19 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Raids on the player's island. A player who raids others and stays away for long is raided once, by a simulated player of about the same strength.
-/// The stronger one wins, and takes little. After that the island is safe for some hours, unless its owner raids again.
+/// Raids on the player's island. A player who raids others and is offline for long is raided once, by a simulated player of about the same power.
+/// If the raider is stronger, the player loses some resources. Then the island is safe for some hours, unless its owner raids again.
 /// </summary>
 internal sealed class RaidersArea(Session session, GameServer server) : Area(session)
 {
-    private const int _secondsAway = 8 * ServerClock.SecondsAnHour;
+    private const int _minOfflineSeconds = 8 * ServerClock.SecondsAnHour;
 
     public override void Enter()
     {
         Player.RaidedAt = Clock.AtMost(Player.RaidedAt);
-        if (server.IsLively && Player.PlunderArena.IsJoinSeason && Player.LastOffline != Player.RaidedAfter && Player.LastOffline + _secondsAway <= Clock.Seconds)
+        if (server.IsLively && Player.PlunderArena.IsJoinSeason && Player.LastOffline != Player.RaidedAfter && Player.LastOffline + _minOfflineSeconds <= Clock.Seconds)
         {
-            LetNeighbourRaid(Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour));
+            LetSimulatedPlayerRaid(Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour));
         }
         if (Player.RaidedAt + GlobalInfo.LootProtectTime > Clock.Seconds)
         {
@@ -21,7 +21,7 @@ internal sealed class RaidersArea(Session session, GameServer server) : Area(ses
         }
     }
 
-    private void LetNeighbourRaid(long time)
+    private void LetSimulatedPlayerRaid(long time)
     {
         const int islandRaidedText = 697036;
         const int robbedText = 697037;

@@ -13,13 +13,14 @@ internal abstract class SeasonArea(Session session) : RoundArea(session)
     /// <summary>Sets the player's points as if battles had brought them. Also used by a command for developers.</summary>
     public abstract void SetPoints(int points);
 
-    /// <summary>Cancels the points that the last battle has cost, or doubles those that it has brought. Works once for each battle.</summary>
+    /// <summary>Gives back the points that the last battle has cost, or doubles those that it has brought. Works once for each battle.</summary>
     public void Improve()
     {
         SetPoints(Player.PointsIn(Kind) + Math.Abs(Player.LastChange));
         Player.LastChange = 0;
     }
 
+    /// <summary>Saves what the last battle has brought, so that an advert can improve it.</summary>
     /// <param name="points">Points that a battle has brought; negative if it has cost some.</param>
     protected void Keep(int points) => (Player.LastChange, Player.LastArena) = (points, Kind);
 }

@@ -10,7 +10,7 @@ internal sealed partial class ShowdownArea
 {
     private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
-    /// <summary>Tells the client if there is a box to open. The answer itself has no rewards, since these are in the box.</summary>
+    /// <summary>Tells the client if there is a box to open. The answer contains no rewards, because these are in the box.</summary>
     public override void TellAward()
     {
         CountDays();
@@ -38,7 +38,7 @@ internal sealed partial class ShowdownArea
         Player.ShowdownDay = Today;
     }
 
-    /// <summary>Notes the player's place for each day that is over. On a new day, further challenges can be bought.</summary>
+    /// <summary>Saves the player's place for each day that is over. On a new day, the player can buy further challenges.</summary>
     private void CountDays()
     {
         if (Player.ShowdownDay == Today)

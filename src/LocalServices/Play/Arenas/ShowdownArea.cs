@@ -39,7 +39,7 @@ internal sealed partial class ShowdownArea : SeasonArea
 
     private MSG_DBSERVER_ARENA_INFO Season => Player.Showdown;
 
-    private Challenges Fights
+    private Challenges Challenges
     {
         get => new Challenges((int)Season.RemainFightCount, Clock.AtMost(Season.FightRecoverTime)).At(Clock.Seconds, Rules);
         set => (Season.RemainFightCount, Season.FightRecoverTime) = ((uint)value.Left, value.Since);
@@ -59,7 +59,7 @@ internal sealed partial class ShowdownArea : SeasonArea
 
     /// <summary>
     /// Returns opponents for the player's best heroes: about as strong, and stronger the more points the player has. Few simulated players qualify,
-    /// so the game's own opponents are added, with heroes trained to match.
+    /// so the game's own opponents are added, with heroes of the right level.
     /// </summary>
     private List<ARENA_MATCH_DATA> FindRivals()
     {
@@ -68,10 +68,10 @@ internal sealed partial class ShowdownArea : SeasonArea
         const double maxPowerRatio = 1.1;
         const double pointsToDouble = 8000;
         var wantedPower = Describe(Player).Power * (1 + (Player.ShowdownPoint / pointsToDouble));
-        var neighbours = _server.Neighbours.All.Select(Describe).Where(rival => rival.Power >= wantedPower * minPowerRatio && rival.Power <= wantedPower * maxPowerRatio);
+        var simulatedPlayers = _server.Neighbours.All.Select(Describe).Where(rival => rival.Power >= wantedPower * minPowerRatio && rival.Power <= wantedPower * maxPowerRatio);
         var robots = Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - wantedPower)).Take(robotCount).OrderBy(static row => row.Value.Combat)
             .Select((row, index) => Describe(row.Key, row.Value, wantedPower * (minPowerRatio + ((maxPowerRatio - minPowerRatio) * index / (robotCount - 1)))));
-        return [.. neighbours.Concat(robots)
+        return [.. simulatedPlayers.Concat(robots)
             .OrderBy(static _ => Random.Shared.Next()).Take(_rivalsAtOnce)
             .OrderByDescending(static rival => rival.SeasonPoint)];
     }
@@ -80,43 +80,43 @@ internal sealed partial class ShowdownArea : SeasonArea
     {
         const int showdownText = 320501;
         var rival = _rivals.ElementAtOrDefault((int)request.MatchIndex);
-        if (rival == null || Fights.Left < 1)
+        if (rival == null || Challenges.Left < 1)
         {
             Send(new MSG_RESP_ARENA_MATCH { RetCode = (int)(rival == null ? ArenaRetCode.Msg_Error_Arena_MatchIndexErr : ArenaRetCode.Msg_Error_Arena_LackFightCnt) });
             return;
         }
         Send(new MSG_RESP_ARENA_MATCH { ProxyDatas = { rival.ProxyDatas } });
-        List<QuestReward> spoils = [];
+        List<QuestReward> rewards = [];
         Battle battle = null!;
         battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(rival, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
         {
-            Began = () => Fights = Fights.Use(Clock.Seconds, Rules), // leaving before that costs no challenge
+            Began = () => Challenges = Challenges.Use(Clock.Seconds, Rules), // leaving before that costs no challenge
             Settled = hasWon =>
             {
-                (var points, spoils) = Settle(hasWon);
-                Session.Reports.Add(showdownText, Reports.Describe(rival), hasWon, points, spoils, _server.Reports.Keep(battle.Report(points, spoils)));
+                (var points, rewards) = Settle(hasWon);
+                Session.Reports.Add(showdownText, Reports.Describe(rival), hasWon, points, rewards, _server.Reports.Keep(battle.Report(points, rewards)));
                 return points;
             },
-            Sum = reply => Purse.List(spoils, reply.Items, reply.Resources),
+            Sum = reply => Purse.List(rewards, reply.Items, reply.Resources),
         };
         Battles.Begin(battle);
     }
 
-    private (int Points, List<QuestReward> Spoils) Settle(bool hasWon)
+    private (int Points, List<QuestReward> Rewards) Settle(bool hasWon)
     {
         var grade = new ArenaLadder(Tables.Get<ArenaInfo>()).GradeOf(Player.ShowdownPoint);
         var step = Tables.Get<ArenaInfo>().ArenaClassInfoList[(grade / 100) - 1].SubList[(grade % 100) - 1];
         var points = hasWon ? step.WinMon : -Math.Min(step.LostMon, Player.ShowdownPoint);
         SetPoints(Player.ShowdownPoint + points);
-        List<QuestReward> spoils = [.. (hasWon ? step.winItem : step.LostItem).Select(static item => new QuestReward { ItemId = item.ItemId, Num = item.ItemNum })];
-        Purse.Gain(spoils);
-        return (points, spoils);
+        List<QuestReward> rewards = [.. (hasWon ? step.winItem : step.LostItem).Select(static item => new QuestReward { ItemId = item.ItemId, Num = item.ItemNum })];
+        Purse.Gain(rewards);
+        return (points, rewards);
     }
 
     private ArenaRetCode Buy(bool isWithItem)
     {
         CountDays();
-        if (Fights.Left >= Rules.MaxNum)
+        if (Challenges.Left >= Rules.MaxNum)
         {
             return ArenaRetCode.Msg_Error_Arena_MaxFightCnt;
         }
@@ -129,11 +129,12 @@ internal sealed partial class ShowdownArea : SeasonArea
             return isWithItem ? ArenaRetCode.Msg_Error_Arena_LackItem : ArenaRetCode.Msg_Error_Arena_LackMoney;
         }
         Season.AddFightCount += isWithItem ? 0u : 1;
-        Fights = Fights.Buy(Rules);
+        Challenges = Challenges.Buy(Rules);
         return ArenaRetCode.Msg_Error_Arena_None;
     }
 
-    /// <param name="power">The power to which the opponent's heroes are trained.</param>
+    /// <summary>Describes one of the game's own opponents.</summary>
+    /// <param name="power">The power that the opponent's heroes get.</param>
     private ARENA_MATCH_DATA Describe(int id, ArenaRobInfo robot, double power)
     {
         const int maxLevel = 100;

@@ -2,7 +2,7 @@ using BattleServerMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The field of a showdown, on which nobody has an island. Each side has seven places for heroes, arranged like a flower.</summary>
+/// <summary>The battlefield of a showdown. Instead of an island, each side has seven places for heroes: one in the middle, and six around it.</summary>
 internal static class ShowdownField
 {
     private const int _placeBuilding = 99;
@@ -16,9 +16,9 @@ internal static class ShowdownField
     private const int _middleY = 29;
 
     /// <summary>
-    /// Cells from the middle of a place to the edge of its plot. The plots cover the whole field, so that heroes can walk everywhere.
+    /// Cells from the middle of a place to the edge of its ground. The ground of all places covers the whole field, so that heroes can walk everywhere.
     /// </summary>
-    private const int _halfPlot = 3;
+    private const int _halfWidth = 3;
 
     /// <summary>Column and row of each place, seen from its own side. The front places come first.</summary>
     private static readonly (int Column, int Row)[] _places = [(1, 1), (1, -1), (0, 2), (0, 0), (0, -2), (-1, 1), (-1, -1)];
@@ -28,7 +28,7 @@ internal static class ShowdownField
     {
         ArmyId = index + 1,
         ConfigId = _placeBuilding,
-        PosX = _middleX + ((isDefender ? 1 : -1) * (_sideDistance - (cell.Column * _columnDistance))) - _halfPlot,
-        PosY = _middleY + (cell.Row * 2) - _halfPlot,
+        PosX = _middleX + ((isDefender ? 1 : -1) * (_sideDistance - (cell.Column * _columnDistance))) - _halfWidth,
+        PosY = _middleY + (cell.Row * 2) - _halfWidth,
     });
 }

@@ -19,6 +19,7 @@ internal sealed class StandingsArea : Area
             Send(new MSG_RESP_RANK_WORLD { ArenaType = request.ArenaType, RankDetail = { Rank(server, request.ArenaType).Take(_places) } });
         });
 
+    /// <summary>Describes a player's own place in an arena.</summary>
     public static MSG_RESP_RANK_SELF Find(GameServer server, PlayerState player, EM_ARENA_TYPE arena) => new()
     {
         ArenaType = arena,
@@ -30,7 +31,7 @@ internal sealed class StandingsArea : Area
     public static uint PlaceOf(GameServer server, PlayerState player, Func<PlayerState, int> points) =>
         (uint)(Order(server, points).Select(static other => other.Role.UserId).ToList().IndexOf(player.Role.UserId) + 1);
 
-    /// <summary>Returns all players with points, the best first. If points are equal, the stronger player comes first.</summary>
+    /// <summary>Returns all players with points, the best first. If points are equal, the one with more power comes first.</summary>
     private static IEnumerable<PlayerState> Order(GameServer server, Func<PlayerState, int> points) =>
         server.Ranking().Concat(server.Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value)))
             .Where(player => points(player) > 0).OrderByDescending(points).ThenByDescending(static player => player.Power.Power);

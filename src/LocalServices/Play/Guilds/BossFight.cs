@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>A guild's progress with its bosses, and the current or last one.</summary>
 internal sealed class BossFight
 {
-    /// <summary>Row of the highest boss that the guild may wake.</summary>
+    /// <summary>Row of the highest boss that the guild can wake.</summary>
     public int Highest { get; set; } = 1;
 
     /// <summary>Row of the boss that was last woken; 0 if there was none.</summary>
@@ -20,7 +20,7 @@ internal sealed class BossFight
     /// <summary>The state that the members were last told.</summary>
     public BOSS_STATUS Told { get; set; } = BOSS_STATUS.BsAvailable;
 
-    /// <summary>Whether the best members have been rewarded. After that, damage no longer counts.</summary>
+    /// <summary>Whether the members with the most damage have been rewarded. Damage no longer counts then.</summary>
     public bool IsSettled { get; set; } = true;
 
     /// <summary>Damage to the boss, by user.</summary>

@@ -3,12 +3,12 @@ using GuildQuestMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The bosses of guilds. A leader wakes one, paid from the treasury. The members have an hour to wear it down, with a limited number of battles each.
-/// Then it rests until the next day.
+/// The bosses of guilds. An officer wakes one, which the guild's treasury pays. The members have an hour to beat it, with a limited number of battles
+/// each. After that, no boss can be woken until the next day.
 /// </summary>
 internal sealed class Bosses(GameServer server)
 {
-    /// <summary>Seconds after a boss's end until the last battles are over. Includes the time in which players choose a side first.</summary>
+    /// <summary>Seconds after a boss's end until the last battles are over. Includes the time in which players choose a side before a battle.</summary>
     public const int LastFights = 180;
 
     /// <summary>Seconds between the battles of simulated players, so that players who come a little later still have something to fight.</summary>
@@ -21,8 +21,14 @@ internal sealed class Bosses(GameServer server)
 
     private long Now => server.Clock.Seconds;
 
-    public BOSS_STATUS StatusOf(Guild guild) =>
-        Now < guild.Boss.EndsAt ? BOSS_STATUS.BsActive : Now < guild.Boss.ReturnsAt ? BOSS_STATUS.BsCooldown : BOSS_STATUS.BsAvailable;
+    public BOSS_STATUS StatusOf(Guild guild)
+    {
+        if (Now < guild.Boss.EndsAt)
+        {
+            return BOSS_STATUS.BsActive;
+        }
+        return Now < guild.Boss.ReturnsAt ? BOSS_STATUS.BsCooldown : BOSS_STATUS.BsAvailable;
+    }
 
     /// <summary>Returns the boss that is awake or was the last one; null if there was none.</summary>
     public GuildBossInfo? ChosenBy(Guild guild) => Rules.GetValueOrDefault(guild.Boss.Chosen);
@@ -36,7 +42,7 @@ internal sealed class Bosses(GameServer server)
         var boss = guild.Boss;
         if (StatusOf(guild) == BOSS_STATUS.BsActive)
         {
-            LetNeighboursFight(guild);
+            LetSimulatedPlayersFight(guild);
         }
         else if (!boss.IsSettled && Now >= boss.EndsAt + LastFights)
         {
@@ -85,10 +91,14 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>Returns why a member can't fight the boss now, or no error if it is possible.</summary>
-    public GuildQuestRetCode CheckAttack(Guild guild, ulong user) =>
-        StatusOf(guild) != BOSS_STATUS.BsActive ? GuildQuestRetCode.Msg_Error_GuildQuest_StateError
-        : !MayFight(guild, user) ? GuildQuestRetCode.Msg_Error_GuildQuest_FreeTimesExhaust
-        : GuildQuestRetCode.Msg_Error_GuildQuest_None;
+    public GuildQuestRetCode CheckAttack(Guild guild, ulong user)
+    {
+        if (StatusOf(guild) != BOSS_STATUS.BsActive)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
+        }
+        return CanFight(guild, user) ? GuildQuestRetCode.Msg_Error_GuildQuest_None : GuildQuestRetCode.Msg_Error_GuildQuest_FreeTimesExhaust;
+    }
 
     /// <summary>Counts a battle that a member begins, since each has a limited number.</summary>
     public void Count(Guild guild, ulong user)
@@ -216,31 +226,39 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>Whether a user is a player who is online and may fight bosses. False for simulated players.</summary>
+    /// <summary>Whether a user is a player who is online and can fight bosses. False for simulated players.</summary>
     private bool IsReady(ulong user) =>
         server.IsOnline(user) && server.Neighbours.Find(user) == null && Features.IsOpen(server.Tables, server.Find(user)!, Feature.GuildBoss);
 
-    private bool MayFight(Guild guild, ulong user) => guild.Boss.Fights.GetValueOrDefault(user) < ChosenBy(guild)?.Challenge;
+    private bool CanFight(Guild guild, ulong user) => guild.Boss.Fights.GetValueOrDefault(user) < ChosenBy(guild)?.Challenge;
 
     /// <summary>Returns the state of each reward for a member, by the guild's damage that earns it.</summary>
     private Dictionary<uint, uint> RewardsOf(Guild guild, ulong user)
     {
         var claimed = guild.Boss.Claimed.GetValueOrDefault(user);
-        return ChosenBy(guild)?.DamageReward.Keys.ToDictionary(static damage => damage, damage =>
-            claimed?.Contains(damage) == true ? _claimed : guild.Boss.Damage >= damage ? _claimable : 0) ?? [];
+        return ChosenBy(guild)?.DamageReward.Keys.ToDictionary(static damage => damage, StateOf) ?? [];
+
+        uint StateOf(uint damage)
+        {
+            if (claimed?.Contains(damage) == true)
+            {
+                return _claimed;
+            }
+            return guild.Boss.Damage >= damage ? _claimable : 0;
+        }
     }
 
     /// <summary>Lets the simulated players fight one after another, until none of them has a battle left.</summary>
-    private void LetNeighboursFight(Guild guild)
+    private void LetSimulatedPlayersFight(Guild guild)
     {
         var boss = guild.Boss;
         var passed = (ChosenBy(guild)?.BossTime ?? 0) - (boss.EndsAt - Now);
-        var fought = boss.Fights.Where(fights => server.Neighbours.Find(fights.Key) != null).Sum(static fights => fights.Value);
-        if (passed < (fought + 1) * _secondsBetweenFights)
+        var pastFights = boss.Fights.Where(fights => server.Neighbours.Find(fights.Key) != null).Sum(static fights => fights.Value);
+        if (passed < (pastFights + 1) * _secondsBetweenFights)
         {
             return;
         }
-        var next = guild.Ranks.Keys.Where(user => server.Neighbours.Find(user) != null && MayFight(guild, user)).OrderBy(user => boss.Fights.GetValueOrDefault(user)).FirstOrDefault();
+        var next = guild.Ranks.Keys.Where(user => server.Neighbours.Find(user) != null && CanFight(guild, user)).OrderBy(user => boss.Fights.GetValueOrDefault(user)).FirstOrDefault();
         if (next != 0)
         {
             boss.Fights[next] = boss.Fights.GetValueOrDefault(next) + 1;
@@ -294,14 +312,14 @@ internal sealed class Bosses(GameServer server)
         }
     }
 
-    /// <summary>Sends a reward by mail. Simulated players read no mail, but a leader keeps the merit and can use it.</summary>
+    /// <summary>Sends a reward by mail. Simulated players read no mail, but a simulated leader gets the merit, to use technologies.</summary>
     private void Reward(Guild guild, ulong user, int text, List<QuestReward> rewards, params string[] values)
     {
         const int guildBossText = 676500;
-        const int merit = -(int)ResourceType.RT_GuildContribution;
+        const int meritId = -(int)ResourceType.RT_GuildContribution;
         if (user == guild.Master && server.Neighbours.Find(user) != null)
         {
-            guild.Merit += rewards.Where(static reward => reward.ItemId == merit).Sum(static reward => reward.Num);
+            guild.Merit += rewards.Where(static reward => reward.ItemId == meritId).Sum(static reward => reward.Num);
         }
         server.Deliver(user, Mails.Write(guildBossText, text, rewards, values));
     }

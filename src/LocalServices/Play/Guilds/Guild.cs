@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using GuildMsg;
 using GuildTechMsg;
 using GuildWishMsg;
@@ -10,7 +11,7 @@ internal sealed class Guild
     /// <summary>Id of the core among the guild's buildings. Every territory has one, with index 1.</summary>
     public const int Core = 101;
 
-    /// <summary>The guild's data as clients know it. Members and applications are missing: they are added when a client asks.</summary>
+    /// <summary>The guild's data in the form that clients get. Members and applications are only added when a client asks.</summary>
     public GUILD_INFO Info { get; set; } = new();
 
     /// <summary>Ranks of the members, by user id.</summary>
@@ -21,18 +22,19 @@ internal sealed class Guild
 
     public HashSet<ulong> Invited { get; set; } = [];
 
-    /// <summary>When simulated players who were refused or dismissed may apply again, by user id.</summary>
+    /// <summary>When rejected or expelled simulated players can apply again, by user id.</summary>
     public Dictionary<ulong, long> TurnedAway { get; set; } = [];
 
-    /// <summary>Until when players can join through the guild's call in the chat.</summary>
+    /// <summary>Until when players can join through the guild's link in the chat.</summary>
     public long CallsUntil { get; set; }
 
     public List<GUILD_LOG_ITEM> Log { get; set; } = [];
 
-    /// <summary>Until when the members' work has been paid into the treasury.</summary>
+    /// <summary>Time up to which the treasury has got its income from the members.</summary>
     public long Paid { get; set; }
 
     /// <summary>When the leader acts next. Only used for a simulated player.</summary>
+    [JsonPropertyName("NextDeed")]
     public long NextDeed { get; set; }
 
     /// <summary>Merit that a simulated player who leads the guild has earned with bosses, to pay for the use of technologies.</summary>
@@ -50,10 +52,10 @@ internal sealed class Guild
     /// <summary>The technologies that help the members now. The parameters of an effect are pairs of a kind of value and its amount.</summary>
     public MSG_NOTICE_SKILL_EFFECT Effects { get; set; } = new();
 
-    /// <summary>The member who is changing the territory; 0 if nobody is.</summary>
+    /// <summary>The member who is changing the territory; 0 for none.</summary>
     public ulong Editor { get; set; }
 
-    /// <summary>The members' open wishes, and the ended ones of the last day.</summary>
+    /// <summary>The members' open wishes, and those of the last day that have ended.</summary>
     public List<WISH_SLOTS> Wishes { get; set; } = [];
 
     /// <summary>Gifts to the members' wishes, the latest last.</summary>
@@ -67,12 +69,13 @@ internal sealed class Guild
     public BossFight Boss { get; set; } = new();
 
     /// <summary>
-    /// Number of the last answer about the guild. It increases with each answer, because the members' power changes without notice.
+    /// Number of the last answer about the guild. It increases with each answer, so that clients always replace the data they have.
     /// </summary>
     public int Version { get; set; }
 
     public ulong Master => Ranks.FirstOrDefault(static member => member.Value == (int)EM_GuildRankType.E_MASTER).Key;
 
+    /// <summary>Whether enough members have joined. Until then, the guild is new, and simulated players come to it more easily.</summary>
     public bool IsFormal => !Has(EM_GuildFlagType.E_SIGNATURE);
 
     /// <summary>Returns the territory, after completing all buildings that are finished by now.</summary>
@@ -97,7 +100,7 @@ internal sealed class Guild
     }
 
     /// <summary>
-    /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block the guild for as long.
+    /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block the guild until then.
     /// </summary>
     public void ClampFutureTimes(ServerClock clock, DesignTables tables)
     {

@@ -4,14 +4,14 @@ using MailMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>All guilds. They are saved, and so outlast the server.</summary>
+/// <summary>All guilds, and what all their features share: members, money, log and level. Guilds are saved.</summary>
 internal sealed class Guilds
 {
     private const string _file = "guilds";
     private const int _maxLogEntries = 50;
 
     /// <summary>Money of a new guild, enough for a first building.</summary>
-    private const int _firstMoney = 2500;
+    private const int _initialMoney = 2500;
 
     /// <summary>Money that each member's work brings into the treasury in an hour.</summary>
     private const int _moneyAnHour = 100;
@@ -54,7 +54,7 @@ internal sealed class Guilds
 
     public Technologies Technologies { get; }
 
-    /// <summary>The current time; an earlier one while missed actions are made up for.</summary>
+    /// <summary>The current time. While missed actions are executed, the time at which they were due.</summary>
     public long Now => _simulatedTime ?? _server.Clock.Seconds;
 
     /// <summary>All guilds, the strongest first.</summary>
@@ -66,7 +66,7 @@ internal sealed class Guilds
 
     public Guild? Of(ulong user) => _guilds.Find(guild => guild.Ranks.ContainsKey(user));
 
-    /// <summary>Returns the users who wait for an answer, and when they applied. Expired applications are removed, as on the player's side.</summary>
+    /// <summary>Returns the users who wait for an answer, and when they applied. Removes expired applications, as clients do.</summary>
     public Dictionary<ulong, long> ApplicationsOf(Guild guild)
     {
         foreach (var (user, since) in guild.Applications.Where(application => application.Value + Rules._GuildCreateCondition.OverTime <= _server.Clock.Seconds).ToList())
@@ -76,10 +76,13 @@ internal sealed class Guilds
         return guild.Applications;
     }
 
-    /// <summary>Whether another guild has the name. Upper and lower case count as the same.</summary>
+    /// <summary>Whether another guild has a name. Upper and lower case don't matter.</summary>
+    /// <param name="name">Returns the name that is compared: the long or the short one.</param>
+    /// <param name="self">Id of the guild that wants the name; 0 for a new one.</param>
     public bool IsTaken(Func<GUILD_INFO, string> name, string wanted, ulong self) =>
         _guilds.Exists(guild => guild.Info.Id != self && name(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>Returns how many members a guild can have.</summary>
     public int RoomIn(Guild guild) => Rules._GuildLevelInfoList[guild.Info.Level].Member;
 
     public bool IsFull(Guild guild) => guild.Ranks.Count >= RoomIn(guild);
@@ -92,13 +95,14 @@ internal sealed class Guilds
         .SelectMany(static effect => effect.Params.Chunk(2))
         .Sum(part => part[0] == (long)kind ? (int)part[1] : 0) ?? 0;
 
+    /// <summary>Creates a guild with a single member, its master.</summary>
     public Guild Found(GUILD_INFO info, ulong master)
     {
         info.Id = _guilds.Select(static guild => guild.Info.Id).Append(0ul).Max() + 1;
         info.GuildServerId = 1;
         info.Level = 1;
         info.HuntScenesLv = 1;
-        info.Money = _firstMoney;
+        info.Money = _initialMoney;
         info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
         var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = Now, NextDeed = Now };
         guild.Set(EM_GuildFlagType.E_SIGNATURE, true);
@@ -108,7 +112,7 @@ internal sealed class Guilds
         return guild;
     }
 
-    /// <summary>Adds a member. A new guild becomes a formal one when enough players have joined its founder.</summary>
+    /// <summary>Adds a member. A new guild becomes a formal one when enough members have joined.</summary>
     public void Join(Guild guild, ulong user)
     {
         guild.Invited.Remove(user); // invitations from other guilds stay valid, in case the player leaves
@@ -128,7 +132,7 @@ internal sealed class Guilds
         Bosses.Tell(guild, user);
     }
 
-    /// <summary>Removes a member. If the master leaves, the next in rank takes over. An empty guild is deleted.</summary>
+    /// <summary>Removes a member. If the master leaves, the member with the next rank becomes master. An empty guild is deleted.</summary>
     public void Leave(Guild guild, ulong user)
     {
         Bosses.Leave(guild, user);
@@ -136,9 +140,9 @@ internal sealed class Guilds
         _server.Change(user, player =>
         {
             player.Guild.GuildId = 0;
-            player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // the player has to wait before joining another guild, also after a dismissal
+            player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // the player has to wait before joining another guild, also after being expelled
         });
-        _server.Tell(user, _server.Find(user)!.Guild); // includes the places for applications, which members don't have
+        _server.Tell(user, _server.Find(user)!.Guild); // contains the player's places for applications, which members don't have
         _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());
         _server.Map.Show(_server.Find(user)!);
         if (guild.Ranks.Count == 0)
@@ -164,6 +168,7 @@ internal sealed class Guilds
         Change(guild, new MSG_NOTICE_GUILD_UPDATE { AdjustRankPlayer = { new ADJUST_RANK { Id = user, Rank = (int)rank } } });
     }
 
+    /// <summary>Adds an entry to the guild's log, which its members can read.</summary>
     public void Write(Guild guild, EM_GuildLogType type, ulong user, params IEnumerable<int> values)
     {
         var player = _server.Find(user);
@@ -239,13 +244,13 @@ internal sealed class Guilds
         Tell(guild, change);
     }
 
-    /// <summary>Executes an action as if it were that time.</summary>
-    public void At(long time, Action deed)
+    /// <summary>Executes an action that was due earlier. <see cref="Now"/> returns that time meanwhile.</summary>
+    public void At(long time, Action action)
     {
         _simulatedTime = time;
         try
         {
-            deed();
+            action();
         }
         finally
         {
@@ -263,7 +268,7 @@ internal sealed class Guilds
         _lastCheckTime = _server.Clock.Seconds;
         foreach (var guild in _guilds)
         {
-            _leaders.DoWhatIsDue(guild); // first, because missed actions need the treasury as it was at their time
+            _leaders.DoWhatIsDue(guild); // first, because missed actions must find the treasury as it was when they were due
             Finish(guild);
             Bosses.DoWhatIsDue(guild);
             Hunts.DoWhatIsDue(guild);
@@ -369,7 +374,7 @@ internal sealed class Guilds
         ApplyTime = (ulong)guild.Applications[player.Role.UserId],
     };
 
-    /// <summary>Notes the guild in a new member's own data, and removes the member's applications to all guilds.</summary>
+    /// <summary>Saves the guild in a new member's data, and removes the member's applications to all guilds.</summary>
     private void RegisterMember(Guild guild, ulong user)
     {
         foreach (var other in _guilds)
@@ -394,11 +399,11 @@ internal sealed class Guilds
         if (guild.Raised > 0)
         {
             guild.Raised--;
-            foreach (var built in guild.Territory.BuildData.Where(static building => building is { Level: 1, OverTime: 0 }))
+            foreach (var building in guild.Territory.BuildData.Where(static building => building is { Level: 1, OverTime: 0 }))
             {
                 foreach (var member in guild.Ranks.Keys)
                 {
-                    _server.Tell(member, new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = built.IndexId, Level = built.Level }); // clients take a new building for level 0, but it begins at level 1
+                    _server.Tell(member, new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = building.IndexId, Level = building.Level }); // clients show a new building with level 0, but it begins at level 1
                 }
             }
             Write(guild, EM_GuildLogType.E_BUILDING_LEVEL_UP, guild.Master);
@@ -406,6 +411,7 @@ internal sealed class Guilds
         }
     }
 
+    /// <summary>Adds the income from the members' work since the last call to the treasury.</summary>
     private void AddIncome(Guild guild)
     {
         const int hour = ServerClock.SecondsAnHour;

@@ -3,7 +3,7 @@ using GuildMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The hunts of guilds. On one day of the week each guild books an evening, on which it competes with two others. Guilds that simulated players lead
+/// The hunts of guilds. On one day of the week, guilds book an evening for their hunt, on which each competes with two others. Guilds that simulated players lead
 /// always take part.
 /// </summary>
 internal sealed class Hunts(GameServer server)
@@ -12,14 +12,23 @@ internal sealed class Hunts(GameServer server)
     private const int _secondsAWeek = 7 * _secondsADay;
 
     /// <summary>Number of guilds that compete in a hunt.</summary>
-    private const int _group = 3;
+    private const int _guildsPerHunt = 3;
 
     public GuildHuntInfo Rules => server.Tables.Get<GuildHuntInfoList>()._GuildHuntInfo;
 
     private Dictionary<int, GuildHuntSceneInfo> Scenes => server.Tables.Get<GuildHuntInfoList>()._List;
 
-    public GUILD_HUNT_STATE_TYPE State => Running != null ? GUILD_HUNT_STATE_TYPE.EHungting
-        : IsNow(Rules.Bookingtime) ? GUILD_HUNT_STATE_TYPE.EBooking : GUILD_HUNT_STATE_TYPE.ENone;
+    public GUILD_HUNT_STATE_TYPE State
+    {
+        get
+        {
+            if (Running != null)
+            {
+                return GUILD_HUNT_STATE_TYPE.EHungting;
+            }
+            return IsNow(Rules.Bookingtime) ? GUILD_HUNT_STATE_TYPE.EBooking : GUILD_HUNT_STATE_TYPE.ENone;
+        }
+    }
 
     /// <summary>The current hunting time; null if there is none.</summary>
     public HuntingTime? Running => Rules.HuntingTimeList.Find(IsNow);
@@ -52,7 +61,7 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>
-    /// Settles hunts after their last battles. The members are rewarded for the guild's place, and its points lead to richer hunting grounds.
+    /// Ends hunts after their last battles. Rewards the members for the guild's place. With enough points, the guild's next hunts bring higher rewards.
     /// </summary>
     public void DoWhatIsDue(Guild guild)
     {
@@ -78,7 +87,7 @@ internal sealed class Hunts(GameServer server)
         }
     }
 
-    /// <summary>Opens the booking or starts a hunt now, whatever the tables say. For developers.</summary>
+    /// <summary>Opens the booking or starts a hunt now, regardless of the times in the tables. For a developer's command.</summary>
     public void Begin(Guild guild, bool isHunt)
     {
         var now = DateTimeOffset.FromUnixTimeSeconds(Now);
@@ -115,7 +124,7 @@ internal sealed class Hunts(GameServer server)
     public GUILD_HUNT_SESSION Describe(Hunt? hunt) => Describe(hunt == null ? null : Rules.HuntingTimeList.Find(time => TimeOf(time).Start == hunt.Start));
 
     /// <summary>Returns the guilds that compete in a hunt, with their current scores, the best first.</summary>
-    public IEnumerable<ST_GUILD_HUNT_GUILD_INFO> Rank(Guild own, Hunt? hunt) => server.Guilds.All.Where(guild => guild != own).Take(_group - 1).Append(own).Select(guild =>
+    public IEnumerable<ST_GUILD_HUNT_GUILD_INFO> Rank(Guild own, Hunt? hunt) => server.Guilds.All.Where(guild => guild != own).Take(_guildsPerHunt - 1).Append(own).Select(guild =>
     {
         var info = server.Guilds.Describe(guild);
         var (score, scored) = hunt == null ? (0, 0) : ScoreOf(guild, hunt);
@@ -144,18 +153,18 @@ internal sealed class Hunts(GameServer server)
     }
 
     /// <summary>
-    /// Returns a guild's score and when it was reached. Simulated players score evenly during the hunt; guilds without players score more, the higher
-    /// their level is.
+    /// Returns a guild's score and when it was reached. The points of simulated players grow evenly during the hunt. Guilds without real players get
+    /// more points with a higher level.
     /// </summary>
     private (int Score, long Scored) ScoreOf(Guild guild, Hunt hunt)
     {
         const int pointsPerMember = 12;
         const int pointsPerLevel = 25;
-        var until = Math.Clamp(Now, hunt.Start, hunt.End);
-        var neighbours = guild.Ranks.Keys.Count(user => server.Neighbours.Find(user) != null);
-        var pace = (neighbours * pointsPerMember) + (neighbours == guild.Ranks.Count ? guild.Info.Level * pointsPerLevel : 0);
+        var now = Math.Clamp(Now, hunt.Start, hunt.End);
+        var simulatedPlayers = guild.Ranks.Keys.Count(user => server.Neighbours.Find(user) != null);
+        var totalPoints = (simulatedPlayers * pointsPerMember) + (simulatedPlayers == guild.Ranks.Count ? guild.Info.Level * pointsPerLevel : 0);
         var own = guild.Hunts.Find(booked => booked.Start == hunt.Start);
-        return ((int)(pace * (until - hunt.Start) / (hunt.End - hunt.Start)) + (own?.Score ?? 0), Math.Max(until, own?.Scored ?? 0));
+        return ((int)(totalPoints * (now - hunt.Start) / (hunt.End - hunt.Start)) + (own?.Score ?? 0), Math.Max(now, own?.Scored ?? 0));
     }
 
     private bool IsNow(HuntingTime time) => TimeOf(time) is var (start, end) && start <= Now && Now < end;

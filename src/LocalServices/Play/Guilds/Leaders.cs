@@ -3,12 +3,12 @@ using GuildTechMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Acts for the simulated players who lead a guild. They spend its treasury by the same rules as players, even while no player is online. The
-/// cheapest thing comes first, and they save for the more expensive ones.
+/// Acts for the simulated players who lead a guild. They spend its treasury by the same rules as players, even while no player is online. They
+/// always buy the cheapest thing that the guild can afford.
 /// </summary>
 internal sealed class Leaders(GameServer server)
 {
-    /// <summary>Longest time between two actions of a leader, in seconds.</summary>
+    /// <summary>Longest time between two purchases of a leader, in seconds.</summary>
     public const int LongestPause = 4 * ServerClock.SecondsAnHour;
 
     private const int _shortestPause = LongestPause / 2;
@@ -43,22 +43,22 @@ internal sealed class Leaders(GameServer server)
 
     private void BuyCheapest(Guild guild)
     {
-        var forBoss = server.Tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(guild.Boss.Highest)?.OpenCost ?? 0;
-        var money = Guilds.MoneyOf(guild) - forBoss;
-        _ = PurchasesFor(guild).Where(purchase => purchase.Price <= Math.Max(money, 0)).OrderBy(static purchase => purchase.Price).Any(static purchase => purchase.Attempt());
+        var bossPrice = server.Tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(guild.Boss.Highest)?.OpenCost ?? 0;
+        var money = Guilds.MoneyOf(guild) - bossPrice;
+        _ = PurchasesFor(guild).Where(purchase => purchase.Price <= Math.Max(money, 0)).OrderBy(static purchase => purchase.Price).Any(static purchase => purchase.Buy());
     }
 
     /// <summary>
-    /// Returns everything that the guild could buy, with its price. Whether the rules allow it is only checked when it is attempted.
+    /// Returns everything that the guild could buy, with its price. Whether the rules allow a purchase is only checked when it is made.
     /// </summary>
-    private IEnumerable<(int Price, Func<bool> Attempt)> PurchasesFor(Guild guild)
+    private IEnumerable<(int Price, Func<bool> Buy)> PurchasesFor(Guild guild)
     {
         foreach (var slot in Technologies.Settle(guild).SlotsMap.Values)
         {
-            yield return (0, () => Technologies.Unlock(guild, slot) == 0 && Show(slot));
+            yield return (0, () => Technologies.Unlock(guild, slot) == 0 && TellSlot(slot));
             if (Technologies.LevelOf(slot.Id, slot.SkillLv + 1) is { } next)
             {
-                yield return (next.UpCost, () => Technologies.Improve(guild, slot) == 0 && Show(slot));
+                yield return (next.UpCost, () => Technologies.Improve(guild, slot) == 0 && TellSlot(slot));
             }
         }
         if (Guilds.Rules._GuildLevelInfoList.TryGetValue(guild.Info.Level + 1, out var level))
@@ -71,31 +71,31 @@ internal sealed class Leaders(GameServer server)
         }
         foreach (var (kind, info) in Territories.Table._List.Where(kind => kind.Value.WhetherBuild == 1 && Territories.MayHaveMore(guild, kind.Key)).OrderByDescending(static kind => kind.Key == Territories.Institute))
         {
-            yield return (info.BuildingLevelInfoList[0].UpCost, () => Territories.FindPlace(guild, kind) is { } cell && Territories.Build(guild, kind, cell).RetCode == 0 && ShowTerritory());
+            yield return (info.BuildingLevelInfoList[0].UpCost, () => Territories.FindPlace(guild, kind) is { } cell && Territories.Build(guild, kind, cell).RetCode == 0 && TellTerritory());
         }
         foreach (var building in guild.Territory.BuildData)
         {
             if (Territories.Table._List[building.BuildId].BuildingLevelInfoList.ElementAtOrDefault(building.Level) is { } next)
             {
-                yield return (next.UpCost, () => Territories.Raise(guild, building.IndexId).RetCode == 0 && ShowTerritory());
+                yield return (next.UpCost, () => Territories.Raise(guild, building.IndexId).RetCode == 0 && TellTerritory());
             }
         }
 
-        bool Show(SLOTS slot)
+        bool TellSlot(SLOTS slot)
         {
             Technologies.Tell(guild, slot);
             Guilds.Change(guild);
             return true;
         }
 
-        bool ShowTerritory()
+        bool TellTerritory()
         {
             Guilds.Tell(guild, guild.Territory);
             return true;
         }
     }
 
-    /// <summary>Uses a technology while members are online who benefit from it. The leader pays with the merit that the boss has brought.</summary>
+    /// <summary>Uses a technology, if the last use was some minutes ago. The leader pays with the merit that bosses have brought.</summary>
     private void UseTechnology(Guild guild)
     {
         const int pauseSeconds = 300;

@@ -3,8 +3,8 @@ using GuildTechMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The rules for guilds' technologies. The treasury pays for upgrades. A member who uses a technology for all pays with merit. The caller checks who
-/// may do so.
+/// The rules for guilds' technologies. The treasury pays for upgrades. A member who uses a technology, from which all members benefit, pays with merit.
+/// The caller checks the member's rights.
 /// </summary>
 internal sealed class Technologies(GameServer server)
 {
@@ -56,7 +56,7 @@ internal sealed class Technologies(GameServer server)
         {
             return GuildTechRetCode.Msg_Error_GuildTech_IdStatusNotLock;
         }
-        if (IsTooEarly(guild, LevelOf(slot.Id, slot.SkillLv)!))
+        if (LacksInstitute(guild, LevelOf(slot.Id, slot.SkillLv)!))
         {
             return GuildTechRetCode.Msg_Error_GuildTech_CoreLvLimited;
         }
@@ -64,7 +64,8 @@ internal sealed class Technologies(GameServer server)
         return GuildTechRetCode.Msg_Error_GuildTech_None;
     }
 
-    /// <param name="pay">Takes this much merit from the user. If the user hasn't enough, takes nothing and returns false.</param>
+    /// <summary>Uses a technology, which then helps all members for a day.</summary>
+    /// <param name="pay">Takes this much merit from the member. If the member hasn't enough, takes nothing and returns false.</param>
     public GuildTechRetCode Use(Guild guild, SLOTS slot, Func<int, bool> pay)
     {
         if (slot.Status != SLOTS_STATUS.RtAvailable)
@@ -101,7 +102,7 @@ internal sealed class Technologies(GameServer server)
         {
             return GuildTechRetCode.Msg_Error_GuildTech_IsMaxLevel;
         }
-        if (IsTooEarly(guild, next))
+        if (LacksInstitute(guild, next))
         {
             return GuildTechRetCode.Msg_Error_GuildTech_CoreLvLimited;
         }
@@ -115,6 +116,7 @@ internal sealed class Technologies(GameServer server)
         return GuildTechRetCode.Msg_Error_GuildTech_None;
     }
 
-    private bool IsTooEarly(Guild guild, GuildSkillLevelInfo level) =>
+    /// <summary>Whether the guild's research institute is missing, or its level too low.</summary>
+    private bool LacksInstitute(Guild guild, GuildSkillLevelInfo level) =>
         guild.TerritoryAt(Guilds.Now).BuildData.Where(static building => building.BuildId == Territories.Institute).Select(static building => building.Level).DefaultIfEmpty(-1).Max() < level.UnlockBuilding;
 }

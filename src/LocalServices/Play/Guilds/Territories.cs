@@ -5,7 +5,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The rules by which guilds construct buildings, paid from their treasuries. The caller checks who may do so.</summary>
+/// <summary>The rules by which guilds construct buildings, paid from their treasuries. The caller checks the member's rights.</summary>
 internal sealed class Territories(GameServer server)
 {
     /// <summary>Id of the research institute, which is needed for all technologies.</summary>
@@ -44,7 +44,7 @@ internal sealed class Territories(GameServer server)
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Is_Building);
         }
-        if (GroundOf(territory)?.MayStand(cell, SizeOf(kind)) != true)
+        if (GridOf(territory)?.MayStand(cell, SizeOf(kind)) != true)
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Pos_Valid);
         }
@@ -66,11 +66,14 @@ internal sealed class Territories(GameServer server)
     {
         var building = guild.TerritoryAt(Guilds.Now).BuildData.FirstOrDefault(building => building.IndexId == index);
         var next = building == null ? null : Table._List[building.BuildId].BuildingLevelInfoList.ElementAtOrDefault(building.Level);
-        var code = building == null ? GuildRetCode.Msg_Error_Guild_Build_Not_Exist
-            : next == null ? GuildRetCode.Msg_Error_Guild_Build_Max_level
-            : IsBuilding(guild) ? GuildRetCode.Msg_Error_Guild_Build_Is_Building
-            : next.UpCondition2 > guild.Info.Level ? GuildRetCode.Msg_Error_Guild_Level
-            : Pay(guild, next, building);
+        var code = (building, next) switch
+        {
+            (null, _) => GuildRetCode.Msg_Error_Guild_Build_Not_Exist,
+            (_, null) => GuildRetCode.Msg_Error_Guild_Build_Max_level,
+            _ when IsBuilding(guild) => GuildRetCode.Msg_Error_Guild_Build_Is_Building,
+            _ when next.UpCondition2 > guild.Info.Level => GuildRetCode.Msg_Error_Guild_Level,
+            _ => Pay(guild, next, building),
+        };
         if (code != 0)
         {
             return new MSG_RESP_GUILD_BUILD_LEVELUP { RetCode = (int)code, IndexId = index };
@@ -85,28 +88,28 @@ internal sealed class Territories(GameServer server)
         var size = SizeOf(kind);
         var core = territory.LayoutData[territory.CurLayoutId - 1].Data.First(static position => position.IndexId == 1);
         var middle = new Vector2(core.X, core.Y) + ((SizeOf(Guild.Core) - size) / 2);
-        var ground = GroundOf(territory);
-        return ground?.Cells.Cast<MapGridData>().Select(static cell => new Vector2(cell.posX, cell.posY)).OrderBy(cell => Vector2.DistanceSquared(cell, middle))
-            .Cast<Vector2?>().FirstOrDefault(cell => ground.MayStand(cell!.Value, size));
+        var grid = GridOf(territory);
+        return grid?.Cells.Cast<MapGridData>().Select(static cell => new Vector2(cell.posX, cell.posY)).OrderBy(cell => Vector2.DistanceSquared(cell, middle))
+            .Cast<Vector2?>().FirstOrDefault(cell => grid.MayStand(cell!.Value, size));
     }
 
-    /// <summary>Returns the ground with these buildings, or null if one of them has no room or appears twice.</summary>
+    /// <summary>Returns a grid with these buildings, or null if one of them has no room or appears twice.</summary>
     public BaseGrid? Arrange(IReadOnlyCollection<BUILD_POSITION> positions, IReadOnlyCollection<BUILD_INFO> buildings)
     {
-        var ground = new BaseGrid();
-        ground.Open(BaseGrid.mapSize[^1]);
+        var grid = new BaseGrid();
+        grid.Open(BaseGrid.mapSize[^1]);
         foreach (var position in positions)
         {
-            if (buildings.FirstOrDefault(building => building.IndexId == position.IndexId) is not { } building || !ground.IsFree(new(position.X, position.Y), SizeOf(building.BuildId)))
+            if (buildings.FirstOrDefault(building => building.IndexId == position.IndexId) is not { } building || !grid.IsFree(new(position.X, position.Y), SizeOf(building.BuildId)))
             {
                 return null;
             }
-            ground.Cover(position.IndexId, building.BuildId, position.X, position.Y, 0, 0, SizeOf(building.BuildId), 0);
+            grid.Cover(position.IndexId, building.BuildId, position.X, position.Y, 0, 0, SizeOf(building.BuildId), 0);
         }
-        return positions.Select(static position => position.IndexId).Distinct().Count() == positions.Count ? ground : null;
+        return positions.Select(static position => position.IndexId).Distinct().Count() == positions.Count ? grid : null;
     }
 
-    private BaseGrid? GroundOf(MSG_RESP_GET_LAYOUT territory) => Arrange(territory.LayoutData[territory.CurLayoutId - 1].Data, territory.BuildData);
+    private BaseGrid? GridOf(MSG_RESP_GET_LAYOUT territory) => Arrange(territory.LayoutData[territory.CurLayoutId - 1].Data, territory.BuildData);
 
     private GuildRetCode Pay(Guild guild, GuildBuildingLevelInfo step, BUILD_INFO building)
     {

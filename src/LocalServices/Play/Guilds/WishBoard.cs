@@ -14,19 +14,24 @@ internal sealed class WishBoard(GameServer server)
 
     public static int ItemOf(WISH_SLOTS wish) => (int)(wish.FragmentType == FRAGMENT_TYPE.FtHero ? wish.HeroId : wish.BuildingId);
 
+    /// <summary>Returns how many fragments one gift for a wish has.</summary>
     public static int GiftFor(WISH_SLOTS wish) => WishGift.For(wish.NeedNums, wish.CompletedNums);
 
     public static IEnumerable<WISH_SLOTS> Open(Guild guild) => guild.Wishes.Where(static wish => wish.IsDel == 0);
 
+    /// <summary>Whether a user has already helped with a wish in this way.</summary>
     public static bool Has(WISH_SLOTS wish, ulong user, Help help) => wish.GotRecords.Any(record => record.UserId == user && record.Type == (uint)help);
 
     /// <summary>Returns the rule for a wish for this hero or building, or null if it can't be wished for.</summary>
     public WishQualityInfo? RuleFor(FRAGMENT_TYPE type, int id)
     {
-        int? quality = type == FRAGMENT_TYPE.FtHero ? server.Tables.Get<HeroInfoList>()._List.GetValueOrDefault(id)?.Quality
-            : server.Tables.Get<BuildingInfoList>()._List.GetValueOrDefault(id) is { ChangeType: not (1 or 2 or 4 or 7) } building ? building.Quality
+        if (type == FRAGMENT_TYPE.FtHero)
+        {
+            return server.Tables.Get<HeroInfoList>()._List.GetValueOrDefault(id) is { } hero ? RuleFor(type, hero.Quality, server.Tables) : null;
+        }
+        return server.Tables.Get<BuildingInfoList>()._List.GetValueOrDefault(id) is { ChangeType: not (1 or 2 or 4 or 7) } building
+            ? RuleFor(type, building.Quality, server.Tables)
             : null;
-        return quality is { } known ? RuleFor(type, known, server.Tables) : null;
     }
 
     /// <summary>Returns what helpers get. It is the same for wishes for heroes and for buildings.</summary>
@@ -66,10 +71,10 @@ internal sealed class WishBoard(GameServer server)
         Guilds.Change(guild);
     }
 
-    /// <summary>Adds a member's like. When a wish has enough of them, the guild itself gives to it.</summary>
+    /// <summary>Adds a member's like. When a wish has enough of them, the guild gives fragments.</summary>
     public void Like(Guild guild, WISH_SLOTS wish, PlayerState member)
     {
-        NoteHelp(wish, member, Help.Like);
+        AddRecord(wish, member, Help.Like);
         if (wish.CompletedLike < wish.NeedLike && ++wish.CompletedLike == wish.NeedLike)
         {
             Receive(guild, wish, GiftFor(wish), null);
@@ -79,7 +84,7 @@ internal sealed class WishBoard(GameServer server)
 
     public void Give(Guild guild, WISH_SLOTS wish, int count, PlayerState member)
     {
-        NoteHelp(wish, member, Help.Gift);
+        AddRecord(wish, member, Help.Gift);
         Receive(guild, wish, count, member);
         TellWish(guild, wish);
     }
@@ -95,7 +100,7 @@ internal sealed class WishBoard(GameServer server)
     private static WishQualityInfo? RuleFor(FRAGMENT_TYPE type, int quality, DesignTables tables) =>
         tables.Get<GuildWishInfoList>()._GuildWishInfoList.GetValueOrDefault((int)type)?._WishQualityInfoList.GetValueOrDefault(quality);
 
-    private void NoteHelp(WISH_SLOTS wish, PlayerState member, Help help) => wish.GotRecords.Add(new GOT_RECORDS
+    private void AddRecord(WISH_SLOTS wish, PlayerState member, Help help) => wish.GotRecords.Add(new GOT_RECORDS
     {
         Type = (uint)help,
         UserId = member.Role.UserId,
@@ -104,6 +109,7 @@ internal sealed class WishBoard(GameServer server)
         Face = member.Role.FaceId,
     });
 
+    /// <summary>Gives fragments to the author of a wish, and records the gift.</summary>
     /// <param name="giver">The member who gives; null for the guild.</param>
     private void Receive(Guild guild, WISH_SLOTS wish, int count, PlayerState? giver)
     {

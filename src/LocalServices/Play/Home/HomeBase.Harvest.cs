@@ -2,7 +2,7 @@ using BuildingMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the island's rules for mines and wells. All producers of a resource are emptied together.</summary>
+/// <summary>The part of the island's rules for buildings that produce a resource. All producers of a resource are emptied together.</summary>
 internal sealed partial class HomeBase
 {
     private const int _producerOrStorage = 3;
@@ -12,9 +12,11 @@ internal sealed partial class HomeBase
     public IEnumerable<MSG_INNER_DB_RESOURCES_BUILD_INFO> LeftInProducers =>
         Buildings.Where(building => ProducedBy(building) > 0).Select(building => new MSG_INNER_DB_RESOURCES_BUILD_INFO { IndexId = building.IndexId, ResourceNum = building.Left });
 
-    /// <summary>Collects a resource from all its producers, as far as the storages have room. The index is that of any of them.</summary>
+    /// <summary>Collects a resource from all its producers, as far as the storages have room.</summary>
+    /// <param name="indexId">Index of any building that produces the resource.</param>
     /// <param name="bonusOf">Returns the bonus for a resource in percent. The bonus needs room as well.</param>
-    /// <param name="gain">What the player gets.</param>
+    /// <param name="collected">Receives the amount from each producer.</param>
+    /// <param name="gain">What the player gets. The caller adds it to the purse.</param>
     public Refusal Collect(int indexId, Purse purse, Func<ResourceType, int> bonusOf, List<INNER_BUILD_RESOURCE_GET> collected, out QuestReward gain)
     {
         gain = new();
@@ -38,7 +40,7 @@ internal sealed partial class HomeBase
             var held = (long)Math.Min(row.InNum, producer.Left + (row.Productivity / 10_000.0 * passed));
             var taken = Math.Clamp(held, 0, room);
             producer.Left = held - taken;
-            room = room - taken;
+            room -= taken;
             collected.Add(new INNER_BUILD_RESOURCE_GET { IndexId = producer.IndexId, GetNum = (int)taken });
         }
         SetLastHarvest(type, now);

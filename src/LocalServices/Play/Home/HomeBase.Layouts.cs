@@ -4,13 +4,13 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// The part of the island's rules for saved layouts, numbered from 1. The layout in use always has the current places of the buildings, in the order
-/// in which they were built. When another layout is used, the buildings get new indexes in its order, as in the client.
+/// in which they were built. When the player changes to another layout, the buildings get new indexes in its order, as in the client.
 /// </summary>
 internal sealed partial class HomeBase
 {
     private const int _layoutCount = 3;
 
-    private bool IsAtWork => Buildings.Exists(building => building.DoneAt > 0);
+    private bool IsUpgrading => Buildings.Exists(building => building.DoneAt > 0);
 
     private LAYOUT_INFO CurrentLayout => LayoutOf(_player.Layouts.UsingLayoutIdx)!;
 
@@ -20,7 +20,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.Unknown;
         }
-        if (IsAtWork)
+        if (IsUpgrading)
         {
             return Refusal.Busy;
         }
@@ -40,7 +40,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.Unknown;
         }
-        if (old == CurrentLayout && IsAtWork)
+        if (old == CurrentLayout && IsUpgrading)
         {
             return Refusal.Busy;
         }
@@ -79,7 +79,7 @@ internal sealed partial class HomeBase
         return layouts.FirstOrDefault(layout => layout.LayoutIdx == number);
     }
 
-    /// <summary>Notes a building's current place in the layout in use.</summary>
+    /// <summary>Saves a building's current place and guard in the layout in use.</summary>
     private void UpdateLayout(PlacedBuilding building)
     {
         var entries = CurrentLayout.Data;
@@ -95,6 +95,7 @@ internal sealed partial class HomeBase
         entry.HeroId = _player.Heroes.Data.FirstOrDefault(hero => hero.BaseId == building.IndexId)?.HeroId ?? 0;
     }
 
+    /// <summary>Returns why the player's island can't have a layout.</summary>
     private Refusal Check(LAYOUT_INFO layout)
     {
         var kinds = layout.Data.Select(entry => entry.BuildingId).ToList();
@@ -102,7 +103,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.NotUnlocked;
         }
-        if (!FixedOnes(kinds).SequenceEqual(FixedOnes(Buildings.Select(building => building.BuildingId))))
+        if (!FixedKinds(kinds).SequenceEqual(FixedKinds(Buildings.Select(building => building.BuildingId))))
         {
             return Refusal.StaysWhereItIs;
         }
@@ -111,14 +112,14 @@ internal sealed partial class HomeBase
             return Refusal.TooMany;
         }
         var core = layout.Data.First(entry => IsCore(entry.BuildingId));
-        var isSound = (core.PosX, core.PosY) == (Core.X, Core.Y) && IsValidBase(layout.Data.Select((entry, i) => new PlacedBuilding
+        var isValid = (core.PosX, core.PosY) == (Core.X, Core.Y) && IsValidIsland(layout.Data.Select((entry, i) => new PlacedBuilding
         {
             IndexId = entry == core ? Core.IndexId : _firstMovable + i,
             BuildingId = entry.BuildingId,
             X = entry.PosX,
             Y = entry.PosY,
         }));
-        return isSound ? Refusal.None : Refusal.NoRoom;
+        return isValid ? Refusal.None : Refusal.NoRoom;
     }
 
     /// <summary>
@@ -141,14 +142,14 @@ internal sealed partial class HomeBase
         var layout = CurrentLayout;
         NumberBuildings(layout);
         var before = Buildings.OrderBy(building => building.IndexId).ToList();
-        var openness = _player.HeroBases.Data.ToDictionary(state => (int)state.IndexId, state => state.State);
+        var states = _player.HeroBases.Data.ToDictionary(state => (int)state.IndexId, state => state.State);
         Buildings.Clear();
         _player.HeroBases.Data.Clear();
         foreach (var entry in layout.Data)
         {
             var building = before.Find(building => RoleOf(building.BuildingId) == RoleOf(entry.BuildingId)) ?? new();
             before.Remove(building);
-            if (openness.TryGetValue(building.IndexId, out var state))
+            if (states.TryGetValue(building.IndexId, out var state))
             {
                 _player.HeroBases.Data.Add(new HEROBASE_INFO { IndexId = entry.IndexID, State = state });
             }
@@ -172,7 +173,8 @@ internal sealed partial class HomeBase
     private void RaiseCoreToHighest() =>
         Cards[Core.BuildingId] = Core.Level = Cards.Where(card => IsCore(card.Key)).Select(static card => card.Value).Append(Core.Level).Max();
 
-    private IEnumerable<int> FixedOnes(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(RoleOf).Order();
+    /// <summary>Returns the kinds that can't be removed, sorted so that they can be compared.</summary>
+    private IEnumerable<int> FixedKinds(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(RoleOf).Order();
 
     /// <summary>Returns 1 for the core, whose looks are separate kinds. All other kinds keep their id.</summary>
     private int RoleOf(int buildingId) => IsCore(buildingId) ? 1 : buildingId;

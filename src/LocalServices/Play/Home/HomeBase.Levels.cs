@@ -11,7 +11,7 @@ internal sealed partial class HomeBase
     /// <summary>Starts to upgrade a single building.</summary>
     public Refusal Raise(PlacedBuilding building, Purse purse)
     {
-        if (building.DoneAt > 0 || Buildings.Count(other => other.DoneAt > 0) >= QueueLength())
+        if (building.DoneAt > 0 || Buildings.Count(other => other.DoneAt > 0) >= CountBuilders())
         {
             return Refusal.Busy;
         }
@@ -35,7 +35,7 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Finishes an upgrade for gems. The last minutes are free, and so is an upgrade that has already ended.</summary>
+    /// <summary>Finishes an upgrade for gems. This is free in the last minutes, and if the upgrade has already ended.</summary>
     public Refusal Hurry(PlacedBuilding building, Purse purse)
     {
         if (building.DoneAt == 0)
@@ -70,7 +70,7 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Shortens an upgrade with the help of others. Returns false if the player can finish it for free.</summary>
+    /// <summary>Shortens an upgrade. Returns false if the player can already finish it for free.</summary>
     public bool Shorten(PlacedBuilding building, long seconds)
     {
         if (building.DoneAt - _clock.Seconds <= Construction.FreeSeconds)
@@ -82,7 +82,7 @@ internal sealed partial class HomeBase
     }
 
     /// <summary>
-    /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block builders and mines for as long.
+    /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block builders and producers until then.
     /// </summary>
     private void ClampFutureTimes()
     {
@@ -165,7 +165,7 @@ internal sealed partial class HomeBase
     /// <summary>Returns the level that a kind has when it is unlocked.</summary>
     public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
 
-    /// <summary>Whether the core, or other required buildings, have the levels that this one needs.</summary>
+    /// <summary>Whether the core and other required buildings have the levels that this building's level needs.</summary>
     private bool AreOthersReady(int buildingId, int level) =>
         Construction.IsMet(Table.UpConditionDic.GetValueOrDefault((buildingId * 10_000) + level), LevelOf);
 
@@ -179,6 +179,6 @@ internal sealed partial class HomeBase
     /// <summary>Returns the level of a kind, from 0; -1 if the player has no card of it. Id 1 stands for the core, whatever its look.</summary>
     public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
 
-    private int QueueLength() =>
+    private int CountBuilders() =>
         Construction.CountBuilders(Features.IsOpen(_tables, _player, Feature.SecondBuilder), _player.Role.BuildQueueExperTime > _clock.Seconds);
 }

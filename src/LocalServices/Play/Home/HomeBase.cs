@@ -5,14 +5,14 @@ using Vantor.Sys.Building;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A player's island and its rules. Levels belong to kinds: all buildings of a kind have the level of its card, except while one is upgraded by
-/// itself. The core has index 1, and the other fixed buildings have indexes below 10.
+/// A player's island and its rules: where buildings can stand, what upgrades need, which heroes guard it. All buildings of a kind have the level of
+/// the kind's card, except those that are upgraded separately. The core has index 1, and the other fixed buildings have indexes below 10.
 /// </summary>
 internal sealed partial class HomeBase
 {
     private const int _firstMovable = 10;
 
-    /// <summary>Subtype of annexes, which stand on the edge of another building.</summary>
+    /// <summary>Subtype of annexes: small buildings that stand on the edge of another one, their host.</summary>
     private const int _annex = 5;
 
     private readonly PlayerState _player;
@@ -58,7 +58,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.NotUnlocked;
         }
-        if (Buildings.Count >= Limits.HomeBuNum || AreThereEnough(buildingId, Buildings))
+        if (Buildings.Count >= Limits.HomeBuNum || IsLimitReached(buildingId, Buildings))
         {
             return Refusal.TooMany;
         }
@@ -114,12 +114,12 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Makes a hero guard a building. The building's former guard leaves it, and the hero leaves his former building.</summary>
+    /// <summary>Makes a hero guard a building. The building's former guard leaves it, and the hero leaves the building guarded so far.</summary>
     public Refusal Guard(int heroId, int indexId)
     {
-        const int forHeroes = 100;
+        const int heroBuilding = 100;
         var hero = _player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
-        if (hero == null || Find(indexId) is not { } building || KindOf(building.BuildingId).InType != forHeroes)
+        if (hero == null || Find(indexId) is not { } building || KindOf(building.BuildingId).InType != heroBuilding)
         {
             return Refusal.Unknown;
         }
@@ -130,6 +130,7 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
+    /// <summary>Takes a hero away from the building that the hero guards.</summary>
     public Refusal Leave(int heroId)
     {
         var hero = _player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
@@ -152,7 +153,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.StaysWhereItIs;
         }
-        if (!IsValidBase(Buildings.Where(other => other != building)))
+        if (!IsValidIsland(Buildings.Where(other => other != building)))
         {
             return Refusal.OthersComeFirst;
         }
@@ -178,7 +179,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.NotUnlocked;
         }
-        if (AreThereEnough(buildingId, Buildings.Where(other => other != building)))
+        if (IsLimitReached(buildingId, Buildings.Where(other => other != building)))
         {
             return Refusal.TooMany;
         }
@@ -196,16 +197,17 @@ internal sealed partial class HomeBase
     private bool Fits(PlacedBuilding building)
     {
         var grid = OpenGrid();
-        var others = InOrder(Buildings.Where(other => other != building && !IsAnnexOf(other, building)));
+        var others = HostsFirst(Buildings.Where(other => other != building && !IsAnnexOf(other, building)));
         return others.All(other => PutDown(grid, other)) &&
             (IsAnnex(building) || grid.MayStand(new(building.X, building.Y), SizeOf(building))) &&
             PutDown(grid, building) && grid.FindCutOff() == null;
     }
 
-    private bool IsValidBase(IEnumerable<PlacedBuilding> buildings)
+    /// <summary>Whether all buildings have room and are connected to the core.</summary>
+    private bool IsValidIsland(IEnumerable<PlacedBuilding> buildings)
     {
         var grid = OpenGrid();
-        return InOrder(buildings).All(building => PutDown(grid, building)) && grid.FindCutOff() == null;
+        return HostsFirst(buildings).All(building => PutDown(grid, building)) && grid.FindCutOff() == null;
     }
 
     private BaseGrid OpenGrid()
@@ -237,8 +239,8 @@ internal sealed partial class HomeBase
         return true;
     }
 
-    /// <summary>Sorts buildings so that annexes come after the buildings that carry them.</summary>
-    private IEnumerable<PlacedBuilding> InOrder(IEnumerable<PlacedBuilding> buildings) => buildings.OrderBy(IsAnnex);
+    /// <summary>Sorts buildings so that annexes come after their hosts.</summary>
+    private IEnumerable<PlacedBuilding> HostsFirst(IEnumerable<PlacedBuilding> buildings) => buildings.OrderBy(IsAnnex);
 
     /// <summary>
     /// Whether a building is an annex that may belong to a host. When the host moves, such buildings are ignored: the client moves them with a
@@ -250,10 +252,11 @@ internal sealed partial class HomeBase
 
     private Vector2 SizeOf(PlacedBuilding building) => new(KindOf(building.BuildingId).Width, KindOf(building.BuildingId).Height);
 
-    /// <summary>Whether these buildings include as many of a kind as allowed.</summary>
-    private bool AreThereEnough(int buildingId, IEnumerable<PlacedBuilding> buildings) =>
+    /// <summary>Whether these buildings already include as many of a kind as the island may have.</summary>
+    private bool IsLimitReached(int buildingId, IEnumerable<PlacedBuilding> buildings) =>
         buildings.Count(building => LimitKindOf(building.BuildingId) == LimitKindOf(buildingId)) >= LimitOf(buildingId);
 
+    /// <summary>Returns the kind whose limit counts for a building: all camps of heroes share one.</summary>
     private int LimitKindOf(int buildingId) => KindOf(buildingId).ChangeType == Construction.HeroCamp ? Construction.HeroCamp : buildingId;
 
     private int LimitOf(int buildingId) => Construction.AllowedAt(Table, LimitKindOf(buildingId), Core.Level);

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Reasons why something can't be done to an island. The client shows the number; it only has a text for the arena class.</summary>
+/// <summary>Reasons why the server refuses a request. The client shows the number; it only has a text for the arena class.</summary>
 internal enum Refusal
 {
     None = 0,
@@ -9,10 +9,19 @@ internal enum Refusal
     TooMany = 3,
     NoRoom = 4,
     TooExpensive = 5,
+
+    /// <summary>The building is being upgraded, or all builders are busy.</summary>
     Busy = 6,
+
+    /// <summary>The building can't be moved or removed.</summary>
     StaysWhereItIs = 7,
     IsHighest = 8,
+
+    /// <summary>Other buildings must be upgraded or removed first.</summary>
     OthersComeFirst = 9,
+
     TooEarly = 10,
+
+    /// <summary>The player's class in the arena is too low.</summary>
     ArenaClass = 12,
 }

@@ -5,13 +5,18 @@ namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
+    /// <summary>The check-in for the first seven days.</summary>
     public CheckIns Week { get; set; } = new();
+
+    /// <summary>The monthly check-in.</summary>
 
     public CheckIns Month { get; set; } = new();
 
     /// <summary>The notices whose rewards were claimed.</summary>
     public MSG_RESP_NOTICE_LOAD Notices { get; set; } = new();
 
+
+    /// <summary>What the player has done in this week's events.</summary>
     public EventRound Events { get; set; } = new();
 
     /// <summary>Number of hero draws in the first days, and the gifts that were claimed for them.</summary>

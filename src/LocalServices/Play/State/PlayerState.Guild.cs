@@ -8,6 +8,6 @@ public sealed partial class PlayerState
     /// <summary>The day's cards of the guild's divination, and the one that the player has drawn.</summary>
     public MSG_RESP_DIVINATION_LOAD Divination { get; set; } = new();
 
-    /// <summary>The player's number of wishes in the guild today.</summary>
+    /// <summary>How many wishes the player has made in the guild today, and how many are allowed.</summary>
     public MSG_RESP_GWISH_LOAD Wishes { get; set; } = new();
 }

@@ -2,16 +2,18 @@ namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
+    /// <summary>Names of periods in <see cref="Lent"/>: a hired builder, and the time in which the player can't write in the chat.</summary>
     internal const string Builder = "builder";
     internal const string Silence = "silence";
 
-    /// <summary>Beginnings of everything that the player has for a limited time, the latest last.</summary>
+    /// <summary>When each period began for which the player has something, such as a hired builder. The latest is the last.</summary>
     public List<Beginning> Lent { get; set; } = [];
 
     internal static string NameOf(ST_ACCOUNT_ATTR look) => $"look {look.KeyId}";
 
-    /// <summary>Adds time to something that the player has for a limited time, and returns its new end. If it has ended, it begins now.</summary>
-    /// <param name="end">Its current end.</param>
+    /// <summary>Extends the period for which the player has something, and returns its new end. If it has ended, a new one begins now.</summary>
+    /// <param name="name">What the player has, as in <see cref="Beginning.What"/>.</param>
+    /// <param name="end">The current end of the period.</param>
     internal long Extend(string name, long end, long seconds, long now)
     {
         if (end <= now)
@@ -28,14 +30,14 @@ public sealed partial class PlayerState
     /// </summary>
     internal void CorrectFuturePeriods(long now)
     {
-        Role.BuildQueueExperTime = BeginAgain(Builder, Role.BuildQueueExperTime);
-        MutedUntil = BeginAgain(Silence, MutedUntil);
+        Role.BuildQueueExperTime = CorrectEnd(Builder, Role.BuildQueueExperTime);
+        MutedUntil = CorrectEnd(Silence, MutedUntil);
         foreach (var look in Role.SkinInfo.Where(static look => look.ExpireTime > 0))
         {
-            look.ExpireTime = BeginAgain(NameOf(look), look.ExpireTime);
+            look.ExpireTime = CorrectEnd(NameOf(look), look.ExpireTime);
         }
 
-        long BeginAgain(string name, long end)
+        long CorrectEnd(string name, long end)
         {
             var future = Lent.FindAll(period => period.What == name && period.Time > now);
             if (future.Count == 0)
@@ -53,6 +55,7 @@ public sealed partial class PlayerState
         }
     }
 
-    /// <param name="LastEnd">The previous end; 0 if there was none.</param>
+    /// <summary>The beginning of a period for which the player has something.</summary>
+    /// <param name="LastEnd">When the period before it ended; 0 if there was none.</param>
     public sealed record Beginning(string What, long Time, long LastEnd);
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using MailMsg;
 
 namespace Vantor.LocalServices;
@@ -10,7 +11,8 @@ public sealed partial class PlayerState
     /// <summary>Id of the last mail that has arrived.</summary>
     public long LastMail { get; set; }
 
-    /// <summary>How many mails of <c>letters.json</c> the player has received.</summary>
+    /// <summary>How many mails of <c>global-mails.json</c> the player has received.</summary>
+    [JsonPropertyName("LettersToEveryone")]
     public int LettersToEveryone { get; set; }
 
     /// <summary>Id of the guild that has last sent the player a welcome mail.</summary>

@@ -8,8 +8,8 @@ public sealed partial class PlayerState
     public DayPrizes Prizes { get; set; } = new();
 
     /// <summary>
-    /// Counts prizes by day and kind of battle. Only the first ones of a day are given, so that an evening of the same battle isn't worth more than
-    /// all else.
+    /// Counts a day's prizes by kind of battle. Players only get the first ones of a day, so that repeating one battle isn't worth more than everything
+    /// else.
     /// </summary>
     public sealed class DayPrizes
     {
@@ -17,15 +17,15 @@ public sealed partial class PlayerState
 
         public Dictionary<E_CombatType, int> Won { get; set; } = [];
 
-        /// <summary>Counts a prize. Returns false if the player has already had this many prizes today.</summary>
-        public bool Take(E_CombatType kind, int most, long day)
+        /// <summary>Counts a prize. Returns false if the player has already had all prizes of the day for this kind of battle.</summary>
+        public bool Take(E_CombatType kind, int maxPrizes, long day)
         {
             if (Day != day)
             {
                 (Day, Won) = (day, []);
             }
             var won = Won.GetValueOrDefault(kind);
-            if (won >= most)
+            if (won >= maxPrizes)
             {
                 return false;
             }

@@ -1,8 +1,11 @@
+using System.Text.Json.Serialization;
+
 namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
     /// <summary>How often the player has done what quests count, by the type of quest step.</summary>
+    [JsonPropertyName("Deeds")]
     public Dictionary<int, int> Deeds { get; set; } = [];
 
     /// <summary>For quests that start anew: the count at their start, by quest.</summary>
@@ -11,5 +14,6 @@ public sealed partial class PlayerState
     /// <summary>The last main quest that the player has completed. Updates can add quests after it.</summary>
     public int LastMainQuest { get; set; }
 
-    internal void Note(Goal deed, int times = 1) => Deeds[(int)deed] = Deeds.GetValueOrDefault((int)deed) + times;
+    /// <summary>Counts something that quests ask for.</summary>
+    internal void Note(Goal goal, int times = 1) => Deeds[(int)goal] = Deeds.GetValueOrDefault((int)goal) + times;
 }

@@ -1,34 +1,36 @@
+using System.Text.Json.Serialization;
 using ArenaMsg;
 
 namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
-    /// <summary>The player's seasons before the clock leapt. Null while the clock is certain to be right.</summary>
-    public Seasons? BeforeLeap { get; set; }
+    /// <summary>Copy of the player's seasons from before the machine's clock jumped ahead. Null while the clock is certain to be right.</summary>
+    [JsonPropertyName("BeforeLeap")]
+    public Seasons? SeasonsBeforeClockJump { get; set; }
 
     /// <summary>
-    /// Keeps a copy of the player's seasons while the clock may be wrong, and restores those that have ended too early. To be called before a season
-    /// ends.
+    /// Copies the player's seasons while the clock may be wrong. Once it is right again, restores those that have ended too early. To be called before a
+    /// season ends.
     /// </summary>
     internal void ProtectSeasons(ServerClock clock)
     {
-        if (clock.HasLeapt)
+        if (clock.HasJumpedAhead)
         {
-            BeforeLeap ??= Seasons.Of(this, clock.Seconds);
+            SeasonsBeforeClockJump ??= Seasons.Of(this, clock.Seconds);
             return;
         }
-        if (BeforeLeap?.LeaptTo > clock.Seconds)
+        if (SeasonsBeforeClockJump?.SavedAt > clock.Seconds)
         {
-            BeforeLeap.GiveBack(this);
+            SeasonsBeforeClockJump.RestoreTo(this);
         }
-        BeforeLeap = null;
+        SeasonsBeforeClockJump = null;
     }
 
     /// <summary>Everything that ends with a season of raids, the showdown, the peak arena or the activity pass, or with a week of events.</summary>
-    /// <param name="LeaptTo">The time that the clock showed when this was saved.</param>
+    /// <param name="SavedAt">The time that the wrong clock showed when this copy was made.</param>
     public sealed record Seasons(
-        long LeaptTo,
+        [property: JsonPropertyName("LeaptTo")] long SavedAt,
         ST_REWARD_TOKEN Pass,
         MSG_DBSERVER_ARENA_PLUNDER_INFO Raids,
         ST_ARENA_REWARD_TOKEN RaidPass,
@@ -56,9 +58,9 @@ public sealed partial class PlayerState
             player.Events); // not cloned: each week has its own object
 
         /// <summary>
-        /// Restores the seasons that the wrong clock has ended. The others keep what has happened since, and bought passes stay bought.
+        /// Restores the seasons that the wrong clock has ended. Those that haven't ended keep what has happened since, and bought passes stay bought.
         /// </summary>
-        internal void GiveBack(PlayerState player)
+        internal void RestoreTo(PlayerState player)
         {
             if (player.Pass.StartTm != Pass.StartTm)
             {

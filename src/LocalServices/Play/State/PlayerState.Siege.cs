@@ -2,7 +2,7 @@ namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
-    /// <summary>What the player has done in the monsters' siege.</summary>
+    /// <summary>What the player has done in the last siege by the monsters.</summary>
     public SiegeDeeds Siege { get; set; } = new();
 
     /// <summary>The player's results in one siege. The arrays have an entry each for common monsters, their leaders, and lords.</summary>

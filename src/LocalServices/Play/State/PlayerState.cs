@@ -12,7 +12,7 @@ using SoldierMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Everything that the game server knows about a player. What the client is sent unchanged at login is stored as that message. Times are seconds of
+/// Everything that the game server knows about a player. Data that the client is sent unchanged at login is stored as the message itself. Times are seconds of
 /// the <see cref="ServerClock"/>.
 /// </summary>
 public sealed partial class PlayerState
@@ -63,7 +63,7 @@ public sealed partial class PlayerState
     /// <summary>Whether the player has begun the quests. Stays true when all are completed. False for a new player.</summary>
     public bool HasBegunQuests { get; set; }
 
-    /// <summary>How often producers were emptied.</summary>
+    /// <summary>How often the player has collected resources from buildings.</summary>
     public int Harvests { get; set; }
 
     public MSG_DBSERVER_ARENA_INFO Showdown { get; set; } = new();

@@ -2,7 +2,7 @@ using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The world map as designed: its obstacles, and the places of people, monsters and territories.</summary>
+/// <summary>The fixed parts of the world map, from the designers' files: its obstacles, and the places of characters, monsters and territories.</summary>
 /// <remarks>Positions are steps on a grid that is turned by 45 degrees, with <see cref="CellSize"/> steps in a cell.</remarks>
 internal sealed class SeaChart
 {
@@ -17,7 +17,7 @@ internal sealed class SeaChart
     private const int _siteRegion = 5;
 
     private readonly WorldMapFile _map = new();
-    private readonly HashSet<(int X, int Y)> _closed = [];
+    private readonly HashSet<(int X, int Y)> _land = [];
     private readonly Lazy<JpsPlus> _ways;
 
     public SeaChart(DesignTables tables, Action<string> log)
@@ -29,23 +29,23 @@ internal sealed class SeaChart
         }
         catch (Exception error) when (error is IOException or ArgumentException)
         {
-            log($"{_file} can't be read, so nobody has a place on the world map: {error.Message}");
+            log($"{_file} can't be read, so no island has a place on the world map: {error.Message}");
             return;
         }
-        foreach (var use in new[] { 2, 21 })
+        foreach (var landUse in new[] { 2, 21 }) // the rows of the table with regions where no island can be
         {
-            _closed.UnionWith(tables.Get<MapAreaInfoList>()._List[use].areaIds.SelectMany(region => _map.allRegions.GetValueOrDefault(region) ?? []));
+            _land.UnionWith(tables.Get<MapAreaInfoList>()._List[landUse].areaIds.SelectMany(region => _map.allRegions.GetValueOrDefault(region) ?? []));
         }
-        People = [.. _map.Npcs.Select(person => (CellOf(person), tables.Get<NPCInfoList>()._List.GetValueOrDefault(person.npcId)?.PlotWidth ?? 1))];
+        People = [.. _map.Npcs.Select(character => (CellOf(character), tables.Get<NPCInfoList>()._List.GetValueOrDefault(character.npcId)?.PlotWidth ?? 1))];
     }
 
-    /// <summary>Reads the obstacles of a map, to find ways around them.</summary>
+    /// <summary>Reads the obstacles of a map. The result finds ways around them.</summary>
     public static JpsPlus ReadWays(DesignTables tables, Action<string> log, string obstacles)
     {
         var ways = new JpsPlus();
         if (ways.InitForStreamData(tables.ReadMap($"{obstacles}.map.txt"), tables.ReadMap($"{obstacles}.map.pre.txt"), CellSize) != JpsPlus.Result.Success)
         {
-            log($"{obstacles} can't be read: nobody can sail there");
+            log($"{obstacles} can't be read: no island can sail there");
         }
         return ways;
     }
@@ -59,7 +59,7 @@ internal sealed class SeaChart
     /// <summary>The cells where guilds have their territories.</summary>
     public IReadOnlyList<(int X, int Y)> Sites => _map.allRegions.GetValueOrDefault(_siteRegion) ?? [];
 
-    /// <summary>The islands of people who never move: their middle cells, and their widths in cells.</summary>
+    /// <summary>The islands of the game's characters, which never move: their middle cells, and their widths in cells.</summary>
     public IReadOnlyList<((int X, int Y) Cell, int Width)> People { get; } = [];
 
     public JpsPlus Ways => _ways.Value;
@@ -71,30 +71,30 @@ internal sealed class SeaChart
         return across >= 0 && up >= 0 && across <= 2 * _map.cellWidth && up <= 2 * _map.cellHeight;
     }
 
-    /// <summary>Returns the cell of a person. The map's file has positions in units, on axes that aren't turned.</summary>
-    private (int X, int Y) CellOf(WorldMapFile.Npc person)
+    /// <summary>Returns the cell of a character. The map's file has positions in units of the scene, on axes that aren't turned.</summary>
+    private (int X, int Y) CellOf(WorldMapFile.Npc character)
     {
-        var (across, up) = (person.x / _map.hCellSize, person.z / _map.hCellSize);
+        var (across, up) = (character.x / _map.hCellSize, character.z / _map.hCellSize);
         return ((int)MathF.Floor(across - up + _map.cellHeight), (int)MathF.Floor(across + up));
     }
 
     /// <summary>Whether a cell is sea.</summary>
-    public bool IsOpen((int X, int Y) cell) => !_closed.Contains(cell);
+    public bool IsOpen((int X, int Y) cell) => !_land.Contains(cell);
 
     public static (int X, int Y) CellOf(JPSWorldPoint position) => (position.x / CellSize, position.y / CellSize);
 
     /// <summary>Returns the position on a path after a part of its length, from 0 to 1.</summary>
     public static JPSWorldPoint PlaceOn(IReadOnlyList<ST_MAP_PATH_INFO> path, double share)
     {
-        var sailed = path[^1].Lenth * Math.Clamp(share, 0, 1);
+        var length = path[^1].Lenth * Math.Clamp(share, 0, 1);
         var next = 1;
-        while (next < path.Count - 1 && path[next].Lenth <= sailed)
+        while (next < path.Count - 1 && path[next].Lenth <= length)
         {
             next++;
         }
         var from = path[next - 1];
         var to = path[next];
-        var rest = Math.Clamp((sailed - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
+        var rest = Math.Clamp((length - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
         return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * rest), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * rest));
     }
 

@@ -14,16 +14,16 @@ internal sealed record Team(ulong Id, List<ulong> Members)
     public bool IsFull => Members.Count >= Room;
 }
 
-/// <summary>All teams. They are saved, unlike open invitations and applications, which end with the server.</summary>
+/// <summary>All teams. Teams are saved; open invitations and applications aren't.</summary>
 internal sealed class Teams
 {
     private const string _file = "teams";
 
     /// <summary>
-    /// Steps on either axis within which an island can follow another. Large enough for members who have jumped to their captain, since they may land
-    /// some way off.
+    /// Largest distance on either axis from which an island can begin to follow another, in steps. Members who jump to their captain may arrive this far
+    /// away.
     /// </summary>
-    private const int _reach = 1200;
+    private const int _maxDistance = 1200;
 
     private readonly GameServer _server;
     private readonly PlayerStore _store;
@@ -38,10 +38,10 @@ internal sealed class Teams
         _teams.RemoveAll(static team => team.Members.Count == 0);
     }
 
-    /// <summary>Open invitations.</summary>
+    /// <summary>Open invitations: who has invited whom.</summary>
     public HashSet<(ulong By, ulong User)> Invitations { get; } = [];
 
-    /// <summary>Open applications.</summary>
+    /// <summary>Open applications: who wants to join which captain's team.</summary>
     public HashSet<(ulong User, ulong Captain)> Applications { get; } = [];
 
     public IEnumerable<Team> All => _teams;
@@ -83,7 +83,7 @@ internal sealed class Teams
 
     public MSG_PUSH_MAP_TEAM_INFO Describe(Team team) => new() { TeamId = team.Id, PlayerList = { team.Members.Select(Introduce) } };
 
-    /// <summary>Removes a user from the team. Only a dismissed user is told.</summary>
+    /// <summary>Removes a user from the team. Only tells the user if the captain has removed them.</summary>
     public void Leave(ulong user, bool isRemoved = false)
     {
         if (Of(user) is not { } team)
@@ -106,7 +106,7 @@ internal sealed class Teams
         Save();
     }
 
-    /// <summary>Makes a member the captain. The line behind the former captain is dissolved, and nobody follows the new one yet.</summary>
+    /// <summary>Makes a member the captain. The line behind the former captain is dissolved, and no member follows the new one yet.</summary>
     public void Promote(Team team, ulong user)
     {
         _server.Map.DissolveLine(team.Captain);
@@ -123,17 +123,20 @@ internal sealed class Teams
         {
             return MapRetCode.Msg_Error_Map_PlayerNotJoinTeam;
         }
-        if (_server.Map.Find(user) is not { } home || _server.Map.Find(team.Captain) is not { } captain)
+        if (_server.Map.Find(user) is not { } island || _server.Map.Find(team.Captain) is not { } captain)
         {
             return MapRetCode.Msg_Error_Map_CaptainNotExist;
         }
-        var from = _server.Map.PlaceOf(home);
+        var from = _server.Map.PlaceOf(island);
         var to = _server.Map.PlaceOf(captain);
-        return team.Captain == user ? MapRetCode.Msg_Error_Map_PlayerIsCaptain
-            : _server.Map.FindLeader(user) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam
-            : home.Status > EM_PLAYER_CASTLE_STATUS.EMove || captain.Status > EM_PLAYER_CASTLE_STATUS.EMove ? MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone
-            : Math.Abs(from.x - to.x) > _reach || Math.Abs(from.y - to.y) > _reach ? MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange
-            : MapRetCode.Msg_Error_Map_None;
+        return team switch
+        {
+            _ when team.Captain == user => MapRetCode.Msg_Error_Map_PlayerIsCaptain,
+            _ when _server.Map.FindLeader(user) != null => MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam,
+            _ when island.Status > EM_PLAYER_CASTLE_STATUS.EMove || captain.Status > EM_PLAYER_CASTLE_STATUS.EMove => MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone,
+            _ when Math.Abs(from.x - to.x) > _maxDistance || Math.Abs(from.y - to.y) > _maxDistance => MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange,
+            _ => MapRetCode.Msg_Error_Map_None,
+        };
     }
 
     public void Follow(ulong user)
@@ -143,7 +146,7 @@ internal sealed class Teams
         Tell(team, new MSG_PUSH_MAP_TEAM_SNAKE_JOIN { UserId = user, TargetUser = _server.Map.Find(team.Captain) });
     }
 
-    /// <summary>Takes a user out of the captain's line. Returns false if the user doesn't follow anybody.</summary>
+    /// <summary>Takes a user out of the captain's line. Returns false if the user doesn't follow a captain.</summary>
     public bool StopFollowing(ulong user)
     {
         if (Of(user) is not { } team || _server.Map.FindLeader(user) == null)

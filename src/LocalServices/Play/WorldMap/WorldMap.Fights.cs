@@ -9,13 +9,13 @@ internal sealed partial class WorldMap
     private readonly Dictionary<ulong, (Monster Monster, long Until)> _fights = [];
 
     /// <summary>The monster to which each simulated player is sailing, by user.</summary>
-    private readonly Dictionary<ulong, Monster> _hunts = [];
+    private readonly Dictionary<ulong, Monster> _targets = [];
 
     /// <summary>Starts an attack of an island on a monster beside it.</summary>
     /// <param name="until">When the battle ends by itself, in seconds of the clock.</param>
-    public MapRetCode Attack(CastleState home, Monster monster, long until = long.MaxValue)
+    public MapRetCode Attack(CastleState island, Monster monster, long until = long.MaxValue)
     {
-        if (home.Status > EM_PLAYER_CASTLE_STATUS.EMove)
+        if (island.Status > EM_PLAYER_CASTLE_STATUS.EMove)
         {
             return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
         }
@@ -23,19 +23,19 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_MonsterNotExist;
         }
-        if (!IsBeside(home, monster))
+        if (!IsBeside(island, monster))
         {
             return MapRetCode.Msg_Error_Map_AtkPoint;
         }
-        var user = home.Info.BaseInfo.UserId;
+        var user = island.Info.BaseInfo.UserId;
         if (monster is not Lord && !monster.Attackers.TrueForAll(other => _server.Teams.AreTogether(other, user)))
         {
             return MapRetCode.Msg_Error_Map_MonsterBeAtking;
         }
         monster.Attackers.Add(user);
         _fights[user] = (monster, until);
-        var position = PlaceOf(home);
-        Change(home, changed =>
+        var position = PlaceOf(island);
+        Change(island, changed =>
         {
             Stop(changed, position);
             changed.Status = EM_PLAYER_CASTLE_STATUS.EAtkMonster;
@@ -45,7 +45,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>
-    /// Returns all users who fight a monster together, including those who sail behind them. Empty for lords, whose attackers fight separately.
+    /// Returns all users who fight a monster together, including those who sail behind them. Empty for lords, whom each player fights separately.
     /// </summary>
     public IEnumerable<ulong> FindAttackers(Monster monster) => monster is Lord ? []
         : monster.Attackers.SelectMany(user => Find(user)!.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Prepend(user));
@@ -58,83 +58,83 @@ internal sealed partial class WorldMap
             return;
         }
         fight.Monster.Attackers.Remove(user);
-        var home = Find(user)!;
-        Change(home, changed => Stop(changed, PlaceOf(home)));
+        var island = Find(user)!;
+        Change(island, changed => Stop(changed, PlaceOf(island)));
         Monsters.Suffer(fight.Monster, user, damage, hasWon);
     }
 
-    /// <summary>Whether a monster is attacked, or a player lies beside it. Simulated players only count while they fight.</summary>
+    /// <summary>Whether a monster is attacked, or a player's island is beside it. Simulated players only count while they fight.</summary>
     public bool IsVisited(Monster monster) => monster.Attackers.Count > 0 ||
-        _homes.Any(home => _server.IsOnline(home.Key) && _server.Neighbours.Find(home.Key) == null && IsBeside(home.Value, monster));
+        _islands.Any(island => _server.IsOnline(island.Key) && _server.Neighbours.Find(island.Key) == null && IsBeside(island.Value, monster));
 
-    /// <summary>Whether an island is beside a monster's plot. Allows a small distance, because the island may not be quite there yet.</summary>
-    private bool IsBeside(CastleState home, Monster monster)
+    /// <summary>Whether an island is beside the cells of a monster. Allows a small distance, because the island may not be quite there yet.</summary>
+    private bool IsBeside(CastleState island, Monster monster)
     {
         const int maxGap = 2;
         var size = _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth;
-        var ((x, y), (monsterX, monsterY)) = (SeaChart.CellOf(PlaceOf(home)), monster.Cell);
+        var ((x, y), (monsterX, monsterY)) = (SeaChart.CellOf(PlaceOf(island)), monster.Cell);
         return Math.Max(Math.Abs(x - monsterX), Math.Abs(y - monsterY)) <= (size / 2) + maxGap;
     }
 
     /// <summary>
-    /// Returns a random monster nearby that nobody attacks, or null. Lords are only for simulated players without a team, and left to the players
-    /// when they have lost half of their health.
+    /// Returns a random monster nearby that no player attacks, or null. Only simulated players without a team get lords, and no lords who have lost
+    /// half of their health: these are left to real players.
     /// </summary>
-    private Monster? FindPrey(CastleState home)
+    private Monster? FindMonster(CastleState island)
     {
         const int maxDistance = 60;
-        var (x, y) = SeaChart.CellOf(PlaceOf(home));
-        var isAlone = _server.Teams.Of(home.Info.BaseInfo.UserId) == null;
-        var prey = Monsters.All.OfType<Monster>().Where(monster => (monster is not Lord lord || (isAlone && lord.Health > lord.Kind.BossHp / 2)) && monster.Attackers.Count == 0 && !_hunts.ContainsValue(monster) &&
+        var (x, y) = SeaChart.CellOf(PlaceOf(island));
+        var isAlone = _server.Teams.Of(island.Info.BaseInfo.UserId) == null;
+        var monsters = Monsters.All.OfType<Monster>().Where(monster => (monster is not Lord lord || (isAlone && lord.Health > lord.Kind.BossHp / 2)) && monster.Attackers.Count == 0 && !_targets.ContainsValue(monster) &&
             Math.Abs(monster.Cell.X - x) <= maxDistance && Math.Abs(monster.Cell.Y - y) <= maxDistance).ToArray();
-        return prey.Length == 0 ? null : prey[Random.Shared.Next(prey.Length)];
+        return monsters.Length == 0 ? null : monsters[Random.Shared.Next(monsters.Length)];
     }
 
     /// <summary>Sends a simulated player to attack a monster nearby. Returns false if there is none.</summary>
-    public bool LetHunt(CastleState home)
+    public bool LetHunt(CastleState island)
     {
-        if (FindPrey(home) is not { } prey)
+        if (FindMonster(island) is not { } monster)
         {
             return false;
         }
-        Hunt(home, prey);
+        SailTo(island, monster);
         return true;
     }
 
     /// <summary>
-    /// Sends an island to the nearest free side of a monster. On a longer way, islands that follow in a line could end up across the monster.
+    /// Sends an island to the nearest free side of a monster. On a longer way around it, the islands that follow could stop on the monster.
     /// </summary>
-    private void Hunt(CastleState home, Monster prey)
+    private void SailTo(CastleState island, Monster monster)
     {
-        var distance = (_server.Tables.Get<NPCInfoList>()._List[prey.NpcId].PlotWidth / 2) + 1;
-        var (x, y) = prey.Cell;
+        var distance = (_server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth / 2) + 1;
+        var (x, y) = monster.Cell;
         (int X, int Y)[] sides = [(x - distance, y), (x + distance, y), (x, y - distance), (x, y + distance)];
-        var free = Array.FindAll(sides, side => Chart.IsOpen(side) && _homes.Values.All(other => other == home || !AreBeside(side, other))
-            && Monsters.All.All(unit => unit == prey || Math.Max(Math.Abs(unit.Cell.X - side.X), Math.Abs(unit.Cell.Y - side.Y)) > 1));
-        var (fromX, fromY) = SeaChart.CellOf(PlaceOf(home));
-        if (free.Length > 0 && March(home, SeaChart.MiddleOf(free.MinBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY))), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
+        var free = Array.FindAll(sides, side => Chart.IsOpen(side) && _islands.Values.All(other => other == island || !AreBeside(side, other))
+            && Monsters.All.All(unit => unit == monster || Math.Max(Math.Abs(unit.Cell.X - side.X), Math.Abs(unit.Cell.Y - side.Y)) > 1));
+        var (fromX, fromY) = SeaChart.CellOf(PlaceOf(island));
+        if (free.Length > 0 && March(island, SeaChart.MiddleOf(free.MinBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY))), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
         {
-            _hunts[home.Info.BaseInfo.UserId] = prey;
+            _targets[island.Info.BaseInfo.UserId] = monster;
         }
     }
 
     /// <summary>
     /// Lets simulated players attack when they have arrived, and ends their battles. They beat all monsters but lords, whom they only hurt.
     /// </summary>
-    private void LetNeighboursFight()
+    private void LetSimulatedPlayersFight()
     {
         const int minSeconds = 25;
         const int maxSeconds = 60;
         var now = _server.Clock.Seconds;
-        foreach (var (user, monster) in _hunts.ToArray())
+        foreach (var (user, monster) in _targets.ToArray())
         {
-            if (Find(user) is { Status: not EM_PLAYER_CASTLE_STATUS.EMove } home)
+            if (Find(user) is { Status: not EM_PLAYER_CASTLE_STATUS.EMove } island)
             {
-                _hunts.Remove(user);
-                if (Attack(home, monster, now + Random.Shared.Next(minSeconds, maxSeconds)) == MapRetCode.Msg_Error_Map_None
-                    && home.TeamSnakeList.Any(follower => _server.LetFightAlong(follower.BaseInfo.UserId, user, monster)))
+                _targets.Remove(user);
+                if (Attack(island, monster, now + Random.Shared.Next(minSeconds, maxSeconds)) == MapRetCode.Msg_Error_Map_None
+                    && island.TeamSnakeList.Any(follower => _server.LetFightAlong(follower.BaseInfo.UserId, user, monster)))
                 {
-                    _fights[user] = (monster, long.MaxValue); // ends together with the battle of the player who fights along
+                    _fights[user] = (monster, long.MaxValue); // ends together with the battle of the player who has joined
                 }
             }
         }

@@ -3,19 +3,19 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <content>
-/// The part of the world map for islands that sail in a line. The record of the captain's island includes those behind it; clients aren't told about
-/// them separately.
+/// The part of the world map for islands that sail in a line behind their captain. The record of the captain's island contains the others; clients get
+/// no separate records for them.
 /// </content>
 internal sealed partial class WorldMap
 {
     /// <summary>Returns the island of the captain behind whom a user sails, or null.</summary>
     public CastleState? FindLeader(ulong user)
     {
-        foreach (var home in _homes.Values)
+        foreach (var island in _islands.Values)
         {
-            if (IndexOf(home, user) >= 0)
+            if (IndexOf(island, user) >= 0)
             {
-                return home;
+                return island;
             }
         }
         return null;

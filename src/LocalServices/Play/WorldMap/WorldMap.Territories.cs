@@ -2,6 +2,7 @@ using GuildMsg;
 
 namespace Vantor.LocalServices;
 
+/// <content>The part of the world map for the territories of guilds.</content>
 internal sealed partial class WorldMap
 {
     /// <summary>The territories of all guilds that have a place on the map.</summary>

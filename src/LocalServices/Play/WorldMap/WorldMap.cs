@@ -4,8 +4,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The sea with the islands of all players: where they are, and where they sail. Changes are saved before any client is told, so that nothing is lost
-/// with a connection or the server.
+/// The world map with the islands of all players: where they are, and where they sail. Changes are saved before any client is told about them.
 /// </summary>
 internal sealed partial class WorldMap
 {
@@ -18,27 +17,27 @@ internal sealed partial class WorldMap
     private readonly PlayerStore _store;
 
     /// <summary>
-    /// The islands, by user id. Each change creates a new record, so that an island has changed if its record isn't the one that was last sent.
+    /// The islands, by user id. Each change creates a new record. So an island has changed if its record is another object than the one that was last sent.
     /// </summary>
-    private readonly Dictionary<ulong, CastleState> _homes;
+    private readonly Dictionary<ulong, CastleState> _islands;
 
     public WorldMap(GameServer server, PlayerStore store)
     {
         _server = server;
         _store = store;
         Chart = new SeaChart(server.Tables, server.Log);
-        _homes = store.Load<Dictionary<ulong, CastleState>>(_file, static homes => homes.Values.All(static home => home.Info.StayPoint != null && home.Info.BaseInfo != null)) ?? [];
+        _islands = store.Load<Dictionary<ulong, CastleState>>(_file, static islands => islands.Values.All(static island => island.Info.StayPoint != null && island.Info.BaseInfo != null)) ?? [];
         Monsters = new Monsters(server, store, Chart);
-        foreach (var home in _homes.Values.Where(home => home.Status > EM_PLAYER_CASTLE_STATUS.EMove || home.MarchStartTm > server.Clock.Milliseconds))
+        foreach (var island in _islands.Values.Where(island => island.Status > EM_PLAYER_CASTLE_STATUS.EMove || island.MarchStartTm > server.Clock.Milliseconds))
         {
-            Stop(home, PlaceOf(home.Info.StayPoint)); // its battle has ended with the server, or a wrong clock has put its start into the future
+            Stop(island, PlaceOf(island.Info.StayPoint)); // its battle has ended with the server, or a wrong clock has set a start in the future
         }
-        BringHomesInside();
-        foreach (var neighbour in server.Neighbours.All)
+        MoveIslandsInside();
+        foreach (var simulatedPlayer in server.Neighbours.All)
         {
-            UpdateHome(neighbour);
+            UpdateIsland(simulatedPlayer);
         }
-        LetNeighboursDuel();
+        LetSimulatedPlayersDuel();
         Save();
     }
 
@@ -47,7 +46,7 @@ internal sealed partial class WorldMap
     public Monsters Monsters { get; }
 
     /// <summary>All islands, except those that follow a captain.</summary>
-    public IEnumerable<CastleState> Homes => _homes.Values.Where(home => FindLeader(home.Info.BaseInfo.UserId) == null);
+    public IEnumerable<CastleState> Homes => _islands.Values.Where(island => FindLeader(island.Info.BaseInfo.UserId) == null);
 
     /// <summary>Returns a short description of a player.</summary>
     public static ST_MAP_PLAYER_SIMPLE_INFO Introduce(PlayerState player) => new()
@@ -60,49 +59,49 @@ internal sealed partial class WorldMap
     };
 
     /// <summary>Returns a user's island, or null if there is none.</summary>
-    public CastleState? Find(ulong user) => _homes.GetValueOrDefault(user);
+    public CastleState? Find(ulong user) => _islands.GetValueOrDefault(user);
 
     /// <summary>Updates what others see of a player. Gives the island of a new player a place on the map.</summary>
     public void Show(PlayerState player)
     {
-        if (UpdateHome(player))
+        if (UpdateIsland(player))
         {
             Save();
         }
     }
 
     /// <summary>Returns where an island is now.</summary>
-    public JPSWorldPoint PlaceOf(CastleState home)
+    public JPSWorldPoint PlaceOf(CastleState island)
     {
-        if (home.Status != EM_PLAYER_CASTLE_STATUS.EMove)
+        if (island.Status != EM_PLAYER_CASTLE_STATUS.EMove)
         {
-            return PlaceOf(home.Info.StayPoint);
+            return PlaceOf(island.Info.StayPoint);
         }
-        return SeaChart.PlaceOn(home.PathList, (double)(_server.Clock.Milliseconds - home.MarchStartTm) / Math.Max(1, home.MarchEndTm - home.MarchStartTm));
+        return SeaChart.PlaceOn(island.PathList, (double)(_server.Clock.Milliseconds - island.MarchStartTm) / Math.Max(1, island.MarchEndTm - island.MarchStartTm));
     }
 
     /// <summary>
-    /// Sends an island to a position, or beside another island that is there or going there. If it can't get there, it stays on its current way.
+    /// Sends an island to a position, or beside another island that is there or going there. If there is no way, the island goes on as before.
     /// </summary>
-    /// <param name="argument">The client's note of what it wants to do on arrival.</param>
-    public MapRetCode March(CastleState home, JPSWorldPoint target, int argument, int sequence)
+    /// <param name="argument">A number from the client, which is sent back to it. It tells the client what to do on arrival.</param>
+    public MapRetCode March(CastleState island, JPSWorldPoint target, int argument, int sequence)
     {
-        if (FindObstacle(home) is { } reason)
+        if (FindObstacle(island) is { } reason)
         {
             return reason;
         }
-        target = Chart.Ways.IsFree(target) ? FindBeside(target, home.Info.BaseInfo.UserId, nearest: 1) : target;
-        var result = Chart.Ways.Request_Path2(PlaceOf(home), target, out var path);
+        target = Chart.Ways.IsFree(target) ? FindBeside(target, island.Info.BaseInfo.UserId, minGap: 1) : target;
+        var result = Chart.Ways.Request_Path2(PlaceOf(island), target, out var path);
         if (result != JpsPlus.Result.Success)
         {
-            if (home.Status == EM_PLAYER_CASTLE_STATUS.ENone)
+            if (island.Status == EM_PLAYER_CASTLE_STATUS.ENone)
             {
-                Change(home, changed => (changed.ClientRetArg, changed.MoveSeqId) = (0, sequence));
+                Change(island, changed => (changed.ClientRetArg, changed.MoveSeqId) = (0, sequence));
             }
             return result == JpsPlus.Result.NoWay ? MapRetCode.Msg_Error_Map_Path : MapRetCode.Msg_Error_Map_Point;
         }
         var steps = path.ToArray().Select(step => new ST_MAP_PATH_INFO { Point = PointOf(step.stWorldPoint), Lenth = step.lenth }).ToArray();
-        Change(home, changed =>
+        Change(island, changed =>
         {
             changed.Status = EM_PLAYER_CASTLE_STATUS.EMove;
             changed.Info.StayPoint = PointOf(target);
@@ -116,10 +115,10 @@ internal sealed partial class WorldMap
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    /// <summary>Moves an island to a position at once, or to the nearest one with room, since the player doesn't see who is there.</summary>
-    public MapRetCode Jump(CastleState home, JPSWorldPoint target)
+    /// <summary>Moves an island to a position at once, or to the nearest one with room.</summary>
+    public MapRetCode Jump(CastleState island, JPSWorldPoint target)
     {
-        if (FindObstacle(home) is { } reason)
+        if (FindObstacle(island) is { } reason)
         {
             return reason;
         }
@@ -127,8 +126,8 @@ internal sealed partial class WorldMap
         {
             return MapRetCode.Msg_Error_Map_Point;
         }
-        var position = FindBeside(target, home.Info.BaseInfo.UserId, nearest: 2);
-        Change(home, changed =>
+        var position = FindBeside(target, island.Info.BaseInfo.UserId, minGap: 2);
+        Change(island, changed =>
         {
             Stop(changed, position);
             changed.ClientRetArg = 0;
@@ -137,95 +136,100 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Moves an island to another server. Each server has the same sea, but other players.</summary>
-    public void ChangeServer(CastleState home, int server)
+    public void ChangeServer(CastleState island, int server)
     {
-        Halt(home);
-        Change(Find(home.Info.BaseInfo.UserId)!, changed => changed.MapType = MapTypeOf(server));
+        Halt(island);
+        Change(Find(island.Info.BaseInfo.UserId)!, changed => changed.MapType = MapTypeOf(server));
     }
 
     /// <summary>Stops an island on its way, where it is now.</summary>
-    public void Halt(CastleState home)
+    public void Halt(CastleState island)
     {
-        if (home.Status == EM_PLAYER_CASTLE_STATUS.EMove)
+        if (island.Status == EM_PLAYER_CASTLE_STATUS.EMove)
         {
-            var position = PlaceOf(home);
-            Change(home, changed => Stop(changed, position));
+            var position = PlaceOf(island);
+            Change(island, changed => Stop(changed, position));
         }
     }
 
-    /// <summary>Updates the client's note after it has done what it wanted to do on arrival. The change isn't sent back.</summary>
-    public void Note(CastleState home, int argument)
+    /// <summary>Changes the number from the client that tells it what to do on arrival. Doesn't send the change.</summary>
+    public void Note(CastleState island, int argument)
     {
-        home.ClientRetArg = argument;
+        island.ClientRetArg = argument;
         Save();
     }
 
     public void DoWhatIsDue()
     {
-        foreach (var home in _homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove && home.MarchEndTm <= _server.Clock.Milliseconds).ToArray())
+        foreach (var island in _islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.EMove && island.MarchEndTm <= _server.Clock.Milliseconds).ToArray())
         {
-            Change(home, changed => Stop(changed, PlaceOf(changed.Info.StayPoint)));
+            Change(island, changed => Stop(changed, PlaceOf(changed.Info.StayPoint)));
         }
         Monsters.DoWhatIsDue();
-        LetNeighboursSail();
-        LetNeighboursFight();
+        LetSimulatedPlayersSail();
+        LetSimulatedPlayersFight();
     }
 
     /// <summary>Returns why an island can't sail on its own, or null if it can.</summary>
-    private MapRetCode? FindObstacle(CastleState home) =>
-        home.Status > EM_PLAYER_CASTLE_STATUS.EMove ? MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone
-        : FindLeader(home.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
+    private MapRetCode? FindObstacle(CastleState island)
+    {
+        if (island.Status > EM_PLAYER_CASTLE_STATUS.EMove)
+        {
+            return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
+        }
+        return FindLeader(island.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
+    }
 
-    /// <summary>Moves islands that lie outside back onto the map, which an update may have made smaller.</summary>
-    private void BringHomesInside()
+    /// <summary>Moves islands back onto the map that are outside, because an update may have made the map smaller.</summary>
+    private void MoveIslandsInside()
     {
         if (Chart.Start is { } start)
         {
-            foreach (var (user, home) in _homes.Where(home => !Chart.Contains(SeaChart.CellOf(PlaceOf(home.Value.Info.StayPoint)))))
+            foreach (var (user, island) in _islands.Where(island => !Chart.Contains(SeaChart.CellOf(PlaceOf(island.Value.Info.StayPoint)))))
             {
-                Stop(home, SeaChart.MiddleOf(FindRoom(start, cell => IsRoomAt(cell, user), first: 0, step: 1)));
+                Stop(island, SeaChart.MiddleOf(FindRoom(start, cell => IsRoomAt(cell, user), first: 0, step: 1)));
             }
         }
     }
 
     /// <summary>Updates the record of a player's island, or creates it. Returns whether anything has changed.</summary>
-    private bool UpdateHome(PlayerState player)
+    private bool UpdateIsland(PlayerState player)
     {
         var id = player.Role.UserId;
         var info = Describe(player);
-        if (Find(id) is { } home)
+        if (Find(id) is { } island)
         {
-            info.StayPoint = home.Info.StayPoint;
-            info.IsPvp = home.Info.IsPvp;
-            info.InvincibleEndTm = home.Info.InvincibleEndTm;
-            if (info.Equals(home.Info))
+            info.StayPoint = island.Info.StayPoint;
+            info.IsPvp = island.Info.IsPvp;
+            info.InvincibleEndTm = island.Info.InvincibleEndTm;
+            if (info.Equals(island.Info))
             {
                 return false;
             }
-            _homes[id] = new CastleState(home) { Info = info };
+            _islands[id] = new CastleState(island) { Info = info };
             if (FindLeader(id) is { } captain)
             {
                 Change(captain, changed => changed.TeamSnakeList[IndexOf(changed, id)] = info.Clone());
             }
             return true;
         }
-        if (FindBerth(player) is not { } berth)
+        if (FindFirstCell(player) is not { } cell)
         {
             return false;
         }
-        info.StayPoint = PointOf(SeaChart.MiddleOf(berth));
-        _homes[id] = new CastleState { Info = info, MapType = MapTypeOf(1) };
+        info.StayPoint = PointOf(SeaChart.MiddleOf(cell));
+        _islands[id] = new CastleState { Info = info, MapType = MapTypeOf(1) };
         return true;
     }
 
-    private static void Stop(CastleState home, JPSWorldPoint position)
+    private static void Stop(CastleState island, JPSWorldPoint position)
     {
-        home.Status = EM_PLAYER_CASTLE_STATUS.ENone;
-        home.StatusValue = 0;
-        home.Info.StayPoint = PointOf(position);
-        home.PathList.Clear();
-        home.MarchStartTm = 0;
-        home.MarchEndTm = 0;
+        island.Status = EM_PLAYER_CASTLE_STATUS.ENone;
+        island.StatusValue = 0;
+        island.Info.StayPoint = PointOf(position);
+        island.PathList.Clear();
+        island.MarchStartTm = 0;
+        island.MarchEndTm = 0;
     }
 
     private static int MapTypeOf(int server) => (server << 16) | (int)EM_MAP_TYPE.EMapTypeMain;
@@ -234,19 +238,20 @@ internal sealed partial class WorldMap
 
     private static ST_WORLD_POINT PointOf(JPSWorldPoint position) => new() { X = position.x, Y = position.y };
 
-    private void Change(CastleState home, Action<CastleState> change)
+    /// <summary>Replaces the record of an island with a changed copy, and saves it.</summary>
+    private void Change(CastleState island, Action<CastleState> change)
     {
-        var changed = home.Clone();
+        var changed = island.Clone();
         change(changed);
         foreach (var follower in changed.TeamSnakeList)
         {
             follower.StayPoint = PointOf(PlaceOf(changed));
         }
-        _homes[home.Info.BaseInfo.UserId] = changed;
+        _islands[island.Info.BaseInfo.UserId] = changed;
         Save();
     }
 
-    private void Save() => _store.Keep(_file, _homes);
+    private void Save() => _store.Keep(_file, _islands);
 
     private CastleState.Types.INNER_ST_PLAYER_INFO Describe(PlayerState player)
     {

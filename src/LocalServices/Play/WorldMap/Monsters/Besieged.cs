@@ -1,12 +1,12 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A person whom monsters besiege. He loses health while they are there, and is well again when all have left.</summary>
+/// <summary>A character of the world map whom monsters besiege. Each monster takes health. When all have left, the character has full health again.</summary>
 internal sealed class Besieged(ulong id, int npcId, (int X, int Y) cell) : MapUnit(id, npcId)
 {
     private const long _fullHealth = 3600;
 
     private readonly List<ulong> _attackers = [];
-    private long _left = _fullHealth;
+    private long _health = _fullHealth;
 
     /// <summary>When the health was last updated, in seconds of the clock.</summary>
     private long _lastUpdateTime;
@@ -23,24 +23,24 @@ internal sealed class Besieged(ulong id, int npcId, (int X, int Y) cell) : MapUn
     {
         UpdateHealth(now);
         _attackers.Remove(monster);
-        _left = _attackers.Count == 0 ? _fullHealth : _left;
+        _health = _attackers.Count == 0 ? _fullHealth : _health;
     }
 
-    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO view) => view.MonsterSiegeNpcList.Add(Describe());
+    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterSiegeNpcList.Add(Describe());
 
     public override IMessage Tell() => Describe();
 
     /// <summary>Updates the health. Each attacking monster takes one point a second.</summary>
-    private void UpdateHealth(long now) => (_left, _lastUpdateTime) = (Math.Max(0, _left - ((now - _lastUpdateTime) * _attackers.Count)), now);
+    private void UpdateHealth(long now) => (_health, _lastUpdateTime) = (Math.Max(0, _health - ((now - _lastUpdateTime) * _attackers.Count)), now);
 
     private MSG_MAP_MONSTER_SIEGE_NPC Describe() => new()
     {
         Id = Id,
         CfgId = NpcId,
         Point = new() { X = cell.X, Y = cell.Y },
-        Hp = _left,
+        Hp = _health,
         HpTm = _lastUpdateTime,
-        DeathTm = _attackers.Count == 0 ? 0 : _lastUpdateTime + (_left / _attackers.Count),
+        DeathTm = _attackers.Count == 0 ? 0 : _lastUpdateTime + (_health / _attackers.Count),
         BeAtkMonsterIdList = { _attackers },
     };
 }

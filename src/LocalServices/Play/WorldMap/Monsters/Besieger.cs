@@ -2,8 +2,8 @@ using Vantor.PathFinding;
 
 namespace Vantor.LocalServices;
 
-/// <summary>A monster of the siege. It comes from the open sea to a person, and besieges him until a player beats it.</summary>
-/// <param name="berth">The cell beside the person where the monster stays.</param>
+/// <summary>A monster of the siege. It appears at sea, moves to a character, and attacks this character until a player beats it.</summary>
+/// <param name="berth">The cell beside the character where the monster stays.</param>
 internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int Y) berth) : Monster(id, npcId)
 {
     /// <summary>Speed in thousandths of a step per millisecond: half the speed of islands.</summary>
@@ -11,10 +11,10 @@ internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int
 
     private ST_MAP_PATH_INFO[] _path = [];
 
-    /// <summary>Start of the monster's way, in milliseconds of the clock. <see cref="_end"/> is the time of its arrival.</summary>
-    private long _start;
-    private long _end;
-    private JPSWorldPoint _place;
+    /// <summary>Start of the monster's way, in milliseconds of the clock. <see cref="_arrivalTime"/> is the time of its arrival.</summary>
+    private long _startTime;
+    private long _arrivalTime;
+    private JPSWorldPoint _position;
     private bool _isAttacking;
 
     public (int X, int Y) Berth => berth;
@@ -22,22 +22,22 @@ internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int
     public override int Rest => 90;
 
     /// <summary>The monster's cell when it was last moved.</summary>
-    public override (int X, int Y) Cell => SeaChart.CellOf(_place);
+    public override (int X, int Y) Cell => SeaChart.CellOf(_position);
 
-    /// <summary>Lets the monster appear on a cell, and sends it on its way. Returns false if there is no way from there.</summary>
+    /// <summary>Lets the monster appear on a cell, from where it moves to the character. Returns false if there is no way.</summary>
     public bool Come(SeaChart chart, (int X, int Y) cell, long now)
     {
-        _place = SeaChart.MiddleOf(cell);
-        ReturnsAt = March(chart, now) ? 0 : ReturnsAt;
+        _position = SeaChart.MiddleOf(cell);
+        ReturnsAt = SetOut(chart, now) ? 0 : ReturnsAt;
         return IsThere;
     }
 
-    /// <summary>Moves the monster on, unless players are attacking it. When it arrives, it begins to besiege the person.</summary>
+    /// <summary>Moves the monster on, unless players are attacking it. When it arrives, it begins to attack the character.</summary>
     public void Move(SeaChart chart, long now)
     {
         if (_path.Length > 0)
         {
-            _place = SeaChart.PlaceOn(_path, (double)(now - _start) / Math.Max(1, _end - _start));
+            _position = SeaChart.PlaceOn(_path, (double)(now - _startTime) / Math.Max(1, _arrivalTime - _startTime));
         }
         if (Attackers.Count > 0)
         {
@@ -45,9 +45,9 @@ internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int
         }
         else if (_path.Length == 0 && !_isAttacking)
         {
-            March(chart, now);
+            SetOut(chart, now);
         }
-        else if (_path.Length > 0 && now >= _end)
+        else if (_path.Length > 0 && now >= _arrivalTime)
         {
             _path = [];
             _isAttacking = true;
@@ -66,19 +66,19 @@ internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int
         }
     }
 
-    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO view) => view.MonsterSiegeList.Add(Describe());
+    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterSiegeList.Add(Describe());
 
     public override IMessage Tell() => Describe();
 
-    private bool March(SeaChart chart, long now)
+    private bool SetOut(SeaChart chart, long now)
     {
-        if (chart.Ways.Request_Path2(_place, SeaChart.MiddleOf(berth), out var way) != JpsPlus.Result.Success)
+        if (chart.Ways.Request_Path2(_position, SeaChart.MiddleOf(berth), out var way) != JpsPlus.Result.Success)
         {
             return false;
         }
         _path = [.. way.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth })];
-        _start = now;
-        _end = now + (_path[^1].Lenth / _speed);
+        _startTime = now;
+        _arrivalTime = now + (_path[^1].Lenth / _speed);
         return true;
     }
 
@@ -88,13 +88,17 @@ internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int
         if (_path.Length > 0)
         {
             monster.Status = EM_MONSTER_SIEGE_STATUS.EMonsterSiegeMove;
-            monster.MarchStartTm = _start;
-            monster.MarchEndTm = _end;
+            monster.MarchStartTm = _startTime;
+            monster.MarchEndTm = _arrivalTime;
             monster.PathList.Add(_path);
             return monster;
         }
-        monster.Point = new() { X = _place.x, Y = _place.y };
-        monster.Status = Attackers.Count > 0 ? EM_MONSTER_SIEGE_STATUS.EMonsterSiegeBeAtk : _isAttacking ? EM_MONSTER_SIEGE_STATUS.EMonsterSiegeAtk : EM_MONSTER_SIEGE_STATUS.EMonsterSiegeNone;
+        monster.Point = new() { X = _position.x, Y = _position.y };
+        monster.Status = _isAttacking ? EM_MONSTER_SIEGE_STATUS.EMonsterSiegeAtk : EM_MONSTER_SIEGE_STATUS.EMonsterSiegeNone;
+        if (Attackers.Count > 0)
+        {
+            monster.Status = EM_MONSTER_SIEGE_STATUS.EMonsterSiegeBeAtk;
+        }
         return monster;
     }
 }

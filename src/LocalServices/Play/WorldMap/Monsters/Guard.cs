@@ -9,7 +9,7 @@ internal sealed class Guard(ulong id, LordGuardMonsterInfo kind, Lord lord) : Mo
 
     public override (int X, int Y) Cell => (lord.Place.X + kind.OffsetX, lord.Place.Y + kind.OffsetY);
 
-    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO view) => view.MonsterLordGuardList.Add(Describe());
+    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterLordGuardList.Add(Describe());
 
     public override IMessage Tell() => new MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE { MonsterLordGuardList = { Describe() } };
 

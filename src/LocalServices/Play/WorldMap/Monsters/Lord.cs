@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A lord of the monsters. Many players can attack him, until he has no health left or leaves.</summary>
+/// <summary>A lord: a strong monster that many players can attack, until he has no health left or his time is over.</summary>
 internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT place) : Monster(id, kind.LordId)
 {
     public LordMonsterInfo Kind => kind;
@@ -21,10 +21,10 @@ internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT place) :
 
     public override (int X, int Y) Cell => (place.X, place.Y);
 
-    /// <summary>Number of fallen guards: each adds a level to the lord's army.</summary>
+    /// <summary>Number of beaten guards. Each adds a level to the heroes of the lord's army.</summary>
     public override int Strength => Guards.Count(static guard => !guard.IsThere);
 
-    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO view) => view.MonsterLordList.Add(Describe());
+    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterLordList.Add(Describe());
 
     public override IMessage Tell() => new MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE { MonsterLord = Describe() };
 

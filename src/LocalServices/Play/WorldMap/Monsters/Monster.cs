@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A monster that players attack. It returns some time after it was beaten.</summary>
+/// <summary>A monster that players can attack. It returns some time after it was beaten.</summary>
 internal abstract class Monster(ulong id, int npcId) : MapUnit(id, npcId)
 {
     public List<ulong> Attackers { get; } = [];
@@ -10,9 +10,9 @@ internal abstract class Monster(ulong id, int npcId) : MapUnit(id, npcId)
 
     public bool IsThere => ReturnsAt == 0;
 
-    /// <summary>Seconds between the monster's end and its return.</summary>
+    /// <summary>Seconds after which a beaten monster returns.</summary>
     public abstract int Rest { get; }
 
-    /// <summary>Levels that are added to the monster's army.</summary>
+    /// <summary>Levels that are added to the heroes of the monster's army.</summary>
     public virtual int Strength => 0;
 }

@@ -9,15 +9,15 @@ internal sealed class Monsters
     private const ulong _firstId = 1_000_000;
 
     /// <summary>Distance from a lair within which cells belong to it.</summary>
-    private const int _reach = 6;
+    private const int _lairRadius = 6;
 
-    /// <summary>Distance from a monster or person of the siege within which cells belong to them.</summary>
-    private const int _plot = 2;
+    /// <summary>Distance from a monster or character of the siege within which cells belong to them.</summary>
+    private const int _siegeRadius = 2;
 
     private const ulong _firstGuardId = 1_500_000;
 
-    /// <summary>Seconds that a lord stays longer if players are with him.</summary>
-    private const int _grace = 300;
+    /// <summary>Seconds that a lord stays longer if players are beside him.</summary>
+    private const int _extraSeconds = 300;
 
     private const string _file = "monsters";
 
@@ -28,27 +28,27 @@ internal sealed class Monsters
     /// <summary>Guards of treasures, by the user who owns the treasure.</summary>
     private readonly Dictionary<ulong, TreasureGuard> _guards = [];
     private ulong _lastGuard = _firstGuardId;
-    private readonly Record _record;
+    private readonly Record _saved;
 
     public Monsters(GameServer server, PlayerStore store, SeaChart chart)
     {
         _server = server;
         _store = store;
         Siege = new Siege(server, chart);
-        _record = store.Load<Record>(_file) ?? new Record();
+        _saved = store.Load<Record>(_file) ?? new Record();
         var kinds = server.Tables.Get<LordMonsterInfoList>()._List.Values.ToArray();
         var id = _firstId;
         for (var i = 0; i < chart.Lairs.Count && kinds.Length > 0; i++)
         {
             var (kind, (x, y)) = (kinds[i % kinds.Length], chart.Lairs[i]);
-            var lord = new Lord(id++, kind, new() { X = x, Y = y }) { LeavesAt = server.Clock.Seconds + StayOf(kind) + (i * kind.BossTime / chart.Lairs.Count) };
+            var lord = new Lord(id++, kind, new() { X = x, Y = y }) { LeavesAt = server.Clock.Seconds + ChooseStay(kind) + (i * kind.BossTime / chart.Lairs.Count) };
             lord.Guards.AddRange(kind.LordGuardMonsters.Values.Select(guard => new Guard(id++, guard, lord)));
-            if (_record.Lords.GetValueOrDefault(lord.Id) is { } life)
+            if (_saved.Lords.GetValueOrDefault(lord.Id) is { } state)
             {
-                lord.Health = life.Health;
-                lord.LeavesAt = server.Clock.AtMost(life.LeavesAt, kind.BossTime);
-                lord.ReturnsAt = server.Clock.AtMost(life.ReturnsAt, lord.Rest);
-                lord.Damages = life.Damages;
+                lord.Health = state.Health;
+                lord.LeavesAt = server.Clock.AtMost(state.LeavesAt, kind.BossTime);
+                lord.ReturnsAt = server.Clock.AtMost(state.ReturnsAt, lord.Rest);
+                lord.Damages = state.Damages;
             }
             _lords.Add(lord);
         }
@@ -58,19 +58,19 @@ internal sealed class Monsters
 
     public IEnumerable<Lord> Lords => _lords.Where(static lord => lord.IsThere);
 
-    /// <summary>All units that are there now, including the people whom monsters besiege.</summary>
+    /// <summary>All units that are there now, including the characters whom monsters besiege.</summary>
     public IEnumerable<MapUnit> All => [.. Lords, .. _lords.SelectMany(static lord => lord.Guards).Where(static guard => guard.IsThere), .. Siege.Units];
 
     /// <summary>Number of the siege for which results are counted.</summary>
-    public int Round => _record.Round;
+    public int Round => _saved.Round;
 
     /// <summary>Damage that players have done to lords in this siege, by user.</summary>
-    public IReadOnlyDictionary<ulong, long> Damages => _record.Damages;
+    public IReadOnlyDictionary<ulong, long> Damages => _saved.Damages;
 
     /// <summary>Returns the guard of a user's treasure, or null if there is none.</summary>
     public TreasureGuard? GuardOf(ulong owner) => _guards.GetValueOrDefault(owner);
 
-    /// <summary>Creates the guard of a treasure, also again after a restart of the server.</summary>
+    /// <summary>Creates the guard of a treasure. Also used to restore it after a restart of the server.</summary>
     public void Raise(ulong owner, int npcId, (int X, int Y) cell, long leavesAt) => _guards[owner] = new TreasureGuard(_lastGuard++, npcId, cell, owner, leavesAt);
 
     /// <summary>Removes the guard of a treasure, when the treasure is gone.</summary>
@@ -82,10 +82,10 @@ internal sealed class Monsters
         }
     }
 
-    /// <summary>Whether a cell belongs to a lair, or to a monster or person of the siege.</summary>
+    /// <summary>Whether a cell belongs to a lair, or to a monster or character of the siege.</summary>
     public bool AreAt((int X, int Y) cell)
     {
-        return _lords.Exists(lord => IsNear((lord.Place.X, lord.Place.Y), _reach)) || Siege.Units.Any(unit => IsNear(unit.Cell, _plot));
+        return _lords.Exists(lord => IsNear((lord.Place.X, lord.Place.Y), _lairRadius)) || Siege.Units.Any(unit => IsNear(unit.Cell, _siegeRadius));
 
         bool IsNear((int X, int Y) other, int reach) => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) <= reach;
     }
@@ -111,7 +111,7 @@ internal sealed class Monsters
             damage = isBeaten ? lord.Health : Math.Clamp(damage, 0, lord.Health - 1);
             lord.Health -= damage;
             lord.Damages[user] = lord.Damages.GetValueOrDefault(user) + damage;
-            _record.Damages[user] = _record.Damages.GetValueOrDefault(user) + damage;
+            _saved.Damages[user] = _saved.Damages.GetValueOrDefault(user) + damage;
         }
         if (isBeaten)
         {
@@ -123,19 +123,19 @@ internal sealed class Monsters
     public void DoWhatIsDue()
     {
         var now = _server.Clock.Seconds;
-        if (_record.Round != Siege.Round)
+        if (_saved.Round != Siege.Round)
         {
             RewardRanks();
             SendUnclaimed();
-            _record.Round = Siege.Round;
-            _record.Damages = [];
+            _saved.Round = Siege.Round;
+            _saved.Damages = [];
             Save();
         }
         foreach (var lord in _lords)
         {
             if (lord.IsThere && lord.LeavesAt <= now && _server.Map.IsVisited(lord))
             {
-                lord.LeavesAt = now + _grace;
+                lord.LeavesAt = now + _extraSeconds;
             }
             else if (lord.IsThere && lord.LeavesAt <= now)
             {
@@ -147,7 +147,7 @@ internal sealed class Monsters
                 lord.Health = lord.Kind.BossHp;
                 lord.Damages = [];
                 lord.ReturnsAt = 0;
-                lord.LeavesAt = now + StayOf(lord.Kind);
+                lord.LeavesAt = now + ChooseStay(lord.Kind);
                 _server.Send(Announce(lord));
                 Save();
             }
@@ -167,13 +167,13 @@ internal sealed class Monsters
         const int siegeOverText = 682032;
         const int lordRankText = 682033;
         const int damageRanking = 1;
-        var bands = _server.Tables.Get<MapSiegeRankInfoList>()._List.GetValueOrDefault(damageRanking)?.RankRewardList ?? [];
-        foreach (var (index, user) in _record.Damages.OrderByDescending(static damage => damage.Value).Select(static damage => damage.Key).Index())
+        var rows = _server.Tables.Get<MapSiegeRankInfoList>()._List.GetValueOrDefault(damageRanking)?.RankRewardList ?? [];
+        foreach (var (index, user) in _saved.Damages.OrderByDescending(static damage => damage.Value).Select(static damage => damage.Key).Index())
         {
             var rank = index + 1;
-            if (bands.Find(band => band.MinNum <= rank && rank <= band.MaxNum) is { } band)
+            if (rows.Find(row => row.MinNum <= rank && rank <= row.MaxNum) is { } row)
             {
-                _server.Deliver(user, Mails.Write(siegeOverText, lordRankText, Gifts(band.Rewards), $"{rank}"));
+                _server.Deliver(user, Mails.Write(siegeOverText, lordRankText, Gifts(row.Rewards), $"{rank}"));
             }
         }
     }
@@ -185,7 +185,7 @@ internal sealed class Monsters
         const int unclaimedRewardsText = 682035;
         foreach (var user in _store.Players)
         {
-            _server.Attempt(() => SendTo(user), "siege"); // an error with one player mustn't keep the rewards from the others, or give them twice
+            _server.Attempt(() => SendTo(user), "siege"); // after an error with one player, the others must still get their rewards, and only once
         }
 
         void SendTo(ulong user)
@@ -197,16 +197,17 @@ internal sealed class Monsters
         }
     }
 
+    /// <summary>Converts rewards of the siege into the form that the purse takes. Adds up equal items.</summary>
     public static QuestReward[] Gifts(IEnumerable<SiegeReward> rewards) =>
         [.. rewards.GroupBy(static reward => reward.id, static reward => reward.num).Select(static kind => new QuestReward { ItemId = kind.Key, Num = kind.Sum() })];
 
-    /// <summary>Returns how long a lord stays, in seconds. It varies a little, so that the lords don't all come and leave together.</summary>
-    private static int StayOf(LordMonsterInfo kind) => kind.BossTime * Random.Shared.Next(90, 110) / 100;
+    /// <summary>Chooses how long a lord stays, in seconds. It varies a little, so that the lords don't all come and leave together.</summary>
+    private static int ChooseStay(LordMonsterInfo kind) => kind.BossTime * Random.Shared.Next(90, 110) / 100;
 
     private void Save()
     {
-        _record.Lords = _lords.ToDictionary(static lord => lord.Id, static lord => new Life(lord.Health, lord.LeavesAt, lord.ReturnsAt, lord.Damages));
-        _store.Keep(_file, _record);
+        _saved.Lords = _lords.ToDictionary(static lord => lord.Id, static lord => new Life(lord.Health, lord.LeavesAt, lord.ReturnsAt, lord.Damages));
+        _store.Keep(_file, _saved);
     }
 
     /// <summary>The state of the monsters that is saved.</summary>
@@ -220,5 +221,6 @@ internal sealed class Monsters
         public Dictionary<ulong, Life> Lords { get; set; } = [];
     }
 
+    /// <summary>The saved state of a lord.</summary>
     public sealed record Life(long Health, long LeavesAt, long ReturnsAt, Dictionary<ulong, long> Damages);
 }

@@ -1,13 +1,13 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A monster that guilds hunt. It doesn't move.</summary>
+/// <summary>A monster in a guild's hunt. It doesn't move.</summary>
 internal sealed class Prey(ulong id, int npcId, (int X, int Y) cell) : Monster(id, npcId)
 {
     public override int Rest => 30;
 
     public override (int X, int Y) Cell => cell;
 
-    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO view) => view.MonsterSiegeList.Add(Describe());
+    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterSiegeList.Add(Describe());
 
     public override IMessage Tell() => Describe();
 

@@ -1,22 +1,22 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The monsters' siege. It opens once a day; while it lasts, monsters come from the sea and besiege three people.</summary>
+/// <summary>The siege by the monsters. It begins once a day. While it lasts, monsters come from the sea and attack three characters.</summary>
 internal sealed class Siege
 {
     private const ulong _firstId = 1_100_000;
 
-    /// <summary>Type of the siege's monsters in the table of people and monsters.</summary>
-    private const int _besiegers = 4;
+    /// <summary>Type of the siege's monsters in the table of characters and monsters.</summary>
+    private const int _siegeMonsterType = 4;
 
     /// <summary>Seconds before the siege opens at which players are told about it.</summary>
     private static readonly int _announcementSeconds = int.Parse(GlobalMonsterSiegeInfo.TimeValue2.Split(',')[^1]);
 
-    /// <summary>Cells where monsters besiege a person, relative to his own cell.</summary>
+    /// <summary>Cells from which monsters attack a character, relative to the character's cell.</summary>
     private static readonly (int X, int Y)[] _berths = [(-4, 0), (0, 4), (0, -4)];
 
     private readonly GameServer _server;
     private readonly SeaChart _chart;
-    private readonly List<Besieged> _people = [];
+    private readonly List<Besieged> _characters = [];
     private readonly List<Besieger> _monsters = [];
 
     /// <summary>Number of the open siege that players were told about; 0 if there is none.</summary>
@@ -27,7 +27,7 @@ internal sealed class Siege
         _server = server;
         _chart = chart;
         var npcs = server.Tables.Get<NPCInfoList>()._List;
-        var kinds = npcs.Values.Where(static npc => npc.Type == _besiegers).ToArray();
+        var kinds = npcs.Values.Where(static npc => npc.Type == _siegeMonsterType).ToArray();
         var id = _firstId;
         foreach (var node in server.Tables.Get<MiniMapInfoList>()._List.GetValueOrDefault(0)?.NpcNodeList.Values.ToArray() ?? [])
         {
@@ -35,12 +35,12 @@ internal sealed class Siege
             {
                 continue;
             }
-            var person = new Besieged(id++, node.NpcId, (node.PointX, node.PointY));
-            _people.Add(person);
+            var character = new Besieged(id++, node.NpcId, (node.PointX, node.PointY));
+            _characters.Add(character);
             for (var i = 0; i < kinds.Length; i++)
             {
                 var (x, y) = _berths[i % _berths.Length];
-                _monsters.Add(new Besieger(id++, kinds[i].Id, person, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 });
+                _monsters.Add(new Besieger(id++, kinds[i].Id, character, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 });
             }
         }
         _sentRound = OpenRound;
@@ -61,7 +61,7 @@ internal sealed class Siege
 
     private int OpenRound => IsOpen ? Round : 0;
 
-    public IEnumerable<MapUnit> Units => _people.Concat<MapUnit>(_monsters.Where(static monster => monster.IsThere));
+    public IEnumerable<MapUnit> Units => _characters.Concat<MapUnit>(_monsters.Where(static monster => monster.IsThere));
 
     public Besieger? Find(ulong id) => _monsters.Find(monster => monster.Id == id);
 
@@ -107,15 +107,15 @@ internal sealed class Siege
         }
     }
 
-    /// <summary>Lets a monster come from somewhere out at sea.</summary>
+    /// <summary>Lets a monster appear at a random place at sea, some way off its target.</summary>
     private void Spawn(Besieger monster, long now)
     {
-        const int nearest = 10;
-        const int farthest = 20;
+        const int minDistance = 10;
+        const int maxDistance = 20;
         var (x, y) = monster.Berth;
         var angle = Random.Shared.NextDouble() * Math.Tau;
-        var way = Random.Shared.Next(nearest, farthest);
-        var cell = (x + (int)(way * Math.Cos(angle)), y + (int)(way * Math.Sin(angle)));
+        var distance = Random.Shared.Next(minDistance, maxDistance);
+        var cell = (x + (int)(distance * Math.Cos(angle)), y + (int)(distance * Math.Sin(angle)));
         if (_chart.IsOpen(cell))
         {
             monster.Come(_chart, cell, now);

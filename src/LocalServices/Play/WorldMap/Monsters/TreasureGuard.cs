@@ -1,7 +1,7 @@
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A monster that appears where a team's treasure is dug up, and holds the loot. Only the treasure's owner and the owner's team can fight it.
+/// A monster that appears where a player digs for a team's treasure. Only the treasure's owner and the owner's team can fight it, and get the loot.
 /// </summary>
 internal sealed class TreasureGuard(ulong id, int npcId, (int X, int Y) cell, ulong owner, long leavesAt) : Monster(id, npcId)
 {
@@ -11,8 +11,8 @@ internal sealed class TreasureGuard(ulong id, int npcId, (int X, int Y) cell, ul
 
     public override (int X, int Y) Cell => cell;
 
-    /// <summary>Does nothing: the owner and the team are told about the guard separately, wherever they look.</summary>
-    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO view)
+    /// <summary>Does nothing. The owner and the team get a separate message about the guard, independent of what they see.</summary>
+    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO message)
     {
     }
 

@@ -15,7 +15,7 @@ internal sealed partial class TeamArea
     /// <summary>The monster for which simulated players look for members: too strong to be fought alone.</summary>
     private const int _teamMonster = 2003;
 
-    /// <summary>When a simulated player last called for members; null for never. Keeps the chat from filling with the same call.</summary>
+    /// <summary>When a simulated player last looked for members in the chat; null for never. Limits how often this happens.</summary>
     private long? _lastCallTime;
 
     /// <summary>
@@ -23,9 +23,9 @@ internal sealed partial class TeamArea
     /// </summary>
     private ulong? _lastCaptain;
 
-    private IEnumerable<PlayerState> FreeNeighbours => _server.Neighbours.All
-        .Where(neighbour => _server.IsOnline(neighbour.Role.UserId) && _teams.IsOpenTo(neighbour) && _teams.Of(neighbour.Role.UserId) == null
-            && !Player.Friends.Blocked.Contains(neighbour.Role.UserId))
+    private IEnumerable<PlayerState> FreeSimulatedPlayers => _server.Neighbours.All
+        .Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) && _teams.IsOpenTo(simulatedPlayer) && _teams.Of(simulatedPlayer.Role.UserId) == null
+            && !Player.Friends.Blocked.Contains(simulatedPlayer.Role.UserId))
         .OrderBy(static _ => Random.Shared.Next());
 
     /// <summary>Lets some of the listeners apply to the player's team, after a call for members.</summary>
@@ -33,17 +33,17 @@ internal sealed partial class TeamArea
     {
         const int maxApplicants = 2;
         var seconds = 0;
-        foreach (var neighbour in FreeNeighbours.Intersect(listeners).Take(maxApplicants).ToArray())
+        foreach (var simulatedPlayer in FreeSimulatedPlayers.Intersect(listeners).Take(maxApplicants).ToArray())
         {
-            Later(seconds += _secondsToAnswer, () => ApplyToPlayer(neighbour.Role.UserId));
+            Later(seconds += _secondsToAnswer, () => ApplyToPlayer(simulatedPlayer.Role.UserId));
         }
     }
 
-    private bool IsNeighbour(ulong user) => _server.Neighbours.Find(user) != null;
+    private bool IsSimulated(ulong user) => _server.Neighbours.Find(user) != null;
 
     private void LetAccept(ulong user)
     {
-        if (IsNeighbour(user))
+        if (IsSimulated(user))
         {
             Later(_secondsToAnswer, () =>
             {
@@ -55,9 +55,9 @@ internal sealed partial class TeamArea
         }
     }
 
-    private void LetTakeIn(ulong captain)
+    private void LetCaptainAccept(ulong captain)
     {
-        if (IsNeighbour(captain))
+        if (IsSimulated(captain))
         {
             Later(_secondsToAnswer, () =>
             {
@@ -69,10 +69,10 @@ internal sealed partial class TeamArea
         }
     }
 
-    /// <summary>Lets a simulated player who is captain tell the player the plans, because the player has no say in where they sail.</summary>
+    /// <summary>Lets a simulated captain write to the player where the team is going to sail, which the player can't decide.</summary>
     private void LetCaptainGreet(ulong captain)
     {
-        if (IsNeighbour(captain))
+        if (IsSimulated(captain))
         {
             Later(1, () => SendPhrase(captain, Chatter.Known.CaptainGreetings));
         }
@@ -80,22 +80,22 @@ internal sealed partial class TeamArea
 
     private void LetMemberGreet(ulong user)
     {
-        if (IsNeighbour(user))
+        if (IsSimulated(user))
         {
             Later(1, () => SendPhrase(user, Chatter.Known.TeamGreetings));
             LetFollow(user);
         }
     }
 
-    private void LetNeighboursFollow() => Team?.Members.Where(member => member != Team.Captain).ToList().ForEach(member => LetFollow(member));
+    private void LetSimulatedPlayersFollow() => Team?.Members.Where(member => member != Team.Captain).ToList().ForEach(member => LetFollow(member));
 
     /// <summary>
-    /// Lets a simulated player follow the captain, from any distance. A simulated player who is fighting says so, and follows after the fight.
+    /// Lets a simulated player follow the captain, from any distance. A simulated player who is in a battle says so, and follows afterwards.
     /// </summary>
-    /// <param name="isKnown">Whether the simulated player has already promised to come later.</param>
-    private void LetFollow(ulong user, bool isKnown = false)
+    /// <param name="hasAnnouncedDelay">Whether the simulated player has already said that they come later.</param>
+    private void LetFollow(ulong user, bool hasAnnouncedDelay = false)
     {
-        if (!IsNeighbour(user))
+        if (!IsSimulated(user))
         {
             return;
         }
@@ -108,18 +108,18 @@ internal sealed partial class TeamArea
             }
             else if (obstacle == MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone)
             {
-                if (!isKnown)
+                if (!hasAnnouncedDelay)
                 {
                     SendPhrase(user, Chatter.Known.TeamDelays);
                 }
-                LetFollow(user, isKnown: true);
+                LetFollow(user, hasAnnouncedDelay: true);
             }
         });
     }
 
-    private void LetNeighbourAct()
+    private void LetSimulatedPlayerAct()
     {
-        Later(_secondsBetweenActions + Random.Shared.Next(_secondsBetweenActions), LetNeighbourAct);
+        Later(_secondsBetweenActions + Random.Shared.Next(_secondsBetweenActions), LetSimulatedPlayerAct);
         var isNew = _lastCaptain != Team?.Captain;
         _lastCaptain = Team?.Captain;
         if (!_server.IsLively || !_teams.IsOpenTo(Player) || Session.IsOccupied)
@@ -131,17 +131,17 @@ internal sealed partial class TeamArea
         {
             LetInvite();
         }
-        else if (Random.Shared.Next(averageActions) == 0 && team.Members.Find(IsNeighbour) is var tired and not 0)
+        else if (Random.Shared.Next(averageActions) == 0 && team.Members.Find(IsSimulated) is var leaving and not 0)
         {
-            SendPhrase(tired, Chatter.Known.TeamFarewells);
-            _teams.Leave(tired);
-            LetNeighboursFollow();
+            SendPhrase(leaving, Chatter.Known.TeamFarewells);
+            _teams.Leave(leaving);
+            LetSimulatedPlayersFollow();
         }
-        else if (team.Captain == Id && !team.IsFull && FreeNeighbours.FirstOrDefault() is { } neighbour)
+        else if (team.Captain == Id && !team.IsFull && FreeSimulatedPlayers.FirstOrDefault() is { } simulatedPlayer)
         {
-            ApplyToPlayer(neighbour.Role.UserId);
+            ApplyToPlayer(simulatedPlayer.Role.UserId);
         }
-        else if (IsNeighbour(team.Captain) && !isNew && _server.Map.FindLeader(Id) == null)
+        else if (IsSimulated(team.Captain) && !isNew && _server.Map.FindLeader(Id) == null)
         {
             Send(new MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN());
         }
@@ -158,7 +158,7 @@ internal sealed partial class TeamArea
     /// <summary>Lets a team of simulated players that isn't full invite the player, or call for members in the chat.</summary>
     private void LetInvite()
     {
-        var team = _teams.All.FirstOrDefault(team => IsNeighbour(team.Captain) && !team.IsFull) ?? LetTeamUp();
+        var team = _teams.All.FirstOrDefault(team => IsSimulated(team.Captain) && !team.IsFull) ?? LetTeamForm();
         if (team == null || _server.Map.Find(team.Captain)?.MapType != _server.Map.Find(Id)?.MapType)
         {
             return; // the player couldn't follow them from another server
@@ -176,9 +176,9 @@ internal sealed partial class TeamArea
         _server.Chat.Say(ChatRoom.Hall, _server.Chat.Describe(_server.Find(team.Captain)!, ChatRoom.CallAgainst(_teamMonster), ChatRoom.Link));
     }
 
-    private Team? LetTeamUp()
+    private Team? LetTeamForm()
     {
-        if (FreeNeighbours.Take(2).Select(static neighbour => neighbour.Role.UserId).ToArray() is not [var captain, var other])
+        if (FreeSimulatedPlayers.Take(2).Select(static simulatedPlayer => simulatedPlayer.Role.UserId).ToArray() is not [var captain, var other])
         {
             return null;
         }
@@ -188,12 +188,12 @@ internal sealed partial class TeamArea
         return team;
     }
 
-    private void SendPhrase(ulong user, List<Phrase> words)
+    private void SendPhrase(ulong user, List<Phrase> phrases)
     {
         if (Team is { } team)
         {
-            var talk = _server.Chat.Describe(_server.Find(user)!, Chatter.Pick(words).In(Player.Role.Language));
-            _teams.Tell(team, new ChatMsg.MSG_PUSH_TALK { ChannelType = ChatArea.Team, TalkData = talk });
+            var message = _server.Chat.Describe(_server.Find(user)!, Chatter.Pick(phrases).In(Player.Role.Language));
+            _teams.Tell(team, new ChatMsg.MSG_PUSH_TALK { ChannelType = ChatArea.Team, TalkData = message });
         }
     }
 }

@@ -11,26 +11,34 @@ internal sealed partial class ChatArea
     private const int _secondsToFirstRemark = 40;
     private const int _secondsBetweenRemarks = 150;
 
-    /// <summary>Number of remarks from which the next one is chosen: those that were heard the longest time ago.</summary>
+    /// <summary>Number of remarks from which the next one is chosen: those that were said the longest time ago.</summary>
     private const int _freshRemarks = 4;
 
     private bool _isGreeted;
     private int _nextNews = Random.Shared.Next(Chatter.Known.News.Count);
 
-    private IEnumerable<PlayerState> NeighboursAmong(IEnumerable<ulong> players) => players.Select(_server.Neighbours.Find).OfType<PlayerState>();
+    private IEnumerable<PlayerState> SimulatedPlayersAmong(IEnumerable<ulong> players) => players.Select(_server.Neighbours.Find).OfType<PlayerState>();
 
-    /// <summary>Returns the language of a text. "hi", "666" and the like, pictures and links (in brackets) count as the player's own.</summary>
-    private uint LanguageOf(string text) => text.StartsWith('[') ? Player.Role.Language
-        : LengthOf(text) > text.Length ? Phrase.Chinese
-        : EnglishWords().IsMatch(text) ? Phrase.English
-        : Player.Role.Language;
+    /// <summary>Returns the language of a text. Pictures and links (in brackets), and texts without two English words, count as the player's language.</summary>
+    private uint LanguageOf(string text)
+    {
+        if (text.StartsWith('['))
+        {
+            return Player.Role.Language;
+        }
+        if (LengthOf(text) > text.Length)
+        {
+            return Phrase.Chinese;
+        }
+        return EnglishWords().IsMatch(text) ? Phrase.English : Player.Role.Language;
+    }
 
     [GeneratedRegex(@"[A-Za-z]{2}\W+[A-Za-z]{2}")]
     private static partial Regex EnglishWords();
 
     /// <summary>
-    /// Lets one of the listeners answer, but nobody whom the player has blocked. Listeners who are online come first, and among them those who speak
-    /// the language. If all are offline, the first to return answers.
+    /// Lets one of the listeners answer whom the player hasn't blocked. Prefers listeners who are online, and among them those who speak the language of
+    /// the message. If all are offline, the first one to return answers.
     /// </summary>
     private void LetAnswer(IEnumerable<PlayerState> listeners, TALK_BEAN talk, Action<TALK_BEAN> say)
     {
@@ -47,14 +55,14 @@ internal sealed partial class ChatArea
     /// <summary>
     /// Lets a simulated player answer a private message as soon as they are online. This also works if the player has logged out and in again since.
     /// </summary>
-    private void LetAnswer(PlayerState neighbour, TALK_BEAN talk)
+    private void LetAnswer(PlayerState simulatedPlayer, TALK_BEAN talk)
     {
-        if (Player.Friends.Blocked.Contains(neighbour.Role.UserId))
+        if (Player.Friends.Blocked.Contains(simulatedPlayer.Role.UserId))
         {
             return;
         }
         var text = Chatter.Known.AnswerTo(talk.TalkContent).In(LanguageFor(talk));
-        var answer = new PlayerState.ComingAnswer(neighbour.Role.UserId, text, Clock.Seconds + _secondsToType + _server.SecondsUntilBack(neighbour.Role.UserId));
+        var answer = new PlayerState.ComingAnswer(simulatedPlayer.Role.UserId, text, Clock.Seconds + _secondsToType + _server.SecondsUntilBack(simulatedPlayer.Role.UserId));
         Player.Answers.Add(answer);
         ScheduleAnswer(answer);
     }
@@ -62,9 +70,9 @@ internal sealed partial class ChatArea
     private void ScheduleAnswer(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, Neighbours.SecondsAway), () =>
     {
         Player.Answers.Remove(answer);
-        if (_server.Neighbours.Find(answer.Speaker) is { } neighbour)
+        if (_server.Neighbours.Find(answer.Speaker) is { } simulatedPlayer)
         {
-            _server.Whisper(User, _server.Chat.Describe(neighbour, answer.Text));
+            _server.Whisper(User, _server.Chat.Describe(simulatedPlayer, answer.Text));
         }
     });
 
@@ -80,9 +88,10 @@ internal sealed partial class ChatArea
         }
     }
 
-    private void Remark()
+    /// <summary>Lets simulated players say something in the world's channel now and then, or announces news.</summary>
+    private void SayRemarks()
     {
-        Later(_secondsBetweenRemarks + Random.Shared.Next(_secondsBetweenRemarks), Remark);
+        Later(_secondsBetweenRemarks + Random.Shared.Next(_secondsBetweenRemarks), SayRemarks);
         if (!_server.IsLively)
         {
             return;
@@ -92,9 +101,9 @@ internal sealed partial class ChatArea
             Announce(Chatter.Known.News[_nextNews++ % Chatter.Known.News.Count]);
             return;
         }
-        var heard = _server.Chat.Since(ChatRoom.World, 0).Select(static talk => talk.TalkContent).ToList();
-        var remark = Chatter.Pick([.. Chatter.Known.Remarks.OrderByDescending(remark => LastHeard(remark)).Take(_freshRemarks)]);
-        var speakers = _server.Neighbours.All.Where(neighbour => _server.IsOnline(neighbour.Role.UserId) && !Player.Friends.Blocked.Contains(neighbour.Role.UserId))
+        var earlierTexts = _server.Chat.Since(ChatRoom.World, 0).Select(static talk => talk.TalkContent).ToList();
+        var remark = Chatter.Pick([.. Chatter.Known.Remarks.OrderByDescending(remark => LastSaid(remark)).Take(_freshRemarks)]);
+        var speakers = _server.Neighbours.All.Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) && !Player.Friends.Blocked.Contains(simulatedPlayer.Role.UserId))
             .OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();
         if (speakers is [var first, ..])
         {
@@ -105,13 +114,14 @@ internal sealed partial class ChatArea
             Later(_secondsToType * 2, () => SendPhrase(second, answer));
         }
 
-        int LastHeard(Phrase phrase) => heard.FindIndex(text => text == phrase.En || text == phrase.Zh) is var ago and >= 0 ? ago : int.MaxValue;
+        int LastSaid(Phrase phrase) => earlierTexts.FindIndex(text => text == phrase.En || text == phrase.Zh) is var ago and >= 0 ? ago : int.MaxValue;
     }
 
     /// <summary>Lets a simulated player speak in the world's channel. Simulated players who speak English use the player's language.</summary>
-    private void SendPhrase(PlayerState neighbour, Phrase phrase) =>
-        _server.Chat.Say(ChatRoom.World, _server.Chat.Describe(neighbour, phrase.In(neighbour.Role.Language == Phrase.English ? Player.Role.Language : neighbour.Role.Language)));
+    private void SendPhrase(PlayerState simulatedPlayer, Phrase phrase) =>
+        _server.Chat.Say(ChatRoom.World, _server.Chat.Describe(simulatedPlayer, phrase.In(simulatedPlayer.Role.Language == Phrase.English ? Player.Role.Language : simulatedPlayer.Role.Language)));
 
+    /// <summary>Shows the player a text in the system's channel.</summary>
     private void Announce(Phrase phrase) => Send(new MSG_PUSH_TALK
     {
         ChannelType = _system,

@@ -1,0 +1,77 @@
+using GuildWishMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The part of the wish area for the guild's simulated players, who publish wishes, and help with those of others now and then.</summary>
+internal sealed partial class WishArea
+{
+    private const int _secondsBetweenVisits = 120;
+
+    /// <summary>Seconds in which all simulated players have visited the board once.</summary>
+    private const int _secondsForAllVisits = 600;
+
+    private const int _decorationType = 100;
+
+    private int _visits;
+
+    public override void Enter()
+    {
+        Later(_secondsBetweenVisits, Visit);
+        if (OwnGuild is { } guild && Player.LastOffline + _secondsForAllVisits <= Clock.Seconds)
+        {
+            foreach (var simulatedPlayer in SimulatedPlayersIn(guild, Player.LastOffline))
+            {
+                Help(guild, simulatedPlayer);
+            }
+        }
+    }
+
+    private List<PlayerState> SimulatedPlayersIn(Guild guild) => SimulatedPlayersIn(guild, Clock.Seconds);
+
+    /// <summary>Returns the guild's simulated players who are online, or have been since a time.</summary>
+    private List<PlayerState> SimulatedPlayersIn(Guild guild, long since) => [.. guild.Ranks.Keys.Select(_server.Neighbours.Find).OfType<PlayerState>()
+        .Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) || _server.LastSeen(simulatedPlayer) > since)];
+
+    /// <summary>Lets the simulated players visit the board, one after another.</summary>
+    private void Visit()
+    {
+        Later(_secondsBetweenVisits, Visit);
+        if (OwnGuild is { } guild && SimulatedPlayersIn(guild) is { Count: > 0 } simulatedPlayers)
+        {
+            _board.Tidy(guild);
+            Help(guild, simulatedPlayers[_visits++ % simulatedPlayers.Count]);
+        }
+    }
+
+    /// <summary>Lets a simulated player like all wishes, and give to the player's wish. They give to no other wishes, so that the player can do this.</summary>
+    private void Help(Guild guild, PlayerState simulatedPlayer)
+    {
+        var user = simulatedPlayer.Role.UserId;
+        foreach (var wish in WishBoard.Open(guild).Where(wish => wish.Role.UserId != user && !WishBoard.Has(wish, user, WishBoard.Help.Like)).ToList())
+        {
+            _board.Like(guild, wish, simulatedPlayer);
+        }
+        if (WishBoard.Open(guild).FirstOrDefault(wish => wish.Role.UserId == User && !WishBoard.Has(wish, user, WishBoard.Help.Gift)) is { } chosen)
+        {
+            _board.Give(guild, chosen, WishBoard.GiftFor(chosen), simulatedPlayer);
+        }
+    }
+
+    /// <summary>Publishes a simulated player's wish for a hero or a building that they have. Each simulated player has one wish a day.</summary>
+    private void PublishWish(Guild guild, PlayerState simulatedPlayer)
+    {
+        if (guild.Wishes.Exists(wish => wish.Role.UserId == simulatedPlayer.Role.UserId))
+        {
+            return;
+        }
+        var (type, ids) = Random.Shared.Next(2) == 0
+            ? (FRAGMENT_TYPE.FtHero, simulatedPlayer.Heroes.Data.Select(static hero => hero.HeroId))
+            : (FRAGMENT_TYPE.FtBuilding, simulatedPlayer.Buildings.Select(static building => building.BuildingId).Where(id => Tables.Get<BuildingInfoList>()._List[id].BuildingType != _decorationType));
+        var possibleIds = ids.Where(id => _board.RuleFor(type, id) != null).ToArray();
+        if (possibleIds.Length > 0)
+        {
+            var id = Random.Shared.GetItems(possibleIds, 1)[0];
+            _board.Publish(guild, simulatedPlayer, type, id, _board.RuleFor(type, id)!);
+        }
+    }
+}

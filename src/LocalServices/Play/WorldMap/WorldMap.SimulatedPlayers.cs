@@ -1,0 +1,193 @@
+using Vantor.PathFinding;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
+
+namespace Vantor.LocalServices;
+
+/// <content>The part of the world map for what simulated players do there, and for the places of islands.</content>
+internal sealed partial class WorldMap
+{
+    private long _nextVoyage;
+
+    /// <summary>When simulated players begin to attack monsters, in milliseconds of the clock. 0 until one could sail for the first time.</summary>
+    private long _firstAttack;
+
+    /// <summary>Sets whether others can challenge a player to a duel.</summary>
+    public void OpenForDuels(ulong user, bool isOpen)
+    {
+        if (Find(user) is { } island && island.Info.IsPvp != isOpen)
+        {
+            Change(island, changed => changed.Info.IsPvp = isOpen);
+        }
+    }
+
+    /// <summary>Lets every third simulated player accept duels at any time.</summary>
+    private void LetSimulatedPlayersDuel()
+    {
+        foreach (var (index, simulatedPlayer) in _server.Neighbours.All.Index())
+        {
+            OpenForDuels(simulatedPlayer.Role.UserId, index % 3 == 1);
+        }
+    }
+
+    /// <summary>Now and then lets a simulated player sail to a place near its first one, or attack a monster.</summary>
+    private void LetSimulatedPlayersSail()
+    {
+        const int minCells = 3;
+        const int maxCells = 9;
+        var now = _server.Clock.Milliseconds;
+        if (!_server.IsLively || now < _nextVoyage)
+        {
+            return;
+        }
+        _nextVoyage = now + Random.Shared.Next(10_000, 30_000);
+        _firstAttack = _firstAttack == 0 ? now + 60_000 : _firstAttack;
+        var simulatedPlayer = ChooseSailor();
+        if (Find(simulatedPlayer.Role.UserId) is not { Status: EM_PLAYER_CASTLE_STATUS.ENone } island || FindFirstCell(simulatedPlayer) is not { } firstCell)
+        {
+            return;
+        }
+        if (now >= _firstAttack && Random.Shared.Next(2) == 0 && LetHunt(island))
+        {
+            return;
+        }
+        var goal = firstCell;
+        for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PlaceOf(island)) || !IsRoomAt(goal, simulatedPlayer.Role.UserId)); tries--)
+        {
+            goal = CellTowards(firstCell, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minCells, maxCells));
+        }
+        March(island, SeaChart.MiddleOf(goal), argument: 0, sequence: 0);
+    }
+
+    /// <summary>
+    /// Sends a simulated player to a player for a duel: one of the three free ones who are nearest in power. Returns the simulated player and the
+    /// seconds until the arrival; null if none is free.
+    /// </summary>
+    public (ulong User, double Seconds)? LetVisit(PlayerState player)
+    {
+        const int candidates = 3;
+        if (!_server.IsLively || Find(player.Role.UserId) is not { } host)
+        {
+            return null;
+        }
+        var visitors = _server.Neighbours.All.Where(simulatedPlayer => IsFree(simulatedPlayer.Role.UserId))
+            .OrderBy(simulatedPlayer => Math.Abs((long)simulatedPlayer.Power.Power - (long)player.Power.Power)).Take(candidates).ToArray();
+        if (visitors.Length == 0)
+        {
+            return null;
+        }
+        var id = Random.Shared.GetItems(visitors, 1)[0].Role.UserId;
+        var freeCell = FindRoom(SeaChart.CellOf(PlaceOf(host)), cell => IsRoomAt(cell, id), first: 1, step: 1);
+        March(Find(id)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0);
+        return (id, Math.Max(0, Find(id)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
+
+        bool IsFree(ulong user) =>
+            _server.IsOnline(user) && _server.Teams.Of(user) == null && !_targets.ContainsKey(user) && Find(user) is { Status: EM_PLAYER_CASTLE_STATUS.ENone } island && island.MapType == host.MapType;
+    }
+
+    /// <summary>Chooses the simulated player who sails next. Those who lead others sail more often.</summary>
+    private PlayerState ChooseSailor()
+    {
+        var simulatedPlayers = _server.Neighbours.All.Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId)).ToArray();
+        var leaders = Array.FindAll(simulatedPlayers, simulatedPlayer => Find(simulatedPlayer.Role.UserId)?.TeamSnakeList.Count > 0);
+        return Random.Shared.GetItems(leaders.Length > 0 && Random.Shared.Next(2) == 0 ? leaders : simulatedPlayers, 1)[0];
+    }
+
+    /// <summary>Returns the users whose islands are near a user's. They get the user's chat messages to players nearby.</summary>
+    public IEnumerable<ulong> FindNear(ulong user)
+    {
+        const int maxDistance = 15;
+        if (FindShown(user) is not { } own)
+        {
+            return [];
+        }
+        var (x, y) = SeaChart.CellOf(PlaceOf(own));
+        return _islands.Keys.Where(other => other != user && FindShown(other)! is var island && island.MapType == own.MapType
+            && SeaChart.CellOf(PlaceOf(island)) is var there && Math.Abs(there.X - x) <= maxDistance && Math.Abs(there.Y - y) <= maxDistance);
+    }
+
+    /// <summary>
+    /// Finds the cell on which an island first appears. The cells form a spiral around the map's start, on which players and simulated players take turns.
+    /// Returns null if there is no map.
+    /// </summary>
+    private (int X, int Y)? FindFirstCell(PlayerState player)
+    {
+        if (Chart.Start is not { } start)
+        {
+            return null;
+        }
+        var simulatedPlayer = _server.Neighbours.All.ToList().IndexOf(player);
+        return FindRoom(start, cell => IsRoomAt(cell, player.Role.UserId), simulatedPlayer < 0 ? 0 : (2 * simulatedPlayer) + 1, step: 2);
+    }
+
+    /// <summary>Finds a free cell on a spiral around another cell.</summary>
+    /// <param name="first">Index on the spiral of the first cell to try, from the middle. Then every <paramref name="step"/>th one is tried.</param>
+    private static (int X, int Y) FindRoom((int X, int Y) middle, Predicate<(int X, int Y)> isFree, int first, int step)
+    {
+        const double spacing = 2.6;
+        for (var index = first; ; index += step)
+        {
+            var cell = CellTowards(middle, index * Math.PI * (3 - Math.Sqrt(5)), spacing * Math.Sqrt(index));
+            if (isFree(cell))
+            {
+                return cell;
+            }
+        }
+    }
+
+    private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsOpen(cell) && !Monsters.AreAt(cell) && IsApart(cell, user);
+
+    /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, a character or a monster.</summary>
+    /// <param name="minGap">Smallest distance to others in cells: 1 when sailing, 2 when jumping.</param>
+    private JPSWorldPoint FindBeside(JPSWorldPoint position, ulong user, int minGap)
+    {
+        const int maxDistance = 20;
+        var (x, y) = SeaChart.CellOf(position);
+        var gap = Monsters.All.Any(monster => IsOn((x, y), monster, around: 1)) ? 1 : 2; // an island has to be near a monster to attack it
+        if (IsClear((x, y), Math.Min(gap, minGap)))
+        {
+            return position;
+        }
+        for (var distance = 1; distance < maxDistance; distance++)
+        {
+            var around = from right in Enumerable.Range(-distance, (2 * distance) + 1)
+                         from up in Enumerable.Range(-distance, (2 * distance) + 1)
+                         where Math.Max(Math.Abs(right), Math.Abs(up)) == distance
+                         orderby Math.Abs(right) + Math.Abs(up)
+                         select (x + right, y + up);
+            foreach (var cell in around)
+            {
+                if (Chart.IsOpen(cell) && Chart.Ways.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, gap))
+                {
+                    return SeaChart.MiddleOf(cell);
+                }
+            }
+        }
+        return position;
+
+        bool IsClear((int X, int Y) cell, int gap) => IsApart(cell, user, gap) && Chart.People.All(character => !IsInSquare(cell, character.Cell, character.Width, around: minGap - 1))
+            && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
+    }
+
+    private bool IsOn((int X, int Y) cell, MapUnit monster, int around) => IsInSquare(cell, monster.Cell, _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth, around);
+
+    /// <summary>Whether a cell belongs to a square, or is at most some cells away from it.</summary>
+    /// <param name="middle">The square's middle cell. If the width is even, it is the one before the centre.</param>
+    private static bool IsInSquare((int X, int Y) cell, (int X, int Y) middle, int width, int around)
+    {
+        var offset = ((width - 1) / 2) + around;
+        var (across, up) = (cell.X - middle.X + offset, cell.Y - middle.Y + offset);
+        return Math.Min(across, up) >= 0 && Math.Max(across, up) < width + (2 * around);
+    }
+
+    /// <summary>Whether no other island lies on a cell or within a gap around it.</summary>
+    private bool IsApart((int X, int Y) cell, ulong user, int gap = 1) => Homes.All(island => island.Info.BaseInfo.UserId == user || !AreBeside(cell, island, gap));
+
+    private static bool AreBeside((int X, int Y) cell, CastleState island, int gap = 1)
+    {
+        var (x, y) = SeaChart.CellOf(PlaceOf(island.Info.StayPoint));
+        return Math.Abs(x - cell.X) <= gap && Math.Abs(y - cell.Y) <= gap;
+    }
+
+    private static (int X, int Y) CellTowards((int X, int Y) cell, double angle, double way) =>
+        (cell.X + (int)Math.Round(way * Math.Cos(angle)), cell.Y + (int)Math.Round(way * Math.Sin(angle)));
+}
