@@ -7,15 +7,26 @@ namespace Vantor;
 internal sealed record Options
 {
     public const string Usage = """
-        play                              the game
-        play --experienced                the game without its tutorial, for a newcomer who knows it
-        play --debug                      the game with commands, trial battles and the frame rate for its makers
-        play --scene DungeonEditor        lays out the islands that players attack
-        play --scene BevEditor            plays what heroes do in battle, again and again
-        play --scene NAME                 another scene to begin in: effects, base, ground, attack, gallery or one of the game's
-        play --skin NAME ...              skins with their samples, one over the other, on the island
-        play --picture FILE.png SECONDS   without a window: plays for a while, then draws the interface;
-                                          goes before the others
+        ./play                              the game
+        ./play --experienced                the game without story and tutorial
+        ./play --debug                      the game with developer tools; prints the whole log
+        ./play --scene NAME                 a part of the game without the rest, see below
+        ./play --skin NAME ...              skins with their samples, one above the other
+        ./play --picture FILE.png SECONDS   runs without a window, then saves a picture of the interface
+
+        Options can be combined. --scene and --skin must be the last.
+
+        Scenes:
+          DungeonEditor                edits the islands that players attack
+          BevEditor, UnitBevs          play what heroes do in battle, and what units of the world map do
+          effects, buildings, heroes   all models of a kind, side by side
+          gallery                      the controls and panels of the interface
+          story                        all conversations
+          base, ground                 an island full of buildings, and how its ground can look
+          attack, range                an attack on an island, and guns that fire at one
+          fog, scales                  the world map before it is explored, and an island from near and far
+          hull, instancing, paths, glass, fingers
+                                       single features of the engine
         """;
 
     public string Scene { get; private init; } = "";
@@ -26,8 +37,10 @@ internal sealed record Options
 
     public string[] Skins { get; private init; } = [];
 
+    /// <summary>Path of the picture to save instead of opening a window; null to open one.</summary>
     public string? Picture { get; private init; }
 
+    /// <summary>Seconds to run before the picture is saved.</summary>
     public double Seconds { get; private init; }
 
     /// <summary>Reads the command line. Returns null if it isn't valid.</summary>

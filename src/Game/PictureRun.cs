@@ -7,15 +7,15 @@ namespace Vantor;
 /// <summary>Runs the game at its usual speed without a window, and saves one picture of the interface at the end.</summary>
 internal static class PictureRun
 {
-    private const double _frame = 1.0 / 30;
+    private const double _frameSeconds = 1.0 / 30;
 
     public static void Run(Headless platform, double seconds, string file)
     {
-        for (var left = seconds; left > 0 && !App.IsQuitting; left -= _frame)
+        for (var remaining = seconds; remaining > 0 && !App.IsQuitting; remaining -= _frameSeconds)
         {
-            platform.Turn(_frame);
+            platform.Turn(_frameSeconds);
             LogIn();
-            Thread.Sleep(TimeSpan.FromSeconds(_frame));
+            Thread.Sleep(TimeSpan.FromSeconds(_frameSeconds));
         }
         using var surface = new MemorySurface((int)platform.WindowSize.X, (int)platform.WindowSize.Y);
         foreach (var camera in Scene.FindAll<Camera>().OrderBy(static camera => camera.Depth))

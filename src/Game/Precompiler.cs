@@ -4,10 +4,10 @@ using Vantor.Engine;
 
 namespace Vantor;
 
-/// <summary>Compiles the code of pages in the background while the player looks at the first page, so that the others open faster.</summary>
+/// <summary>Compiles the code of the game's screens in the background, so that they open faster.</summary>
 internal static class Precompiler
 {
-    private const BindingFlags _own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+    private const BindingFlags _declaredMembers = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     /// <summary>Time to wait before compiling, since the program needs all processors while it starts.</summary>
     private static readonly TimeSpan _startDelay = TimeSpan.FromSeconds(6);
@@ -28,14 +28,14 @@ internal static class Precompiler
         }
         catch (Exception error)
         {
-            Log.Warning($"Pages open more slowly: {error}"); // the game goes on without it
+            Log.Warning($"The game's code can't be compiled in advance, so screens open more slowly: {error}"); // the game goes on without it
         }
     })
     { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
 
     private static void Prepare(Type type)
     {
-        foreach (var method in type.GetMembers(_own).OfType<MethodBase>())
+        foreach (var method in type.GetMembers(_declaredMembers).OfType<MethodBase>())
         {
             if (!method.ContainsGenericParameters && method.GetMethodBody() != null)
             {

@@ -55,7 +55,7 @@ using var session = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 App.Run();
 return 0;
 
-// When the user logs out or presses Ctrl+C, ends the game in the same way as the close button. Otherwise it would be killed in the middle of a frame.
+// Ends the game like its close button when the user logs out or presses Ctrl+C. Otherwise the system would end it in the middle of a frame.
 static void End(PosixSignalContext signal)
 {
     signal.Cancel = true;

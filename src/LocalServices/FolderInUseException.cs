@@ -1,4 +1,4 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Thrown when another game uses the same folder of players.</summary>
+/// <summary>Thrown when another running game uses the same folder for its servers.</summary>
 public sealed class FolderInUseException(string folder, Exception cause) : IOException($"{folder} is in use: {cause.Message}", cause);

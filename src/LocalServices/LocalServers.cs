@@ -4,7 +4,7 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// The game's servers for one machine and one player, which the game starts when its settings name no others. They listen on free ports of the
+/// The servers that the game starts on its own machine when its settings name no others. They listen on free ports of the
 /// loopback address.
 /// </summary>
 public sealed class LocalServers : IDisposable
@@ -21,10 +21,10 @@ public sealed class LocalServers : IDisposable
 
     /// <param name="folder">Where players are saved. Its subfolder "bundles" can contain newer assets.</param>
     /// <param name="log">Called with warnings and errors.</param>
-    /// <param name="note">Called with everything else that developers may want to know.</param>
+    /// <param name="note">Called with messages for developers that don't report a problem.</param>
     /// <param name="downloads">Where the client keeps bundles that are newer than the program's own.</param>
     /// <param name="isLoggedIn">Whether an access key is valid for a user. By default, only players with an account need a valid key.</param>
-    /// <param name="gameKey">The key with which the game signs requests to the account services. If null, a new one is generated.</param>
+    /// <param name="gameKey">The key with which the game signs requests to the account services; null to generate one.</param>
     /// <exception cref="FolderInUseException">Other servers use this folder.</exception>
     public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? downloads = null, string? gameKey = null, Action<string>? note = null)
     {
@@ -65,7 +65,7 @@ public sealed class LocalServers : IDisposable
         }
     }
 
-    /// <summary>Ids of all who have played here, the most recent first.</summary>
+    /// <summary>Ids of all players of these servers, the most recent first.</summary>
     public IEnumerable<ulong> Players => _players.Players;
 
     public string LoginAddress => "127.0.0.1";

@@ -22,8 +22,8 @@ internal sealed class BaseTour : Component
     public const string Scene = "base";
 
     private const int _buildingCount = 150;
-    private const int _figureCount = 60;
-    private const int _largeCount = 30;
+    private const int _heroCount = 60;
+    private const int _largeBuildingCount = 30;
     private const int _coreId = 1;
     private const int _framesPerMeasurement = 100;
 
@@ -60,10 +60,10 @@ internal sealed class BaseTour : Component
         SceneController.singleton.SetViewStatus(E_ViewStatus.HOME);
         var view = MapView.GetInstance();
         view.MapInit(1);
-        var buildings = Fill();
+        var buildings = ListBuildings();
         view.AddBuilding([.. buildings], 0);
         var camps = buildings.FindAll(static building => building.BuildingID == Construction.HeroCamp);
-        for (var i = 0; i < _figureCount; i++)
+        for (var i = 0; i < _heroCount; i++)
         {
             var (camp, hero) = (camps[i % camps.Count], 2001 + (i % 12));
             view.AddHero1(camp.SeverID, hero, camp.posX, camp.posY);
@@ -87,26 +87,26 @@ internal sealed class BaseTour : Component
     }
 
     /// <summary>Returns the core, larger buildings around it, and small ones wherever there is room.</summary>
-    private static List<SM_AddBuilding> Fill()
+    private static List<SM_AddBuilding> ListBuildings()
     {
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var kinds = table.GetBuildingList().Values.Where(static kind => kind is { BuildingType: not 1, SubType: < 5 }).ToArray();
-        var large = kinds.Where(static kind => kind.Width == 6).ToArray();
-        var small = kinds.Where(static kind => kind.Width == 4).ToArray();
+        var largeKinds = kinds.Where(static kind => kind.Width == 6).ToArray();
+        var smallKinds = kinds.Where(static kind => kind.Width == 4).ToArray();
         var isTaken = new bool[60, 60];
         var result = new List<SM_AddBuilding>();
         Place(_coreId, BaseGrid.CenterCell, BaseGrid.CenterCell, 10);
         result[0].Level = 19;
-        for (var i = 0; i < _largeCount; i++)
+        for (var i = 0; i < _largeBuildingCount; i++)
         {
-            Find(i % 2 == 0 ? Construction.HeroCamp : large[i % large.Length].Id, 6);
+            AddWhereFree(i % 2 == 0 ? Construction.HeroCamp : largeKinds[i % largeKinds.Length].Id, 6);
         }
-        for (var i = 0; result.Count < _buildingCount && Find(small[i % small.Length].Id, 4); i++)
+        for (var i = 0; result.Count < _buildingCount && AddWhereFree(smallKinds[i % smallKinds.Length].Id, 4); i++)
         {
         }
         return result;
 
-        bool Find(int kind, int size)
+        bool AddWhereFree(int kind, int size)
         {
             for (short x = 1; x + size < 60; x += 2)
             {

@@ -1,6 +1,6 @@
 namespace Vantor.Samples;
 
-/// <summary>Scenes for developers, in addition to those of the game. They need no servers.</summary>
+/// <summary>The scenes that "./play --scene NAME" shows. They need no servers.</summary>
 internal static class DeveloperScenes
 {
     /// <summary>Returns the method that builds the requested scene; null if it is one of the game's own scenes.</summary>

@@ -18,7 +18,7 @@ internal sealed class EffectTour
     private const float _distance = 9;
 
     /// <summary>
-    /// Scale for effects that are made for the interface and measured in its points. <see cref="_worldScale"/> is for those of the
+    /// Scale for effects that belong to the interface, whose sizes are in pixels. <see cref="_worldScale"/> is for those of the
     /// world map.
     /// </summary>
     private const float _cardScale = 0.02f;
@@ -26,11 +26,11 @@ internal sealed class EffectTour
 
     private static readonly Mesh _floor = BuildFloor();
 
-    private readonly Island _stage = new();
+    private readonly Island _island = new();
 
     public EffectTour(string folder)
     {
-        var camera = _stage.Camera;
+        var camera = _island.Camera;
         camera.Far = 3000;
         camera.AllowHdr = true;
         camera.AddComponent<Bloom>();
@@ -54,7 +54,7 @@ internal sealed class EffectTour
         var lamp = new SceneObject("lamp").AddComponent<Light>();
         lamp.Transform.Position = new Vector3(68, 12, 14);
         lamp.Transform.LookAt(new Vector3(61, 0, 18));
-        lamp.AddComponent<KindsOfShadow>();
+        lamp.AddComponent<ShadowSwitcher>();
         var blurred = lamp.AddComponent<SelfShadowForLightVSM>();
         (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur")); // must happen before the other component casts shadows
         var shadows = lamp.AddComponent<SelfShadowForLight>();
@@ -67,7 +67,7 @@ internal sealed class EffectTour
         (floor.Mesh, floor.SharedMaterial, floor.CastsShadow, floor.Transform.Position) = (_floor, material, false, new Vector3(61, 0, 18));
         foreach (var (model, position) in new[] { ("house", new Vector3(60, 0, 17)), ("tree", new Vector3(62, 0, 20)), ("tower", new Vector3(63.5f, 0, 15.5f)) })
         {
-            var copy = _stage.Models.Find(model)!.Create();
+            var copy = _island.Models.Find(model)!.Create();
             copy.Transform.Position = position;
             copy.Transform.LocalScale = new Vector3(0.8f);
             foreach (var renderer in copy.GetComponentsInChildren<MeshRenderer>())
@@ -91,13 +91,16 @@ internal sealed class EffectTour
         shade.SetColor("_Color", ((column + row) & 1) == 0 ? Color.White : new Color(0.86f, 0.88f, 0.9f));
         floor.SetPropertyBlock(shade);
 
-        var model = _stage.Models.Parse(name, File.ReadAllText(file));
+        var model = _island.Models.Parse(name, File.ReadAllText(file));
         var breadth = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z);
         var effect = model.Create();
         effect.Transform.Position = position;
-        effect.Transform.LocalScale = new Vector3(name.StartsWith("Card", StringComparison.Ordinal) ? _cardScale
-            : name is "Shield" or "RangeRing" or "BorderLine" ? _worldScale
-            : MathF.Min(1, _distance * 0.75f / MathF.Max(breadth, 0.1f)));
+        effect.Transform.LocalScale = new Vector3(name switch
+        {
+            _ when name.StartsWith("Card", StringComparison.Ordinal) => _cardScale,
+            "Shield" or "RangeRing" or "BorderLine" => _worldScale,
+            _ => MathF.Min(1, _distance * 0.75f / MathF.Max(breadth, 0.1f)),
+        });
         effect.AddComponent<Repeater>();
         var line = effect.GetComponent<LineRenderer>();
         if (line != null)
@@ -126,20 +129,20 @@ internal sealed class EffectTour
     }
 
     /// <summary>Switches between hard, soft and blurred shadows every few seconds.</summary>
-    private sealed class KindsOfShadow : Component
+    private sealed class ShadowSwitcher : Component
     {
         private const float _seconds = 4;
 
-        private float _left = _seconds;
+        private float _secondsLeft = _seconds;
 
         protected override void Frame()
         {
-            _left -= Time.Delta;
-            if (_left > 0)
+            _secondsLeft -= Time.Delta;
+            if (_secondsLeft > 0)
             {
                 return;
             }
-            _left = _seconds;
+            _secondsLeft = _seconds;
             var (sharp, blurred) = (GetComponent<SelfShadowForLight>()!, GetComponent<SelfShadowForLightVSM>()!);
             if (sharp.Enabled && sharp.ONPCF)
             {
@@ -156,19 +159,19 @@ internal sealed class EffectTour
     /// <summary>Plays an effect again when it is over. A figure shows all its animations, one after the other.</summary>
     private sealed class Repeater : Component
     {
-        private const float _pause = 2.5f;
+        private const float _pauseSeconds = 2.5f;
 
-        private float _left = _pause;
+        private float _secondsLeft = _pauseSeconds;
         private int _shown;
 
         protected override void Frame()
         {
-            _left -= Time.Delta;
-            if (_left >= 0)
+            _secondsLeft -= Time.Delta;
+            if (_secondsLeft >= 0)
             {
                 return;
             }
-            _left = _pause;
+            _secondsLeft = _pauseSeconds;
             foreach (var particles in Owner.GetComponentsInChildren<ParticleSystem>().Where(static effect => !effect.Loops))
             {
                 particles.Play();

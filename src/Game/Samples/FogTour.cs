@@ -13,7 +13,7 @@ using Vantor.UI.Mgr;
 
 namespace Vantor.Samples;
 
-/// <summary>Shows the world map before anything is explored. The player's island sails across it and lifts the fog.</summary>
+/// <summary>Shows the world map before anything is explored. The player's island sails across it, and the fog disappears around it.</summary>
 internal sealed class FogTour : Component
 {
     public const string Scene = "fog";
@@ -23,34 +23,34 @@ internal sealed class FogTour : Component
 
     private static readonly Vector3 _start = new(12000, 0, 9000);
 
-    private HomeData? _home;
-    private bool _isAtRest;
+    private HomeData? _playerIsland;
+    private bool _staysInPlace;
 
-    public static void Build() => Open(isAtRest: false);
+    public static void Build() => Open(staysInPlace: false);
 
     /// <summary>
     /// Builds a scene in which the player's island stays beside another one. The further away the camera is, the simpler the
     /// other one looks. The mouse wheel moves the camera.
     /// </summary>
-    public static void BuildScales() => Open(isAtRest: true);
+    public static void BuildScales() => Open(staysInPlace: true);
 
-    private static void Open(bool isAtRest)
+    private static void Open(bool staysInPlace)
     {
         MainScene.AddSun();
         MainScene.BuildCameras();
-        new SceneObject("Fog").AddComponent<FogTour>()._isAtRest = isAtRest;
+        new SceneObject("Fog").AddComponent<FogTour>()._staysInPlace = staysInPlace;
     }
 
     protected override void Created() => StartRoutine(Open());
 
     protected override void Frame()
     {
-        if (_home != null && !_isAtRest)
+        if (_playerIsland != null && !_staysInPlace)
         {
-            _home.worldPos += new Vector3(1, 0, 0.4f) * (_speed * Time.Delta);
+            _playerIsland.worldPos += new Vector3(1, 0, 0.4f) * (_speed * Time.Delta);
             var map = MainMapSys.GetInstance().map!;
-            (_home.role.posX, _home.role.posY) = map.GetServerWorldPosByClientWorldPos(_home.worldPos);
-            map.LocatePosByClientPos(_home.worldPos);
+            (_playerIsland.role.posX, _playerIsland.role.posY) = map.GetServerWorldPosByClientWorldPos(_playerIsland.worldPos);
+            map.LocatePosByClientPos(_playerIsland.worldPos);
             map.logic.terrainLayerLogic.view.UpdateClouds();
         }
     }
@@ -64,18 +64,18 @@ internal sealed class FogTour : Component
         AddComponent<NetManager>();
         yield return new Loading_WorldMapData().DoLoad();
         var map = MainMapSys.GetInstance().map!;
-        var home = new HomeData { worldPos = _start };
-        map.data.homeLayerData.AddUnitData(home);
+        var island = new HomeData { worldPos = _start };
+        map.data.homeLayerData.AddUnitData(island);
         map.logic.fogOfWarLogic = new FogOfWarLogic(map.logic);
         SceneController.singleton.SetViewStatus(E_ViewStatus.WORLD);
         yield return map.CreateBG();
-        if (_isAtRest)
+        if (_staysInPlace)
         {
             AddIsland();
-            yield return null; // the island first sets how far the camera may go
+            yield return null; // the other island first limits how far the camera can go
         }
         map.Enter();
-        _home = home;
+        _playerIsland = island;
     }
 
     private static void AddIsland()

@@ -11,8 +11,7 @@ using Vantor.UI.Mgr;
 namespace Vantor.Samples;
 
 /// <summary>
-/// A scene for checking the looks of the ground. It shows nine buildings on their plots, with a look and a level that can be
-/// chosen.
+/// Shows nine buildings on their ground, to check how the ground looks. Its look and the buildings' level can be chosen.
 /// </summary>
 internal sealed class GroundTour : Component
 {
@@ -42,12 +41,12 @@ internal sealed class GroundTour : Component
         camera.FieldOfView = 31;
         camera.Transform.Position = new Vector3(-46, 62, -46);
         camera.Transform.LookAt(Vector3.Zero);
-        var bench = AddComponent<GroundSkinArt>();
-        bench.FakeBGObj = camera.Transform.Find(CameraRig.Sky)!.Owner;
-        bench.FakeBGObj.SetActive(true);
-        bench.BGMT = [.. Enumerable.Range(1, _lookCount).Select(static look => Load<Material>("game_map_mapart_environment_bg_sky.vantor_ab", $"Sky{look}.mat"))];
-        bench.GroundObjects = [.. _buildings.Select(AddTile)];
-        AddChoices(bench);
+        var controls = AddComponent<GroundSkinArt>();
+        controls.FakeBGObj = camera.Transform.Find(CameraRig.Sky)!.Owner;
+        controls.FakeBGObj.SetActive(true);
+        controls.BGMT = [.. Enumerable.Range(1, _lookCount).Select(static look => Load<Material>("game_map_mapart_environment_bg_sky.vantor_ab", $"Sky{look}.mat"))];
+        controls.GroundObjects = [.. _buildings.Select(AddTile)];
+        AddChoices(controls);
     }
 
     private static T Load<T>(string bundle, string asset) where T : EngineObject => AssetBundleLoader.GetInstance().SyncLoadAsset<T>(bundle, asset)!;
@@ -66,12 +65,12 @@ internal sealed class GroundTour : Component
         }
         for (var step = 1; step <= _stepCount; step++)
         {
-            looks.BuildingLevels.Add(AtStep(building, step));
+            looks.BuildingLevels.Add(BuildStep(building, step));
         }
         return looks;
     }
 
-    private SceneObject AtStep(string building, int step)
+    private SceneObject BuildStep(string building, int step)
     {
         var template = SceneObject.Instantiate(Load<SceneObject>("buildings.vantor_ab", $"{building}.prefab"), Transform);
         template.SetActive(false);
@@ -82,17 +81,17 @@ internal sealed class GroundTour : Component
         return template;
     }
 
-    private static void AddChoices(GroundSkinArt bench)
+    private static void AddChoices(GroundSkinArt controls)
     {
         PrefabReader.GetInstance().ShowsSamples = true;
         var skin = PrefabReader.GetInstance().Build("GroundBench");
         skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
-        bench.SkinDD = Find("SkinDD", "Look", _lookCount);
-        bench.BuildingLV = Find("BuildingLV", "Step", _stepCount);
-        bench.CompeSide = Find("CompeSide", "Side", 2);
-        bench.SkinDD.Changed.Add(_ => bench.GroundsInstance());
-        bench.BuildingLV.Changed.Add(_ => bench.ChangeBuildingLv());
-        bench.CompeSide.Changed.Add(_ => bench.SetCamp());
+        controls.SkinDD = Find("SkinDD", "Look", _lookCount);
+        controls.BuildingLV = Find("BuildingLV", "Step", _stepCount);
+        controls.CompeSide = Find("CompeSide", "Side", 2);
+        controls.SkinDD.Changed.Add(_ => controls.GroundsInstance());
+        controls.BuildingLV.Changed.Add(_ => controls.ChangeBuildingLv());
+        controls.CompeSide.Changed.Add(_ => controls.SetCamp());
 
         Dropdown Find(string name, string word, int count)
         {

@@ -2,7 +2,7 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>A small island with buildings, made of models. It shows in one picture what the engine can do.</summary>
+/// <summary>A small island with buildings, made of models. Scenes use it as a background.</summary>
 public sealed class Island
 {
     private static readonly string[] _leaves = ["#3E8E4A", "#57A84F", "#E5A23B"];

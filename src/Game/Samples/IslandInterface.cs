@@ -3,11 +3,11 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>Elements of the interface over the island: a title, a button, and a knight who stands between a panel and his name.</summary>
+/// <summary>Sample elements of the interface over an island: a title, a button, and a panel with a knight and his name.</summary>
 public sealed class IslandInterface
 {
     private static readonly Color _cream = Color.Parse("#FFF4DC");
-    private static readonly TextLook _inked = new() { Outline = new SKColor(0x1B, 0x23, 0x3D) };
+    private static readonly TextLook _outlined = new() { Outline = new SKColor(0x1B, 0x23, 0x3D) };
 
     private readonly RectTransform _root;
 
@@ -61,7 +61,7 @@ public sealed class IslandInterface
     private static Label AddText(RectTransform parent, string text, float size, Vector2 anchor, Vector2 position, Vector2 room)
     {
         var label = Add<Label>(parent, anchor, position, room);
-        (label.Text, label.FontSize, label.Color, label.Look, label.TakesTouches) = (text, size, _cream, _inked, false);
+        (label.Text, label.FontSize, label.Color, label.Look, label.TakesTouches) = (text, size, _cream, _outlined, false);
         return label;
     }
 

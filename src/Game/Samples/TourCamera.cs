@@ -2,11 +2,11 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>Moves the camera over the ground with one finger, and zooms with two. Movements end smoothly.</summary>
+/// <summary>Lets the user move the camera over the ground with one finger, and zoom with two. Movements end smoothly.</summary>
 internal sealed class TourCamera : Component
 {
-    private const float _nearest = 14;
-    private const float _farthest = 70;
+    private const float _minDistance = 14;
+    private const float _maxDistance = 70;
 
     /// <summary>How far the camera's target can move from the middle of the world.</summary>
     public float Reach = 18;
@@ -28,13 +28,13 @@ internal sealed class TourCamera : Component
         var touches = Input.Touches;
         if (touches.Length == 1 && touches[0].Phase == TouchPhase.Moved && !Pointers.IsOverInterface(touches[0].FingerId))
         {
-            _target += Ground(touches[0].Position - touches[0].Delta) - Ground(touches[0].Position);
+            _target += PointOnGround(touches[0].Position - touches[0].Delta) - PointOnGround(touches[0].Position);
         }
         else if (touches.Length == 2)
         {
             var now = Vector2.Distance(touches[0].Position, touches[1].Position);
             var before = Vector2.Distance(touches[0].Position - touches[0].Delta, touches[1].Position - touches[1].Delta);
-            _distance = Math.Clamp(_distance * before / MathF.Max(now, 1), _nearest, _farthest);
+            _distance = Math.Clamp(_distance * before / MathF.Max(now, 1), _minDistance, _maxDistance);
         }
         _target = Vector3.Clamp(_target, new Vector3(-Reach, 0.8f, -Reach), new Vector3(Reach, 0.8f, Reach));
         _smoothedTarget = Approach.Smoothly(_smoothedTarget, _target, ref _velocity, 0.12f, Time.UnscaledDelta);
@@ -42,7 +42,7 @@ internal sealed class TourCamera : Component
         Transform.Position = _smoothedTarget - (Transform.Forward * _smoothedDistance);
     }
 
-    private Vector3 Ground(Vector2 point)
+    private Vector3 PointOnGround(Vector2 point)
     {
         var ray = _camera.ScreenToRay(point);
         return ray.Meets(new Plane(Vector3.UnitY, 0), out var distance) ? ray.At(distance) : _target;

@@ -8,7 +8,7 @@ internal sealed class Account
     /// <summary>Hash of the device that plays this account without a password. Empty for accounts made with a passport.</summary>
     public string Device { get; set; } = "";
 
-    /// <summary>Name of the passport account that is bound to this account; empty if there is none.</summary>
+    /// <summary>Name of the passport account that is linked to this account; empty if there is none.</summary>
     public string Passport { get; set; } = "";
 
     /// <summary>Number of access keys that the account has had. The latest one is valid until <see cref="KeyExpires"/>.</summary>

@@ -4,17 +4,18 @@ using System.Text;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// All accounts. Changes are saved before the client gets an answer. If it asks again because the answer was lost, it gets the same account.
+/// All accounts. Changes are saved before the client gets an answer. If an answer is lost and the client repeats its request, it gets the same account.
 /// </summary>
-/// <param name="players">Returns the ids of all who have played here, the most recent first.</param>
+/// <param name="players">Returns the ids of all players of these servers, the most recent first.</param>
 internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IEnumerable<ulong>> players)
 {
+    /// <summary>Seconds for which an access key is valid.</summary>
     public const int KeyLifetime = 30 * (int)ServerClock.SecondsADay;
 
-    private const string _name = "accounts";
+    private const string _file = "accounts";
     private const ulong _firstId = 100_001;
 
-    private readonly Book _book = store.Load<Book>(_name, static book => book.Secret != "" && book.Accounts.TrueForAll(static account => account.Id != 0)) ?? new Book { Secret = RandomNumberGenerator.GetHexString(64) };
+    private readonly SavedAccounts _saved = store.Load<SavedAccounts>(_file, static book => book.Secret != "" && book.Accounts.TrueForAll(static account => account.Id != 0)) ?? new SavedAccounts { Secret = RandomNumberGenerator.GetHexString(64) };
 
     /// <summary>Returns the account that a device plays without a password, or null.</summary>
     public Account? OfDevice(string device)
@@ -22,7 +23,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         var hash = Hash(device);
         lock (store)
         {
-            return _book.Accounts.Find(account => account.Device == hash);
+            return _saved.Accounts.Find(account => account.Device == hash);
         }
     }
 
@@ -30,7 +31,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     {
         lock (store)
         {
-            return _book.Accounts.Find(account => account.Passport == name);
+            return _saved.Accounts.Find(account => account.Passport == name);
         }
     }
 
@@ -38,7 +39,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     {
         lock (store)
         {
-            return _book.Accounts.Find(account => account.Id == id);
+            return _saved.Accounts.Find(account => account.Id == id);
         }
     }
 
@@ -47,7 +48,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     {
         lock (store)
         {
-            var account = _book.Accounts.Find(account => HasKey(account, key)) ?? throw new RefusedException(AccountRefusal.KeyInvalid);
+            var account = _saved.Accounts.Find(account => HasKey(account, key)) ?? throw new RefusedException(AccountRefusal.KeyInvalid);
             return IsBanned(account) ? throw new RefusedException(AccountRefusal.Banned) : account;
         }
     }
@@ -62,37 +63,37 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     {
         lock (store)
         {
-            return _book.LastOn.TryGetValue(Hash(device), out var id) ? Find(id) : null;
+            return _saved.LastOn.TryGetValue(Hash(device), out var id) ? Find(id) : null;
         }
     }
 
     /// <summary>
-    /// Returns the device's account, or makes one. An unknown device takes over the island that was last played without a passport. All players use
-    /// this machine, so the device has merely lost its id, or was used before there were accounts.
+    /// Returns the device's account, or creates one. An unknown device gets the account that was last played without a passport: since all players use this
+    /// machine, the device has only lost its id, or was used before there were accounts.
     /// </summary>
     public Account MakeForDevice(string device) => ChangeAtOnce(() =>
     {
         var account = OfDevice(device);
         if (account == null)
         {
-            var island = players().FirstOrDefault(user => Find(user) is not { Device: "" });
-            account = Find(island);
+            var user = players().FirstOrDefault(user => Find(user) is not { Device: "" });
+            account = Find(user);
             if (account == null)
             {
-                _book.Accounts.Add(account = new Account { Id = island != 0 ? island : NewId() });
+                _saved.Accounts.Add(account = new Account { Id = user != 0 ? user : NewId() });
             }
             account.Device = Hash(device);
         }
         return account;
     });
 
-    /// <summary>Returns the account of a passport, and makes it if there is none.</summary>
+    /// <summary>Returns the account of a passport, or creates one.</summary>
     public Account MakeForPassport(string name) => Change(() =>
     {
         var account = OfPassport(name);
         if (account == null)
         {
-            _book.Accounts.Add(account = new Account { Id = NewId(), Passport = name });
+            _saved.Accounts.Add(account = new Account { Id = NewId(), Passport = name });
         }
         return account;
     });
@@ -109,26 +110,26 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
         account.Keys += clock.Seconds < account.KeyExpires ? 0 : 1;
         account.KeyExpires = clock.Seconds + KeyLifetime;
-        _book.LastOn[Hash(device)] = account.Id;
+        _saved.LastOn[Hash(device)] = account.Id;
         return KeyOf(account);
     });
 
     /// <summary>
-    /// Changes accounts and saves them. If the disk is full, waits for free space, a little shorter than the game waits for an answer.
+    /// Changes accounts and saves them. If the disk is full, waits for free space, but not as long as the game waits for an answer.
     /// </summary>
     /// <exception cref="IOException">There was no free space in time. The change is saved later, so that a repeated request succeeds.</exception>
-    public T Change<T>(Func<T> deed)
+    public T Change<T>(Func<T> change)
     {
         lock (store)
         {
-            var result = deed();
-            store.Keep(_name, _book);
+            var result = change();
+            store.Keep(_file, _saved);
             for (var seconds = 25; !store.Commit(); seconds--)
             {
                 store.AskForRoom(isAgain: seconds == 25);
                 if (seconds == 0)
                 {
-                    throw new IOException("accounts can't be kept");
+                    throw new IOException("the accounts can't be saved: the disk is full");
                 }
                 Monitor.Wait(store, 1000); // releases the lock for other requests
             }
@@ -146,14 +147,15 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>
-    /// Changes accounts without waiting for a full disk, since a sign-in can be repeated. The game server waits later, and tells the player why.
+    /// Changes accounts without waiting if the disk is full, because the game can repeat a sign-in. The game server then waits instead, and tells the player
+    /// why.
     /// </summary>
-    private T ChangeAtOnce<T>(Func<T> deed)
+    private T ChangeAtOnce<T>(Func<T> change)
     {
         lock (store)
         {
-            var result = deed();
-            store.Keep(_name, _book);
+            var result = change();
+            store.Keep(_file, _saved);
             store.Commit();
             return result;
         }
@@ -167,8 +169,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>
-    /// Returns the account of a web token, or null if it isn't valid. Tokens are accepted some minutes longer than announced, because the game still
-    /// uses them.
+    /// Returns the account of a web token, or null if it isn't valid. Tokens are accepted some minutes longer than announced, because the game may
+    /// still use them.
     /// </summary>
     public Account? OfWebToken(string token)
     {
@@ -177,7 +179,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         {
             for (var day = ((clock.Seconds - toleranceSeconds) / ServerClock.SecondsADay) + 1; day <= LastWebDay; day++)
             {
-                if (_book.Accounts.Find(account => IsSame(DeriveSecret($"web {account.Id} {day * ServerClock.SecondsADay}"), token)) is { } account)
+                if (_saved.Accounts.Find(account => IsSame(DeriveSecret($"web {account.Id} {day * ServerClock.SecondsADay}"), token)) is { } account)
                 {
                     return account;
                 }
@@ -186,20 +188,20 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <summary>Returns the hash under which a device is saved. The device's id opens its account, so it is protected like a password.</summary>
+    /// <summary>Returns the hash under which a device is saved. With the device's id anyone could sign in to its account, so it is protected like a password.</summary>
     public static string Hash(string device) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(device)))[..32];
 
     private long LastWebDay => (clock.Seconds / ServerClock.SecondsADay) + 2;
 
     private string KeyOf(Account account) => DeriveSecret($"key {account.Id} {account.Keys}");
 
-    private string DeriveSecret(string purpose) => Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.ASCII.GetBytes(_book.Secret), Encoding.ASCII.GetBytes(purpose)))[..32];
+    private string DeriveSecret(string purpose) => Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.ASCII.GetBytes(_saved.Secret), Encoding.ASCII.GetBytes(purpose)))[..32];
 
-    private static bool IsSame(string secret, string said) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(said));
+    private static bool IsSame(string secret, string received) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(received));
 
     private ulong NewId()
     {
-        var taken = _book.Accounts.Select(static account => account.Id).Concat(players()).ToHashSet();
+        var taken = _saved.Accounts.Select(static account => account.Id).Concat(players()).ToHashSet();
         var id = _firstId;
         while (taken.Contains(id))
         {
@@ -208,7 +210,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         return id;
     }
 
-    private sealed class Book
+    private sealed class SavedAccounts
     {
         public string Secret { get; init; } = "";
 

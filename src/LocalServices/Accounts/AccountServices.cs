@@ -25,7 +25,7 @@ public sealed class AccountServices : IDisposable
     private readonly ITimer _timer;
 
     /// <param name="folder">The folder in which the servers keep their data.</param>
-    /// <param name="players">Returns the ids of all who have played here, the most recent first.</param>
+    /// <param name="players">Returns the ids of all players of these servers, the most recent first.</param>
     internal AccountServices(string folder, string gameKey, ServerClock clock, Func<IEnumerable<ulong>> players, PlayerStore store, Action<string> log)
     {
         _gameKey = gameKey;
@@ -86,12 +86,12 @@ public sealed class AccountServices : IDisposable
         set => _devices.RealName = value;
     }
 
-    /// <summary>Whether a user may play with this access key. Users without an account need no key.</summary>
+    /// <summary>Whether a user can play with this access key. Users without an account need no key.</summary>
     public bool IsLoggedIn(ulong user, string key) => user != 0 && (_accounts.Find(user) is not { } account || (_accounts.HasKey(account, key) && !_accounts.IsBanned(account)));
 
     public bool IsBanned(ulong user) => _accounts.Find(user) is { } account && _accounts.IsBanned(account);
 
-    /// <summary>Whether a passport account is bound to the player's account; null if there is no account.</summary>
+    /// <summary>Whether a passport account is linked to the player's account; null if there is no account.</summary>
     public bool? IsBound(ulong user) => _accounts.Find(user) is { } account ? account.Passport != "" : null;
 
     /// <summary>Expires the player's access key, so that the player has to sign in again. Returns false if there is no account.</summary>
@@ -106,9 +106,9 @@ public sealed class AccountServices : IDisposable
         _pages.Dispose();
     }
 
-    private bool Change(ulong user, Action<Account> deed) => _accounts.Find(user) is { } account && _accounts.Change(() =>
+    private bool Change(ulong user, Action<Account> change) => _accounts.Find(user) is { } account && _accounts.Change(() =>
     {
-        deed(account);
+        change(account);
         return true;
     });
 
@@ -118,12 +118,12 @@ public sealed class AccountServices : IDisposable
         {
             return _streams.Answer(call);
         }
-        var open = $"/{_secretPath}";
-        if (!call.Path.StartsWith($"{open}/", StringComparison.Ordinal))
+        var secretPrefix = $"/{_secretPath}";
+        if (!call.Path.StartsWith($"{secretPrefix}/", StringComparison.Ordinal))
         {
             return _gateway.Answer(call);
         }
-        var path = call.Path[open.Length..];
+        var path = call.Path[secretPrefix.Length..];
         return path.StartsWith("/appdist/", StringComparison.Ordinal) ? _stores.Answer(call, path) : _configuration.Answer(call, path);
     }
 

@@ -7,7 +7,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Serves the configuration that the game loads at each start: whether the servers are closed, where they are, and what is new. Sections of
+/// Serves the configuration that the game loads at each start: whether the servers are closed, their addresses, and what is new. Sections of
 /// configuration.json in the servers' folder replace the built-in ones, for example to try a maintenance.
 /// </summary>
 /// <param name="meta">Returns the part that only the SDK reads. It contains keys, so it is sent encrypted.</param>
@@ -32,8 +32,8 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
             document[name] = section?.DeepClone();
         }
         Translate(document["Messages"]?["content"] as JsonObject ?? [], game);
-        var hidden = meta().ToJsonString();
-        var tag = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(document.ToJsonString() + hidden)));
+        var metaText = meta().ToJsonString();
+        var tag = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(document.ToJsonString() + metaText)));
         var updated = (File.Exists(file) ? File.GetLastWriteTimeUtc(file) : DateTime.UnixEpoch).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         var headers = new Dictionary<string, string>
         {
@@ -45,11 +45,11 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
             headers["X-Status"] = _notModifiedStatus;
             return new WebAnswer([]) { Headers = headers };
         }
-        document["_"] = Encipher(hidden);
+        document["_"] = Encipher(metaText);
         return WebAnswer.Of(document) with { Headers = headers };
     }
 
-    /// <summary>Replaces texts that are given in both languages by the one in the game's language.</summary>
+    /// <summary>Replaces texts that are written in both languages by the text in the game's language.</summary>
     private static void Translate(JsonObject texts, string game)
     {
         foreach (var (name, words) in texts.ToArray())

@@ -16,11 +16,12 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
     private readonly Dictionary<string, (string Version, Func<WebCall, JsonNode?> Answer)> _services = [];
 
     /// <summary>
-    /// Whether requests are refused that were signed more than five minutes before or after the gateway's time. Off by default: a machine that has
-    /// slept would be locked out.
+    /// Whether requests are refused that were signed more than five minutes before or after the gateway's time. Off by default, because a
+    /// machine's clock can be wrong after it has slept.
     /// </summary>
     public bool ChecksDates { get; set; }
 
+    /// <summary>Adds a service.</summary>
     /// <param name="request">Method and path, such as "GET /ums/member/binding".</param>
     /// <param name="version">The version of the service that clients name in a header; empty if they name none.</param>
     /// <param name="answer">Returns the data of the answer, or null if there is none.</param>
@@ -30,7 +31,7 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
     {
         if (_signature.Fault(call) is { } fault)
         {
-            log($"gateway: {call.Path} isn't signed well: {fault}");
+            log($"gateway: {call.Path} has an invalid signature: {fault}");
             return Refuse(_badSignatureError);
         }
         const int maxSecondsApart = 300;
@@ -40,12 +41,12 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
         }
         if (!_services.TryGetValue($"{call.Method} {call.Path}", out var service))
         {
-            log($"gateway: there is no {call.Method} {call.Path}");
+            log($"gateway: no service answers {call.Method} {call.Path}");
             return WebAnswer.Missing;
         }
-        if (WrongHeader(call, service.Version) is { } header)
+        if (FindWrongHeader(call, service.Version) is { } header)
         {
-            log($"gateway: {call.Path} comes without a proper {header}");
+            log($"gateway: in {call.Path}, the header {header} is missing or wrong");
             return new WebAnswer([], 400);
         }
         try
@@ -60,14 +61,16 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
     }
 
     /// <summary>Returns the first required header that is missing or wrong, or null if all are right. Doesn't check the signature.</summary>
-    private static string? WrongHeader(WebCall call, string version) =>
-        !Trace().IsMatch(call.Header("X-Vantor-TRACEID")) ? "X-Vantor-TRACEID"
-        : !uint.TryParse(call.Header("X-Vantor-NONCE"), out _) ? "X-Vantor-NONCE"
-        : GatewaySignature.TimeOf(call) == 0 ? "date"
-        : call.Header("User-Agent") == "" ? "User-Agent"
-        : call.Header("Charset") != "UTF-8" ? "Charset"
-        : call.Header("Vantor-Ver") != version ? "Vantor-Ver"
-        : null;
+    private static string? FindWrongHeader(WebCall call, string version) => call switch
+    {
+        _ when !Trace().IsMatch(call.Header("X-Vantor-TRACEID")) => "X-Vantor-TRACEID",
+        _ when !uint.TryParse(call.Header("X-Vantor-NONCE"), out _) => "X-Vantor-NONCE",
+        _ when GatewaySignature.TimeOf(call) == 0 => "date",
+        _ when call.Header("User-Agent") == "" => "User-Agent",
+        _ when call.Header("Charset") != "UTF-8" => "Charset",
+        _ when call.Header("Vantor-Ver") != version => "Vantor-Ver",
+        _ => null,
+    };
 
     private static WebAnswer Refuse(int code) => WebAnswer.Of(new JsonObject { ["type"] = "api_gateway", ["code"] = code }, 401);
 

@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Signs players in by their device or by a passport account, and lists what is bound to an account.</summary>
+/// <summary>Signs players in by their device or by a passport account, links passports to accounts, and lists these links.</summary>
 internal sealed class MemberService
 {
     private const string _version = "2.3";
@@ -59,7 +59,7 @@ internal sealed class MemberService
         var bindings = new JsonArray();
         if (account.Device != "" && IsWanted(_guest))
         {
-            // Only the device itself gets its id, others get the hash.
+            // Only a request from this device gets the device's id. Others get the hash.
             var key = account.Device == AccountBook.Hash(DeviceOf(call)) ? DeviceOf(call) : account.Device;
             bindings.Add(Binding(_guest, key, ""));
         }

@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Serves the web pages: agreements, guide, forum and help desk, each at "/{name}/{game id}". They open in the player's browser, so requests aren't
-/// signed; if the address contains a valid web token, the player is greeted.
+/// signed. If the address contains a valid web token, the page greets the player.
 /// </summary>
 internal sealed class PagesServer : IDisposable
 {

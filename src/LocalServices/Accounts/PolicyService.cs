@@ -41,13 +41,13 @@ internal sealed class PolicyService
     {
         var account = AccountOf(call);
         var signed = ReadAgreements(call.Field("policies"));
-        if (signed.Count == 0 || signed.Exists(paper => !_contract.Agreements.Exists(agreement => agreement.Id == paper.Id)))
+        if (signed.Count == 0 || signed.Exists(entry => !_contract.Agreements.Exists(agreement => agreement.Id == entry.Id)))
         {
             throw new RefusedException(AccountRefusal.Nonsense);
         }
         return _accounts.Change<JsonNode?>(() =>
         {
-            signed.ForEach(paper => account.Signed[paper.Id] = paper.InnerVersion);
+            signed.ForEach(entry => account.Signed[entry.Id] = entry.InnerVersion);
             return null;
         });
     }
@@ -63,7 +63,7 @@ internal sealed class PolicyService
     }
 
     /// <summary>
-    /// Lists the agreements that the player has signed. The request doesn't name the player, so the last one who signed in on the device is taken.
+    /// Lists the agreements that the player has signed. The request doesn't name the player, so this is the player who last signed in on the device.
     /// </summary>
     private JsonObject ListSigned(WebCall call)
     {
@@ -102,7 +102,7 @@ internal sealed class PolicyService
     {
         try
         {
-            return [.. JsonNode.Parse(policies)!.AsArray().Select(static paper => ((int)paper!["id"]!, (int)paper["innerVersion"]!))];
+            return [.. JsonNode.Parse(policies)!.AsArray().Select(static entry => ((int)entry!["id"]!, (int)entry["innerVersion"]!))];
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or NullReferenceException)
         {

@@ -16,14 +16,14 @@ internal sealed class ReportService
     public ReportService(Gateway gateway, PlayerStore store)
     {
         _store = store;
-        gateway.Add("POST /report_center/report_info/score/do", "", KeepOpinion);
-        gateway.Add("POST /report_center/app_bug_collect/collect", "", KeepIncident);
+        gateway.Add("POST /report_center/report_info/score/do", "", SaveOpinion);
+        gateway.Add("POST /report_center/app_bug_collect/collect", "", SaveIncident);
     }
 
     /// <summary>Key with which the game signs reports of incidents.</summary>
     public string Key { get; } = RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz0123456789", 35);
 
-    private JsonNode? KeepOpinion(WebCall call)
+    private JsonNode? SaveOpinion(WebCall call)
     {
         var isSigned = call.Field("sign") == Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(SignedText(call))));
         if (!isSigned || call.Field("content") == "" || !ulong.TryParse(call.Field("vantorid"), out var account) || !int.TryParse(call.Field("star"), out var star) || star is < 1 or > 5)
@@ -34,7 +34,7 @@ internal sealed class ReportService
         return null;
     }
 
-    private JsonNode? KeepIncident(WebCall call)
+    private JsonNode? SaveIncident(WebCall call)
     {
         var signature = HMACMD5.HashData(Encoding.UTF8.GetBytes(Key), Encoding.UTF8.GetBytes(SignedText(call)));
         if (call.Field("sign") != Convert.ToHexStringLower(signature) || call.Field("gid") == "" || call.Field("device_id") == "")
@@ -46,7 +46,7 @@ internal sealed class ReportService
         return null;
     }
 
-    /// <summary>Returns the text to be signed: all form fields sorted by name, as they were before they were escaped.</summary>
+    /// <summary>Returns the text to be signed: all form fields sorted by name, without their escapes.</summary>
     private static string SignedText(WebCall call) =>
         string.Join('&', call.Form.Where(static field => field.Key != "sign").OrderBy(static field => field.Key, StringComparer.Ordinal).Select(static field => $"{field.Key}={field.Value}"));
 
@@ -59,7 +59,7 @@ internal sealed class ReportService
             _store.Keep(name, reports.TakeLast(_maxReports).ToList());
             if (!_store.Commit())
             {
-                throw new IOException($"{name} can't be kept");
+                throw new IOException($"{name} can't be saved");
             }
         }
     }

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The clock of the account services. Tests can set it wrong.</summary>
+/// <summary>The clock of the account services. Tests can make it wrong.</summary>
 internal sealed class ServiceClock(ServerClock clock)
 {
     /// <summary>Seconds by which the clock is ahead.</summary>

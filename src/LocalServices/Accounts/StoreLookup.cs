@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Tells the game in which store it is sold and rated. These requests have a signature of their own kind.</summary>
+/// <summary>Tells the game in which store it is sold and rated. These requests are signed in another way than those to the gateway.</summary>
 internal sealed class StoreLookup(PagesServer pages, string gameKey, Action<string> log)
 {
     private static readonly string[] _signed = ["Vantor-GameId", "Vantor-NonceStr", "Vantor-UDID", "Vantor-UIID"];
@@ -19,7 +19,7 @@ internal sealed class StoreLookup(PagesServer pages, string gameKey, Action<stri
         }
         if (gameKey == "" || call.Header("Vantor-Ver") != "1.0" || Array.Exists(_signed, name => call.Header(name) == "") || call.Header("Vantor-Sign") != SignatureOf(call))
         {
-            log("store lookup: it isn't signed well");
+            log($"store lookup: the signature of {call.Path} is invalid");
             return new WebAnswer([], 401);
         }
         var store = new JsonObject { ["name"] = "Island Store", ["bundle_id"] = $"island.{game}", ["web_url"] = pages.AddressOf("store", game) };

@@ -30,7 +30,7 @@ public sealed class BundleServer : IDisposable
         var name = Path.GetFileName(Uri.UnescapeDataString(call.Path));
         var file = Path.Combine(_folder, call.Path.StartsWith("/test/", StringComparison.Ordinal) ? "test" : "", name);
         var answer = call.Method == "GET" && name != "" && File.Exists(file) ? new WebAnswer(File.ReadAllBytes(file)) : WebAnswer.Missing;
-        _note($"bundle server: {call.Path} {(answer != WebAnswer.Missing ? $"{answer.Body.Length} bytes" : "isn't there")}");
+        _note($"bundle server: {call.Path} {(answer != WebAnswer.Missing ? $"{answer.Body.Length} bytes" : "doesn't exist")}");
         return answer;
     }
 }

@@ -7,7 +7,7 @@ using K4os.Compression.LZ4;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A client's connection, seen from the server. Packets have at most 4,096 bytes and begin with a header of 12, little-endian: size, id, length of
+/// The server's side of a connection to a client. Packets have at most 4,096 bytes and begin with a header of 12, little-endian: size, id, length of
 /// the payload, number. The client numbers messages when it creates them, not when it sends them, so numbers can arrive out of order. In the server's
 /// packets, the top bit of the id means "compressed". The top bit of the number means "encrypted", and its other bits are the plain length. A long
 /// message is split into consecutive packets whose headers differ only in the size.
@@ -33,8 +33,8 @@ internal sealed class ClientLine(Socket socket) : IDisposable
     public int Port { get; } = ((IPEndPoint)socket.RemoteEndPoint!).Port;
 
     /// <summary>
-    /// Whether no messages are pending. Then the server has answered all bytes that the client has sent, and the client has received all of the
-    /// server's.
+    /// Whether no messages are pending: the server has answered all bytes that the client has sent, and the client has received all bytes that the server
+    /// has sent.
     /// </summary>
     public bool IsQuiet(long sent, long received) => Volatile.Read(ref _answered) == sent && Volatile.Read(ref _sent) == received;
 
@@ -74,7 +74,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
         var length = BinaryPrimitives.ReadUInt32LittleEndian(head[4..]);
         if (size is < _headSize or > _packetSize || length != size - _headSize)
         {
-            throw new InvalidDataException($"a packet of {size} bytes with {length} bytes of payload");
+            throw new InvalidDataException($"a packet has {size} bytes, but its header says {length} bytes of payload");
         }
         var payload = new byte[length];
         _stream.ReadExactly(payload);

@@ -6,14 +6,14 @@ namespace Vantor.LocalServices;
 /// <summary>Accepts clients of this machine, and serves each on its own thread until it has disconnected.</summary>
 internal sealed class Listener : IDisposable
 {
-    /// <summary>Milliseconds that a client may block the server's sending before it counts as disconnected.</summary>
+    /// <summary>Milliseconds after which a client that reads nothing counts as disconnected.</summary>
     private const int _sendTimeout = 10_000;
 
-    /// <summary>Milliseconds to process what clients have sent before the listener closes.</summary>
+    /// <summary>Longest time to process what clients have sent before the listener closes, in milliseconds.</summary>
     private const int _closeTimeout = 500;
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
-    private readonly HashSet<ClientLine> _lines = [];
+    private readonly HashSet<ClientLine> _connections = [];
     private readonly Action<ClientLine> _serve;
     private readonly Action<string> _log;
     private bool _isClosed;
@@ -33,31 +33,31 @@ internal sealed class Listener : IDisposable
     /// </summary>
     public bool IsQuiet(int client, long sent, long received)
     {
-        lock (_lines)
+        lock (_connections)
         {
-            return _lines.Any(line => line.Port == client && line.IsQuiet(sent, received));
+            return _connections.Any(connection => connection.Port == client && connection.IsQuiet(sent, received));
         }
     }
 
-    /// <summary>Closes all connections after processing what clients have sent, so that no exchange ends halfway.</summary>
+    /// <summary>Closes all connections after processing what clients have sent, so that no request remains without an answer.</summary>
     public void Dispose()
     {
         _listener.Dispose();
         SpinWait.SpinUntil(
             () =>
             {
-                lock (_lines)
+                lock (_connections)
                 {
-                    return _lines.All(static line => line.IsIdle);
+                    return _connections.All(static connection => connection.IsIdle);
                 }
             },
             _closeTimeout);
-        lock (_lines)
+        lock (_connections)
         {
             _isClosed = true;
-            foreach (var line in _lines)
+            foreach (var connection in _connections)
             {
-                line.Dispose();
+                connection.Dispose();
             }
         }
     }
@@ -71,8 +71,8 @@ internal sealed class Listener : IDisposable
                 var socket = _listener.AcceptSocket();
                 socket.NoDelay = true;
                 socket.SendTimeout = _sendTimeout;
-                var line = new ClientLine(socket);
-                Start(() => Serve(line));
+                var connection = new ClientLine(socket);
+                Start(() => Serve(connection));
             }
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException or InvalidOperationException)
@@ -81,34 +81,34 @@ internal sealed class Listener : IDisposable
         }
     }
 
-    private void Serve(ClientLine line)
+    private void Serve(ClientLine connection)
     {
-        lock (_lines)
+        lock (_connections)
         {
             if (_isClosed)
             {
-                line.Dispose();
+                connection.Dispose();
                 return;
             }
-            _lines.Add(line);
+            _connections.Add(connection);
         }
         try
         {
-            _serve(line);
+            _serve(connection);
         }
         catch (Exception error) when (error is ObjectDisposedException or EndOfStreamException or IOException { InnerException: SocketException or ObjectDisposedException })
         {
-            // the client has gone
+            // the client has disconnected
         }
         catch (Exception error)
         {
             _log(error.ToString());
         }
-        lock (_lines)
+        lock (_connections)
         {
-            _lines.Remove(line);
+            _connections.Remove(connection);
         }
-        line.Dispose();
+        connection.Dispose();
     }
 
     private static void Start(ThreadStart work) => new Thread(work) { IsBackground = true }.Start();

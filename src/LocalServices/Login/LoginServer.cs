@@ -2,17 +2,17 @@ using LoginMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Checks whether a user may play, and returns the address of the game server with a ticket for it.</summary>
+/// <summary>Checks whether a user can play, and returns the address of the game server with a ticket for it.</summary>
 internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, string, bool> isLoggedIn, Func<ulong, bool> isBanned)
 {
-    public void Serve(ClientLine line)
+    public void Serve(ClientLine connection)
     {
         while (true)
         {
-            var (id, payload) = line.Receive();
+            var (id, payload) = connection.Receive();
             if (id == (int)MsgTypes._MSG_CLIENT_LOGINTOL)
             {
-                line.Send(Answer(MSG_CLIENT_LOGINTOL.Parser.ParseFrom(payload)));
+                connection.Send(Answer(MSG_CLIENT_LOGINTOL.Parser.ParseFrom(payload)));
             }
         }
     }

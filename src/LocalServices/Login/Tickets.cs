@@ -18,7 +18,7 @@ internal sealed class Tickets
         return ticket;
     }
 
-    /// <summary>Accepts a ticket, once. Returns the key for the login's payloads, or null if the ticket isn't valid.</summary>
+    /// <summary>Accepts a ticket, once. Returns the key that encrypts the server's messages to the player, or null if the ticket isn't valid.</summary>
     public byte[]? Take(ulong user, ReadOnlySpan<byte> text)
     {
         lock (_open)

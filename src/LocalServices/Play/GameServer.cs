@@ -133,9 +133,9 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>Serves a client until it disconnects. A client without a valid ticket is disconnected at once, and has to log in again.</summary>
-    internal void Serve(ClientLine line)
+    internal void Serve(ClientLine connection)
     {
-        var (id, payload) = line.Receive();
+        var (id, payload) = connection.Receive();
         if (id != (int)MsgTypes._MSG_CLIENT_LOGINTOG)
         {
             return;
@@ -145,14 +145,14 @@ public sealed partial class GameServer : IDisposable
         {
             return;
         }
-        line.Encipher(key);
-        var session = Begin(login.UserId, line);
+        connection.Encipher(key);
+        var session = Begin(login.UserId, connection);
         try
         {
             Do(session, session.Enter);
             while (true)
             {
-                var request = line.Receive();
+                var request = connection.Receive();
                 Do(session, () =>
                 {
                     Received?.Invoke((MsgTypes)request.Id, request.Payload);
@@ -253,7 +253,7 @@ public sealed partial class GameServer : IDisposable
     /// <summary>
     /// Begins a player's session. If the player is already online, through a lost connection or another window, the earlier session ends.
     /// </summary>
-    internal Session Begin(ulong user, ClientLine line)
+    internal Session Begin(ulong user, ClientLine connection)
     {
         using (TakeTurn())
         {
@@ -263,7 +263,7 @@ public sealed partial class GameServer : IDisposable
                 Leave(earlier);
             }
             Tables.Refresh();
-            var session = _online[user] = new Session(this, line, FindStored(user) ?? Newcomer.Create(user, Tables, Clock.Seconds));
+            var session = _online[user] = new Session(this, connection, FindStored(user) ?? Newcomer.Create(user, Tables, Clock.Seconds));
             if (_leftInBattle.Remove(user, out var left))
             {
                 left.HandOver(session);

@@ -11,7 +11,7 @@ internal sealed class Session
     private readonly PriorityQueue<Action, long> _delayed = new();
     private readonly Area[] _areas;
     private readonly GameServer _server;
-    private readonly ClientLine _line;
+    private readonly ClientLine _connection;
 
     /// <summary>Whether messages are sent to the client. Earlier ones are dropped, because the areas send their whole state at login.</summary>
     private bool _hasEntered;
@@ -21,10 +21,10 @@ internal sealed class Session
     /// </summary>
     private Session? _next;
 
-    public Session(GameServer server, ClientLine line, PlayerState player)
+    public Session(GameServer server, ClientLine connection, PlayerState player)
     {
         _server = server;
-        _line = line;
+        _connection = connection;
         Player = player;
         player.Role.Resource.Add(new long[Math.Max(0, (int)ResourceType.RT_Max - player.Role.Resource.Count)]); // an update may have added kinds of resources
         Purse = new Purse(this);
@@ -227,15 +227,15 @@ internal sealed class Session
         }
         else if (_hasEntered)
         {
-            _line.Add(message);
+            _connection.Add(message);
         }
     }
 
     /// <summary>Sends a message at once, without waiting until changes are saved.</summary>
-    public void SendAtOnce(IMessage message) => TrySend(() => _line.Send(message));
+    public void SendAtOnce(IMessage message) => TrySend(() => _connection.Send(message));
 
     /// <summary>Sends all waiting messages. To be called when all changes are saved.</summary>
-    public void Flush() => TrySend(_line.Flush);
+    public void Flush() => TrySend(_connection.Flush);
 
     public void Enter()
     {
@@ -361,7 +361,7 @@ internal sealed class Session
         return hasChanged;
     }
 
-    public void Close() => _line.Dispose();
+    public void Close() => _connection.Dispose();
 
     /// <summary>Saves the player's last time online every few minutes, so that it is known even after a crash.</summary>
     private void SaveLastOnlineRegularly()

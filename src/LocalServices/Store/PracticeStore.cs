@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Replaces a phone's store. It takes orders over HTTP, charges nothing, and passes purchases to the game server. The buyer gets an answer when the
-/// purchase is saved.
+/// Replaces a phone's store. It takes orders over HTTP, costs nothing, and passes purchases to the game server. It answers when the purchase is
+/// saved.
 /// </summary>
 internal sealed class PracticeStore : IDisposable
 {
@@ -30,7 +30,7 @@ internal sealed class PracticeStore : IDisposable
     public void Dispose() => _web.Dispose();
 
     /// <summary>
-    /// Answers "order?number=...&amp;user=...&amp;product=...". The client chooses the number: if it is sent again, it is the same order.
+    /// Answers "order?number=...&amp;user=...&amp;product=...". The client chooses the number. A repeated number means the same order.
     /// </summary>
     private WebAnswer Answer(WebCall call)
     {

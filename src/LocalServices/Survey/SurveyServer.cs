@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>Serves the page of the survey, and notes the players' answers.</summary>
+/// <summary>Serves the web page of the survey, and logs the players' answers.</summary>
 internal sealed class SurveyServer : IDisposable
 {
     private readonly WebServer _web;

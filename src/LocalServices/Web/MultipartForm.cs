@@ -15,7 +15,7 @@ internal sealed record MultipartForm(Dictionary<string, string> Fields, Dictiona
             return form;
         }
         var line = Encoding.ASCII.GetBytes($"\r\n--{boundary}");
-        for (var rest = Behind(body, line.AsSpan(2)); rest.StartsWith("\r\n"u8); rest = Behind(rest, line))
+        for (var rest = After(body, line.AsSpan(2)); rest.StartsWith("\r\n"u8); rest = After(rest, line))
         {
             var length = Math.Max(rest.IndexOf(line), 0);
             form.Add(rest[..length]);
@@ -23,7 +23,7 @@ internal sealed record MultipartForm(Dictionary<string, string> Fields, Dictiona
         return form;
     }
 
-    private static ReadOnlySpan<byte> Behind(ReadOnlySpan<byte> text, ReadOnlySpan<byte> mark) => text.IndexOf(mark) is >= 0 and var index ? text[(index + mark.Length)..] : [];
+    private static ReadOnlySpan<byte> After(ReadOnlySpan<byte> text, ReadOnlySpan<byte> delimiter) => text.IndexOf(delimiter) is >= 0 and var index ? text[(index + delimiter.Length)..] : [];
 
     private void Add(ReadOnlySpan<byte> section)
     {

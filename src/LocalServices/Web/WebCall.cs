@@ -5,10 +5,10 @@ namespace Vantor.LocalServices;
 
 /// <summary>A request to a <see cref="WebServer"/>.</summary>
 /// <param name="Target">Path and query, as they were sent.</param>
-/// <param name="Headers">Headers by name. Upper and lower case count as the same.</param>
+/// <param name="Headers">Headers by name. Upper and lower case don't matter.</param>
 internal sealed record WebCall(string Method, string Target, IReadOnlyDictionary<string, string> Headers, byte[] Body)
 {
-    private static readonly Dictionary<string, string> _nothing = [];
+    private static readonly Dictionary<string, string> _noFields = [];
 
     private MultipartForm? _parts;
 
@@ -19,10 +19,18 @@ internal sealed record WebCall(string Method, string Target, IReadOnlyDictionary
     public bool IsMultipart => Header("Content-Type").StartsWith("multipart/form-data", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>The fields of the form in the body; empty if there is none.</summary>
-    public IReadOnlyDictionary<string, string> Form =>
-        IsMultipart ? Parts.Fields
-        : Header("Content-Type").StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase) ? Read(Encoding.UTF8.GetString(Body))
-        : _nothing;
+    public IReadOnlyDictionary<string, string> Form
+    {
+        get
+        {
+            if (IsMultipart)
+            {
+                return Parts.Fields;
+            }
+            var isForm = Header("Content-Type").StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase);
+            return isForm ? Read(Encoding.UTF8.GetString(Body)) : _noFields;
+        }
+    }
 
     /// <summary>The files of the form, by file name.</summary>
     public IReadOnlyDictionary<string, byte[]> Files => Parts.Files;

@@ -12,7 +12,7 @@ internal static class WebLine
 
     /// <summary>Returns the request, or the status code with which it is refused.</summary>
     /// <exception cref="IOException">The connection has ended before the request was complete.</exception>
-    public static async Task<(WebCall? Call, int Refusal)> Receive(Stream stream, CancellationToken patience)
+    public static async Task<(WebCall? Call, int Refusal)> Receive(Stream stream, CancellationToken cancellation)
     {
         var received = new byte[_maxHeadSize];
         var (count, end) = (0, -1);
@@ -22,8 +22,8 @@ internal static class WebLine
             {
                 return (null, (int)HttpStatusCode.RequestHeaderFieldsTooLarge);
             }
-            var more = await stream.ReadAsync(received.AsMemory(count), patience);
-            count = more > 0 ? count + more : throw new EndOfStreamException();
+            var read = await stream.ReadAsync(received.AsMemory(count), cancellation);
+            count = read > 0 ? count + read : throw new EndOfStreamException();
             end = received.AsSpan(0, count).IndexOf("\r\n\r\n"u8);
         }
         var lines = Encoding.Latin1.GetString(received, 0, end).Split("\r\n");
@@ -44,9 +44,9 @@ internal static class WebLine
             return (null, (int)HttpStatusCode.RequestEntityTooLarge);
         }
         var body = new byte[length];
-        var begun = Math.Min(length, count - end - 4);
-        received.AsSpan(end + 4, begun).CopyTo(body);
-        await stream.ReadExactlyAsync(body.AsMemory(begun), patience);
+        var bodyBytesRead = Math.Min(length, count - end - 4);
+        received.AsSpan(end + 4, bodyBytesRead).CopyTo(body);
+        await stream.ReadExactlyAsync(body.AsMemory(bodyBytesRead), cancellation);
         return (new WebCall(method, target, headers, body), 0);
     }
 

@@ -3,13 +3,14 @@ using System.Text;
 
 namespace Vantor.LocalServices;
 
+/// <content>The part of the web server that simulates faults, for tests.</content>
 internal sealed partial class WebServer
 {
-    private const string _page = "<html><body>Please accept our terms first.</body></html>";
+    private const string _otherPage = "<html><body>Please accept our terms first.</body></html>";
 
-    private async Task AnswerWithTrouble(NetworkStream stream, WebAnswer answer, WebTrouble trouble, string path)
+    private async Task SendWithFault(NetworkStream stream, WebAnswer answer, WebTrouble fault, string path)
     {
-        switch (trouble)
+        switch (fault)
         {
             case WebTrouble.Stuck:
                 while (Trouble?.Invoke(path) == WebTrouble.Stuck)
@@ -26,10 +27,10 @@ internal sealed partial class WebServer
                 await stream.WriteAsync(WebLine.Write(answer with { Body = answer.Body[..(answer.Body.Length / 2)] }));
                 break;
             case WebTrouble.Failure:
-                await stream.WriteAsync(WebLine.Write(new WebAnswer(Encoding.ASCII.GetBytes(_page), 500)));
+                await stream.WriteAsync(WebLine.Write(new WebAnswer(Encoding.ASCII.GetBytes(_otherPage), 500)));
                 break;
             case WebTrouble.Page:
-                await stream.WriteAsync(WebLine.Write(answer with { Body = Encoding.ASCII.GetBytes(_page) }));
+                await stream.WriteAsync(WebLine.Write(answer with { Body = Encoding.ASCII.GetBytes(_otherPage) }));
                 break;
             case WebTrouble.Endless:
                 await stream.WriteAsync("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n"u8.ToArray());

@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Answers HTTP requests on the loopback address, each on its own connection. Errors are answered with status 500. The log has paths without their
-/// query, because it mustn't contain anything that players send.
+/// Answers HTTP requests on the loopback address, each on its own connection. Errors are answered with status 500. The log contains only the
+/// paths of requests, because other parts may be private.
 /// </summary>
 internal sealed partial class WebServer : IDisposable
 {
@@ -68,8 +68,8 @@ internal sealed partial class WebServer : IDisposable
             using var timeout = new CancellationTokenSource(_timeout);
             var (call, refusal) = await WebLine.Receive(stream, timeout.Token);
             var answer = call != null ? Answer(call) : new WebAnswer([], refusal);
-            await (call != null && Trouble?.Invoke(call.Path) is { } trouble and not WebTrouble.None
-                ? AnswerWithTrouble(stream, answer, trouble, call.Path)
+            await (call != null && Trouble?.Invoke(call.Path) is { } fault and not WebTrouble.None
+                ? SendWithFault(stream, answer, fault, call.Path)
                 : stream.WriteAsync(WebLine.Write(answer)).AsTask());
         }
         catch (Exception error) when (error is IOException or SocketException or ObjectDisposedException or OperationCanceledException)

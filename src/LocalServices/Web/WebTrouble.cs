@@ -20,7 +20,7 @@ public enum WebTrouble
     /// <summary>Status 500, with a web page.</summary>
     Failure,
 
-    /// <summary>A web page instead of the answer, as in the network of a hotel.</summary>
+    /// <summary>A web page instead of the answer, as from a public network that asks users to sign in first.</summary>
     Page,
 
     /// <summary>The answer never ends.</summary>

@@ -19,7 +19,7 @@ namespace Vantor.Samples;
 
 /// <summary>
 /// Shows an attack on an island again and again. First the clouds open, and the attacker's side is chosen: tap an arrow, or
-/// wait. Then the two islands meet, the buildings are destroyed, and the clouds close.
+/// wait until it is chosen automatically. Then the two islands meet, the buildings are destroyed, and the clouds close.
 /// </summary>
 internal sealed class AttackTour : Component
 {
@@ -33,10 +33,10 @@ internal sealed class AttackTour : Component
 
     private static readonly int[] _allSides = [2, 3, 4, 5];
 
-    private readonly List<SceneObject> _fighters = [];
+    private readonly List<SceneObject> _heroes = [];
     private SampleBattle? _battle;
     private bool _hasStarted;
-    private bool _isOver;
+    private bool _hasEnded;
 
     public static void Build()
     {
@@ -47,7 +47,7 @@ internal sealed class AttackTour : Component
 
     protected override void Started()
     {
-        MessageBroker.Default.Receive<BattleMessageEnum.Prepare_SelectDir>().Subscribe(OnSide);
+        MessageBroker.Default.Receive<BattleMessageEnum.Prepare_SelectDir>().Subscribe(StartFromSide);
         StartRoutine(Run());
     }
 
@@ -64,9 +64,9 @@ internal sealed class AttackTour : Component
         {
             Camera.Main!.GetComponent<MainCamMotionCtrl>()!.ScreenFxsSwitch(isClear);
             yield return Wait.Seconds(2);
-            (_hasStarted, _isOver) = (false, false);
+            (_hasStarted, _hasEnded) = (false, false);
             CameraMove.GetInstance().LoadingSet(Open, true);
-            yield return Wait.Until(() => _isOver);
+            yield return Wait.Until(() => _hasEnded);
         }
     }
 
@@ -82,10 +82,10 @@ internal sealed class AttackTour : Component
         SampleBattle.Send<BattleMessageEnum.InitialReady>(static message => (message.resp, message.eCombatType) = (1, E_CombatType.Plunder));
         fight.DirctionHide(_allSides);
         fight.SelectTarget();
-        StartRoutine(ChooseForThePlayer());
+        StartRoutine(ChooseSideAfterPause());
     }
 
-    private IEnumerator ChooseForThePlayer()
+    private IEnumerator ChooseSideAfterPause()
     {
         yield return Wait.Seconds(_choiceSeconds);
         if (!_hasStarted)
@@ -94,7 +94,7 @@ internal sealed class AttackTour : Component
         }
     }
 
-    private void OnSide(BattleMessageEnum.Prepare_SelectDir message)
+    private void StartFromSide(BattleMessageEnum.Prepare_SelectDir message)
     {
         _hasStarted = true;
         var side = (E_Direction)message.dir;
@@ -108,19 +108,19 @@ internal sealed class AttackTour : Component
         const float arrivalSeconds = 3;
         SampleBattle.Send<BattleMessageEnum.BattleStart>();
         var role = _battle!.Data.roleDatas[SampleBattle.AttackerId];
-        var home = Sys_DataMgr.Get_HomeEntity(SampleBattle.AttackerId).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
-        var way = -SampleBattle.WayBefore(role.dir, _approachDistance);
+        var island = Sys_DataMgr.Get_HomeEntity(SampleBattle.AttackerId).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
+        var offset = -SampleBattle.WayBefore(role.dir, _approachDistance);
         var contact = Vector3.Zero;
-        var message = new BattleMessageEnum.RefreshMapData { playerId = SampleBattle.AttackerId, deltaPos = way };
+        var message = new BattleMessageEnum.RefreshMapData { playerId = SampleBattle.AttackerId, deltaPos = offset };
         message.OnResp(point => contact = (Vector3)point!);
         MessageBroker.Default.Publish(message);
-        home.TweenPosition(home.Position + way, arrivalSeconds);
+        island.TweenPosition(island.Position + offset, arrivalSeconds);
         LookAt(contact, arrivalSeconds);
         yield return Wait.Seconds(arrivalSeconds);
 
         CameraMove.GetInstance().GetComponent<MainCamMotionCtrl>()!.ShakeTypeB();
         Show(_dustNode, contact);
-        AddFighters(contact);
+        AddHeroes(contact);
         foreach (var target in _battle.Targets.ToArray())
         {
             yield return Destroy(target);
@@ -133,20 +133,20 @@ internal sealed class AttackTour : Component
     {
         var model = target.Get<Comp_ActorNode>()!.actorTrans.uTransform!;
         var (position, seconds) = (model.Position, 0f);
-        for (var i = 0; i < _fighters.Count; i++)
+        for (var i = 0; i < _heroes.Count; i++)
         {
-            var fighter = _fighters[i].Transform;
+            var hero = _heroes[i].Transform;
             var goal = position + new Vector3((i - 1) * 3, 0, -5);
-            seconds = MathF.Max(seconds, Vector3.Distance(fighter.Position, goal) / 12);
-            fighter.LookAt(goal with { Y = fighter.Position.Y });
-            fighter.TweenPosition(goal, seconds);
-            SetWalking(fighter, true);
+            seconds = MathF.Max(seconds, Vector3.Distance(hero.Position, goal) / 12);
+            hero.LookAt(goal with { Y = hero.Position.Y });
+            hero.TweenPosition(goal, seconds);
+            SetWalking(hero, true);
         }
         yield return Wait.Seconds(seconds);
-        foreach (var fighter in _fighters)
+        foreach (var hero in _heroes)
         {
-            fighter.Transform.LookAt(position with { Y = fighter.Transform.Position.Y });
-            SetWalking(fighter.Transform, false);
+            hero.Transform.LookAt(position with { Y = hero.Transform.Position.Y });
+            SetWalking(hero.Transform, false);
         }
         yield return Wait.Seconds(0.6f);
         Show(_dustNode, position);
@@ -160,27 +160,27 @@ internal sealed class AttackTour : Component
     {
         MapFight.GetInstance().CloseMap();
         Destroy(_battle!.Field);
-        _fighters.Clear();
+        _heroes.Clear();
         SceneController.singleton.LeaveBattle();
-        _isOver = true;
+        _hasEnded = true;
     }
 
-    private void AddFighters(Vector3 position)
+    private void AddHeroes(Vector3 position)
     {
         for (var i = 0; i < _heroCount; i++)
         {
             var hero = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetHeroAssetInfo(2001 + (i * 2))!, _battle!.Field.Transform, false)!;
             hero.Transform.Position = position + new Vector3((i - 1) * 3, 0, 0);
-            _fighters.Add(hero);
+            _heroes.Add(hero);
         }
     }
 
     private void Show(int node, Vector3 position) =>
         ResourcesMgr.GetGrid(node, _battle!.Field.Transform).Transform.Position = position;
 
-    private static void SetWalking(Transform fighter, bool isWalking)
+    private static void SetWalking(Transform hero, bool isWalking)
     {
-        foreach (var motion in fighter.Owner.GetComponentsInChildren<Animator>())
+        foreach (var motion in hero.Owner.GetComponentsInChildren<Animator>())
         {
             motion.SetBool("walking", isWalking);
         }

@@ -19,14 +19,14 @@ internal sealed class SampleBattle
     public const int AttackerId = 1;
     public const int DefenderId = 2;
 
-    private const int _homeCells = 58;
+    private const int _defenderCell = 58;
     private const int _level = 4;
 
     /// <summary>The defender's buildings: the kind and the first cell of each.</summary>
-    private static readonly (int Kind, int X, int Y)[] _defending =
+    private static readonly (int Kind, int X, int Y)[] _defenderBuildings =
         [(32, 25, 25), (2, 19, 27), (4, 35, 27), (30, 27, 35), (41, 27, 19), (42, 21, 33), (43, 35, 33), (36, 21, 23), (40, 35, 23)];
 
-    private static readonly (int Kind, int X, int Y)[] _attacking =
+    private static readonly (int Kind, int X, int Y)[] _attackerBuildings =
         [(1, 25, 25), (9, 21, 28), (40, 35, 28), (10, 28, 35), (42, 28, 21), (37, 21, 32), (38, 35, 32), (47, 21, 24), (49, 35, 24), (19, 25, 25)];
 
     private readonly EntityWorld _world = new();
@@ -51,7 +51,7 @@ internal sealed class SampleBattle
     /// <summary>The defender's buildings, the core last.</summary>
     public IEnumerable<Entity> Targets => BuildingsOf(DefenderId).Reverse();
 
-    public void AddDefender() => AddHome(Defender, DefenderId, new Vector2(_homeCells), _defending);
+    public void AddDefender() => AddIsland(Defender, DefenderId, new Vector2(_defenderCell), _defenderBuildings);
 
     /// <summary>Adds the attacker's island at its final position beside the defender's island.</summary>
     public Transform AddAttacker(E_Direction direction)
@@ -60,13 +60,13 @@ internal sealed class SampleBattle
         const int near = 37;
         const int far = 78;
         Data.roleDatas[AttackerId].dir = direction;
-        return AddHome(Attacker, AttackerId, direction switch
+        return AddIsland(Attacker, AttackerId, direction switch
         {
-            E_Direction.Left => new Vector2(near, _homeCells),
-            E_Direction.Up => new Vector2(_homeCells, far),
-            E_Direction.Right => new Vector2(far, _homeCells),
-            _ => new Vector2(_homeCells, near),
-        }, _attacking);
+            E_Direction.Left => new Vector2(near, _defenderCell),
+            E_Direction.Up => new Vector2(_defenderCell, far),
+            E_Direction.Right => new Vector2(far, _defenderCell),
+            _ => new Vector2(_defenderCell, near),
+        }, _attackerBuildings);
     }
 
     /// <summary>Returns the offset from the island's final position to the point from which it approaches.</summary>
@@ -96,13 +96,13 @@ internal sealed class SampleBattle
         Data.homeDics[direction] = new PlayerInfo(playerId, userId, direction);
     }
 
-    private Transform AddHome(ulong userId, int playerId, Vector2 corner, (int Kind, int X, int Y)[] buildings)
+    private Transform AddIsland(ulong userId, int playerId, Vector2 corner, (int Kind, int X, int Y)[] buildings)
     {
-        var home = new SceneObject($"Home{playerId}", new Transform(), Field.Transform).Transform;
-        var entity = CreateEntity(playerId, -1, E_Entity.Home, home);
+        var island = new SceneObject($"Home{playerId}", new Transform(), Field.Transform).Transform;
+        var entity = CreateEntity(playerId, -1, E_Entity.Home, island);
         foreach (var (kind, x, y) in buildings)
         {
-            var building = new SceneObject("building", new Transform(), home);
+            var building = new SceneObject("building", new Transform(), island);
             var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(kind, _level, 0)!;
             var model = ResourcesManager.Instance.Instantiate(asset, building.Transform, false)!;
             var (plot, mark) = (++_lastMark, ++_lastMark);
@@ -113,15 +113,15 @@ internal sealed class SampleBattle
             entity.Add<Comp_HomeNode>().buildingMarkIDs.Add(mark);
             MapFight.GetInstance().OpenGridPlot(userId, building, plot, kind, corner + new Vector2(x, y), false);
         }
-        return home;
+        return island;
     }
 
     private Entity CreateEntity(int mark, int parent, E_Entity kind, Transform transform)
     {
         var entity = _world.NewEntity();
-        var known = entity.Add<Comp_Entity>();
-        known.Enter(_marks, entity);
-        (known.MarkID, known.ParentMarkID, known.eEntity) = (mark, parent, kind);
+        var identity = entity.Add<Comp_Entity>();
+        identity.Enter(_marks, entity);
+        (identity.MarkID, identity.ParentMarkID, identity.eEntity) = (mark, parent, kind);
         entity.Add<Comp_ActorNode>().actorTrans.SetUTransform(transform);
         return entity;
     }

@@ -23,11 +23,11 @@ internal static class GalleryDialogs
     {
         var dialogs = MessagePanelMgr.GetInstance();
         var answer = controls.Get<Label>("Text_Answer");
-        controls.OnClick("Btn_Confirm", () => dialogs.ShowDoubleConfirmPanel("Leave the game?", Hear, isShowToggle: true, toggleText: "Don't ask again today"));
-        controls.OnClick("Btn_Single", () => dialogs.ShowSingleConfirmPanel("The tournament begins in an hour. You need {0} more points+500", Hear));
-        controls.OnClick("Btn_Save", () => dialogs.ShowSaveConfirmPanel("Keep the changes to your base?", Hear, OKButtonEnabled: false));
+        controls.OnClick("Btn_Confirm", () => dialogs.ShowDoubleConfirmPanel("Leave the game?", ShowResult, isShowToggle: true, toggleText: "Don't ask again today"));
+        controls.OnClick("Btn_Single", () => dialogs.ShowSingleConfirmPanel("The tournament begins in an hour. You need {0} more points+500", ShowResult));
+        controls.OnClick("Btn_Save", () => dialogs.ShowSaveConfirmPanel("Keep the changes to your base?", ShowResult, OKButtonEnabled: false));
         controls.OnClick("Btn_Picture", () => dialogs.ShowImageTextConfirmPanel(
-            $"Pay {LinkImageText.GetImgRichText("DiamondStone", 40)} 50 for another turn?", Hear, false, static name => Theme.Current!.FindIcon(name)));
+            $"Pay {LinkImageText.GetImgRichText("DiamondStone", 40)} 50 for another turn?", ShowResult, false, static name => Theme.Current!.FindIcon(name)));
         controls.OnClick("Btn_Input", () => dialogs.ShowInputPanel(92152, (isOk, text) => answer.Text = $"{isOk}: {Label.Escape(text)}", Limit: 14));
         controls.OnClick("Btn_Price", () => dialogs.ShowBuyResourcePanel("Finish the building at once?", 5, (isOk, _) => answer.Text = $"Paid: {isOk}"));
 
@@ -44,7 +44,7 @@ internal static class GalleryDialogs
         controls.OnClick("Btn_Ways", () => UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = 500, Num = 320 }], 0));
         controls.OnClick("Btn_Waiting", () => UIMgr.instance.OpenPanel<WaitingPanel>());
 
-        void Hear(ConfirmPanel.ConfirmPanelResult result, object? source, bool isOn) => answer.Text = isOn ? $"{result}, ticked" : $"{result}";
+        void ShowResult(ConfirmPanel.ConfirmPanelResult result, object? source, bool isOn) => answer.Text = isOn ? $"{result}, ticked" : $"{result}";
     }
 
     private static void ShowRewards(int count) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(

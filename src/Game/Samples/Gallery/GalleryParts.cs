@@ -16,7 +16,7 @@ internal static class GalleryParts
     private const int _gold = (int)ResourceType.RT_Gold;
     private const int _crystal = (int)ResourceType.RT_Crystal;
     private const int _gem = (int)ResourceType.RT_Gem;
-    private const int _dayAndMore = 93_784;
+    private const int _sampleSeconds = 93_784;
 
     private static readonly uint[] _numbers = [99_999, 123_450, 1_234_567, 4_294_967_295];
 
@@ -34,11 +34,11 @@ internal static class GalleryParts
         ShowRows(controls, items.ConvertAll(static item => item.Id));
     }
 
-    private static void ShowItems(ControlIndex controls, Func<int, int> ofQuality)
+    private static void ShowItems(ControlIndex controls, Func<int, int> findItem)
     {
         for (var quality = 1; quality <= 6; quality++)
         {
-            Cell($"GO_Quality{quality}").InitItem(quality, ofQuality(quality), quality == 6 ? 150_000 : quality);
+            Cell($"GO_Quality{quality}").InitItem(quality, findItem(quality), quality == 6 ? 150_000 : quality);
         }
         Cell("GO_Resource").InitItem(0, -_gold, 12_500);
         Cell("GO_Got").SetGotFlag(true);
@@ -50,7 +50,7 @@ internal static class GalleryParts
         GoodsItem Cell(string name)
         {
             var cell = controls.Get(name).GetOrAddComponent<GoodsItem>();
-            cell.InitItem(0, new ITEM_INFO { ItemId = (uint)ofQuality(3), Count = 5 });
+            cell.InitItem(0, new ITEM_INFO { ItemId = (uint)findItem(3), Count = 5 });
             return cell;
         }
     }
@@ -82,7 +82,7 @@ internal static class GalleryParts
     {
         foreach (var kind in (ReadOnlySpan<TimeTextType>)[TimeTextType.FullTime, TimeTextType.FullTime_Days, TimeTextType.DayAndHourType, TimeTextType.TwoTime, TimeTextType.Second])
         {
-            Value($"GO_Time{(int)kind}").AddComponent<TimeTextCtrl>().ShowTime(_dayAndMore, aType: kind);
+            Value($"GO_Time{(int)kind}").AddComponent<TimeTextCtrl>().ShowTime(_sampleSeconds, aType: kind);
         }
         for (var i = 0; i < _numbers.Length; i++)
         {

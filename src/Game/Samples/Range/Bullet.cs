@@ -12,18 +12,18 @@ public sealed class Bullet : Component
     public float Lifespan = 4;
 
     private Vector3 _velocity;
-    private float lifeLeft;
+    private float _secondsLeft;
 
     public void Fire(Vector3 velocity)
     {
         _velocity += velocity;
-        lifeLeft = Lifespan;
+        _secondsLeft = Lifespan;
     }
 
     protected override void FixedStep()
     {
-        var way = _velocity * Time.FixedDelta;
-        if (way != Vector3.Zero && Picking.Raycast(new Ray(Transform.Position, way), out var hit, way.Length()))
+        var step = _velocity * Time.FixedDelta;
+        if (step != Vector3.Zero && Picking.Raycast(new Ray(Transform.Position, step), out var hit, step.Length()))
         {
             var target = hit.Collider.Owner.GetComponentInParent<Damageable>();
             if (target != null)
@@ -34,11 +34,11 @@ public sealed class Bullet : Component
         }
         else
         {
-            Transform.Position += way;
+            Transform.Position += step;
         }
         _velocity -= Vector3.UnitY * (_gravity * Time.FixedDelta);
-        lifeLeft -= Time.FixedDelta;
-        if (lifeLeft <= 0)
+        _secondsLeft -= Time.FixedDelta;
+        if (_secondsLeft <= 0)
         {
             Destroy(Owner);
         }

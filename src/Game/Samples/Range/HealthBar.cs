@@ -7,21 +7,21 @@ public sealed class HealthBar : Component
 {
     private static readonly PropertyId _fill = "_Fill";
 
-    private readonly PropertyBlock matBlock = new();
-    private MeshRenderer meshRenderer = null!;
-    private Damageable damageable = null!;
+    private readonly PropertyBlock _properties = new();
+    private MeshRenderer _renderer = null!;
+    private Damageable _damageable = null!;
 
     protected override void Created()
     {
-        meshRenderer = GetComponent<MeshRenderer>()!;
-        damageable = Owner.GetComponentInParent<Damageable>()!;
+        _renderer = GetComponent<MeshRenderer>()!;
+        _damageable = Owner.GetComponentInParent<Damageable>()!;
     }
 
     protected override void Frame()
     {
-        meshRenderer.Enabled = damageable.CurrentHealth <= damageable.MaxHealth;
-        meshRenderer.GetPropertyBlock(matBlock);
-        matBlock.SetFloat(_fill, (float)damageable.CurrentHealth / damageable.MaxHealth);
-        meshRenderer.SetPropertyBlock(matBlock);
+        _renderer.Enabled = _damageable.CurrentHealth <= _damageable.MaxHealth;
+        _renderer.GetPropertyBlock(_properties);
+        _properties.SetFloat(_fill, (float)_damageable.CurrentHealth / _damageable.MaxHealth);
+        _renderer.SetPropertyBlock(_properties);
     }
 }

@@ -44,6 +44,7 @@ internal static class RangeTour
         gun.BulletTemplate = bullet;
     }
 
+    /// <summary>Adds a health bar above a building.</summary>
     private static void AddBar(SceneObject target, Camera camera)
     {
         var bar = AddGauge(target.GetComponent<BoxCollider>()!.Bounds.Center + new Vector3(0, 6, 0), camera);

@@ -21,7 +21,7 @@ internal static class TrialScenes
     public const string Fingers = "fingers";
 
     /// <summary>An animator controller that turns an object around and back, once per trigger.</summary>
-    private const string _turns = """
+    private const string _turnController = """
         {
           "parameters": { "_next": "trigger" },
           "clips": {
@@ -78,12 +78,12 @@ internal static class TrialScenes
             shape.Material!.SetColor("_TeamColor", Color.Parse("#3E8E4A")); // copies share the material, but not the renderer's own values
         }
         tree.SetActive(false);
-        var ways = new SceneObject("Ways").AddComponent<WaysOfDrawing>();
-        (ways.Tree, ways.Bar) = (tree, AddBar(island, new Vector3(45, 50, 20)));
+        var comparison = new SceneObject("Ways").AddComponent<DrawingComparison>();
+        (comparison.Tree, comparison.Bar) = (tree, AddBar(island, new Vector3(45, 50, 20)));
     }
 
     /// <summary>
-    /// Builds a scene with objects that move: a boat on a curve, a rock on a tween, a house that turns, and a bar that flashes.
+    /// Builds a scene with moving objects: a boat that follows a curve, a rock that is animated, a house that turns, and a bar that flashes.
     /// It also shows the picture of a second camera.
     /// </summary>
     public static void BuildPaths()
@@ -102,7 +102,7 @@ internal static class TrialScenes
         var flash = RangeTour.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<test>();
         flash.healthComponent = flash.AddComponent<HealthBarComponent>();
         var mill = island.Add("house", 12, -12, 0, "#FFC93C").AddComponent<NewStartTest>();
-        mill.AddComponent<Animator>().Controller = AnimatorFile.Read(_turns);
+        mill.AddComponent<Animator>().Controller = AnimatorFile.Read(_turnController);
         new SceneObject("Again").AddComponent<Repeater>().Call = () =>
         {
             mill.NewStartBtn();
@@ -158,16 +158,16 @@ internal static class TrialScenes
     {
         private const float _seconds = 2;
 
-        private float _left;
+        private float _secondsLeft;
 
         public Action Call = null!;
 
         protected override void Frame()
         {
-            _left -= Time.Delta;
-            if (_left <= 0)
+            _secondsLeft -= Time.Delta;
+            if (_secondsLeft <= 0)
             {
-                _left = _seconds;
+                _secondsLeft = _seconds;
                 Call();
             }
         }
@@ -207,8 +207,8 @@ internal static class TrialScenes
         }
     }
 
-    /// <summary>Shows one way of drawing after another, and logs the frame rate of each.</summary>
-    private sealed class WaysOfDrawing : Component
+    /// <summary>Draws the same forest with one method after another, and logs the frame rate of each.</summary>
+    private sealed class DrawingComparison : Component
     {
         private const float _seconds = 6;
 
@@ -216,8 +216,8 @@ internal static class TrialScenes
 
         private static readonly string[] _names = [nameof(TestParticleRender), nameof(Spawner), nameof(GPUInstancingSystemTest), nameof(ParticleSystemRender), nameof(NewHpGI_Test)];
 
-        private float _left;
-        private int _way;
+        private float _secondsLeft;
+        private int _method;
         private int _frames;
         private SceneObject? _shown;
 
@@ -230,8 +230,8 @@ internal static class TrialScenes
         protected override void Frame()
         {
             _frames++;
-            _left -= Time.UnscaledDelta;
-            if (_left > 0)
+            _secondsLeft -= Time.UnscaledDelta;
+            if (_secondsLeft > 0)
             {
                 return;
             }
@@ -240,17 +240,17 @@ internal static class TrialScenes
                 Log.Info($"{_shown.Name}: {_frames / _seconds:F1} frames a second");
                 Destroy(_shown);
             }
-            _left = _seconds;
+            _secondsLeft = _seconds;
             _frames = 0;
             Bar.SetActive(false);
             Tree.SetActive(false);
-            _shown = Show(_way);
-            _way = (_way + 1) % (_instantiateTypes + _names.Length);
+            _shown = Show(_method);
+            _method = (_method + 1) % (_instantiateTypes + _names.Length);
         }
 
-        private SceneObject Show(int way)
+        private SceneObject Show(int method)
         {
-            var name = way < _instantiateTypes ? ((GPUInstancingTest.EInstantiateType)way).ToString() : _names[way - _instantiateTypes];
+            var name = method < _instantiateTypes ? ((GPUInstancingTest.EInstantiateType)method).ToString() : _names[method - _instantiateTypes];
             var shown = new SceneObject(name);
             switch (name)
             {
@@ -279,7 +279,7 @@ internal static class TrialScenes
                     break;
                 default:
                     var test = shown.AddComponent<GPUInstancingTest>();
-                    (test.res, test.InstantiateType) = (Tree, (GPUInstancingTest.EInstantiateType)way);
+                    (test.res, test.InstantiateType) = (Tree, (GPUInstancingTest.EInstantiateType)method);
                     break;
             }
             return shown;
