@@ -86,7 +86,7 @@ public sealed class UnitBevTests : IDisposable
         Assert.Equal(file.ToBytes(), File.ReadAllBytes(written));
 
         Assert.Equal(
-            ["Behaviours.1002: a behaviour has one entry", "Behaviours.1002.wait.To: nothing is called shot", "Behaviours.1002.wait.To: there is no way out OnStart, only OnEnd, OnAbort"],
+            ["Behaviours.1002: a behaviour needs exactly one node of the kind Entry", "Behaviours.1002.wait.To: there is no node or input shot", "Behaviours.1002.wait.To: this node has no output OnStart, only OnEnd, OnAbort"],
             Read("""  "wait": { "Kind": "Delay", "To": { "OnEnd": ["shot"], "OnStart": [] } }  """).FindMistakes().Select(mistake => $"{mistake.Place}: {mistake.Mistake}"));
     }
 

@@ -81,7 +81,7 @@ public sealed class WorldMapTests : IDisposable
         Assert.All([.. map.allRegions[2], .. map.allRegions[3], (0, 0), (4, 0), (14, 14)], cell => Assert.True(obstacles.IsBlocked(cell.Item1, cell.Item2)));
         Assert.All(map.allRegions[1], cell => Assert.False(obstacles.IsBlocked(cell.X, cell.Y)));
 
-        Assert.Equal("Land[1]: there is no sign \"x\"", Assert.Single(new MapSource { Land = [" ", " x"] }.FindMistakes().Select(mistake => $"{mistake.Place}: {mistake.Mistake}")));
+        Assert.Equal("Land[1]: `Signs` has no sign \"x\"", Assert.Single(new MapSource { Land = [" ", " x"] }.FindMistakes().Select(mistake => $"{mistake.Place}: {mistake.Mistake}")));
     }
 
     private static WorldMapFile Read(string file) => WorldMapFile.Read(new BinaryReader(new MemoryStream(ParseHex(file))));

@@ -4,7 +4,7 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Completes the levels of buildings. The JSON tables only name what a level changes; the game's tables list everything for every level.
+/// Completes the tables of buildings. The JSON files only list what a level changes; the game's tables list everything for every level.
 /// </summary>
 internal static class BuildingLevels
 {
@@ -46,17 +46,18 @@ internal static class BuildingLevels
         }
     }
 
+    /// <summary>Replaces the changes of each core level with all buildings that are allowed at this level.</summary>
     private static void Complete<TList, TEntry>(
         Dictionary<int, TList> allowed, IEnumerable<int> levels, Func<TList, List<TEntry>> entriesOf, Func<List<TEntry>, TList> listOf, Func<TEntry, int> buildingOf)
     {
-        var written = allowed.ToDictionary();
+        var changes = allowed.ToDictionary();
         allowed.Clear(); // keeps the levels in order when they are added again
-        List<TEntry> below = [];
-        foreach (var level in levels.Concat(written.Keys).Distinct().Order())
+        List<TEntry> allowedSoFar = [];
+        foreach (var level in levels.Concat(changes.Keys).Distinct().Order())
         {
-            var own = written.TryGetValue(level, out var list) ? entriesOf(list) : [];
-            below = [.. below.Where(entry => !own.Exists(other => buildingOf(other) == buildingOf(entry))), .. own];
-            allowed[level] = listOf(below);
+            var changed = changes.TryGetValue(level, out var list) ? entriesOf(list) : [];
+            allowedSoFar = [.. allowedSoFar.Where(entry => !changed.Exists(other => buildingOf(other) == buildingOf(entry))), .. changed];
+            allowed[level] = listOf(allowedSoFar);
         }
     }
 }

@@ -2,10 +2,10 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Provides skins with other skins, texts and sample pictures, directly from the content folder.</summary>
+/// <summary>Gives skins the other skins, texts and pictures that they use, directly from the content folder.</summary>
 internal sealed class ContentHost : ISkinHost
 {
-    /// <summary>Language option that shows every text twice, to simulate languages that need more room.</summary>
+    /// <summary>Value of the option --lang that shows every text twice, to simulate languages that need more room.</summary>
     private const string _long = "long";
 
     private readonly Dictionary<string, string> _skins = [];
@@ -42,7 +42,7 @@ internal sealed class ContentHost : ISkinHost
     /// <summary>The files of all skins.</summary>
     public IReadOnlyList<string> Files => _files;
 
-    /// <param name="skin">Name of the skin, or its path, since a few names exist in several folders.</param>
+    /// <param name="skin">Name of the skin, or its path. A few names exist in several folders.</param>
     public (string File, string Xml)? Read(string skin) =>
         _skins.TryGetValue(skin, out var file) || File.Exists(file = skin) ? (Path.GetRelativePath(Path.Combine(_root, ".."), file), File.ReadAllText(file)) : null;
 
@@ -57,7 +57,7 @@ internal sealed class ContentHost : ISkinHost
         return _pictures.TryGetValue(Path.HasExtension(name) ? name : name + ".png", out var found) ? BitmapSprite.Decode(found.Bytes) : null;
     }
 
-    /// <summary>Finds a component of the engine. The game's own components aren't available here, but its recycling lists are imitated.</summary>
+    /// <summary>Finds a component of the engine. Returns null for the game's own components, which aren't available here. <see cref="SampleList"/> replaces the game's long lists.</summary>
     public Type? FindComponent(string name) =>
         name.StartsWith("InfiniteScrollView", StringComparison.Ordinal) ? typeof(SampleList) : _components.GetValueOrDefault(name);
 
@@ -65,8 +65,13 @@ internal sealed class ContentHost : ISkinHost
     {
         var languages = _texts.GetValueOrDefault(id);
         var text = languages?.GetValueOrDefault(_language) ?? languages?.GetValueOrDefault(DataTables.English);
-        label.Text = text == null ? $"NULL:{id}" : _language == _long ? $"{text} {text}" : text;
-        return text != null || !IsCheck;
+        if (text == null)
+        {
+            label.Text = $"NULL:{id}";
+            return !IsCheck;
+        }
+        label.Text = _language == _long ? $"{text} {text}" : text;
+        return true;
     }
 
     public void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls)

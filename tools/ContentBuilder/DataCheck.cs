@@ -8,7 +8,7 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Reads all design tables and checks their references. Wrong ids, missing texts and missing rows are therefore found when the content is packed, not
+/// Reads all design tables and checks their references: ids, texts and rows that are missing. So these mistakes are found when the content is packed, not
 /// by players.
 /// </summary>
 internal sealed partial class DataCheck
@@ -16,7 +16,7 @@ internal sealed partial class DataCheck
     /// <summary>Type of heroes, as opposed to monsters and soldiers.</summary>
     private const byte _heroType = 1;
 
-    private const string _otherPlaceholders = "the languages have other placeholders, or in another order";
+    private const string _otherPlaceholders = "its translations have different placeholders, or the same ones in another order";
 
     /// <summary>Fields with items that the player pays. Items in all other fields are given to the player.</summary>
     private static readonly string[] _prices =
@@ -26,8 +26,9 @@ internal sealed partial class DataCheck
     private readonly List<(string File, object Table)> _tables = [];
     private readonly Dictionary<Type, HashSet<long>> _rows = [];
     private readonly HashSet<long> _texts = [];
-    private readonly Dictionary<FieldInfo, Attribute[]> _marks = [];
-    private readonly Dictionary<long, (string File, TablePlace Place)> _earned = [];
+    private readonly Dictionary<FieldInfo, Attribute[]> _attributes = [];
+    /// <summary>The resources that players get, by their negated type, each with one place that gives it.</summary>
+    private readonly Dictionary<long, (string File, TablePlace Place)> _givenResources = [];
 
     private DataCheck(string content, Func<AssetInfo, bool>? isAsset)
     {
@@ -42,15 +43,15 @@ internal sealed partial class DataCheck
                 {
                     _mistakes.Add(TableJson.Message(file, place, mistake));
                 }
-                if (field.GetValue(record) is int and < 0 and var resource && Array.Exists(_marks[field], static mark => mark is ItemIdAttribute) && !IsPrice(place))
+                if (field.GetValue(record) is int and < 0 and var resource && Array.Exists(_attributes[field], static attribute => attribute is ItemIdAttribute) && !IsPrice(place))
                 {
-                    _earned.TryAdd(resource, (file, place));
+                    _givenResources.TryAdd(resource, (file, place));
                 }
                 if (field.Name == nameof(AssetInfo.AssetName) && record is AssetInfo asset && isAsset?.Invoke(asset) == false)
                 {
                     _mistakes.Add(TableJson.Message(file, place, $"there is no asset {asset.path}"));
                 }
-                if (field.Name == nameof(DungeonCharacterInfo.Star) && record is DungeonCharacterInfo { CharacterID: > 0 } fighter && !HasStar(fighter))
+                if (field.Name == nameof(DungeonCharacterInfo.Star) && record is DungeonCharacterInfo { CharacterID: > 0 } fighter && !HeroHasStar(fighter))
                 {
                     // The hero would be missing in the battle.
                     _mistakes.Add(TableJson.Message(file, place, $"hero {fighter.CharacterID} has no star {fighter.Star}"));
@@ -62,7 +63,7 @@ internal sealed partial class DataCheck
                 }
             });
         }
-        _mistakes.AddRange(GoodsCheck.Find(content, RowsOf(typeof(ItemInfoList)), _earned));
+        _mistakes.AddRange(GoodsCheck.Find(content, RowsOf(typeof(ItemInfoList)), _givenResources));
         _mistakes.AddRange(PlayCheck.Find(_tables.DistinctBy(static table => table.Table.GetType()).ToDictionary(static table => table.Table.GetType())));
     }
 
@@ -73,7 +74,7 @@ internal sealed partial class DataCheck
     private void ReadTexts(string content)
     {
         var files = DataTables.TextFiles(content).Select(static file => (file, texts: DataTables.ReadTextFile(file))).ToList();
-        var together = files.SelectMany(static file => file.texts.Values).SelectMany(static text => text.Keys).Append(DataTables.English).Distinct().ToList();
+        var allLanguages = files.SelectMany(static file => file.texts.Values).SelectMany(static text => text.Keys).Append(DataTables.English).Distinct().ToList();
         var placeholders = new Dictionary<int, string>();
         foreach (var (file, texts) in files)
         {
@@ -82,11 +83,11 @@ internal sealed partial class DataCheck
                 var place = new TablePlace(null, id);
                 if (!_texts.Add(id))
                 {
-                    _mistakes.Add(TableJson.Message(file, place, "another file has this text too"));
+                    _mistakes.Add(TableJson.Message(file, place, $"another file also has a text {id}"));
                 }
-                if (together.FindAll(language => !languages.ContainsKey(language)) is { Count: > 0 } missing)
+                if (allLanguages.FindAll(language => !languages.ContainsKey(language)) is { Count: > 0 } missing)
                 {
-                    _mistakes.Add(TableJson.Message(file, place, $"not in {string.Join(", ", missing)}"));
+                    _mistakes.Add(TableJson.Message(file, place, $"there is no translation for {string.Join(", ", missing)}"));
                 }
                 else if (languages.Values.Select(PlaceholdersIn).Distinct().Skip(1).Any())
                 {
@@ -101,7 +102,7 @@ internal sealed partial class DataCheck
             {
                 if (placeholders.GetValueOrDefault(id) != PlaceholdersIn(text))
                 {
-                    _mistakes.Add(TableJson.Message(file, new TablePlace(null, id), _texts.Contains(id) ? _otherPlaceholders : "there is no such text in English"));
+                    _mistakes.Add(TableJson.Message(file, new TablePlace(null, id), _texts.Contains(id) ? _otherPlaceholders : $"there is no text {id} in English"));
                 }
             }
         }
@@ -125,45 +126,45 @@ internal sealed partial class DataCheck
             }
             else
             {
-                _mistakes.Add($"{file}:1: no table has this name");
+                _mistakes.Add($"{file}:1: the game has no table with this name");
             }
         }
     }
 
     private IEnumerable<string> Check(FieldInfo field, object? value)
     {
-        if (!_marks.TryGetValue(field, out var marks))
+        if (!_attributes.TryGetValue(field, out var attributes))
         {
-            _marks[field] = marks = [.. field.GetCustomAttributes()];
+            _attributes[field] = attributes = [.. field.GetCustomAttributes()];
         }
-        return marks.Length == 0 ? [] : marks.SelectMany(mark => Check(mark, value));
+        return attributes.Length == 0 ? [] : attributes.SelectMany(attribute => Check(attribute, value));
     }
 
-    private IEnumerable<string> Check(Attribute mark, object? value) => mark switch
+    private IEnumerable<string> Check(Attribute attribute, object? value) => attribute switch
     {
-        UnreadAttribute when Numbers(value).Any(static number => number != 0) => ["nothing reads it"],
-        TextIdAttribute => Numbers(value).Where(id => id > 0 && !_texts.Contains(id)).Select(id => $"there is no text {id}"),
-        ItemIdAttribute => Numbers(value).Where(id => id != 0 && !IsResource(Math.Abs(id)) && !RowsOf(typeof(ItemInfoList)).Contains(id)).Select(id => $"there is no item {id}"),
-        RowOfAttribute { Table: var table } => Numbers(value).Where(id => id > 0 && !RowsOf(table).Contains(id)).Select(id => $"{table.GetCustomAttribute<TableAttribute>()!.Files[0]} has no row {id}"),
+        UnreadAttribute when NumbersIn(value).Any(static number => number != 0) => ["the game doesn't use this value"],
+        TextIdAttribute => NumbersIn(value).Where(id => id > 0 && !_texts.Contains(id)).Select(id => $"there is no text {id}"),
+        ItemIdAttribute => NumbersIn(value).Where(id => id != 0 && !IsResource(Math.Abs(id)) && !RowsOf(typeof(ItemInfoList)).Contains(id)).Select(id => $"there is no item {id}"),
+        RowOfAttribute { Table: var table } => NumbersIn(value).Where(id => id > 0 && !RowsOf(table).Contains(id)).Select(id => $"{table.GetCustomAttribute<TableAttribute>()!.Files[0]} has no row {id}"),
         _ => [],
     };
 
-    /// <summary>Returns the placeholders in their order. The game fills them in this order, whatever their numbers are.</summary>
+    /// <summary>Returns the placeholders of a text in their order. The game fills them in this order and ignores their numbers.</summary>
     private static string PlaceholdersIn(string text) => string.Concat(Placeholder().Matches(text));
 
     [GeneratedRegex(@"\{[0-9]\}")]
     private static partial Regex Placeholder();
 
-    private bool HasStar(DungeonCharacterInfo fighter) =>
+    private bool HeroHasStar(DungeonCharacterInfo fighter) =>
         _tables.Select(static table => table.Table).OfType<HeroInfoList>().Any(heroes => heroes._List.GetValueOrDefault(fighter.CharacterID)?.StartInfoList.Exists(star => star.Star == fighter.Star) == true);
 
-    /// <summary>Whether draws can bring a hero. Guest heroes need no card of their own, they use that of the hero whom they represent.</summary>
+    /// <summary>Whether draws can bring a hero. Always true for guest heroes, who need no card.</summary>
     private bool CanBeDrawn(int hero) => _tables.Exists(table => table.Table is HeroInfoList heroes && heroes._LimitList?.ContainsKey(hero) == true)
         || _tables.Exists(table => table.Table is ItemInfoList items && items.HeroCardList?.ContainsKey(hero) == true);
 
     private static bool IsPrice(TablePlace? place) => place != null && (_prices.Contains(place.Step) || IsPrice(place.Parent));
 
-    private static IEnumerable<long> Numbers(object? value) => (value as IEnumerable ?? new[] { value }).Cast<object>().Select(Convert.ToInt64);
+    private static IEnumerable<long> NumbersIn(object? value) => (value as IEnumerable ?? new[] { value }).Cast<object>().Select(Convert.ToInt64);
 
     /// <summary>Whether players can own this resource. Higher ids only name points.</summary>
     private static bool IsResource(long id) => id is >= 1 and <= 13;

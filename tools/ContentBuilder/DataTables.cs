@@ -19,9 +19,14 @@ internal static class DataTables
         .ToDictionary(table => Path.ChangeExtension(table.file, ".json"), table => table.type);
 
     /// <summary>Returns the type of a JSON file in the folders data and config; null if the file isn't a table.</summary>
-    public static Type? TypeOf(string jsonFile) => Path.GetFileName(Path.GetDirectoryName(jsonFile)) == _maps
-        ? Path.GetFileName(jsonFile) == WMUnitBevFlowScript.FileName ? typeof(WMUnitBevFlowScript) : typeof(MapSource)
-        : _types.GetValueOrDefault(Path.GetFileName(jsonFile));
+    public static Type? TypeOf(string jsonFile)
+    {
+        if (Path.GetFileName(Path.GetDirectoryName(jsonFile)) != _maps)
+        {
+            return _types.GetValueOrDefault(Path.GetFileName(jsonFile));
+        }
+        return Path.GetFileName(jsonFile) == WMUnitBevFlowScript.FileName ? typeof(WMUnitBevFlowScript) : typeof(MapSource);
+    }
 
     /// <summary>Returns the assets that are made from a file.</summary>
     public static IEnumerable<SourceAsset> Read(string jsonFile) => TypeOf(jsonFile) == typeof(MapSource)
@@ -43,13 +48,21 @@ internal static class DataTables
             string[] sources = [.. files, .. TextFiles(content, key), .. isTraditional ? [words] : Array.Empty<string>()];
             yield return (language.PathName, new SourceAsset("String.txt", sources, () => ToBytes(new GameString
             {
-                StringDic = texts.Value.ToDictionary(static text => text.Key, text =>
-                    text.Value.GetValueOrDefault(key) is not { } own ? text.Value[English] : isTraditional ? traditional.Value.Convert(own) : own),
+                StringDic = texts.Value.ToDictionary(static text => text.Key, text => Translate(text.Value)),
             })));
+
+            string Translate(Dictionary<string, string> translations)
+            {
+                if (!translations.TryGetValue(key, out var text))
+                {
+                    return translations[English];
+                }
+                return isTraditional ? traditional.Value.Convert(text) : text;
+            }
         }
     }
 
-    /// <summary>Finds the files with texts in several languages or, for a language with a folder of its own, the files in that folder.</summary>
+    /// <summary>Finds the files with texts in all languages. For a language with a folder of its own, finds the files in that folder.</summary>
     public static string[] TextFiles(string content, string language = "") => Path.Combine(content, "texts", language) is var folder && Directory.Exists(folder)
         ? [.. Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal)]
         : [];
@@ -116,8 +129,11 @@ internal static class DataTables
     private static string[] BuildingsOf(string jsonFile)
     {
         var type = TypeOf(jsonFile);
-        var name = type == typeof(BuildingRes) ? "Building.json" : type == typeof(GuildBuildingRes) ? "guildbuilding.json" : null;
-        return name == null ? [] : [Path.GetFullPath(Path.Combine(jsonFile, "..", "..", "scheme", name))];
+        if (type != typeof(BuildingRes) && type != typeof(GuildBuildingRes))
+        {
+            return [];
+        }
+        return [Path.GetFullPath(Path.Combine(jsonFile, "..", "..", "scheme", type == typeof(BuildingRes) ? "Building.json" : "guildbuilding.json"))];
     }
 
     private static byte[] ToBytes(object table)

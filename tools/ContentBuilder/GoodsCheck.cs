@@ -4,47 +4,47 @@ using Vantor.Data.Scheme;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Checks the JSON files beside the code of the local servers, which list what the servers give and sell. Finds items that aren't in the
-/// tables, and resources that are never given or never spent.
+/// Checks the JSON files of the local servers, which list what the servers give and sell. Finds items that aren't in the
+/// tables, prices in a resource that players never get, and resources that players can't spend.
 /// </summary>
 internal static class GoodsCheck
 {
-    private static readonly string[] _items = ["Item", "item_id"];
+    private static readonly string[] _itemFields = ["Item", "item_id"];
 
-    /// <summary>Resources that needn't be spent: the rules use gold, gems, crystal, experience and dust, and points are only counted.</summary>
-    private static readonly long[] _takenByRules = [-1, -2, -3, -6, -8, -10, -11, -12];
+    /// <summary>Resources that don't have to appear in a price. The game's rules take gold, gems, crystal, experience and dust; points are only counted.</summary>
+    private static readonly long[] _usedByRules = [-1, -2, -3, -6, -8, -10, -11, -12];
 
     /// <param name="content">Path of the content folder, from which the servers' folder is found. Without that folder nothing is checked.</param>
-    /// <param name="earned">The resources that tables give, by their negated type, each with one place where it is given.</param>
-    public static IEnumerable<string> Find(string content, IReadOnlySet<long> items, IReadOnlyDictionary<long, (string File, TablePlace Place)> earned)
+    /// <param name="given">The resources that tables give, by their negated type, each with one place where it is given.</param>
+    public static IEnumerable<string> Find(string content, IReadOnlySet<long> items, IReadOnlyDictionary<long, (string File, TablePlace Place)> given)
     {
         var folder = Path.Combine(content, "..", "src", "LocalServices", "Play");
         if (!Directory.Exists(folder))
         {
             yield break;
         }
-        var taken = _takenByRules.ToHashSet();
+        var spendable = _usedByRules.ToHashSet();
         foreach (var file in Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal))
         {
-            foreach (var (name, number, line) in Numbers(File.ReadAllBytes(file)))
+            foreach (var (name, number, line) in NumbersIn(File.ReadAllBytes(file)))
             {
-                if (_items.Contains(name) && !items.Contains(number))
+                if (_itemFields.Contains(name) && !items.Contains(number))
                 {
                     yield return $"{file}:{line}: there is no item {number}";
                 }
-                if (name == "Cost" && taken.Add(number) && !earned.ContainsKey(number))
+                if (name == "Cost" && spendable.Add(number) && !given.ContainsKey(number))
                 {
-                    yield return $"{file}:{line}: nothing gives the resource {-number}";
+                    yield return $"{file}:{line}: players never get the resource {-number}, which is the price here";
                 }
             }
         }
-        foreach (var (resource, (file, place)) in earned.Where(resource => !taken.Contains(resource.Key)))
+        foreach (var (resource, (file, place)) in given.Where(resource => !spendable.Contains(resource.Key)))
         {
-            yield return TableJson.Message(file, place, $"nothing takes the resource {-resource}");
+            yield return TableJson.Message(file, place, $"players get the resource {-resource} here, but can't spend it anywhere");
         }
     }
 
-    private static List<(string Name, long Number, int Line)> Numbers(byte[] text)
+    private static List<(string Name, long Number, int Line)> NumbersIn(byte[] text)
     {
         var found = new List<(string, long, int)>();
         var reader = new Utf8JsonReader(text, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });

@@ -4,8 +4,8 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Finds content that can't be played although all its references are valid. Examples are a stage that can't be attacked, or a price that no storage
-/// can hold. Players would get stuck there, and tests can't play everything. Each method checks one rule.
+/// Finds mistakes that would keep players from going on, although all references in the tables are valid: for example a stage that can't be attacked, or
+/// a price that is higher than the storages can hold. Each method checks one rule.
 /// </summary>
 internal sealed class PlayCheck
 {
@@ -15,7 +15,7 @@ internal sealed class PlayCheck
     private const int _crystal = 3;
     private const string _rows = "_List";
 
-    private static readonly Type[] _needed =
+    private static readonly Type[] _requiredTables =
     [
         typeof(AccountInfoList), typeof(BossRuchInfoList), typeof(BuildingInfoList), typeof(DungeonInfoList), typeof(GuideTypeList),
         typeof(HeroExpInfoList), typeof(HeroInfoList), typeof(HomeLandDefenseInfoList), typeof(KingExpedtionInfo), typeof(QuestInfoList),
@@ -24,7 +24,7 @@ internal sealed class PlayCheck
     private readonly Dictionary<Type, (string File, object Table)> _tables;
     private readonly List<string> _mistakes = [];
     private readonly Dictionary<int, ExpStageInfo> _stages;
-    private readonly List<int> _story = [];
+    private readonly List<int> _mainQuests = [];
     private readonly short _highestLevel;
 
     private PlayCheck(Dictionary<Type, (string File, object Table)> tables)
@@ -32,22 +32,22 @@ internal sealed class PlayCheck
         _tables = tables;
         _stages = Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList).ToDictionary();
         _highestLevel = Get<AccountInfoList>()._List.Keys.Max();
-        CheckStory();
-        CheckSteps();
-        CheckOrder();
+        CheckMainQuests();
+        CheckQuestGoals();
+        CheckQuestOrder();
         CheckGuides();
         CheckFeatures();
         CheckDungeons();
         CheckStages();
         CheckBosses();
         CheckDefence();
-        CheckCosts();
-        CheckTraining();
+        CheckBuildingCosts();
+        CheckHeroCosts();
     }
 
     /// <summary>Finds the mistakes. Returns nothing if a table of the complete game is missing.</summary>
     public static List<string> Find(Dictionary<Type, (string File, object Table)> tables) =>
-        Array.TrueForAll(_needed, tables.ContainsKey) ? new PlayCheck(tables)._mistakes : [];
+        Array.TrueForAll(_requiredTables, tables.ContainsKey) ? new PlayCheck(tables)._mistakes : [];
 
     private T Get<T>() => (T)_tables[typeof(T)].Table;
 
@@ -56,45 +56,50 @@ internal sealed class PlayCheck
         _mistakes.Add(TableJson.Message(_tables[typeof(T)].File, place.Aggregate((TablePlace?)null, static (parent, step) => new TablePlace(parent, step))!, mistake));
 
     /// <summary>Checks that the main quests form a single chain.</summary>
-    private void CheckStory()
+    private void CheckMainQuests()
     {
         var quests = Get<QuestInfoList>()._List;
-        var later = quests.Values.Select(static quest => quest.NextQuest).ToHashSet();
+        var followers = quests.Values.Select(static quest => quest.NextQuest).ToHashSet();
         var main = quests.Where(static quest => quest.Value.Type == _mainQuest).Select(static quest => quest.Key).ToList();
-        for (var quest = main.Find(quest => !later.Contains(quest)); quests.ContainsKey(quest) && !_story.Contains(quest); quest = quests[quest].NextQuest)
+        for (var quest = main.Find(quest => !followers.Contains(quest)); quests.ContainsKey(quest) && !_mainQuests.Contains(quest); quest = quests[quest].NextQuest)
         {
-            _story.Add(quest);
+            _mainQuests.Add(quest);
         }
-        foreach (var quest in main.Except(_story))
+        foreach (var quest in main.Except(_mainQuests))
         {
-            AddMistake<QuestInfoList>("the story never comes to it", _rows, $"{quest}");
+            AddMistake<QuestInfoList>($"main quest {quest} never begins: it isn't in the chain of `NextQuest` that starts with the first main quest", _rows, $"{quest}");
         }
     }
 
-    private void CheckSteps()
+    /// <summary>Checks that each quest can begin, and that players can reach its goals.</summary>
+    private void CheckQuestGoals()
     {
         foreach (var (id, quest) in Get<QuestInfoList>()._List)
         {
-            if (quest.PlayerLv > _highestLevel || (quest.Stage != 0 && !_stages.ContainsKey(quest.Stage)))
+            if (quest.PlayerLv > _highestLevel)
             {
-                AddMistake<QuestInfoList>("it never begins", _rows, $"{id}");
+                AddMistake<QuestInfoList>($"quest {id} never begins: there is no player level {quest.PlayerLv}", _rows, $"{id}");
+            }
+            if (quest.Stage != 0 && !_stages.ContainsKey(quest.Stage))
+            {
+                AddMistake<QuestInfoList>($"quest {id} never begins: there is no stage {quest.Stage}", _rows, $"{id}");
             }
             for (var i = 0; i < quest.StepInfoList.Count; i++)
             {
-                if (FindObstacle(quest.StepInfoList[i]) is { } obstacle)
+                if (FindProblem(quest.StepInfoList[i]) is { } problem)
                 {
-                    AddMistake<QuestInfoList>(obstacle, _rows, $"{id}", nameof(quest.StepInfoList), i);
+                    AddMistake<QuestInfoList>(problem, _rows, $"{id}", nameof(quest.StepInfoList), i);
                 }
             }
         }
     }
 
-    /// <summary>Checks that the main quests don't ask for less than earlier ones, which would stop the story until a later goal is reached.</summary>
-    private void CheckOrder()
+    /// <summary>Checks that no main quest asks for less than an earlier one: it would be complete as soon as it begins.</summary>
+    private void CheckQuestOrder()
     {
         var stages = _stages.Keys.ToList();
         var reached = new Dictionary<(Goal, int), int>();
-        foreach (var quest in _story)
+        foreach (var quest in _mainQuests)
         {
             foreach (var step in Get<QuestInfoList>()._List[quest].StepInfoList)
             {
@@ -108,19 +113,19 @@ internal sealed class PlayCheck
                 };
                 if (value < reached.GetValueOrDefault((goal, subject)))
                 {
-                    AddMistake<QuestInfoList>("a quest before it asks for more of the same", _rows, $"{quest}");
+                    AddMistake<QuestInfoList>($"quest {quest} asks for less than an earlier main quest (goal {goal})", _rows, $"{quest}");
                 }
                 reached[(goal, subject)] = value;
             }
         }
     }
 
-    private string? FindObstacle(QuestStepInfo step)
+    private string? FindProblem(QuestStepInfo step)
     {
         var goal = (Goal)step.SubType;
         if (typeof(Goal).GetField(goal.ToString()) is not { } known || known.IsDefined(typeof(UnreadAttribute), false))
         {
-            return $"nobody counts {goal}";
+            return $"the game doesn't count the goal {goal}";
         }
         var buildings = Get<BuildingInfoList>();
         var heroLimit = Get<AccountInfoList>()._List.Values.Max(static level => level.HeroLimit);
@@ -136,12 +141,12 @@ internal sealed class PlayCheck
             Goal.BuildingsOfType => buildings._List.Values.Where(kind => kind.BuildingType == step.QuestValue1).Sum(kind => AllowedCount(kind.Id, int.MaxValue)) >= target,
             _ => true,
         };
-        return isPossible ? null : "nobody can get so far";
+        return isPossible ? null : $"no player can reach the goal {goal} with these values";
     }
 
     /// <summary>
-    /// Checks that guides are listed in the order of the quests that they wait for. A guide that has been shown marks all guides before it
-    /// as seen, so they would never appear.
+    /// Checks that what guides wait for exists, and that they are listed in the order of the quests that they wait for. When a guide is shown, all
+    /// guides before it in the list count as seen, and never appear.
     /// </summary>
     private void CheckGuides()
     {
@@ -154,38 +159,46 @@ internal sealed class PlayCheck
         foreach (var (type, index, guide) in guides)
         {
             var value = guide.ValueList.FirstOrDefault();
-            var comes = type switch
+            var exists = type switch
             {
                 questIsNew or questIsDone => Get<QuestInfoList>()._List.ContainsKey(value),
                 playerLevelReached => value <= _highestLevel,
                 guideIsOver => guides.Exists(other => other.Guide.GuideId == value),
                 _ => true,
             };
-            if (!comes)
+            if (!exists)
             {
-                AddMistake<GuideTypeList>("what it waits for never comes", _rows, $"{type}", nameof(GuideInfoList._List), index);
+                var condition = type switch
+                {
+                    playerLevelReached => "player level",
+                    guideIsOver => "guide",
+                    _ => "quest",
+                };
+                AddMistake<GuideTypeList>($"guide {guide.GuideId} never appears: there is no {condition} {value}", _rows, $"{type}", nameof(GuideInfoList._List), index);
             }
         }
         var reached = 0;
         for (var i = 0; i < table.GuideIdList.Count; i++)
         {
             var quest = guides.Find(guide => guide.Guide.GuideId == table.GuideIdList[i] && guide.Type is questIsNew or questIsDone).Guide?.ValueList[0] ?? 0;
-            var index = _story.IndexOf(quest);
+            var index = _mainQuests.IndexOf(quest);
             if (index >= 0 && index < reached)
             {
-                AddMistake<GuideTypeList>("a guide before it waits for a later quest", nameof(table.GuideIdList), i);
+                AddMistake<GuideTypeList>($"guide {table.GuideIdList[i]} never appears: a guide before it in this list waits for a later quest", nameof(table.GuideIdList), i);
             }
             reached = Math.Max(reached, index);
         }
     }
 
+    /// <summary>Checks that each feature opens at some time, or is closed on purpose.</summary>
     private void CheckFeatures()
     {
         foreach (var (id, feature) in Get<AccountInfoList>().FunctionInfoList)
         {
             if (feature.Level > _highestLevel || (feature.OpenDungeon > 0 && !_stages.ContainsKey(feature.OpenDungeon)))
             {
-                AddMistake<AccountInfoList>("it never opens; to keep it closed, OpenDungeon is -1", nameof(AccountInfoList.FunctionInfoList), $"{id}");
+                var missing = feature.Level > _highestLevel ? $"player level {feature.Level}" : $"stage {feature.OpenDungeon}";
+                AddMistake<AccountInfoList>($"feature {id} never opens: there is no {missing}. To keep it closed, set `OpenDungeon` to -1", nameof(AccountInfoList.FunctionInfoList), $"{id}");
             }
         }
     }
@@ -197,35 +210,38 @@ internal sealed class PlayCheck
         {
             if (!dungeon.DungeonBuildingInfoList.Exists(static plot => plot.Core == _core))
             {
-                AddMistake<DungeonInfoList>("it has no heart", _rows, $"{id}");
+                AddMistake<DungeonInfoList>($"dungeon {id} has no core: no building has `Core` 1", _rows, $"{id}");
             }
             if (dungeon.DungeonBuildingInfoList.TrueForAll(static plot => plot.Core == _core && plot.characters.Count == 0))
             {
-                AddMistake<DungeonInfoList>("nobody defends it", _rows, $"{id}");
+                AddMistake<DungeonInfoList>($"dungeon {id} has no defenders: neither heroes, nor buildings besides the core", _rows, $"{id}");
             }
         }
     }
 
+    /// <summary>Checks that players can reach and attack each stage of the expedition.</summary>
     private void CheckStages()
     {
         var reached = _stages.Keys.Take(1).Concat(_stages.Values.Select(static stage => stage.NextStage)).ToHashSet();
-        var before = new HashSet<int> { 0 };
+        var earlierStages = new HashSet<int> { 0 };
         foreach (var (number, chapter) in Get<KingExpedtionInfo>()._List)
         {
-            if (chapter.UnlockLv1 > _highestLevel || !before.Contains(chapter.UnlockStage))
+            if (chapter.UnlockLv1 > _highestLevel || !earlierStages.Contains(chapter.UnlockStage))
             {
-                AddMistake<KingExpedtionInfo>("it never opens", _rows, $"{number}");
+                var missing = chapter.UnlockLv1 > _highestLevel ? $"player level {chapter.UnlockLv1}" : $"stage {chapter.UnlockStage} in an earlier chapter";
+                AddMistake<KingExpedtionInfo>($"chapter {number} never opens: there is no {missing}", _rows, $"{number}");
             }
             foreach (var (id, stage) in chapter.ExpStageInfoList)
             {
-                before.Add(id);
+                earlierStages.Add(id);
                 if (stage is { Direction1: 0, Direction2: 0, Direction3: 0, Direction4: 0 })
                 {
-                    AddMistake<KingExpedtionInfo>("it can be attacked from no side", _rows, $"{number}", nameof(chapter.ExpStageInfoList), $"{id}");
+                    AddMistake<KingExpedtionInfo>($"stage {id} can't be attacked: set a side, `Direction1` to `Direction4`", _rows, $"{number}", nameof(chapter.ExpStageInfoList), $"{id}");
                 }
                 if (!reached.Contains(id) || stage.Lv > _highestLevel)
                 {
-                    AddMistake<KingExpedtionInfo>("nobody comes so far", _rows, $"{number}", nameof(chapter.ExpStageInfoList), $"{id}");
+                    var reason = reached.Contains(id) ? $"there is no player level {stage.Lv}" : "it isn't the `NextStage` of any stage";
+                    AddMistake<KingExpedtionInfo>($"players can't reach stage {id}: {reason}", _rows, $"{number}", nameof(chapter.ExpStageInfoList), $"{id}");
                 }
             }
         }
@@ -235,7 +251,7 @@ internal sealed class PlayCheck
     {
         foreach (var (id, boss) in Get<BossRuchInfoList>()._List.Where(boss => !_stages.ContainsKey(boss.Value.UnlockStage)))
         {
-            AddMistake<BossRuchInfoList>($"there is no stage {boss.UnlockStage} to open it", _rows, $"{id}");
+            AddMistake<BossRuchInfoList>($"boss {id} never opens: there is no stage {boss.UnlockStage}", _rows, $"{id}");
         }
     }
 
@@ -249,14 +265,14 @@ internal sealed class PlayCheck
                 var attackers = round.DungeonId.Split(';').Select(static attacker => attacker.Split(','));
                 if (!attackers.All(attacker => attacker is [['2' or '3' or '4' or '5'], var dungeon] && int.TryParse(dungeon, out var row) && dungeons.ContainsKey(row)))
                 {
-                    AddMistake<HomeLandDefenseInfoList>("it wants \"side,dungeon;side,dungeon\", with sides from 2 to 5", nameof(HomeLandDefenseInfoList._HomeLandDefenseInfoList), $"{number}", nameof(stage._TowerRoundInfoList), $"{id}", nameof(round.DungeonId));
+                    AddMistake<HomeLandDefenseInfoList>("the attackers must have the form \"side,dungeon;side,dungeon\", with sides from 2 to 5 and existing dungeons", nameof(HomeLandDefenseInfoList._HomeLandDefenseInfoList), $"{number}", nameof(stage._TowerRoundInfoList), $"{id}", nameof(round.DungeonId));
                 }
             }
         }
     }
 
     /// <summary>Checks that the storages can hold the price of each building level when it can first be bought.</summary>
-    private void CheckCosts()
+    private void CheckBuildingCosts()
     {
         var table = Get<BuildingInfoList>();
         foreach (var (id, building) in table._List.Where(static building => building.Value.WhetherBuild == 1 || building.Value.BuildingType == _core))
@@ -264,46 +280,47 @@ internal sealed class PlayCheck
             var levels = building.BuildingLevelInfoList;
             for (var level = 1; level < levels.Count; level++)
             {
-                var core = building.BuildingType == _core ? level - 1 : Math.Max(NeededFor(id, level), FirstCoreWith(id));
-                if (levels[level].UpConsume_GOLD > RoomFor(_gold, core) || levels[level].UpConsume_MAGIC > RoomFor(_crystal, core))
+                var core = building.BuildingType == _core ? level - 1 : Math.Max(CoreLevelFor(id, level), FirstCoreLevelWith(id));
+                if (levels[level].UpConsume_GOLD > CapacityFor(_gold, core) || levels[level].UpConsume_MAGIC > CapacityFor(_crystal, core))
                 {
-                    AddMistake<BuildingInfoList>($"with a heart of level {core + 1} no storage holds its price", _rows, $"{id}", nameof(building.BuildingLevelInfoList), level);
+                    AddMistake<BuildingInfoList>($"level {level + 1} of building {id} costs more than the storages can hold while the core has level {core + 1}", _rows, $"{id}", nameof(building.BuildingLevelInfoList), level);
                 }
             }
         }
     }
 
     /// <summary>Checks that the storages can hold the price of each hero level when the player's level first allows it.</summary>
-    private void CheckTraining()
+    private void CheckHeroCosts()
     {
         const int qualityFactor = 10_000;
         var players = Get<AccountInfoList>()._List.OrderBy(static player => player.Key).Select(static player => player.Value).ToList();
         foreach (var (key, level) in Get<HeroExpInfoList>()._List)
         {
-            if (players.Find(player => player.HeroLimit >= key % qualityFactor) is { } player && level.ResItemNum > RoomFor(_crystal, player.BuildLimit - 1))
+            if (players.Find(player => player.HeroLimit >= key % qualityFactor) is { } player && level.ResItemNum > CapacityFor(_crystal, player.BuildLimit - 1))
             {
-                AddMistake<HeroExpInfoList>($"with a heart of level {player.BuildLimit} no storage holds its price", _rows, $"{key}");
+                AddMistake<HeroExpInfoList>($"hero level {key % qualityFactor} costs more than the storages can hold while the core has level {player.BuildLimit}", _rows, $"{key}");
             }
         }
     }
 
     /// <summary>Returns the level of the core, counted from 0, that a level of a building requires.</summary>
-    private int NeededFor(int building, int level) => Enumerable.Range(0, level + 1)
+    private int CoreLevelFor(int building, int level) => Enumerable.Range(0, level + 1)
         .Max(lower => Get<BuildingInfoList>().UpConditionDic.GetValueOrDefault((building * 10_000) + lower)?.ConditionDic.GetValueOrDefault(_core) ?? 0);
 
-    private int FirstCoreWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(core => AllowedCount(building, core) > 0);
+    private int FirstCoreLevelWith(int building) => Get<BuildingInfoList>().CoreCrystalInfluence.Keys.Order().FirstOrDefault(core => AllowedCount(building, core) > 0);
 
     /// <summary>Returns how many buildings of a kind a level of the core allows. The table only lists what a level changes.</summary>
     private int AllowedCount(int building, int core) => Get<BuildingInfoList>().CoreCrystalInfluence
         .Where(allowed => allowed.Key <= core).OrderBy(static allowed => allowed.Key)
         .SelectMany(static allowed => allowed.Value._List).LastOrDefault(allowed => allowed.BuildingId == building)?.Num ?? 0;
 
-    private long RoomFor(int resource, int core)
+    /// <summary>Returns how much of a resource the core and all storages can hold at a level of the core, counted from 0.</summary>
+    private long CapacityFor(int resource, int core)
     {
         var table = Get<BuildingInfoList>();
-        var own = table.CoreCrystalInfoList.GetValueOrDefault(core);
+        var coreCapacity = table.CoreCrystalInfoList.GetValueOrDefault(core);
         var storages = table._List.Values.Where(kind => kind is { SubType: 3, Protype: < 0 } && kind.InType == resource);
-        return ((resource == _gold ? own?.GoldNum : own?.CrystalNum) ?? 0)
-            + storages.Sum(storage => (long)AllowedCount(storage.Id, core) * storage.BuildingLevelInfoList.Where((_, level) => NeededFor(storage.Id, level) <= core).Max(static level => level.InNum));
+        return ((resource == _gold ? coreCapacity?.GoldNum : coreCapacity?.CrystalNum) ?? 0)
+            + storages.Sum(storage => (long)AllowedCount(storage.Id, core) * storage.BuildingLevelInfoList.Where((_, level) => CoreLevelFor(storage.Id, level) <= core).Max(static level => level.InNum));
     }
 }

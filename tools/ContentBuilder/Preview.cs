@@ -22,7 +22,7 @@ internal static class Preview
         Loop.Start(platform);
         var pictures = new List<(string Name, SKImage Image)>();
         var hasFailed = false;
-        Try(() =>
+        RunStep(() =>
         {
             var root = FindContent(options.Skins[0]);
             var theme = Path.Combine(root, "ui", "theme.xml");
@@ -30,7 +30,7 @@ internal static class Preview
             var library = new SkinLibrary(Theme.Current, new ContentHost(root, options.Language));
             foreach (var name in skins)
             {
-                Try(() => pictures.Add((Path.GetFileNameWithoutExtension(name), Draw(library.Load(name), options))));
+                RunStep(() => pictures.Add((Path.GetFileNameWithoutExtension(name), Draw(library.Load(name), options))));
             }
         });
         if (pictures.Count > 0)
@@ -41,7 +41,7 @@ internal static class Preview
         }
         return hasFailed ? 1 : 0;
 
-        void Try(Action step)
+        void RunStep(Action step)
         {
             try
             {
@@ -90,7 +90,7 @@ internal static class Preview
         {
             if (label.Layout.IsCut)
             {
-                Console.Error.WriteLine($"{label.Owner.Path}: no room for \"{(label.Text.Length > 60 ? label.Text[..60] + "..." : label.Text)}\"");
+                Console.Error.WriteLine($"{label.Owner.Path}: there is no room for the text \"{(label.Text.Length > 60 ? label.Text[..60] + "..." : label.Text)}\"");
             }
         }
     }
@@ -128,6 +128,6 @@ internal static class Preview
                 return folder;
             }
         }
-        throw new FileNotFoundException($"{skin} lies in no content folder");
+        throw new FileNotFoundException($"{skin} isn't in a content folder");
     }
 }

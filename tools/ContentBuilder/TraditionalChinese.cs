@@ -4,7 +4,7 @@ namespace Vantor.ContentBuilder;
 internal sealed class TraditionalChinese
 {
     private readonly Dictionary<string, string> _words = [];
-    private readonly int _longest;
+    private readonly int _maxWordLength;
 
     /// <param name="file">Path of the list. Each word is directly followed by its traditional form; lines that begin with # are comments.</param>
     public TraditionalChinese(string file)
@@ -13,24 +13,24 @@ internal sealed class TraditionalChinese
         {
             var length = entry.Length / 2;
             _words[entry[..length]] = entry[length..];
-            _longest = Math.Max(_longest, length);
+            _maxWordLength = Math.Max(_maxWordLength, length);
         }
     }
 
     public string Convert(string text)
     {
-        var known = _words.GetAlternateLookup<ReadOnlySpan<char>>();
+        var words = _words.GetAlternateLookup<ReadOnlySpan<char>>();
         var converted = text.ToCharArray();
-        for (var at = 0; at < text.Length;)
+        for (var position = 0; position < text.Length;)
         {
-            var length = Math.Min(_longest, text.Length - at);
+            var length = Math.Min(_maxWordLength, text.Length - position);
             string? word;
-            while (!known.TryGetValue(text.AsSpan(at, length), out word) && length > 1)
+            while (!words.TryGetValue(text.AsSpan(position, length), out word) && length > 1)
             {
                 length--;
             }
-            word?.CopyTo(converted.AsSpan(at));
-            at += length;
+            word?.CopyTo(converted.AsSpan(position));
+            position += length;
         }
         return new string(converted);
     }

@@ -2,7 +2,7 @@ using Vantor.Data.Scheme;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>A JSON file of the world map with rules that go beyond its format.</summary>
+/// <summary>A JSON file of the world map whose values must follow further rules.</summary>
 internal interface IMapText
 {
     /// <summary>Finds the values that break these rules.</summary>

@@ -11,9 +11,9 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 internal sealed class MapSource : IMapText
 {
-    /// <summary>Ids of the regions for land and for the islands of people and monsters. Area.json says what each region is used for.</summary>
+    /// <summary>Ids of the regions for land and for the islands of characters and monsters. Area.json says what each region is used for.</summary>
     private const int _landRegion = 2;
-    private const int _peopleRegion = 3;
+    private const int _characterRegion = 3;
 
     private const float _islandSize = 33.33f;
     private const short _islandTurnDegrees = 135;
@@ -32,6 +32,7 @@ internal sealed class MapSource : IMapText
     /// <summary>Areas of further regions by the region's id: 1 is where new players begin, others start at 4.</summary>
     public Dictionary<int, Circle[]> Regions = [];
 
+    /// <summary>A character of the game, with an island that never moves.</summary>
     public sealed class Person
     {
         [RowId][RowOf(typeof(NPCInfoList))] public int Npc;
@@ -39,6 +40,7 @@ internal sealed class MapSource : IMapText
         public float Y;
     }
 
+    /// <summary>What a sign in <see cref="Land"/> stands for.</summary>
     public sealed class Sign
     {
         [RowOf(typeof(WorldMapRes))] public int Model;
@@ -91,7 +93,7 @@ internal sealed class MapSource : IMapText
         {
             if (Land[row].FirstOrDefault(sign => sign != ' ' && !Signs.ContainsKey($"{sign}")) is var sign and not '\0')
             {
-                yield return (new TablePlace(new TablePlace(null, nameof(Land)), row), $"there is no sign \"{sign}\"");
+                yield return (new TablePlace(new TablePlace(null, nameof(Land)), row), $"`{nameof(Signs)}` has no sign \"{sign}\"");
             }
         }
     }
@@ -101,17 +103,17 @@ internal sealed class MapSource : IMapText
         var map = new WorldMapFile { hCellSize = CellSize, cellWidth = Width, cellHeight = Height };
         map.allRegions = Regions.ToDictionary(region => region.Key, region => region.Value.SelectMany(CellsIn).Distinct().ToList());
         map.allRegions.Add(_landRegion, []);
-        map.allRegions.Add(_peopleRegion, []);
+        map.allRegions.Add(_characterRegion, []);
         foreach (var (id, person) in People)
         {
             var cell = CellAt(person.X, person.Y);
             var (x, z) = UnitsOf(cell);
             map.Npcs.Add(new WorldMapFile.Npc(id, x, z, _islandTurnDegrees, (short)_islandSize));
-            map.allRegions[_peopleRegion].AddRange(PlotOf(npcs._List[id], cell));
+            map.allRegions[_characterRegion].AddRange(CellsOf(npcs._List[id], cell));
         }
         foreach (var circle in Regions.Values.SelectMany(static circles => circles).Where(static circle => circle.Closed > 0))
         {
-            map.allRegions[_peopleRegion].AddRange(CellsIn(new Circle { X = circle.X, Y = circle.Y, Radius = circle.Closed }));
+            map.allRegions[_characterRegion].AddRange(CellsIn(new Circle { X = circle.X, Y = circle.Y, Radius = circle.Closed }));
         }
         for (var row = 0; row < Land.Length; row++)
         {
@@ -144,7 +146,7 @@ internal sealed class MapSource : IMapText
     }
 
     private static HashSet<(int X, int Y)> FindClosed(WorldMapFile map, MapAreaInfoList areas) =>
-        new[] { 2, 21 }.SelectMany(use => areas._List[use].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
+        new[] { 2, 21 }.SelectMany(landUse => areas._List[landUse].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
 
     /// <summary>Writes the width and height of the turned grid, the number of closed cells, and their positions.</summary>
     private byte[] ListClosed(WorldMapFile map, MapAreaInfoList areas)
@@ -167,14 +169,14 @@ internal sealed class MapSource : IMapText
     /// <summary>Adds a piece of land. Its position, rotation and size look random, but depend only on its column and row.</summary>
     private void AddLand(WorldMapFile map, Sign sign, int column, int row)
     {
-        var chance = new Random((row * 1000) + column);
+        var random = new Random((row * 1000) + column);
         var room = MathF.Max(SignSize - (2 * sign.Radius), 0);
         var cell = CellAt(
-            ((column + 0.5f) * SignSize) + ((chance.NextSingle() - 0.5f) * room),
-            Height - ((row + 0.5f) * SignSize) + ((chance.NextSingle() - 0.5f) * room));
+            ((column + 0.5f) * SignSize) + ((random.NextSingle() - 0.5f) * room),
+            Height - ((row + 0.5f) * SignSize) + ((random.NextSingle() - 0.5f) * room));
         var (x, z) = UnitsOf(cell);
         var middle = MiddleOf(cell);
-        map.Obstacles.Add(new WorldMapFile.Obstacle(sign.Model, x, z, (short)chance.Next(360), new Vector3(sign.Size * (0.9f + (0.2f * chance.NextSingle())))));
+        map.Obstacles.Add(new WorldMapFile.Obstacle(sign.Model, x, z, (short)random.Next(360), new Vector3(sign.Size * (0.9f + (0.2f * random.NextSingle())))));
         map.allRegions[_landRegion].AddRange(CellsIn(new Circle { X = middle.X, Y = middle.Y, Radius = sign.Radius }));
     }
 
@@ -191,14 +193,14 @@ internal sealed class MapSource : IMapText
     private IEnumerable<(int X, int Y)> CellsIn(Circle circle)
     {
         var (x, y) = CellAt(circle.X, circle.Y);
-        var reach = (int)(circle.Radius * 2) + 1;
-        return from cellY in Enumerable.Range(y - reach, (2 * reach) + 1)
-               from cellX in Enumerable.Range(x - reach, (2 * reach) + 1)
+        var radius = (int)(circle.Radius * 2) + 1;
+        return from cellY in Enumerable.Range(y - radius, (2 * radius) + 1)
+               from cellX in Enumerable.Range(x - radius, (2 * radius) + 1)
                where (cellX, cellY) == (x, y) || Vector2.Distance(MiddleOf((cellX, cellY)), new Vector2(circle.X, circle.Y)) <= circle.Radius
                select (cellX, cellY);
     }
 
-    private static IEnumerable<(int X, int Y)> PlotOf(NPCInfo npc, (int X, int Y) cell) =>
+    private static IEnumerable<(int X, int Y)> CellsOf(NPCInfo npc, (int X, int Y) cell) =>
         from y in Enumerable.Range(cell.Y - ((npc.PlotHeight - 1) / 2), npc.PlotHeight)
         from x in Enumerable.Range(cell.X - ((npc.PlotWidth - 1) / 2), npc.PlotWidth)
         select (x, y);

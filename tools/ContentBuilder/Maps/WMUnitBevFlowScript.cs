@@ -14,20 +14,20 @@ internal sealed class WMUnitBevFlowScript : UnitBevGraphs, IMapText
             var place = new TablePlace(new TablePlace(null, nameof(Behaviours)), $"{behaviour}");
             if (nodes.Values.Count(static node => node is EntryNode) != 1)
             {
-                yield return (place, "a behaviour has one entry");
+                yield return (place, "a behaviour needs exactly one node of the kind Entry");
             }
             foreach (var (name, node) in nodes)
             {
-                var ways = new TablePlace(new TablePlace(place, name), nameof(node.To));
+                var connections = new TablePlace(new TablePlace(place, name), nameof(node.To));
                 foreach (var (output, targets) in node.To)
                 {
                     if (GetOutputIndex(node, output) < 0)
                     {
-                        yield return (ways, $"there is no way out {output}, only {string.Join(", ", node.Outputs)}");
+                        yield return (connections, $"this node has no output {output}, only {string.Join(", ", node.Outputs)}");
                     }
                     foreach (var target in targets.Where(target => GetInputIndex(nodes, target) < 0))
                     {
-                        yield return (ways, $"nothing is called {target}");
+                        yield return (connections, $"there is no node or input {target}");
                     }
                 }
             }

@@ -1,6 +1,6 @@
 namespace Vantor.ContentBuilder;
 
-/// <summary>The assets that the game asks for by name, with their folders, read from catalogue.txt.</summary>
+/// <summary>The list of all assets that the game loads by name, with their folders. It is read from catalogue.txt.</summary>
 internal sealed class Catalogue
 {
     private readonly Dictionary<string, (string Folder, string[] Assets)> _folders = new(StringComparer.OrdinalIgnoreCase);

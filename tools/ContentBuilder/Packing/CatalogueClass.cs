@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Generates the class in which the game finds its assets: a nested class for each folder, a field for each asset.</summary>
+/// <summary>Generates the class that contains the names of all assets: a nested class for each folder, a field for each asset.</summary>
 internal static class CatalogueClass
 {
     private sealed class Folder(string name)
@@ -14,6 +14,7 @@ internal static class CatalogueClass
         public PackedBundle? Bundle { get; set; }
     }
 
+    /// <summary>Returns the code of the class.</summary>
     /// <param name="emptyFolders">Folders without assets, which also get a class.</param>
     public static string Write(IEnumerable<PackedBundle> bundles, IEnumerable<string> emptyFolders)
     {

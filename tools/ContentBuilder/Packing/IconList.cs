@@ -23,7 +23,7 @@ internal static class IconList
         {
             if (entry.Values.FirstOrDefault(value => !_values.Contains(value.Name)) is { Name: not null } unknown)
             {
-                throw entry.Error($"an icon has no \"{unknown.Name}\", only {string.Join(", ", _values)}");
+                throw entry.Error($"an icon can't have the attribute \"{unknown.Name}\", only {string.Join(", ", _values)}");
             }
             var model = entry.Has("model") ? FindModel(file, entry) : null;
             string[] files = model == null ? [file] : [file, model, .. Directory.GetFiles(Path.Combine(Path.GetDirectoryName(model)!, "..", "models"))];

@@ -6,7 +6,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Draws pictures of models for lists, cards and panels: in the light of the world, seen from a corner, with an ink outline.</summary>
+/// <summary>Draws pictures of models for lists, cards and panels: lit as in the world, seen from a corner, with a dark outline.</summary>
 internal sealed class ModelPicture
 {
     /// <summary>Default width and height of a picture in pixels. The outline is inside, on each side.</summary>
@@ -54,8 +54,8 @@ internal sealed class ModelPicture
 
             Vector3 Corner(int i)
             {
-                var at = (Vector3.Transform(mesh.Vertices[mesh.Triangles[i]], place) - middle) * scale;
-                return new Vector3((_points / 2f) + at.X, (_points / 2f) - at.Y, at.Z);
+                var position = (Vector3.Transform(mesh.Vertices[mesh.Triangles[i]], place) - middle) * scale;
+                return new Vector3((_points / 2f) + position.X, (_points / 2f) - position.Y, position.Z);
             }
         }
     }
@@ -96,9 +96,9 @@ internal sealed class ModelPicture
         return surface.Snapshot();
     }
 
-    private void Collect(ModelRecipe part, Matrix4x4 around)
+    private void Collect(ModelRecipe part, Matrix4x4 parentPlace)
     {
-        var place = part.Place * around;
+        var place = part.Place * parentPlace;
         if (part.Mesh != null)
         {
             _meshes.Add((part.Mesh, place * _view));
@@ -110,18 +110,19 @@ internal sealed class ModelPicture
     }
 
     /// <summary>Returns the colour of a surface in the light of the world: blue from the sky, violet from the ground, and the sun.</summary>
-    private SKColor Shade(Color surface, Vector3 facing)
+    private SKColor Shade(Color surface, Vector3 normal)
     {
         Matrix4x4.Invert(_view, out var back);
-        facing = Vector3.Normalize(Vector3.TransformNormal(facing, back));
+        normal = Vector3.Normalize(Vector3.TransformNormal(normal, back));
         surface = surface.A == 0 ? _team : surface;
-        var sun = Math.Max(-Vector3.Dot(facing, _sunlight), 0);
-        var light = Vector3.Lerp(new(0.345f, 0.33f, 0.465f), new(0.465f, 0.525f, 0.645f), (facing.Y * 0.5f) + 0.5f) + (new Vector3(0.95f, 0.88f, 0.76f) * sun);
+        var sun = Math.Max(-Vector3.Dot(normal, _sunlight), 0);
+        var light = Vector3.Lerp(new(0.345f, 0.33f, 0.465f), new(0.465f, 0.525f, 0.645f), (normal.Y * 0.5f) + 0.5f) + (new Vector3(0.95f, 0.88f, 0.76f) * sun);
         return new SKColor(Lit(surface.R, light.X), Lit(surface.G, light.Y), Lit(surface.B, light.Z));
 
         static byte Lit(float surface, float light) => (byte)(255 * Math.Clamp(MathF.Pow(MathF.Pow(surface, 2.2f) * light, 1 / 2.2f), 0, 1));
     }
 
+    /// <summary>Draws a triangle where nothing nearer is drawn yet.</summary>
     private void Fill(Vector3 a, Vector3 b, Vector3 c, SKColor color)
     {
         var area = Side(a, b, c.X, c.Y);
@@ -134,31 +135,32 @@ internal sealed class ModelPicture
         // All four values change by a constant amount from one point to the next.
         var (stepA, stepB, stepC) = (b.Y - c.Y, c.Y - a.Y, a.Y - b.Y);
         var stepDepth = ((stepA * a.Z) + (stepB * b.Z) + (stepC * c.Z)) / area;
-        var (dye, count) = (new Vector<int>((int)(uint)color), Vector<float>.Count);
+        var (pixelColor, count) = (new Vector<int>((int)(uint)color), Vector<float>.Count);
         for (var y = top; y <= bottom; y++)
         {
             var (toA, toB, toC) = (Side(b, c, left + 0.5f, y + 0.5f), Side(c, a, left + 0.5f, y + 0.5f), Side(a, b, left + 0.5f, y + 0.5f));
             var depth = ((toA * a.Z) + (toB * b.Z) + (toC * c.Z)) / area;
-            var (toAs, toBs, toCs, nearer) = (Several(toA, stepA), Several(toB, stepB), Several(toC, stepC), Several(depth, stepDepth));
+            var (toAs, toBs, toCs, nearer) = (Sequence(toA, stepA), Sequence(toB, stepB), Sequence(toC, stepC), Sequence(depth, stepDepth));
             for (var point = (y * _stride) + left; point <= (y * _stride) + right; point += count)
             {
                 var (depths, colors) = (new Vector<float>(_depths, point), new Vector<int>(_colors, point));
                 var isSeen = Vector.GreaterThanOrEqual(Vector.Min(toAs, Vector.Min(toBs, toCs)), Vector<float>.Zero) & Vector.LessThan(nearer, depths);
                 Vector.ConditionalSelect(isSeen, nearer, depths).CopyTo(_depths, point);
-                Vector.ConditionalSelect(isSeen, dye, colors).CopyTo(_colors, point);
+                Vector.ConditionalSelect(isSeen, pixelColor, colors).CopyTo(_colors, point);
                 (toAs, toBs, toCs, nearer) = (toAs + new Vector<float>(stepA * count), toBs + new Vector<float>(stepB * count), toCs + new Vector<float>(stepC * count), nearer + new Vector<float>(stepDepth * count));
             }
         }
 
-        static Vector<float> Several(float first, float step) => Vector.CreateSequence(first, step);
+        static Vector<float> Sequence(float first, float step) => Vector.CreateSequence(first, step);
     }
 
+    /// <summary>Returns twice the area of the triangle from two corners to a point; negative if the point is on the other side of the line.</summary>
     private static float Side(Vector3 from, Vector3 to, float x, float y) => ((to.X - from.X) * (y - from.Y)) - ((to.Y - from.Y) * (x - from.X));
 
     /// <summary>Creates the image. Each pixel is the mean of its points.</summary>
     private SKImage ToImage(int size)
     {
-        const uint everySecond = 0xFF00FF;
+        const uint everySecondByte = 0xFF00FF;
         const uint points = _pointsPerPixel * _pointsPerPixel;
         var pixels = new uint[size * size];
         for (var (y, pixel) = (0, 0); y < size; y++)
@@ -170,8 +172,8 @@ internal sealed class ModelPicture
                 {
                     foreach (var point in _colors.AsSpan((((y * _pointsPerPixel) + row) * _stride) + (x * _pointsPerPixel), _pointsPerPixel))
                     {
-                        redAndBlue += (uint)point & everySecond;
-                        alphaAndGreen += ((uint)point >> 8) & everySecond;
+                        redAndBlue += (uint)point & everySecondByte;
+                        alphaAndGreen += ((uint)point >> 8) & everySecondByte;
                     }
                 }
                 pixels[pixel] = Mean(redAndBlue) | (Mean(alphaAndGreen) << 8);

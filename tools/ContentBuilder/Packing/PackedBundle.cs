@@ -26,6 +26,7 @@ internal sealed class PackedBundle(string name, string folder)
     /// <summary>Names of the other bundles that contain parts of this bundle's assets.</summary>
     public string[] Needs { get; set; } = [];
 
+    /// <summary>Returns a hash of the names, sizes and times of all source files.</summary>
     /// <param name="common">What all bundles depend on, for example the version of the content builder.</param>
     public string Sign(string common)
     {

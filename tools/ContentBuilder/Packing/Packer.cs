@@ -41,11 +41,11 @@ internal sealed class Packer
     private sealed record State(int Version, Dictionary<string, PackedBundle> Bundles);
 
     /// <summary>Runs a task with a new packer, and prints mistakes in the content. Returns the program's exit code.</summary>
-    public static int Run(string content, Func<Packer, bool> work)
+    public static int Run(string content, Func<Packer, bool> task)
     {
         try
         {
-            return work(new Packer(content)) ? 0 : 1;
+            return task(new Packer(content)) ? 0 : 1;
         }
         catch (Exception error) when (error is MarkupException or TableJsonException)
         {
@@ -94,13 +94,13 @@ internal sealed class Packer
             Parallel.ForEach(changed, bundle => bundle.Pack(BundleFolder, _skins));
             Finish(last);
         }
-        CopyAsTheyAre("sounds");
-        CopyAsTheyAre("resources");
+        CopyFolder("sounds");
+        CopyFolder("resources");
         Update(Path.Combine(_output, "resources", "theme.xml"), File.ReadAllBytes(Path.Combine(_content, "ui", "theme.xml")));
         Update(Path.Combine(_output, "stand-ins.txt"), Encoding.UTF8.GetBytes(string.Join('\n', _standIns) + "\n"));
         if (changed.Count > 0)
         {
-            Console.WriteLine($"{changed.Count} of {_bundles.Count} bundles packed; {_standIns.Count} assets are still stand-ins, see {Path.Combine(_output, "stand-ins.txt")}");
+            Console.WriteLine($"{changed.Count} of {_bundles.Count} bundles packed; {_standIns.Count} assets are missing and replaced by simple ones, listed in {Path.Combine(_output, "stand-ins.txt")}");
         }
         return true;
     }
@@ -176,8 +176,8 @@ internal sealed class Packer
 
     private bool Check(List<PackedBundle> changed)
     {
-        var touched = changed.SelectMany(bundle => bundle.Assets.Values).SelectMany(asset => asset.Files).ToHashSet();
-        List<string> mistakes = [.. CheckData(touched), .. SoundCheck.Find(_content, touched), .. CheckSkins(touched)];
+        var changedFiles = changed.SelectMany(bundle => bundle.Assets.Values).SelectMany(asset => asset.Files).ToHashSet();
+        List<string> mistakes = [.. CheckData(changedFiles), .. SoundCheck.Find(_content, changedFiles), .. CheckSkins(changedFiles)];
         foreach (var mistake in mistakes)
         {
             Console.Error.WriteLine(Error(mistake));
@@ -186,16 +186,16 @@ internal sealed class Packer
     }
 
     /// <summary>Checks all tables if one of them has changed, because they refer to each other.</summary>
-    private List<string> CheckData(HashSet<string> touched) => touched.Any(file => file.EndsWith(".json", StringComparison.Ordinal))
+    private List<string> CheckData(HashSet<string> changedFiles) => changedFiles.Any(file => file.EndsWith(".json", StringComparison.Ordinal))
         ? DataCheck.Find(_content, asset => _bundles.TryGetValue(asset.BundleName, out var bundle) && bundle.Assets.ContainsKey(asset.AssetName))
         : [];
 
     /// <summary>Checks the changed skins, or all skins after a change of the theme, a part or a text.</summary>
-    private List<string> CheckSkins(HashSet<string> touched)
+    private List<string> CheckSkins(HashSet<string> changedFiles)
     {
-        var checksAll = touched.Any(file => Path.GetFileName(file) == "theme.xml" || Path.GetFileName(Path.GetDirectoryName(file)) is "parts" or "texts");
-        return checksAll || touched.Any(file => file.EndsWith(".prefab", StringComparison.Ordinal) || file.EndsWith(".icons", StringComparison.Ordinal))
-            ? SkinCheck.Find(_content, checksAll ? null : touched)
+        var checksAll = changedFiles.Any(file => Path.GetFileName(file) == "theme.xml" || Path.GetFileName(Path.GetDirectoryName(file)) is "parts" or "texts");
+        return checksAll || changedFiles.Any(file => file.EndsWith(".prefab", StringComparison.Ordinal) || file.EndsWith(".icons", StringComparison.Ordinal))
+            ? SkinCheck.Find(_content, checksAll ? null : changedFiles)
             : [];
     }
 
@@ -253,7 +253,7 @@ internal sealed class Packer
         }
     }
 
-    private void CopyAsTheyAre(string folder)
+    private void CopyFolder(string folder)
     {
         foreach (var file in Directory.EnumerateFiles(Path.Combine(_content, folder), "*", SearchOption.AllDirectories))
         {

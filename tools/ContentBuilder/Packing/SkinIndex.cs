@@ -3,7 +3,7 @@ using Vantor.Engine;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Index of the bundles that contain the skins. Finds out which bundles a skin depends on.</summary>
+/// <summary>Lists which bundle contains each skin, to find the bundles on which a skin depends.</summary>
 internal sealed class SkinIndex
 {
     private const string _models = "models.vantor_ab";
@@ -40,7 +40,7 @@ internal sealed class SkinIndex
             var part = element.Name == "Include" ? element.Text("skin") : element.Name;
             if (_bundles.TryGetValue(part, out var bundles) && !bundles.Contains(bundle))
             {
-                needs.Add(bundles.Count == 1 ? bundles[0] : throw element.Error($"there are several skins {part}: {string.Join(", ", bundles)}"));
+                needs.Add(bundles.Count == 1 ? bundles[0] : throw element.Error($"several bundles contain a skin {part}: {string.Join(", ", bundles)}"));
             }
             foreach (var child in element.Children)
             {

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Vantor.ContentBuilder;
 
-/// <summary>Creates plain stand-ins for assets that don't exist yet: a skin with its title, a grey icon, a box, or an empty table.</summary>
+/// <summary>Creates simple replacements for assets that don't exist yet: a skin with its title, a grey icon, a box, or an empty table.</summary>
 internal static class StandIns
 {
     private static readonly string[] _worldFolders = ["Effect", "CloudMask", "Race", "RoleShow", "SkinReviewBG", "Summon"];
