@@ -15,15 +15,15 @@ public sealed class ProgramTests : IDisposable
     [Fact]
     public void Player_is_recognised_after_a_restart()
     {
-        for (var seconds = 3; seconds < 60 && (seconds == 3 || Players() is []); seconds *= 2) // on a busy machine, signing in takes longer
+        for (var seconds = 3; seconds < 60 && (seconds == 3 || PlayerFiles() is []); seconds *= 2) // on a busy machine, signing in takes longer
         {
             Assert.Equal(0, Run("--picture", Picture, $"{seconds}"));
         }
         Assert.True(File.Exists(Picture));
-        var player = Assert.Single(Players());
+        var player = Assert.Single(PlayerFiles());
 
         Assert.Equal(0, Run("--picture", Picture, "3"));
-        Assert.Equal([player], Players());
+        Assert.Equal([player], PlayerFiles());
         Assert.DoesNotContain("\"LastOffline\": 0,", File.ReadAllText(player));
     }
 
@@ -34,7 +34,7 @@ public sealed class ProgramTests : IDisposable
         File.WriteAllText(Path.Combine(_folder, "vantor", "server", "guilds.json"), "[null]");
         Assert.Equal(0, Run("--picture", Picture, "3"));
         using var picture = SKBitmap.Decode(Picture);
-        Assert.Equal(255, picture.GetPixel(640, 300).Alpha); // the notice is drawn over the home
+        Assert.Equal(255, picture.GetPixel(640, 300).Alpha); // the notice is drawn over the island
     }
 
     [Fact]
@@ -51,34 +51,34 @@ public sealed class ProgramTests : IDisposable
 
         Assert.Equal(0, Run("--picture", Picture, "1"));
         Assert.Contains("is in use", File.ReadAllText(Path.Combine(_folder, "vantor", "log.txt")));
-        Assert.Empty(Players());
+        Assert.Empty(PlayerFiles());
     }
 
     [Theory]
     [InlineData(0, "--help")]
     [InlineData(2, "--picture", "file.png", "soon")]
-    public void Usage_is_shown_on_request_and_for_wrong_arguments(int code, params string[] words)
+    public void Usage_is_shown_on_request_and_for_wrong_arguments(int code, params string[] arguments)
     {
-        using var program = Begin(words);
+        using var program = StartProgram(arguments);
         var usage = (code == 0 ? program.StandardOutput : program.StandardError).ReadToEnd();
         program.WaitForExit();
         Assert.Equal(code, program.ExitCode);
         Assert.Contains("--picture FILE.png SECONDS", usage);
     }
 
-    private string[] Players() => Directory.GetFiles(Path.Combine(_folder, "vantor", "server"), "player-*.json");
+    private string[] PlayerFiles() => Directory.GetFiles(Path.Combine(_folder, "vantor", "server"), "player-*.json");
 
-    private int Run(params string[] words)
+    private int Run(params string[] arguments)
     {
-        using var program = Begin(words);
+        using var program = StartProgram(arguments);
         program.StandardOutput.ReadToEnd();
         program.WaitForExit();
         return program.ExitCode;
     }
 
-    private Process Begin(params string[] words)
+    private Process StartProgram(params string[] arguments)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "vantor"), words) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "vantor"), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = _folder;
         return Process.Start(start)!;
     }

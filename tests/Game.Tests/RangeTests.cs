@@ -17,10 +17,10 @@ public sealed class RangeTests
         }
 
         var core = Scene.Find("Core")!.GetComponent<Damageable>()!;
-        var shown = new PropertyBlock();
-        core.Owner.GetComponentInChildren<HealthBar>()!.GetComponent<MeshRenderer>()!.GetPropertyBlock(shown);
+        var barProperties = new PropertyBlock();
+        core.Owner.GetComponentInChildren<HealthBar>()!.GetComponent<MeshRenderer>()!.GetPropertyBlock(barProperties);
         Assert.InRange(core.CurrentHealth, 0, core.MaxHealth - 1);
-        Assert.Equal((float)core.CurrentHealth / core.MaxHealth, shown.GetFloat("_Fill"));
+        Assert.Equal((float)core.CurrentHealth / core.MaxHealth, barProperties.GetFloat("_Fill"));
         core.CurrentHealth = 15;
         core.Strike(core.DamageForceThreshold);
         core.Strike(3);

@@ -21,7 +21,7 @@ internal sealed class VirtualScreen : IDisposable
     public string Display { get; }
 
     /// <summary>Returns the current picture. The X server keeps it in a file: a header of 32-bit numbers, a colour table, then the pixels.</summary>
-    public SKBitmap Look()
+    public SKBitmap TakePicture()
     {
         using var stream = new FileStream(Path.Combine(_folder, "Xvfb_screen0"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         var file = new byte[stream.Length];

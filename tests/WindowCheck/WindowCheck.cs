@@ -7,7 +7,7 @@ namespace Vantor.Tests;
 /// <summary>Starts the game like a player would, on a virtual screen, and checks that it shows a picture.</summary>
 public sealed class WindowCheck
 {
-    private static readonly TimeSpan _patience = TimeSpan.FromMinutes(3);
+    private static readonly TimeSpan _timeout = TimeSpan.FromMinutes(3);
 
     [Theory]
     [InlineData("first-scene")]
@@ -37,18 +37,18 @@ public sealed class WindowCheck
         do
         {
             Thread.Sleep(200);
-            using var seen = screen.Look();
-            seen.CopyTo(picture);
-            problem = Problem(picture);
+            using var current = screen.TakePicture();
+            current.CopyTo(picture);
+            problem = FindProblem(picture);
         }
-        while (problem != "" && !game.HasExited && waited.Elapsed < _patience);
+        while (problem != "" && !game.HasExited && waited.Elapsed < _timeout);
 
         var hasExited = game.HasExited;
         using (var request = Process.Start("kill", $"{game.Id}")) // ends the game like a desktop does when its user logs out
         {
             request.WaitForExit();
         }
-        var hasEnded = game.WaitForExit(_patience) && game.ExitCode == 0;
+        var hasEnded = game.WaitForExit(_timeout) && game.ExitCode == 0;
         game.Kill(entireProcessTree: true);
         game.WaitForExit();
         Directory.Delete(data, recursive: true);
@@ -57,13 +57,13 @@ public sealed class WindowCheck
         {
             picture.Encode(file, SKEncodedImageFormat.Png, 100);
         }
-        problem += log.ToString().Contains("Shader ") ? "A shader is wrong." : "";
+        problem += log.ToString().Contains("Shader ") ? "The log reports a faulty shader." : "";
         problem += hasEnded ? "" : "The game doesn't end when it is asked to.";
         Assert.True(problem == "" && !hasExited, $"{(hasExited ? "The game has ended by itself. " : "")}{problem}\n{log}");
     }
 
-    /// <summary>Says why a picture doesn't look like the game; an empty string if it does.</summary>
-    private static string Problem(SKBitmap picture)
+    /// <summary>Returns why a picture doesn't look like the game; an empty string if it does.</summary>
+    private static string FindProblem(SKBitmap picture)
     {
         var colors = new Dictionary<SKColor, int>();
         var (darkest, brightest, count) = (255, 0, 0);
@@ -78,9 +78,14 @@ public sealed class WindowCheck
                 count++;
             }
         }
-        return brightest - darkest < 80 ? $"The screen is nearly one shade, {darkest} to {brightest}."
-            : colors.Count < 40 ? $"The screen has only {colors.Count} colours."
-            : colors.Values.Max() > count * 0.6 ? "Most of the screen is one colour."
-            : "";
+        if (brightest - darkest < 80)
+        {
+            return $"The brightness is nearly the same everywhere: {darkest} to {brightest} of 255.";
+        }
+        if (colors.Count < 40)
+        {
+            return $"The screen has only {colors.Count} colours.";
+        }
+        return colors.Values.Max() > count * 0.6 ? "Most of the screen has one colour." : "";
     }
 }

@@ -57,7 +57,10 @@ internal sealed class ContentHost : ISkinHost
         return _pictures.TryGetValue(Path.HasExtension(name) ? name : name + ".png", out var found) ? BitmapSprite.Decode(found.Bytes) : null;
     }
 
-    /// <summary>Finds a component of the engine. Returns null for the game's own components, which aren't available here. <see cref="SampleList"/> replaces the game's long lists.</summary>
+    /// <summary>
+    /// Finds a component of the engine. Returns null for the game's own components, which aren't available here. <see cref="SampleList"/> replaces the
+    /// game's long lists.
+    /// </summary>
     public Type? FindComponent(string name) =>
         name.StartsWith("InfiniteScrollView", StringComparison.Ordinal) ? typeof(SampleList) : _components.GetValueOrDefault(name);
 

@@ -11,7 +11,9 @@ internal static class GoodsCheck
 {
     private static readonly string[] _itemFields = ["Item", "item_id"];
 
-    /// <summary>Resources that don't have to appear in a price. The game's rules take gold, gems, crystal, experience and dust; points are only counted.</summary>
+    /// <summary>
+    /// Resources that don't have to appear in a price. The game's rules take gold, gems, crystal, experience and dust; points are only counted.
+    /// </summary>
     private static readonly long[] _usedByRules = [-1, -2, -3, -6, -8, -10, -11, -12];
 
     /// <param name="content">Path of the content folder, from which the servers' folder is found. Without that folder nothing is checked.</param>

@@ -4,7 +4,7 @@ using Vantor.Data.Scheme.Info;
 namespace Vantor.ContentBuilder;
 
 /// <summary>
-/// Finds mistakes that would keep players from going on, although all references in the tables are valid: for example a stage that can't be attacked, or
+/// Finds mistakes that would keep players from going on, although all references in the tables are valid. Examples are a stage that can't be attacked, or
 /// a price that is higher than the storages can hold. Each method checks one rule.
 /// </summary>
 internal sealed class PlayCheck

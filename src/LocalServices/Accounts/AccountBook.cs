@@ -68,8 +68,8 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>
-    /// Returns the device's account, or creates one. An unknown device gets the account that was last played without a passport: since all players use this
-    /// machine, the device has only lost its id, or was used before there were accounts.
+    /// Returns the device's account, or creates one. An unknown device gets the account that was last played without a passport. All players use this
+    /// machine, so the device has only lost its id, or was used before there were accounts.
     /// </summary>
     public Account MakeForDevice(string device) => ChangeAtOnce(() =>
     {
@@ -188,7 +188,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         }
     }
 
-    /// <summary>Returns the hash under which a device is saved. With the device's id anyone could sign in to its account, so it is protected like a password.</summary>
+    /// <summary>Returns the hash under which a device is saved. The device's id is enough to sign in, so it is protected like a password.</summary>
     public static string Hash(string device) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(device)))[..32];
 
     private long LastWebDay => (clock.Seconds / ServerClock.SecondsADay) + 2;

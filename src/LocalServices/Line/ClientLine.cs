@@ -33,8 +33,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
     public int Port { get; } = ((IPEndPoint)socket.RemoteEndPoint!).Port;
 
     /// <summary>
-    /// Whether no messages are pending: the server has answered all bytes that the client has sent, and the client has received all bytes that the server
-    /// has sent.
+    /// Whether no messages are pending: the server has answered all bytes from the client, and the client has received all bytes from the server.
     /// </summary>
     public bool IsQuiet(long sent, long received) => Volatile.Read(ref _answered) == sent && Volatile.Read(ref _sent) == received;
 

@@ -16,7 +16,7 @@ internal sealed class Deliveries(Session session)
     public static bool IsProduct(DesignTables tables, int product) => ListProducts(tables).Any(good => good.Product == product);
 
     /// <summary>
-    /// Whether the player may still buy a product. Gift sets have a limit in their table. Gems can be bought once a day, in one pack of any size.
+    /// Whether the player can still buy a product. Gift sets have a limit in their table. Gems can be bought once a day, in one pack of any size.
     /// They are free here: without a limit, nothing that is earned would have any value.
     /// </summary>
     public static bool IsLeft(DesignTables tables, PlayerState player, int product, long now)

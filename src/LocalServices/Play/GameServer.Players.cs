@@ -47,7 +47,7 @@ public sealed partial class GameServer
         }
     }
 
-    /// <summary>Whether the store may sell a product to a player.</summary>
+    /// <summary>Whether the store can sell a product to a player.</summary>
     internal bool Sells(ulong user, int product)
     {
         using (TakeTurn())

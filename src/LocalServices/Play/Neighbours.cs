@@ -1,6 +1,8 @@
 namespace Vantor.LocalServices;
 
-/// <summary>The simulated players of the local servers. They become stronger together with the real players, so that they stay interesting opponents.</summary>
+/// <summary>
+/// The simulated players of the local servers. They become stronger together with the real players, so that they stay interesting opponents.
+/// </summary>
 internal sealed class Neighbours
 {
     /// <summary>Seconds of each day that a simulated player is offline.</summary>

@@ -12,12 +12,21 @@ internal static class PassFlags
     public const ulong IsOpen = 1UL << 63;
 
     /// <summary>Returns what can still be taken of a step that was reached: <see cref="Free"/>, <see cref="Premium"/>, both, or 0.</summary>
-    public static int OptionFor(ulong free, ulong premium, int step) =>
-        ((free & (1UL << step)) == 0 ? Free : 0) | ((premium & IsOpen) != 0 && (premium & (1UL << step)) == 0 ? Premium : 0);
+    public static int OptionFor(ulong free, ulong premium, int step)
+    {
+        var flag = 1UL << step;
+        var hasFree = (free & flag) == 0;
+        var hasPremium = (premium & IsOpen) != 0 && (premium & flag) == 0;
+        return (hasFree ? Free : 0) | (hasPremium ? Premium : 0);
+    }
 
     /// <summary>Returns the flags to set when rewards of a step are taken.</summary>
     /// <param name="kinds">Which rewards are taken: <see cref="Free"/>, <see cref="Premium"/> or both.</param>
-    public static (ulong Free, ulong Premium) Of(int kinds, int step) => ((kinds & Free) != 0 ? 1UL << step : 0, (kinds & Premium) != 0 ? 1UL << step : 0);
+    public static (ulong Free, ulong Premium) Of(int kinds, int step)
+    {
+        var flag = 1UL << step;
+        return ((kinds & Free) != 0 ? flag : 0, (kinds & Premium) != 0 ? flag : 0);
+    }
 
     /// <summary>Returns the rewards of a step that are free, premium or either, as <paramref name="kinds"/> says.</summary>
     public static IEnumerable<QuestReward> RewardsOf(IEnumerable<BPReward> rewards, int kinds) =>

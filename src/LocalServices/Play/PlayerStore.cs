@@ -105,12 +105,12 @@ internal sealed class PlayerStore
             return JsonSerializer.Deserialize<T>(text, _options);
         }
         var file = FileOf(name);
-        if (Read(file, isWhole) is { } kept)
+        if (ReadFile(file, isWhole) is { } kept)
         {
             return kept;
         }
         var isDamaged = File.Exists(file);
-        var earlier = Read(file + _earlierExtension, isWhole);
+        var earlier = ReadFile(file + _earlierExtension, isWhole);
         if (isDamaged && earlier == null && IsAccessDenied(file))
         {
             const int noPermissionText = 698006;
@@ -231,7 +231,7 @@ internal sealed class PlayerStore
     private string FileOf(string name) => Path.Combine(_folder, name + _extension);
 
     /// <summary>Reads a file. Returns null if it doesn't exist or is damaged.</summary>
-    private T? Read<T>(string file, Predicate<T>? isWhole) where T : class
+    private T? ReadFile<T>(string file, Predicate<T>? isWhole) where T : class
     {
         if (!File.Exists(file))
         {

@@ -35,7 +35,9 @@ internal sealed class Roster(Session session)
             hero.HeroHandhookLevel < 1 ? null : tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(hero.HeroHandhookLevel - 1));
     }
 
-    /// <summary>Takes heroes from the player whom the tables no longer contain after an update. Gives them back when the tables contain them again.</summary>
+    /// <summary>
+    /// Takes heroes from the player whom the tables no longer contain after an update. Gives them back when the tables contain them again.
+    /// </summary>
     public void PartFromUnknown()
     {
         var known = session.Tables.Get<HeroInfoList>()._List;

@@ -189,11 +189,11 @@ internal sealed class Session
     public object? Cause { get; private set; }
 
     /// <summary>
-    /// Whether others can come to the player for a battle: the player looks at the sea, and neither fights nor waits for an opponent.
+    /// Whether other players can start a battle with the player: the player looks at the world map, and neither fights nor waits for an opponent.
     /// </summary>
     public bool IsFree => Map.IsSeen && !Battles.IsBusy && !Peak.IsSearching && !Borderland.IsMatching;
 
-    /// <summary>Whether the player has no time for others, because of a battle, a dungeon or separate waters.</summary>
+    /// <summary>Whether the player is in a battle, a dungeon or on a separate map, and so can't be invited now.</summary>
     public bool IsOccupied => Battles.IsBusy || Dungeons.IsOpen || Array.Exists(_areas, static area => area is RoomArea { IsOpen: true });
 
     public DesignTables Tables => _server.Tables;

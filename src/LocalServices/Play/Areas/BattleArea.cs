@@ -54,7 +54,7 @@ internal sealed class BattleArea : Area
     /// <summary>Returns the damage that the player has done to the enemies' cores since the battle began.</summary>
     public static long DamageBy(PlayerState player, MSG_REQUEST_BATTLE_END request) => request.DefCoreDamage.ElementAtOrDefault(request.PlayerIds.IndexOf(player.Role.UserId));
 
-    /// <summary>Leads the player into a battle against a dungeon. The caller checks beforehand whether the player may fight there.</summary>
+    /// <summary>Leads the player into a battle against a dungeon. The caller checks beforehand whether this is allowed.</summary>
     /// <param name="win">Called when the player has won; returns the reward.</param>
     /// <param name="sides">The sides from which the player can attack: bit n stands for side n, 2 to 5.</param>
     /// <param name="sum">Called at the end: adds to the message that tells the player the result.</param>
@@ -78,7 +78,9 @@ internal sealed class BattleArea : Area
             ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon, Tables), dungeon.LimitTime, sides)
             : null;
 
-    /// <summary>Lets other players join the battle as soon as it starts, each from another side. The first comes from the side opposite to the player's.</summary>
+    /// <summary>
+    /// Lets other players join the battle as soon as it starts, each from another side. The first comes from the side opposite to the player's.
+    /// </summary>
     public void Accompany(Battle battle, IEnumerable<PlayerState> companions)
     {
         battle.Began = () =>
@@ -234,7 +236,9 @@ internal sealed class BattleArea : Area
         PrepareAgainst(E_CombatType.Plunder, ChooseRaidOpponent());
     }
 
-    /// <summary>Returns the opponent for the next raid. Takes turns among a few simulated players who are weaker or a little stronger than the player.</summary>
+    /// <summary>
+    /// Returns the opponent for the next raid. Takes turns among a few simulated players who are weaker or a little stronger than the player.
+    /// </summary>
     private PlayerState ChooseRaidOpponent()
     {
         const double maxPowerRatio = 1.75;
@@ -284,7 +288,9 @@ internal sealed class BattleArea : Area
             new QuestReward { ItemId = -(int)type, Num = (int)(Home.Capacity((int)type) * percent / 100) })];
     }
 
-    /// <summary>Sends the battle to the client. The client builds the battlefield when it gets the reply, and starts to load after the last message.</summary>
+    /// <summary>
+    /// Sends the battle to the client. The client builds the battlefield when it gets the reply, and starts to load after the last message.
+    /// </summary>
     private void Tell(IMessage reply)
     {
         if (_battle!.Started == 0)

@@ -109,8 +109,9 @@ internal sealed class BorderlandArea : RoomArea
             if (Homes.ContainsKey(attacker) && Homes.ContainsKey(victim))
             {
                 var hasWon = Server.Find(attacker)!.Power.Power >= Server.Find(victim)!.Power.Power;
-                Put(hasWon ? attacker : victim, PlaceOf(Homes[hasWon ? attacker : victim]));
-                Remove(hasWon ? victim : attacker);
+                var (winner, loser) = hasWon ? (attacker, victim) : (victim, attacker);
+                Put(winner, PlaceOf(Homes[winner]));
+                Remove(loser);
             }
         });
     }

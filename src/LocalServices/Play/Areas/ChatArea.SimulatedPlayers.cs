@@ -19,7 +19,9 @@ internal sealed partial class ChatArea
 
     private IEnumerable<PlayerState> SimulatedPlayersAmong(IEnumerable<ulong> players) => players.Select(_server.Neighbours.Find).OfType<PlayerState>();
 
-    /// <summary>Returns the language of a text. Pictures and links (in brackets), and texts without two English words, count as the player's language.</summary>
+    /// <summary>
+    /// Returns the language of a text. Pictures and links (in brackets), and texts without two English words, count as the player's language.
+    /// </summary>
     private uint LanguageOf(string text)
     {
         if (text.StartsWith('['))

@@ -113,7 +113,7 @@ internal sealed class DefenceArea : Area
 
     private void Join(ST_PLAYER_DATA attacker) => Send(_battle!.Join(attacker));
 
-    /// <summary>Gives the reward of a round won for the first time, at once, so that it isn't lost if the battle is cancelled or the connection is lost.</summary>
+    /// <summary>Gives the reward of a round that was won for the first time. It comes at once, so that a lost connection can't cost it.</summary>
     private void Reward()
     {
         if (_roundsWon <= Player.Role.HomeDefRound)

@@ -3,7 +3,9 @@ using RaceGiftMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Draws that bring heroes or items. One a day is free, the others cost tickets or gems. Certain numbers of draws bring further rewards.</summary>
+/// <summary>
+/// Draws that bring heroes or items. One a day is free, the others cost tickets or gems. Certain numbers of draws bring further rewards.
+/// </summary>
 internal sealed class DrawArea : Area
 {
     private const int _tenDraws = 10;

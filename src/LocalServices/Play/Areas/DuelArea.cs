@@ -2,7 +2,7 @@ using Vantor.Battle;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Duels between players who have met on the world map. Nobody loses anything in them.</summary>
+/// <summary>Duels between players who have met on the world map. Players can't lose anything in them.</summary>
 internal sealed class DuelArea : Area
 {
     private readonly WorldMap _map;

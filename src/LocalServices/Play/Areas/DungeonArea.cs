@@ -58,7 +58,7 @@ internal sealed class DungeonArea : Area
         return _dungeon != null;
     }
 
-    /// <summary>Takes the player out of the dungeon, where nobody can stay without a team. Does nothing outside of a dungeon.</summary>
+    /// <summary>Takes the player out of the dungeon. To be called when the player leaves the team. Does nothing outside of a dungeon.</summary>
     public void Leave() => RunIfOpen(Close);
 
     /// <summary>Takes the player and the team into a dungeon. The client forgets the team with the answer, so it is told about it again.</summary>

@@ -3,7 +3,9 @@ using OperatingActivitiesMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The operators' weekly events: a check-in, a market, and rewards for points and gems. The first week begins with the player's first login.</summary>
+/// <summary>
+/// The operators' weekly events: a check-in, a market, and rewards for points and gems. The first week begins with the player's first login.
+/// </summary>
 internal sealed class EventArea : Area
 {
     private const int _dailyPointsType = 1;

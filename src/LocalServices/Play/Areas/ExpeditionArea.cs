@@ -70,8 +70,12 @@ internal sealed class ExpeditionArea : Area
         });
     }
 
-    private static int SidesOf(ExpStageInfo stage) => (stage.Direction1 > 0 ? 1 << 2 : 0) | (stage.Direction2 > 0 ? 1 << 3 : 0) |
-        (stage.Direction3 > 0 ? 1 << 4 : 0) | (stage.Direction4 > 0 ? 1 << 5 : 0);
+    /// <summary>Returns the sides from which a stage can be attacked: bit n stands for side n, 2 to 5.</summary>
+    private static int SidesOf(ExpStageInfo stage)
+    {
+        int[] directions = [stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4];
+        return directions.Select(static (direction, index) => direction > 0 ? 1 << (index + 2) : 0).Sum();
+    }
 
     /// <summary>Records that the player has won the next stage, and returns its reward.</summary>
     private List<QuestReward> Win(ExpStageInfo stage)

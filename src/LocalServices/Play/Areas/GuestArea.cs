@@ -16,7 +16,9 @@ internal sealed class GuestArea : Area
             Send(new MSG_RESP_ACTIVITY_GET_LIMIT_TIME { RetCode = (int)result, Id = request.Id, Bget = result == ActivityRetCode.Msg_Error_Activity_None });
         });
 
-    /// <summary>The guest heroes whom the player can invite, without those whom the player owns. A guest of last week who is still here is marked as invited.</summary>
+    /// <summary>
+    /// The guest heroes whom the player can invite, without those whom the player owns. A guest of last week who is still here is marked as invited.
+    /// </summary>
     public IEnumerable<ACTIVITY_LIMIT_TIME> Events => Tables.Get<ActivityInfo>().LimitHeroList.Where(guest => !IsOwn(guest.Value.MarkId)).Select(guest => new ACTIVITY_LIMIT_TIME
     {
         Id = guest.Key,
@@ -63,7 +65,9 @@ internal sealed class GuestArea : Area
         TellPower();
     }
 
-    /// <summary>Invites a guest hero. Sends the hero before the answer, because the client would otherwise take the hero for a guest who has left.</summary>
+    /// <summary>
+    /// Invites a guest hero. Sends the hero before the answer, because the client would otherwise take the hero for a guest who has left.
+    /// </summary>
     private ActivityRetCode Invite(int id)
     {
         if (!Tables.Get<ActivityInfo>().LimitHeroList.TryGetValue(id, out var info) || Player.Expedition.Data.CurStageId < info.ExpStage)

@@ -96,7 +96,9 @@ internal sealed class GuideArea : Area
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
-    /// <summary>Gives the reward for a rating, once. Refuses the first request, which is sent at the click, since the client would show the reward too early.</summary>
+    /// <summary>
+    /// Gives the reward for a rating, once. Refuses the first request, which is sent at the click, since the client would show the reward too early.
+    /// </summary>
     private GuideRetCode Rate(EM_LINK_FLAG_TYPE stage)
     {
         if (stage == EM_LINK_FLAG_TYPE.ELftClick)

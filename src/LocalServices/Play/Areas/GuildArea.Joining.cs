@@ -168,7 +168,9 @@ internal sealed partial class GuildArea
         return new MSG_RESP_REVIEW { Member = Guilds.Describe(user, guild.Ranks[user]) };
     }
 
-    /// <summary>Keeps a rejected or expelled user from joining the guild again for some time: as long as a player must wait after leaving a guild.</summary>
+    /// <summary>
+    /// Keeps a rejected or expelled user from joining the guild again for some time: as long as a player must wait after leaving a guild.
+    /// </summary>
     private void TurnAway(Guild guild, ulong user) => guild.TurnedAway[user] = Clock.Seconds + Rules.LeftTime;
 
     private GuildRetCode Invite(ulong user)

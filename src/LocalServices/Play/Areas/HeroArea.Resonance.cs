@@ -2,7 +2,9 @@ using HeroMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The part of the hero area for the slots of the resonance. They are bought in order. A slot can't be used for a while after a hero has left it.</summary>
+/// <summary>
+/// The part of the hero area for the slots of the resonance. They are bought in order. A slot can't be used for a while after a hero has left it.
+/// </summary>
 internal sealed partial class HeroArea
 {
     private HeroResonateInfo ResonanceRules => Tables.Get<HeroResonateInfo>();

@@ -6,7 +6,9 @@ internal sealed partial class ItemArea
     /// <summary>Type of cards in a raid's box that stands for fragments of heroes. All other types are cards of buildings.</summary>
     private const int _heroCards = 1;
 
-    /// <summary>Returns what the player gets for using an item, or null if it can't be used like this. Other effects, such as a new hero, happen here at once.</summary>
+    /// <summary>
+    /// Returns what the player gets for using an item, or null if it can't be used like this. Other effects, such as a new hero, happen here at once.
+    /// </summary>
     private List<QuestReward>? YieldOf(ItemInfo item, int count, int selected)
     {
         switch ((EM_SuperType)item.SuperType)
@@ -71,7 +73,9 @@ internal sealed partial class ItemArea
             from _ in Enumerable.Range(0, content.Kind)
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, content.TotalNum / content.Kind) });
 
-    /// <summary>Whether the upgrades of a building need at least so many cards in total. Buildings in the build queue need none, decorations a few.</summary>
+    /// <summary>
+    /// Whether the upgrades of a building need at least so many cards in total. Buildings in the build queue need none, decorations a few.
+    /// </summary>
     private static bool NeedsCards(DesignTables tables, int building, int count) =>
         tables.Get<BuildingInfoList>()._List.GetValueOrDefault(building)?.BuildingLevelInfoList.Sum(static level => level.UpItem.Sum(static card => card.Num)) >= count;
 

@@ -36,7 +36,9 @@ internal sealed class LegendArea : Area
 
     private bool HasExpired => Player.Legend.VisitExchangeTime > 0 && Player.Legend.VisitExchangeTime <= Clock.Seconds;
 
-    /// <summary>The current visit; an empty one if its offer has expired. An expired offer is only deleted when the clock is certain to be right.</summary>
+    /// <summary>
+    /// The current visit; an empty one if its offer has expired. An expired offer is only deleted when the clock is certain to be right.
+    /// </summary>
     private ST_DIAMOND_LEGEND Visit
     {
         get
@@ -74,7 +76,9 @@ internal sealed class LegendArea : Area
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    /// <summary>Chooses the hero whom the player meets, once for each visit. Also succeeds for an expired offer, because the answer contains its time.</summary>
+    /// <summary>
+    /// Chooses the hero whom the player meets, once for each visit. Also succeeds for an expired offer, because the answer contains its time.
+    /// </summary>
     private ActivityRetCode Meet()
     {
         if (HasExpired)

@@ -48,7 +48,9 @@ internal sealed partial class MailArea : Area
 
     private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
-    /// <summary>Deletes expired mails. If there are still too many of a kind, deletes read mails first, and mails with gifts last; the player gets these gifts.</summary>
+    /// <summary>
+    /// Deletes expired mails. If there are still too many of a kind, deletes read mails first, and mails with gifts last; the player gets these gifts.
+    /// </summary>
     private void DeleteOldMails()
     {
         var mailsByKind = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.Proven).GroupBy(static mail => mail.Type)

@@ -111,8 +111,8 @@ internal sealed partial class MapArea : Area
     }
 
     /// <summary>
-    /// Sends everything around a point, and which islands the client has to remove: those that are moving, and those that have moved away while the
-    /// player wasn't on the map. The client removes all others by itself.
+    /// Sends everything around a point. Also tells the client to remove moving islands, and those that have left while the player wasn't on the map. The
+    /// client removes all others by itself.
     /// </summary>
     private void Show(ST_MAP_POINT view)
     {
@@ -144,7 +144,9 @@ internal sealed partial class MapArea : Area
         };
     }
 
-    /// <summary>Lets the player's island sail to a point. Always sends the real position, because the client has already begun to move the island.</summary>
+    /// <summary>
+    /// Lets the player's island sail to a point. Always sends the real position, because the client has already begun to move the island.
+    /// </summary>
     private void Sail(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         var target = request.TargetPoint ?? new();

@@ -70,7 +70,9 @@ internal sealed class NewcomerArea : Area
         }
     }
 
-    /// <summary>Ends a day of the race, and saves the player's place for the next day's reward. Sends unclaimed rewards and the final prize by mail.</summary>
+    /// <summary>
+    /// Ends a day of the race, and saves the player's place for the next day's reward. Sends unclaimed rewards and the final prize by mail.
+    /// </summary>
     private void EndDay()
     {
         if (Race.HasReward && PrizeOf(Race.Place) is { } unclaimed)

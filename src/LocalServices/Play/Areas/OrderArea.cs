@@ -2,7 +2,9 @@ using QuestMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Orders: the player sends heroes away for some hours, and gets a reward. New orders come at midnight, as many as the player's prestige allows.</summary>
+/// <summary>
+/// Orders: the player sends heroes away for some hours, and gets a reward. New orders come at midnight, as many as the player's prestige allows.
+/// </summary>
 internal sealed class OrderArea : Area
 {
     private const int _freeRefresh = 0;

@@ -15,7 +15,7 @@ internal sealed class ServerArea : Area
 
     private readonly GameServer _server;
 
-    /// <summary>Number of the server that is closing, which nobody can enter any more; 0 for none.</summary>
+    /// <summary>Number of the server that is closing, which players can't enter any more; 0 for none.</summary>
     private int _closing;
 
     public ServerArea(Session session, GameServer server)

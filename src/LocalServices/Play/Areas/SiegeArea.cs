@@ -50,7 +50,9 @@ internal sealed class SiegeArea : Area
         .Select(damage => (Player: _server.Find(damage.Key), Damage: damage.Value)).Where(static line => line.Player != null)
         .Select(static (line, index) => (index + 1, line.Player!, line.Damage));
 
-    /// <summary>Tells the client the state of the siege. To be called when the client has entered the map, because it ignores these messages before.</summary>
+    /// <summary>
+    /// Tells the client the state of the siege. To be called when the client has entered the map, because it ignores these messages before.
+    /// </summary>
     public void TellState()
     {
         Send(new MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO { ActiveId = _siege.Round, Phase = _siege.IsOpen ? 1 : 0, CurActiveStartTm = _siege.Opened, NextActiveOpenTm = _siege.OpensNext });

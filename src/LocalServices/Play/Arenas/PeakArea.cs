@@ -15,7 +15,9 @@ internal sealed class PeakArea : SeasonArea
 
     private readonly GameServer _server;
 
-    /// <summary>Number of the current search. The result of a search is ignored if this has changed since, because the player has cancelled the search.</summary>
+    /// <summary>
+    /// Number of the current search. The result of a search is ignored if this has changed since, because the player has cancelled the search.
+    /// </summary>
     private int _searchNumber;
 
     public PeakArea(Session session, GameServer server)

@@ -5,8 +5,8 @@ using Vantor.Sys.Hero;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// A battle of one player. The server doesn't compute it: it tells the client who fights, confirms frames as time passes, and passes on actions. It
-/// trusts the result that the client has computed.
+/// A battle of one player. The client computes it, not the server. The server tells the client who takes part, confirms frames as time passes, and
+/// sends the player's actions back with the frame in which they count. It trusts the client's result.
 /// </summary>
 internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacker, ST_PLAYER_DATA defender, long totalTime, int sides)
 {
@@ -20,7 +20,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     private readonly int _random = Random.Shared.Next();
     private int _lastConfirmedFrame;
     private int? _points;
-    private BATTLE_RESULT_TYPE _end;
+    private BATTLE_RESULT_TYPE _result;
 
     public ulong Id => id;
 
@@ -29,13 +29,13 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>When the battle started, in milliseconds of the server clock; 0 until the player has chosen a side.</summary>
     public long Started { get; private set; }
 
-    /// <summary>Whether the player is led back into the battle after a lost connection.</summary>
+    /// <summary>Whether the player returns to the battle after a lost connection.</summary>
     public bool IsResumed { get; set; }
 
-    /// <summary>When the battle must have started or, once it has, ended. In milliseconds of the server clock.</summary>
+    /// <summary>The time by which the battle must start or, after its start, end. In milliseconds of the server clock.</summary>
     public long Limit { get; set; }
 
-    /// <summary>The enemy's army. It can be changed until the client is told about the battle.</summary>
+    /// <summary>The defender with heroes and buildings. They can be changed until the client is told about the battle.</summary>
     public ST_PLAYER_DATA Defender => defender;
 
     /// <summary>The side from which the attacker comes.</summary>
@@ -48,19 +48,19 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public Func<IReadOnlyCollection<QuestReward>> Win { get; set; } = static () => [];
 
     /// <summary>
-    /// Called when the battle has a result, with whether the attacker has won. Returns the points that this brings; negative if it costs some.
+    /// Called when the battle has a result; the argument is whether the attacker has won. Returns the points that this brings, negative if it costs some.
     /// </summary>
     public Func<bool, int> Settled { get; init; } = static _ => 0;
 
     /// <summary>
-    /// Called when the battle is over, however it has ended: with whether the attacker has won, and the damage to the enemy's core.
+    /// Called when the battle is over, also without a result. The arguments are whether the attacker has won, and the damage to the enemy's core.
     /// </summary>
     public Action<bool, long> Left { get; set; } = static (_, _) => { };
 
     /// <summary>Called when the client has been told that the battle starts. From then on, more attackers can join.</summary>
     public Action Began { get; set; } = static () => { };
 
-    /// <summary>Called when the attackers are beaten. Returns true if others follow, so that the battle goes on.</summary>
+    /// <summary>Called when the attackers are beaten. Returns true if further attackers follow, so that the battle goes on.</summary>
     public Func<MSG_REQUEST_BATTLE_END, bool> GoesOn { get; init; } = static _ => false;
 
     /// <summary>Called when the client has been told about the battle again, after a lost connection.</summary>
@@ -69,8 +69,8 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Called at the end. Adds to the message that tells the player the result.</summary>
     public Action<MSG_RESP_BATTLE_END> Sum { get; set; } = static _ => { };
 
-    /// <summary>Whether the player is the defender.</summary>
-    private bool IsAtHome => kind == E_CombatType.HomeLand_Defense;
+    /// <summary>Whether the player defends the own island.</summary>
+    private bool IsIslandDefence => kind == E_CombatType.HomeLand_Defense;
 
     /// <summary>
     /// Creates the message that describes the battle. It contains all actions so far: a player who returns computes the battle anew from them.
@@ -104,7 +104,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
             DefBossHp = CoreHealth,
             TimeStamp = Started / 1000,
             ExShowVal = points,
-            EndType = _end,
+            EndType = _result,
             Players = { attacker, defender, _joined },
             Actions = { _actions },
         };
@@ -112,9 +112,10 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         return report;
     }
 
+    /// <summary>Starts the battle from the side that the player has chosen. Returns the reply, which refuses a side that isn't allowed.</summary>
     public MSG_RESP_BATTLE_START Start(MSG_REQUEST_BATTLE_START request, long now)
     {
-        var reply = new MSG_RESP_BATTLE_START { BattleId = id, TargetId = defender.PlayerId, Dir = IsAtHome ? attacker.Direct : request.Direct, Angle = request.Angle, OptionalDir = sides };
+        var reply = new MSG_RESP_BATTLE_START { BattleId = id, TargetId = defender.PlayerId, Dir = IsIslandDefence ? attacker.Direct : request.Direct, Angle = request.Angle, OptionalDir = sides };
         if ((sides & (1 << request.Direct)) == 0)
         {
             reply.Error = BATTLE_ERROR_TYPE.EtEnterDir;
@@ -131,19 +132,18 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     }
 
     /// <summary>
-    /// Sets the attacker's heroes and their places. All other heroes stay away. Returns false if the heroes or places are invalid, or the battle has
-    /// started.
+    /// Sets which of the attacker's heroes take part, and their places. Returns false if the heroes or places are invalid, or the battle has started.
     /// </summary>
     public bool Station(IReadOnlyCollection<ST_HERO_BIND> heroes)
     {
-        var bases = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
-        var chosen = attacker.Armys.Where(army => bases.ContainsKey(army.ArmyId)).ToList();
+        var places = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
+        var chosen = attacker.Armys.Where(army => places.ContainsKey(army.ArmyId)).ToList();
         if (Started != 0 || heroes.Count is 0 or > GlobalInfo.HeroNum || chosen.Count != heroes.Count ||
-            !bases.Values.All(baseId => attacker.Builds.Any(building => building.ArmyId == baseId)))
+            !places.Values.All(baseId => attacker.Builds.Any(building => building.ArmyId == baseId)))
         {
             return false;
         }
-        chosen.ForEach(army => army.BaseId = bases[army.ArmyId]);
+        chosen.ForEach(army => army.BaseId = places[army.ArmyId]);
         attacker.Armys.Clear();
         attacker.Armys.Add(chosen);
         return true;
@@ -156,6 +156,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         return new() { BattleId = id, PlayerId = attacker.PlayerId, RaceLv = attacker.RaceLv, BlackRaceLv = attacker.BlackRaceLv };
     }
 
+    /// <summary>Adds an attacker to the running battle.</summary>
     public MSG_RESP_JOIN_BATTLE Join(ST_PLAYER_DATA player)
     {
         player.Fps = _lastConfirmedFrame + 1;
@@ -164,7 +165,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         return new MSG_RESP_JOIN_BATTLE { BattleId = id, Player = player };
     }
 
-    /// <summary>Sets the time limit for the start: the time that the client shows, and some seconds for the way to the field.</summary>
+    /// <summary>Sets the time by which the battle must start: the time that the client shows, and some seconds to load the battlefield.</summary>
     public void AwaitStart(long now)
     {
         const int loadingSeconds = 10;
@@ -179,6 +180,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         Limit = now + totalTime + toleranceMilliseconds;
     }
 
+    /// <summary>Adds an action of the player.</summary>
     public void Act(MSG_REQUEST_PLAYER_ACTION request) => _actions.Add(new ST_ACTION
     {
         Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _lastConfirmedFrame + 1),
@@ -191,8 +193,10 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         TPosY = request.TPosY,
     });
 
-    /// <summary>Settles the battle and returns the points that it brings or costs. Only the first result counts, and none before the start.</summary>
-    public int Settle(BATTLE_RESULT_TYPE end)
+    /// <summary>
+    /// Sets the result of the battle, and returns the points that it brings or costs. Only the first result counts, and none before the start.
+    /// </summary>
+    public int Settle(BATTLE_RESULT_TYPE result)
     {
         if (Started == 0)
         {
@@ -200,8 +204,8 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         }
         if (_points == null)
         {
-            _end = end;
-            _points = Settled(end == BATTLE_RESULT_TYPE.EAtkWin);
+            _result = result;
+            _points = Settled(result == BATTLE_RESULT_TYPE.EAtkWin);
         }
         return _points.Value;
     }
@@ -213,7 +217,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         Settle(BATTLE_RESULT_TYPE.EPlayerExit);
     }
 
-    /// <summary>Notes that the attacker has given up. When the battle is watched again, the heroes leave in this frame.</summary>
+    /// <summary>Records that the attacker has given up. In a replay, the heroes leave in this frame.</summary>
     public void CallBack(int frame) => _actions.Add(new ST_ACTION { Fps = frame, PlayerId = attacker.PlayerId, Type = PLAYER_ACTION_TYPE.EDeleteAllAttacker });
 
     /// <summary>Confirms all frames up to now, with their actions. The client then computes them.</summary>
@@ -224,7 +228,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         return Repeat(begin);
     }
 
-    /// <summary>Confirms the frames from this one on again.</summary>
+    /// <summary>Confirms frames again, beginning with this one.</summary>
     public MSG_RESP_SYNC_FPS Repeat(int begin) => new()
     {
         BattleId = id,

@@ -16,10 +16,10 @@ internal static class Fighters
     private const int _middleSide = 1;
     private const int _leftSide = 2;
 
-    /// <summary>Value of CreateTag for armies that wait for the enemy. All others enter when their player sends them.</summary>
-    private const int _garrison = 1;
+    /// <summary>Value of CreateTag for heroes who are on the battlefield from the start. All others enter when their player sends them.</summary>
+    private const int _isPresentAtStart = 1;
 
-    /// <summary>Id of the building for heroes who guard none. No building has this id, so they start at the core.</summary>
+    /// <summary>Id of the building for heroes who guard no building. It doesn't exist, and therefore they start at the core.</summary>
     private const int _atCore = 1_000_000;
 
     /// <summary>
@@ -51,14 +51,14 @@ internal static class Fighters
         fighter.Direct = _leftSide;
         fighter.BOnline = true;
         (fighter.RaceLv, fighter.BlackRaceLv) = (0, 0);
-        return InArena(fighter);
+        return PlaceInArena(fighter);
     }
 
-    /// <summary>Creates the defender in a showdown, whose heroes wait on their places.</summary>
+    /// <summary>Creates the defender in a showdown, whose heroes are already in their places.</summary>
     public static ST_PLAYER_DATA Challenged(ARENA_MATCH_DATA rival, DesignTables tables)
     {
         var races = RacesOf(rival.ProxyDatas.Select(static hero => hero.HeroId), tables);
-        return InArena(new ST_PLAYER_DATA
+        return PlaceInArena(new ST_PLAYER_DATA
         {
             Id = _defenderId,
             Camp = _defendingCamp,
@@ -82,7 +82,7 @@ internal static class Fighters
                     BaseId = hero.BaseId,
                     Level = hero.Level,
                     Star = hero.Star,
-                    CreateTag = _garrison,
+                    CreateTag = _isPresentAtStart,
                     BreakLevel = hero.BreakLv,
                     RuneId = hero.RuneId,
                     RuneLv = hero.RuneLv,
@@ -103,30 +103,30 @@ internal static class Fighters
         return fighter;
     }
 
-    /// <summary>Creates a wave of attackers from a dungeon.</summary>
-    /// <param name="number">Number of the wave, from 1. Gives each wave of a battle its own ids.</param>
+    /// <summary>Creates an attacker of the player's island from a dungeon.</summary>
+    /// <param name="number">Number of the attacker in this battle, from 1. Gives each attacker separate ids.</param>
     public static ST_PLAYER_DATA Wave(DungeonInfo dungeon, DesignTables tables, int number, int side)
     {
         const ulong firstUserId = 900_000;
         var fighter = Defender(dungeon, tables);
         fighter.PlayerId = firstUserId + (ulong)number;
-        return Enlist(fighter, number, side);
+        return MakeAdditionalAttacker(fighter, number, side);
     }
 
-    /// <summary>Creates another player who fights on the attacker's side. Nobody controls these heroes, so they enter by themselves.</summary>
-    /// <param name="number">Number of the companion, from 1. Gives each companion in a battle separate ids.</param>
+    /// <summary>Creates another player who fights on the attacker's side. No player controls these heroes, so they enter by themselves.</summary>
+    /// <param name="number">Number of the other player in this battle, from 1. Gives each of them separate ids.</param>
     public static ST_PLAYER_DATA Companion(PlayerState player, DesignTables tables, int number, int side)
     {
         var fighter = Attacker(player, tables);
         foreach (var hero in fighter.Armys)
         {
-            hero.CreateTag = _garrison;
+            hero.CreateTag = _isPresentAtStart;
         }
-        return Enlist(fighter, number, side);
+        return MakeAdditionalAttacker(fighter, number, side);
     }
 
-    /// <summary>Turns a participant into a further attacker, with separate ids.</summary>
-    private static ST_PLAYER_DATA Enlist(ST_PLAYER_DATA fighter, int number, int side)
+    /// <summary>Turns a participant into an additional attacker, with separate ids.</summary>
+    private static ST_PLAYER_DATA MakeAdditionalAttacker(ST_PLAYER_DATA fighter, int number, int side)
     {
         const int idDistance = 10_000;
         fighter.Id = _attackerId + number;
@@ -150,18 +150,18 @@ internal static class Fighters
     }
 
     /// <summary>
-    /// Creates another player as defender of an island. Its buildings are lowered, because most islands would outlast a battle between players.
+    /// Creates another player as defender of an island. Lowers the levels of its buildings, because otherwise players couldn't destroy most islands in time.
     /// </summary>
     public static ST_PLAYER_DATA Defender(PlayerState player, DesignTables tables)
     {
-        const int firstAnnex = 90; // buildings from this id on keep their levels
+        const int firstFixedLevelId = 90; // buildings from this id on keep their levels
         const int levelsLower = 4;
-        var fighter = Describe(player, tables, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _garrison);
+        var fighter = Describe(player, tables, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _isPresentAtStart);
         fighter.Id = _defenderId;
         fighter.Camp = _defendingCamp;
         fighter.Direct = _middleSide;
         fighter.StartTag = 1;
-        foreach (var building in fighter.Builds.Where(static building => building.ConfigId < firstAnnex))
+        foreach (var building in fighter.Builds.Where(static building => building.ConfigId < firstFixedLevelId))
         {
             building.Level = Math.Max(building.Level - levelsLower, (building.Level + 1) / 2);
         }
@@ -188,7 +188,7 @@ internal static class Fighters
         var last = 0;
         foreach (var building in dungeon.DungeonBuildingInfoList)
         {
-            var built = new ST_BUILD
+            var target = new ST_BUILD
             {
                 ArmyId = ++last,
                 ConfigId = building.BuildingID,
@@ -197,15 +197,15 @@ internal static class Fighters
                 PosY = building.PosY,
                 DefMode = building.e_PlanMode,
             };
-            fighter.Builds.Add(built);
+            fighter.Builds.Add(target);
             fighter.Armys.AddRange(building.characters.Select(hero => new ST_HERO
             {
                 ArmyId = ++last,
                 ConfigId = hero.CharacterID,
                 Level = hero.CharacterLevel,
-                BaseId = built.ArmyId,
+                BaseId = target.ArmyId,
                 Star = hero.Star,
-                CreateTag = _garrison,
+                CreateTag = _isPresentAtStart,
                 BreakLevel = hero.BreakLv,
                 RuneId = hero.RuneID,
                 RuneLv = hero.RuneLV,
@@ -217,7 +217,7 @@ internal static class Fighters
         return fighter;
     }
 
-    /// <summary>Returns the power of a dungeon, computed like that of a player so that players can compare them.</summary>
+    /// <summary>Returns the power of a dungeon. It is computed like a player's power, so that players can compare both.</summary>
     private static long PowerOf(ST_PLAYER_DATA dungeon, DesignTables tables)
     {
         var heroes = new MSG_DBSERVER_HEROINFO
@@ -272,7 +272,7 @@ internal static class Fighters
         };
     }
 
-    /// <summary>Returns the races of the heroes who guard the player's island. Only these count, whoever else fights.</summary>
+    /// <summary>Returns the races of the heroes who guard the player's island. Only their races bring a bonus, even if other heroes fight.</summary>
     private static TeamRaces RacesOf(PlayerState player, DesignTables tables) =>
         RacesOf(player.Heroes.Data.Where(static hero => hero.BaseId > 0).Select(static hero => hero.HeroId), tables);
 
@@ -281,7 +281,7 @@ internal static class Fighters
         type => tables.Get<RaceRelationshipInfoList>()._List.GetValueOrDefault(type));
 
     /// <summary>Gives a participant the places of a showdown instead of buildings.</summary>
-    private static ST_PLAYER_DATA InArena(ST_PLAYER_DATA fighter)
+    private static ST_PLAYER_DATA PlaceInArena(ST_PLAYER_DATA fighter)
     {
         fighter.Soldier.Clear();
         fighter.Builds.Clear();

@@ -5,7 +5,7 @@ using Vantor.Engine;
 namespace Vantor.LocalServices;
 
 /// <summary>
-/// Saves the reports of battles between players, and serves them over HTTP so that battles can be watched again. Keeps the latest 100.
+/// Saves the reports of battles between players, from which the game can replay them, and serves them over HTTP. Keeps the latest 100.
 /// </summary>
 internal sealed partial class ReportStore : IDisposable
 {
@@ -27,7 +27,7 @@ internal sealed partial class ReportStore : IDisposable
 
     public void Dispose() => _web.Dispose();
 
-    /// <summary>Saves a report. Returns its number, or 0 if it couldn't be saved. The battle counts nevertheless.</summary>
+    /// <summary>Saves a report. Returns its number, or 0 if it couldn't be saved.</summary>
     public ulong Keep(MSG_BATTLE_REPORT report)
     {
         lock (_gate)
@@ -43,7 +43,7 @@ internal sealed partial class ReportStore : IDisposable
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                _log($"the report of battle {report.BattleId} isn't kept: {error.Message}");
+                _log($"the report of battle {report.BattleId} can't be saved: {error.Message}");
                 return 0;
             }
         }

@@ -17,7 +17,7 @@ public sealed partial class PlayerState
     /// </summary>
     public long RaidedAt { get; set; }
 
-    /// <summary>End of the player's last stay before the last raid. Nobody is raided twice in the same absence.</summary>
+    /// <summary>When the player was last online before the last raid. An island is raided only once in the same absence.</summary>
     public long RaidedAfter { get; set; }
 
     /// <summary>The boxes won in raids, in the form that the client is sent.</summary>

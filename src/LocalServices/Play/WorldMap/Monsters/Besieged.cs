@@ -1,6 +1,8 @@
 namespace Vantor.LocalServices;
 
-/// <summary>A character of the world map whom monsters besiege. Each monster takes health. When all have left, the character has full health again.</summary>
+/// <summary>
+/// A character of the world map whom monsters besiege. Each monster takes health. When all have left, the character has full health again.
+/// </summary>
 internal sealed class Besieged(ulong id, int npcId, (int X, int Y) cell) : MapUnit(id, npcId)
 {
     private const long _fullHealth = 3600;
