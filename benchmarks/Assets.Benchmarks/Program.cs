@@ -16,7 +16,7 @@ Loop.Start(platform);
 Scene.Load(static () => MainScene.BuildCameras().AddComponent<Starter>());
 while (!Starter.IsReady)
 {
-    platform.Turn(0.02);
+    platform.RunFrame(0.02);
 }
 
 var loader = AssetBundleLoader.GetInstance();
@@ -36,7 +36,7 @@ var box = new AssetInfo("ui_summon.vantor_ab", "Card.prefab");
 ((SceneObject)ResourcesManager.Instance.Load(box)!).AddComponent<GoPoolItem>();
 var map = new SceneObject("map").Transform;
 var first = ResourcesManager.Instance.Instantiate(box, map, false);
-platform.Turn(0.02); // starts the object's components
+platform.RunFrame(0.02); // starts the object's components
 ResourcesManager.Instance.Destroy(first);
 for (var i = 0; i < 1000; i++)
 {

@@ -30,7 +30,7 @@ var list = new DrawList();
 var shadow = new Material(Shader.Find("FlatShadow")!);
 Measure.Report("island, all but drawing", 5, () =>
 {
-    platform.Turn(1 / 60.0);
+    platform.RunFrame(1 / 60.0);
     list.Begin(camera, shadow);
     Renderers.Collect(list, camera);
     list.End();
@@ -43,13 +43,13 @@ for (var i = 0; i < 10_000; i++)
 {
     crowd.AddComponent<IdleComponent>();
 }
-Measure.Report("10,000 idle components", 1, () => platform.Turn(1 / 60.0));
+Measure.Report("10,000 idle components", 1, () => platform.RunFrame(1 / 60.0));
 Animations.Measure(platform);
 
 // Creates 2,000 objects, like an island full of decorations.
-static Island CreateCrowdedIsland()
+static SampleIsland CreateCrowdedIsland()
 {
-    var island = new Island();
+    var island = new SampleIsland();
     island.AddForest(250);
     island.AddMeadow(1550);
     return island;

@@ -7,7 +7,7 @@ using Vantor.Engine.Benchmarks;
 var platform = new Headless { WindowSize = new Vector2(1280, 720) };
 Loop.Start(platform);
 var screen = new FullScreen();
-platform.Turn(0.02);
+platform.RunFrame(0.02);
 var memorySurface = new MemorySurface(1280, 720);
 var nullSurface = new NullSurface(1280, 720);
 var number = 0;
@@ -24,7 +24,7 @@ InterfaceRenderer.Draw(null, nullSurface);
 Measure("unchanged screen, toolkit's own time", prepare: null, () => InterfaceRenderer.Draw(null, nullSurface));
 Measure("one text changed, part redrawn", ChangeText, () => InterfaceRenderer.Draw(null, nullSurface));
 Measure("layout of all 500 controls", prepare: null, () => Layout.Rebuild(screen.Panel));
-Measure("layout after one text has changed", () => screen.Labels[number % 500].Text = $"{number++}", () => platform.Turn(0.02));
+Measure("layout after one text has changed", () => screen.Labels[number % 500].Text = $"{number++}", () => platform.RunFrame(0.02));
 Measure("a growing window, everything moved", () => screen.Panel.LocalScale = new Vector3(0.8f + (number++ % 10 * 0.02f)), () => InterfaceRenderer.Draw(null, nullSurface));
 
 void ChangeScale() => screen.Panel.LocalScale = new Vector3(number++ % 2 == 0 ? 1 : 0.999f);
@@ -32,7 +32,7 @@ void ChangeScale() => screen.Panel.LocalScale = new Vector3(number++ % 2 == 0 ? 
 void ChangeText()
 {
     screen.Labels[number % 500].Text = $"{number++}";
-    platform.Turn(0.02);
+    platform.RunFrame(0.02);
 }
 
 static void Measure(string name, Action? prepare, Action run)

@@ -25,9 +25,9 @@ double Turn()
     if (platform is WatchedWindow window)
     {
         Loop.Frame();
-        return window.Done - start;
+        return window.FrameEndTime - start;
     }
-    ((Headless)platform).Turn(frame);
+    ((Headless)platform).RunFrame(frame);
     return ThreadClock.Milliseconds - start;
 }
 

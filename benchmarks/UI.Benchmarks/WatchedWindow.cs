@@ -9,7 +9,7 @@ internal sealed class WatchedWindow : IPlatform
 {
     private readonly Desktop _window = new("Benchmark");
 
-    public double Done { get; private set; }
+    public double FrameEndTime { get; private set; }
 
     public double Clock => _window.Clock;
 
@@ -22,9 +22,9 @@ internal sealed class WatchedWindow : IPlatform
     }
 
     /// <summary>Whether drawing is skipped.</summary>
-    public bool IsBlind { get; set; }
+    public bool SkipsDrawing { get; set; }
 
-    public Gpu? Gpu => IsBlind ? null : _window.Gpu;
+    public Gpu? Gpu => SkipsDrawing ? null : _window.Gpu;
 
     public int TargetFrameRate { get => _window.TargetFrameRate; set => _window.TargetFrameRate = value; }
 
@@ -34,7 +34,7 @@ internal sealed class WatchedWindow : IPlatform
 
     public void Present()
     {
-        Done = ThreadClock.Milliseconds;
+        FrameEndTime = ThreadClock.Milliseconds;
         _window.Present();
     }
 

@@ -39,10 +39,10 @@ internal sealed class PlayedGame : IDisposable
     /// <param name="isBlind">Whether drawing is skipped. Without a graphics card the driver draws on this thread, too.</param>
     public double RunFrame(bool isBlind = false)
     {
-        (_window.TargetFrameRate, _window.IsBlind) = (0, isBlind);
+        (_window.TargetFrameRate, _window.SkipsDrawing) = (0, isBlind);
         var start = ThreadClock.Milliseconds;
         Loop.Frame();
-        return _window.Done - start;
+        return _window.FrameEndTime - start;
     }
 
     public void RunFor(double seconds)

@@ -19,7 +19,7 @@ public sealed partial class BaseGrid
     private int _searchNumber;
 
     /// <summary>Whether a building can stand at a position: on free cells, with enough cells of other buildings along one side.</summary>
-    public bool MayStand(Vector2 pos, Vector2 size)
+    public bool CanPlace(Vector2 pos, Vector2 size)
     {
         if (!IsFree(pos, size))
         {
@@ -57,7 +57,7 @@ public sealed partial class BaseGrid
     }
 
     /// <summary>Whether a small building can stand at a position: on a row of cells at the edge of another building, without another small one.</summary>
-    public bool MayStandOnOther(Vector2 pos, Vector2 size)
+    public bool CanPlaceOnBuilding(Vector2 pos, Vector2 size)
     {
         var footprint = Footprint.At(pos, size);
         for (var x = footprint.X; x < footprint.EndX && footprint.EndY > footprint.Y; x++)
@@ -72,7 +72,7 @@ public sealed partial class BaseGrid
     }
 
     /// <summary>Returns the cells along a side that belong to other buildings.</summary>
-    public List<MapGridData> Touching(GridSide side)
+    public List<MapGridData> GetTouchingCells(GridSide side)
     {
         var cells = new List<MapGridData>();
         for (var i = 0; i < side.Length && IsInside(side); i++)
@@ -90,13 +90,13 @@ public sealed partial class BaseGrid
     /// Whether all neighbours of a building stay connected to the core without it.
     /// True for a building with a single neighbour, since it connects nothing.
     /// </summary>
-    public bool KeepsTogetherWithout(Vector2 pos, Vector2 size)
+    public bool StaysConnectedWithout(Vector2 pos, Vector2 size)
     {
         var building = GridName.Of((int)pos.X, (int)pos.Y);
         var neighbours = new List<MapGridData>();
         foreach (var side in Footprint.At(pos, size).Sides)
         {
-            foreach (var cell in Touching(side))
+            foreach (var cell in GetTouchingCells(side))
             {
                 if (!neighbours.Exists(known => known.buildingName == cell.buildingName))
                 {
@@ -112,7 +112,7 @@ public sealed partial class BaseGrid
     public bool ReachesCore(MapGridData from, string? without = null) => Search(from, static cell => cell.SeverID == CoreId, without);
 
     /// <summary>Returns the first building that isn't connected to the core, or null.</summary>
-    public MapGridData? FindCutOff()
+    public MapGridData? FindUnconnected()
     {
         Search(homeCenter ?? Cells[CenterCell, CenterCell], static _ => false);
         foreach (var cell in Cells)

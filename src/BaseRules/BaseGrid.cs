@@ -69,7 +69,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>Makes the cells of a square in the middle usable, and all others unusable.</summary>
-    public void Open(int size)
+    public void SetUsableSize(int size)
     {
         var first = Middle - (size / 2);
         var end = Middle + (size / 2);
@@ -90,7 +90,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// Puts a building on its cells, and returns its first cell. Data of an earlier building that isn't replaced here stays in the cells.
     /// </summary>
     /// <param name="noBlock">Width of the building's edge, in cells, that doesn't block movement.</param>
-    public MapGridData Cover(int severID, int buildingID, int x, int y, short statue, short level, Vector2 size, int noBlock)
+    public MapGridData PlaceBuilding(int severID, int buildingID, int x, int y, short statue, short level, Vector2 size, int noBlock)
     {
         var anchor = Cells[x, y];
         anchor.SeverID = severID;
@@ -104,7 +104,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
             cell.GridType = MapGridData.Covered;
             cell.buildingName = name;
         }
-        Block(anchor, size, noBlock, noBlock + 1);
+        SetBlockedCells(anchor, size, noBlock, noBlock + 1);
         buildingPositionDic[severID] = name;
         if (severID == CoreId)
         {
@@ -116,7 +116,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <summary>Marks the cells of a building that block movement.</summary>
     /// <param name="near">Width, in cells, of the left and lower edge that doesn't block movement.</param>
     /// <param name="far">One more than the width of the right and upper edge that doesn't block movement.</param>
-    public void Block(MapGridData anchor, Vector2 size, int near, int far)
+    public void SetBlockedCells(MapGridData anchor, Vector2 size, int near, int far)
     {
         anchor.poolType = near;
         var side = (int)size.X;
@@ -129,7 +129,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>Removes a building from its cells. Its position stays in <see cref="buildingPositionDic"/>.</summary>
-    public void Uncover(int x, int y, Vector2 size)
+    public void RemoveBuilding(int x, int y, Vector2 size)
     {
         if (x <= 0 || y <= 0)
         {
@@ -144,7 +144,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>Copies data of a building that has moved, such as its garrison, into its new first cell (x, y).</summary>
-    public void TakeAlong(int x, int y, MapGridData building)
+    public void CopyBuildingData(int x, int y, MapGridData building)
     {
         var cell = Cells[x, y];
         cell.GridType = MapGridData.Covered;
@@ -160,7 +160,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     public MapGridData? Find(int severID) => GridName.TryRead(buildingPositionDic.GetValueOrDefault(severID), out var x, out var y) ? Cells[x, y] : null;
 
     /// <summary>Returns a copy of the data of a building, which can be a small one. Returns null if the building isn't there.</summary>
-    public MapGridData? RecordOf(int severID)
+    public MapGridData? GetBuildingCopy(int severID)
     {
         if (Find(severID) is not { } cell)
         {
@@ -187,7 +187,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         GridName.TryRead(Cells[x, y].buildingName, out var hostX, out var hostY) ? Cells[hostX, hostY] : Cells[CenterCell, CenterCell];
 
     /// <summary>Lists a small building at the building below it, or at the core if there is none. Replaces an existing entry for it.</summary>
-    public void PutOn(ChildBuilding child)
+    public void AddSmallBuilding(ChildBuilding child)
     {
         var host = HostOf(child.posX, child.posY);
         var known = Array.FindIndex(host.childBuilding, other => other.SeverID == child.SeverID);
@@ -198,7 +198,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>Removes a small building from the list of the building below it. Returns false if it isn't listed.</summary>
-    public bool TakeOff(int severID) =>
+    public bool RemoveSmallBuilding(int severID) =>
         Find(severID) is { } cell && (Unlist(HostOf(cell.posX, cell.posY), severID) || Unlist(Cells[CenterCell, CenterCell], severID));
 
     /// <summary>Returns the small building at the cell (x, y), or null.</summary>
@@ -215,7 +215,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>Moves small buildings that now have a building below them from the core's list to the list of that building.</summary>
-    public void SortChildren()
+    public void AssignSmallBuildings()
     {
         var center = Cells[CenterCell, CenterCell];
         foreach (var child in center.childBuilding)
@@ -223,13 +223,13 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
             if (!ReferenceEquals(HostOf(child.posX, child.posY), center))
             {
                 Unlist(center, child.SeverID);
-                PutOn(child);
+                AddSmallBuilding(child);
             }
         }
     }
 
     /// <summary>Adds a hero or soldier to the garrison of the building at (x, y).</summary>
-    public void Station(int x, int y, int severID, int heroId)
+    public void AddToGarrison(int x, int y, int severID, int heroId)
     {
         var cell = Cells[x, y];
         cell.ArmySeverID = severID;
@@ -238,7 +238,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>Removes the garrison from the building at (x, y).</summary>
-    public void Vacate(int x, int y)
+    public void RemoveGarrison(int x, int y)
     {
         var cell = Cells[x, y];
         heroDataDic.Remove(cell.ArmySeverID);
@@ -247,7 +247,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     }
 
     /// <summary>Returns the bounding box of all buildings: lowest x and y, then exclusive ends of x and y. All are -1 without buildings.</summary>
-    public int[] Border()
+    public int[] GetBounds()
     {
         var border = new GridBorder();
         foreach (var name in buildingPositionDic.Values)

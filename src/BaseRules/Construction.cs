@@ -43,7 +43,7 @@ public static class Construction
     public static bool NeedsCards(BuildingLevelInfo level) => level.UpItem.Count > 0;
 
     /// <summary>Whether builders upgrade this kind of building. Other kinds rise by cards or with the core.</summary>
-    public static bool HasBuilders(BuildingBaseInfo building) =>
+    public static bool IsUpgradedByBuilders(BuildingBaseInfo building) =>
         !FollowsCore(building) && building.BuildingLevelInfoList.ElementAtOrDefault(1) is { } first && !NeedsCards(first);
 
     /// <summary>Whether all buildings that an upgrade requires have the necessary level.</summary>

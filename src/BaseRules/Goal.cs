@@ -45,10 +45,10 @@ public enum Goal
     LookAtResonance = 69,
     LookAtRankings = 72,
     LookAtGuild = 73,
-    LookAtWeek = 74,
+    LookAtWeeklyQuests = 74,
     FollowLink = 75,
-    FollowOtherLink = 76,
-    SaySomething = 90,
+    FollowForumLink = 76,
+    SendChatMessage = 90,
 
     // The client can lead the player there, but the local servers don't count them.
     [Unread] Collect = 3,

@@ -11,7 +11,7 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLim
     public readonly int Share = share;
 
     /// <summary>Milliseconds until the buff ends; below 0 if it lasts as long as the unit lives.</summary>
-    public int Left { get; set; }
+    public int TimeLeft { get; set; }
 
     /// <summary>Milliseconds until the buff changes health or energy again.</summary>
     public int TimeUntilHeartbeat { get; set; } = buff.Arg.heartbeatTime;
@@ -20,7 +20,7 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLim
     public int Layers { get; set; } = 1;
 
     /// <summary>Returns the strength of an effect in ten-thousandths; never 0, so that effects without one, such as a stun, count too.</summary>
-    public int ShareOf(BuffWork effect)
+    public int ShareOf(EffectEntry effect)
     {
         if (effect.Share != 0)
         {

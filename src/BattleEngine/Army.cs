@@ -3,8 +3,8 @@ namespace Vantor.BattleEngine;
 /// <summary>Units of one player that enter and fall together: a hero, soldiers or summoned units.</summary>
 internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
 {
-    /// <summary>The value of <see cref="Rest"/> for an army that can't enter again.</summary>
-    public const int ForGood = int.MaxValue;
+    /// <summary>The value of <see cref="TimeUntilReady"/> for an army that can't enter again.</summary>
+    public const int Never = int.MaxValue;
 
     public readonly Player Player = player;
     public readonly ArmyArg Arg = arg;
@@ -23,13 +23,13 @@ internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
     /// <summary>How many times the army has fallen.</summary>
     public int FallCount { get; set; }
 
-    /// <summary>Milliseconds until the army can enter again; <see cref="ForGood"/> if it can't.</summary>
-    public int Rest { get; set; }
+    /// <summary>Milliseconds until the army can enter again; <see cref="Never"/> if it can't.</summary>
+    public int TimeUntilReady { get; set; }
 
     /// <summary>Whether the army enters without an order from the player.</summary>
-    public bool IsOnItsOwn { get; set; }
+    public bool EntersWithoutOrder { get; set; }
 
-    public bool IsReady => Units.Count == 0 && Rest <= 0;
+    public bool IsReady => Units.Count == 0 && TimeUntilReady <= 0;
 
     /// <summary>Summon energy needed to bring the army onto the field. Rises with every fall; the client's hero cards use the same formula.</summary>
     public int Cost => Math.Min(Arg.cost * (10 + (6 * Math.Min(FallCount, 10))) / 10, 750);

@@ -11,19 +11,19 @@ internal sealed class Battle
     {
         (Id, Kind, Dice, Field) = (id, kind, new Dice(seed), new Field(width, height));
         Reports = new Reports(this, exId);
-        Homes = new Homes(this);
-        Recruits = new Recruits(this);
+        Islands = new Islands(this);
+        Deployment = new Deployment(this);
         Buffs = new Buffs(this);
-        Targeting = new Aim(this);
-        Walk = new Walk(this);
+        Targeting = new Targeting(this);
+        Movement = new Movement(this);
         Damage = new Damage(this);
-        Fight = new Fight(this);
+        Actions = new UnitActions(this);
         Outcome = new Outcome(this);
     }
 
     public ulong Id { get; }
 
-    /// <summary>The value of the client's <c>E_CombatType</c>. <see cref="Kinds"/> says what it changes.</summary>
+    /// <summary>The value of the client's <c>E_CombatType</c>. <see cref="BattleKindRules"/> says what it changes.</summary>
     public int Kind { get; }
 
     public Dice Dice { get; }
@@ -32,19 +32,19 @@ internal sealed class Battle
 
     public Reports Reports { get; }
 
-    public Homes Homes { get; }
+    public Islands Islands { get; }
 
-    public Recruits Recruits { get; }
+    public Deployment Deployment { get; }
 
     public Buffs Buffs { get; }
 
-    public Aim Targeting { get; }
+    public Targeting Targeting { get; }
 
-    public Walk Walk { get; }
+    public Movement Movement { get; }
 
     public Damage Damage { get; }
 
-    public Fight Fight { get; }
+    public UnitActions Actions { get; }
 
     public Outcome Outcome { get; }
 
@@ -87,13 +87,13 @@ internal sealed class Battle
         return cleared;
     }
 
-    /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.TimeOf"/>.</summary>
-    public void Run() => Run(Lockstep.TimeOf(Frame));
+    /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.FrameTime"/>.</summary>
+    public void Run() => Run(Lockstep.FrameTime(Frame));
 
     /// <param name="time">Length of the frame in milliseconds.</param>
     public void Run(int time)
     {
-        Homes.AddNewPlayers();
+        Islands.AddNewPlayers();
         if (HasStarted)
         {
             if (!Outcome.IsOver)
@@ -107,10 +107,10 @@ internal sealed class Battle
 
     private void RunFrame(int time)
     {
-        Homes.Run(time);
+        Islands.Run(time);
         CarryOutOrders();
-        Recruits.Run(time);
-        Fight.ApplyHits(time);
+        Deployment.Run(time);
+        Actions.ApplyHits(time);
         for (var i = 0; i < Units.Count; i++) // includes units that enter during the loop
         {
             if (Units[i].IsAlive)
@@ -119,7 +119,7 @@ internal sealed class Battle
             }
             if (Units[i].IsAlive) // a buff may have killed the unit
             {
-                Fight.Run(Units[i], time);
+                Actions.Run(Units[i], time);
             }
         }
         Units.RemoveAll(static unit => !unit.IsAlive);
@@ -137,7 +137,7 @@ internal sealed class Battle
             {
                 _orders.RemoveAt(i);
                 _orders.Insert(_doneOrderCount++, order);
-                Recruits.CarryOut(order);
+                Deployment.CarryOut(order);
             }
         }
     }

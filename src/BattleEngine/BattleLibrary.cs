@@ -33,7 +33,7 @@ public static class BattleLibrary
         }
     }
 
-    public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Homes.SetMiddleIsland(homeSize, homeDis);
+    public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Islands.SetMiddleIsland(homeSize, homeDis);
 
     /// <summary>Adds a player. The player's armies and buildings have to be added before.</summary>
     public static void AddPlayerArg(ulong battleId, in PlayerArg arg) => Find(battleId)?.Players.Add(new Player(arg));
@@ -44,9 +44,9 @@ public static class BattleLibrary
     /// <summary>Returns the battle's number for the player; 0 if the player isn't in this battle.</summary>
     public static int GetPlayerId(ulong battleId, long id) => Find(battleId)?.FindUser(id)?.Id ?? 0;
 
-    public static void AddCreateEntityArg(ulong battleId, in EntityArg arg) => Find(battleId)?.Recruits.Add(arg);
+    public static void AddCreateEntityArg(ulong battleId, in EntityArg arg) => Find(battleId)?.Deployment.Add(arg);
 
-    public static void AddArmyArg(ulong battleId, in ArmyArg arg) => Find(battleId)?.Recruits.Add(arg);
+    public static void AddArmyArg(ulong battleId, in ArmyArg arg) => Find(battleId)?.Deployment.Add(arg);
 
     /// <summary>Sets which armies of a player fight, and where they enter. Has to be called before the player's island sets out.</summary>
     /// <param name="bases">For each army id, the building where the army enters. Armies that aren't listed stay away.</param>
@@ -54,11 +54,11 @@ public static class BattleLibrary
     {
         if (Find(battleId)?.FindUser(id) is { } player)
         {
-            Recruits.StationArmies(player, bases);
+            Deployment.StationArmies(player, bases);
         }
     }
 
-    public static void AddSoliderArg(ulong battleId, in SoliderArg arg) => Find(battleId)?.Recruits.Add(arg);
+    public static void AddSoliderArg(ulong battleId, in SoliderArg arg) => Find(battleId)?.Deployment.Add(arg);
 
     public static void AddHeroConfig(ulong battleId, in HeroConfigArg arg) => Find(battleId)?.Definitions.Add(arg);
 
@@ -69,7 +69,7 @@ public static class BattleLibrary
     {
         if (Find(battleId) is { } battle && battle.FindPlayer(playerId) is { } player)
         {
-            battle.Recruits.SetCreateType(player, type);
+            battle.Deployment.SetCreateType(player, type);
         }
     }
 
@@ -98,7 +98,7 @@ public static class BattleLibrary
     }
 
     /// <summary>Adds a hero's bonuses from the handbook. Has to be called right after the hero's army was added.</summary>
-    public static void AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => Find(battleId)?.Recruits.Add(id, arg);
+    public static void AddRaceHandhookArg(ulong battleId, int id, in RaceHandhookArg arg) => Find(battleId)?.Deployment.Add(id, arg);
 
     /// <summary>Makes a player's island set out at the given frame, or at once if that frame has passed.</summary>
     public static void PlayerRequestStart(ulong battleId, long id, int fps)
@@ -116,7 +116,7 @@ public static class BattleLibrary
     {
         if (Find(battleId) is { } battle && battle.FindPlayer(id) is { } player)
         {
-            battle.Homes.ChangeSide(player, (Side)dir);
+            battle.Islands.ChangeSide(player, (Side)dir);
         }
     }
 
@@ -125,11 +125,11 @@ public static class BattleLibrary
     {
         if (Find(battleId) is { } battle && battle.FindPlayer(id) is { } player)
         {
-            battle.Homes.Turn(player, angle / 90);
+            battle.Islands.Turn(player, angle / 90);
         }
     }
 
-    /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.TimeOf"/>.</summary>
+    /// <summary>Runs a frame of the usual length, see <see cref="Lockstep.FrameTime"/>.</summary>
     public static void Process(ulong battleId) => Find(battleId)?.Run();
 
     /// <param name="deltaTime">Length of the frame in milliseconds.</param>
@@ -148,7 +148,7 @@ public static class BattleLibrary
             return false;
         }
         battle.Outcome.StopDeciding();
-        return battle.Homes.Destroy(player);
+        return battle.Islands.Destroy(player);
     }
 
     public static void GetStatisticsData(ulong battleId) => Find(battleId)?.Outcome.TellStatistics();

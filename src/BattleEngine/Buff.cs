@@ -7,7 +7,7 @@ internal sealed class Buff(in BuffArg arg)
 
     public readonly BuffArg Arg = arg;
     public readonly int Radius = Measure.OfCells(arg.range);
-    public readonly BuffWork[] Effects = EffectsOf(arg);
+    public readonly EffectEntry[] Effects = EffectsOf(arg);
 
     public int Id => Arg.id;
 
@@ -17,12 +17,12 @@ internal sealed class Buff(in BuffArg arg)
     public bool IsHolding => Array.Exists(Effects, static effect =>
         effect.Effect is BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed or BuffEffect.Rooted or BuffEffect.Taunted);
 
-    private static BuffWork[] EffectsOf(BuffArg arg)
+    private static EffectEntry[] EffectsOf(BuffArg arg)
     {
         var works = Enumerable.Range(0, 5)
             .Where(i => arg.effects[i] is > 0 and <= (int)BuffEffect.Binding)
-            .Select(i => new BuffWork(EffectOf((BuffEffect)arg.effects[i], arg.camp), arg.enhances[i], arg.values[i], arg.damageSource[i]));
-        return [.. arg.crit > 0 ? works.Append(new BuffWork(BuffEffect.CritDamage, arg.crit, 0, 0)) : works];
+            .Select(i => new EffectEntry(EffectOf((BuffEffect)arg.effects[i], arg.camp), arg.enhances[i], arg.values[i], arg.damageSource[i]));
+        return [.. arg.crit > 0 ? works.Append(new EffectEntry(BuffEffect.CritDamage, arg.crit, 0, 0)) : works];
     }
 
     private static BuffEffect EffectOf(BuffEffect effect, int camp) => effect == BuffEffect.Drain && camp == _enemies ? BuffEffect.Drained : effect;

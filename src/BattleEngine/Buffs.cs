@@ -4,11 +4,11 @@ namespace Vantor.BattleEngine;
 internal sealed class Buffs(Battle battle)
 {
     /// <summary>Gives a new unit its permanent buffs. Call it before reporting the unit to the client, since it changes the health.</summary>
-    public void Equip(Unit unit)
+    public void AddPermanentBuffs(Unit unit)
     {
         foreach (var state in unit.Skills)
         {
-            if (state.Skill.Arg.skillType == Skill.Talent && state.Skill.Arg.triggerType is not (Skill.ForHome or Skill.ForGarrison))
+            if (state.Skill.Arg.skillType == Skill.Talent && state.Skill.Arg.triggerType is not (Skill.ForIsland or Skill.ForGarrison))
             {
                 AddPermanent(unit, state.Skill);
             }
@@ -28,7 +28,7 @@ internal sealed class Buffs(Battle battle)
         {
             foreach (var state in building.Skills)
             {
-                if (building.IsAlive && (state.Skill.Arg.triggerType == Skill.ForHome || (state.Skill.Arg.triggerType == Skill.ForGarrison && building.ArmyId == army.BaseId)))
+                if (building.IsAlive && (state.Skill.Arg.triggerType == Skill.ForIsland || (state.Skill.Arg.triggerType == Skill.ForGarrison && building.ArmyId == army.BaseId)))
                 {
                     AddPermanent(unit, state.Skill);
                 }
@@ -49,7 +49,7 @@ internal sealed class Buffs(Battle battle)
     {
         for (var i = 0; i < 5; i++)
         {
-            if (battle.Definitions.Buff(skill.Arg.buffs[i]) is { } buff && (buff.IsHarmful || skill.IsFriendly) && battle.Dice.Hits(skill.Arg.buffPros[i]))
+            if (battle.Definitions.Buff(skill.Arg.buffs[i]) is { } buff && (buff.IsHarmful || skill.IsFriendly) && battle.Dice.Succeeds(skill.Arg.buffPros[i]))
             {
                 Spread(target, buff, unit, skill.Arg.enhance);
             }
@@ -61,7 +61,7 @@ internal sealed class Buffs(Battle battle)
     {
         for (var i = 0; i < 5; i++)
         {
-            if (battle.Definitions.Buff(skill.Arg.buffs[i]) is { IsHarmful: false } buff && !skill.IsFriendly && battle.Dice.Hits(skill.Arg.buffPros[i]))
+            if (battle.Definitions.Buff(skill.Arg.buffs[i]) is { IsHarmful: false } buff && !skill.IsFriendly && battle.Dice.Succeeds(skill.Arg.buffPros[i]))
             {
                 Spread(unit, buff, unit, skill.Arg.enhance);
             }
@@ -103,7 +103,7 @@ internal sealed class Buffs(Battle battle)
                 active.TimeUntilHeartbeat += active.Buff.Arg.heartbeatTime;
                 ApplyEffects(unit, active);
             }
-            if (active.Left >= 0 && (active.Left -= Math.Min(active.Left, time)) == 0 && unit.IsAlive)
+            if (active.TimeLeft >= 0 && (active.TimeLeft -= Math.Min(active.TimeLeft, time)) == 0 && unit.IsAlive)
             {
                 Remove(unit, active);
             }
@@ -116,17 +116,17 @@ internal sealed class Buffs(Battle battle)
 
     private void AddPermanent(Unit unit, Skill talent)
     {
-        unit.AgainstWeakened += talent.Arg.DebuffEnhance;
+        unit.WeakenedTargetBonus += talent.Arg.DebuffEnhance;
         if (talent.Arg.triggerType == Skill.WithSkill)
         {
-            unit.Extras.Add(talent);
+            unit.SkillTalents.Add(talent);
             return;
         }
         for (var i = 0; i < 5; i++)
         {
             if (battle.Definitions.Buff(talent.Arg.buffs[i]) is { } buff)
             {
-                Add(unit, buff, new ActiveBuff(buff, unit, talent.Arg.enhance, talent.Arg.lifeMax) { Left = -1 });
+                Add(unit, buff, new ActiveBuff(buff, unit, talent.Arg.enhance, talent.Arg.lifeMax) { TimeLeft = -1 });
             }
         }
     }
@@ -135,7 +135,7 @@ internal sealed class Buffs(Battle battle)
     {
         if (battle.Definitions.Buff(id) is { } buff)
         {
-            Add(unit, buff, new ActiveBuff(buff, unit, 0, 0) { Left = -1 });
+            Add(unit, buff, new ActiveBuff(buff, unit, 0, 0) { TimeLeft = -1 });
         }
     }
 
@@ -160,7 +160,7 @@ internal sealed class Buffs(Battle battle)
         {
             var other = battle.Units[i];
             if (other is { IsAlive: true, IsAnnex: false } && !(other.IsBuilding && buff.IsHolding) &&
-    other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Aim.Supports(giver, other)) &&
+    other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && (buff.IsHarmful || Targeting.Supports(giver, other)) &&
     other.DistanceFrom(unit.X, unit.Y) <= area.Radius)
             {
                 Give(other, buff, giver, share);
@@ -175,8 +175,8 @@ internal sealed class Buffs(Battle battle)
         {
             return;
         }
-        var time = buff.IsHolding ? (int)Measure.Raised(buff.Arg.lastTime, -unit.Effect(BuffEffect.Immunity)) : buff.Arg.lastTime;
-        var active = new ActiveBuff(buff, giver, share, 0) { Left = time };
+        var time = buff.IsHolding ? (int)Measure.Raised(buff.Arg.lastTime, -unit.EffectShare(BuffEffect.Immunity)) : buff.Arg.lastTime;
+        var active = new ActiveBuff(buff, giver, share, 0) { TimeLeft = time };
         if (time > 0)
         {
             Add(unit, buff, active);
@@ -195,7 +195,7 @@ internal sealed class Buffs(Battle battle)
                 Remove(unit, dispelled);
             }
         }
-        var before = active.Left < 0 ? null : Find(unit, buff.Id, buff.Arg.group); // permanent buffs add up, even if they are the same
+        var before = active.TimeLeft < 0 ? null : Find(unit, buff.Id, buff.Arg.group); // permanent buffs add up, even if they are the same
         if (before != null)
         {
             active.Layers = before.Buff == buff ? Math.Min(before.Layers + 1, Math.Max(1, buff.Arg.overlapNum)) : 1;
@@ -205,7 +205,7 @@ internal sealed class Buffs(Battle battle)
         unit.Buffs.Add(active);
         SumEffects(unit);
         ApplyStartEffects(unit, active);
-        if (active.Left >= 0 && before?.Buff != buff)
+        if (active.TimeLeft >= 0 && before?.Buff != buff)
         {
             if (before != null)
             {
@@ -224,28 +224,28 @@ internal sealed class Buffs(Battle battle)
             switch (effect.Effect)
             {
                 case BuffEffect.Shield:
-                    unit.Shield = Math.Max(unit.Shield, Measure.Raised(Measure.Share(unit.MaxHealth, share), active.Giver.Effect(BuffEffect.ShieldStrength)));
-                    battle.Reports.Set(Property.Shield, unit.Id, unit.Shield);
+                    unit.Shield = Math.Max(unit.Shield, Measure.Raised(Measure.Share(unit.MaxHealth, share), active.Giver.EffectShare(BuffEffect.ShieldStrength)));
+                    battle.Reports.SetValue(Property.Shield, unit.Id, unit.Shield);
                     break;
                 case BuffEffect.MaxHealth:
                     var before = unit.MaxHealth;
-                    unit.MaxHealth = Measure.Raised(unit.Values.Health, unit.Effect(BuffEffect.MaxHealth));
+                    unit.MaxHealth = Measure.Raised(unit.Values.Health, unit.EffectShare(BuffEffect.MaxHealth));
                     unit.Health += Math.Max(0, unit.MaxHealth - before);
                     break;
-                case BuffEffect.Energy when active.Left < 0:
+                case BuffEffect.Energy when active.TimeLeft < 0:
                     unit.Energy = (int)Math.Min(unit.MaxEnergy, unit.Energy + Measure.Share(unit.MaxEnergy, share));
                     break;
                 case BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed:
-                    battle.Fight.Interrupt(unit);
+                    battle.Actions.Interrupt(unit);
                     break;
                 case BuffEffect.Rooted:
-                    battle.Walk.Halt(unit);
+                    battle.Movement.Stop(unit);
                     break;
                 case BuffEffect.Taunted:
                     unit.Target = active.Giver;
                     break;
                 case BuffEffect.Binding when active.Buff.Arg.heartbeatTime == 0 && battle.Definitions.Buff(share) is { } bound && bound != active.Buff:
-                    Add(unit, bound, new ActiveBuff(bound, active.Giver, 0, 0) { Left = active.Left });
+                    Add(unit, bound, new ActiveBuff(bound, active.Giver, 0, 0) { TimeLeft = active.TimeLeft });
                     break;
             }
         }
@@ -259,11 +259,11 @@ internal sealed class Buffs(Battle battle)
             if (effect.Effect == BuffEffect.Health)
             {
                 var source = effect.Source switch { 0 => 0, 3 => unit.MaxHealth, _ => active.Giver.Values.Attack };
-                battle.Fight.ChangeHealth(unit, active.Giver, active.Buff.Id, (Measure.Share(source, active.ShareOf(effect)) + effect.Value) * active.Layers, HitKind.Buff);
+                battle.Actions.ChangeHealth(unit, active.Giver, active.Buff.Id, (Measure.Share(source, active.ShareOf(effect)) + effect.Value) * active.Layers, HitKind.Buff);
             }
             else if (effect.Effect == BuffEffect.Energy)
             {
-                battle.Fight.AddEnergy(unit, (int)Measure.Share(unit.MaxEnergy, active.ShareOf(effect)));
+                battle.Actions.AddEnergy(unit, (int)Measure.Share(unit.MaxEnergy, active.ShareOf(effect)));
             }
             else if (effect.Effect == BuffEffect.Binding && battle.Definitions.Buff(effect.Share) is { } bound)
             {
@@ -279,12 +279,12 @@ internal sealed class Buffs(Battle battle)
             return;
         }
         SumEffects(unit);
-        if (unit.Shield > 0 && !unit.Has(BuffEffect.Shield))
+        if (unit.Shield > 0 && !unit.HasEffect(BuffEffect.Shield))
         {
             unit.Shield = 0;
-            battle.Reports.Set(Property.Shield, unit.Id, 0);
+            battle.Reports.SetValue(Property.Shield, unit.Id, 0);
         }
-        if (active.Left >= 0)
+        if (active.TimeLeft >= 0)
         {
             battle.Reports.SendBuff(unit, active, BuffChange.Ends);
         }
@@ -294,7 +294,7 @@ internal sealed class Buffs(Battle battle)
     {
         foreach (var active in unit.Buffs)
         {
-            if (active.Left >= 0 && (active.Buff.Id == id || (group > 0 && active.Buff.Arg.group == group)))
+            if (active.TimeLeft >= 0 && (active.Buff.Id == id || (group > 0 && active.Buff.Arg.group == group)))
             {
                 return active;
             }

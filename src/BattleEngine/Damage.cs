@@ -13,44 +13,44 @@ internal sealed class Damage(Battle battle)
     /// <summary>Draws whether a unit's basic attack misses the target.</summary>
     public bool Misses(Unit unit, Unit target)
     {
-        var dodge = target.Values.Dodge + (target.Effect(BuffEffect.Dodge) / 10);
-        var hit = _baseHit + unit.Values.Hit + (unit.Effect(BuffEffect.Hit) / 10);
-        return dodge > 0 && battle.Dice.Hits(dodge * Measure.Whole / (dodge + Math.Max(1, hit)));
+        var dodge = target.Values.Dodge + (target.EffectShare(BuffEffect.Dodge) / 10);
+        var hit = _baseHit + unit.Values.Hit + (unit.EffectShare(BuffEffect.Hit) / 10);
+        return dodge > 0 && battle.Dice.Succeeds(dodge * Measure.Whole / (dodge + Math.Max(1, hit)));
     }
 
     /// <summary>Draws whether a hit is critical.</summary>
-    public bool IsCritical(Unit unit, Skill skill) => battle.Dice.Hits(((unit.Values.Crit + skill.Arg.crit) * 10) + unit.Effect(BuffEffect.Crit));
+    public bool IsCritical(Unit unit, Skill skill) => battle.Dice.Succeeds(((unit.Values.Crit + skill.Arg.crit) * 10) + unit.EffectShare(BuffEffect.Crit));
 
     /// <summary>Returns the strength of a unit's skill, before the target's defence.</summary>
     public long PowerOf(Unit unit, Skill skill)
     {
         var attack = unit.Values.Attack + battle.Dice.Next((int)Math.Clamp(unit.Values.AttackMax - unit.Values.Attack + 1, 1, int.MaxValue));
-        var rage = unit.Has(BuffEffect.Rage) ? Measure.Share(unit.Effect(BuffEffect.Rage), (int)((unit.MaxHealth - unit.Health) * Measure.Whole / unit.MaxHealth)) : 0;
-        attack = Measure.Raised(attack, unit.Effect(BuffEffect.Attack) + (int)rage);
+        var rage = unit.HasEffect(BuffEffect.Rage) ? Measure.Share(unit.EffectShare(BuffEffect.Rage), (int)((unit.MaxHealth - unit.Health) * Measure.Whole / unit.MaxHealth)) : 0;
+        attack = Measure.Raised(attack, unit.EffectShare(BuffEffect.Attack) + (int)rage);
         return Measure.Share(attack, skill.Arg.enhance) + skill.Arg.damageValue;
     }
 
     /// <summary>Returns the damage that a hit does after the target's defence: at least 1, or 0 if the target is invincible.</summary>
     public long AfterDefence(Unit unit, Unit target, Skill skill, long power, bool isCritical)
     {
-        if (target.Has(BuffEffect.Invincible))
+        if (target.HasEffect(BuffEffect.Invincible))
         {
             return 0;
         }
-        var bonus = unit.Effect(BuffEffect.MoreDamage) - target.Effect(BuffEffect.LessDamage);
-        if (skill.Arg.extraEnhance != 0 && Aim.Matches(target, skill.Arg.extraMarchingType, skill.Arg.extraWarriorType))
+        var bonus = unit.EffectShare(BuffEffect.MoreDamage) - target.EffectShare(BuffEffect.LessDamage);
+        if (skill.Arg.extraEnhance != 0 && Targeting.Matches(target, skill.Arg.extraMarchingType, skill.Arg.extraWarriorType))
         {
             bonus += skill.Arg.extraEnhance;
         }
         if (target.IsBuilding)
         {
-            bonus += unit.Effect(BuffEffect.MoreDamageToBuildings);
+            bonus += unit.EffectShare(BuffEffect.MoreDamageToBuildings);
         }
         if (unit.IsBuilding)
         {
-            bonus -= target.Effect(BuffEffect.LessDamageFromBuildings);
+            bonus -= target.EffectShare(BuffEffect.LessDamageFromBuildings);
         }
-        if (skill.Arg.DebuffEnhance + unit.AgainstWeakened is > 0 and var weakenedBonus && IsWeakened(target))
+        if (skill.Arg.DebuffEnhance + unit.WeakenedTargetBonus is > 0 and var weakenedBonus && IsWeakened(target))
         {
             bonus += weakenedBonus;
         }
@@ -61,13 +61,13 @@ internal sealed class Damage(Battle battle)
         }
         if (isCritical)
         {
-            power = Measure.Share(power, _critDamage + unit.Effect(BuffEffect.CritDamage));
+            power = Measure.Share(power, _critDamage + unit.EffectShare(BuffEffect.CritDamage));
         }
-        var armor = Measure.Raised(target.Values.Armor, target.Effect(BuffEffect.Armor));
+        var armor = Measure.Raised(target.Values.Armor, target.EffectShare(BuffEffect.Armor));
         var defence = skill.Arg.damageType switch
         {
             _pureDamage => 0,
-            _magicDamage => (armor / 2) + Measure.Raised(target.Values.Resistance, target.Effect(BuffEffect.Resistance)),
+            _magicDamage => (armor / 2) + Measure.Raised(target.Values.Resistance, target.EffectShare(BuffEffect.Resistance)),
             _ => armor,
         };
         return Math.Max(1, power * power / Math.Max(1, power + defence));

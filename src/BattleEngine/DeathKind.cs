@@ -8,5 +8,5 @@ internal enum DeathKind
     /// <summary>The unit falls because its island is destroyed.</summary>
     Fall,
     /// <summary>The unit leaves the field without having been beaten.</summary>
-    Return,
+    Withdrawn,
 }

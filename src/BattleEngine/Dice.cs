@@ -20,5 +20,5 @@ internal sealed class Dice(int seed)
 
     /// <summary>Draws whether something with this chance happens.</summary>
     /// <param name="share">The chance in ten-thousandths. No number is drawn if the outcome is certain.</param>
-    public bool Hits(int share) => share >= Measure.Whole || (share > 0 && Next(Measure.Whole) < share);
+    public bool Succeeds(int share) => share >= Measure.Whole || (share > 0 && Next(Measure.Whole) < share);
 }

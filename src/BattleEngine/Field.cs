@@ -20,10 +20,10 @@ internal sealed class Field(int width, int height)
     public int Index(int x, int y) => x >= 0 && y >= 0 && x < width && y < height ? (y * width) + x : -1;
 
     /// <summary>Returns the player whose island has ground in this cell; null if there is no ground.</summary>
-    public Player? Land(int cell) => cell < 0 ? null : _owners[cell];
+    public Player? OwnerOf(int cell) => cell < 0 ? null : _owners[cell];
 
     /// <summary>Returns the standing building that blocks a cell, or null.</summary>
-    public Unit? Wall(int cell) => cell < 0 ? null : _buildings[cell];
+    public Unit? BuildingAt(int cell) => cell < 0 ? null : _buildings[cell];
 
     public void AddBuilding(Unit building)
     {
@@ -32,7 +32,7 @@ internal sealed class Field(int width, int height)
             _owners[cell] = building.Player;
         }
         // Trees and fountains have no health, so IsAlive is false for them. They mustn't block the way, since they can't be destroyed.
-        foreach (var cell in building.IsAlive ? Cells(building.Walls) : [])
+        foreach (var cell in building.IsAlive ? Cells(building.BlockedCells) : [])
         {
             _buildings[cell] = building;
         }
@@ -45,7 +45,7 @@ internal sealed class Field(int width, int height)
     /// <summary>Lets units pass where a building has fallen. The ground remains.</summary>
     public void RemoveBuilding(Unit building)
     {
-        foreach (var cell in Cells(building.Walls))
+        foreach (var cell in Cells(building.BlockedCells))
         {
             if (_buildings[cell] == building)
             {

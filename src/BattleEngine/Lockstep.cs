@@ -4,26 +4,26 @@ namespace Vantor.BattleEngine;
 public static class Lockstep
 {
     /// <summary>Number of cells along one side of an island's ground.</summary>
-    public const int Home = 58;
+    public const int IslandSize = 58;
 
     /// <summary>Returns the length of a frame: 33 ms, and 34 ms for every third frame, so that three frames take exactly 100 ms.</summary>
-    public static int TimeOf(int frame) => (frame + 1) % 3 == 0 ? 34 : 33;
+    public static int FrameTime(int frame) => (frame + 1) % 3 == 0 ? 34 : 33;
 
     /// <summary>Returns the first cell of an island's ground on the field.</summary>
     /// <param name="side">The side of the field on which the island lies.</param>
     /// <param name="sizes">The sizes of this island and of the one in the middle, added up, in cells.</param>
     /// <param name="gap">Number of cells between the two islands.</param>
-    public static (int X, int Y) SlotOf(int side, int sizes, int gap)
+    public static (int X, int Y) FirstCellOf(int side, int sizes, int gap)
     {
         var distance = (sizes / 2) + gap;
-        var (before, behind) = (Math.Max(Home - distance, 0), Math.Min(Home + distance, 2 * Home));
+        var (before, behind) = (Math.Max(IslandSize - distance, 0), Math.Min(IslandSize + distance, 2 * IslandSize));
         return (Side)side switch
         {
-            Side.Left => (before, Home),
-            Side.Right => (behind, Home),
-            Side.Up => (Home, behind),
-            Side.Down => (Home, before),
-            _ => (Home, Home),
+            Side.Left => (before, IslandSize),
+            Side.Right => (behind, IslandSize),
+            Side.Up => (IslandSize, behind),
+            Side.Down => (IslandSize, before),
+            _ => (IslandSize, IslandSize),
         };
     }
 }

@@ -53,7 +53,7 @@ internal sealed class Outcome(Battle battle)
             _timeUntilResult = _result == _timeIsUp ? 0 : _resultDelay;
             if (_hasRounds && _result == _defendersWin)
             {
-                battle.Homes.DestroyWave();
+                battle.Islands.DestroyWave();
             }
         }
         if (_result >= 0 && (_timeUntilResult -= time) <= 0)
@@ -106,7 +106,7 @@ internal sealed class Outcome(Battle battle)
         byte count = 0;
         foreach (var player in battle.Players)
         {
-            if (player.IsKnown && count < 5)
+            if (player.IsReported && count < 5)
             {
                 (users[count], damage[count]) = ((ulong)player.UserId, player.CoreDamage);
                 count++;
@@ -123,12 +123,12 @@ internal sealed class Outcome(Battle battle)
         var hasAny = false;
         foreach (var player in battle.Players)
         {
-            if (player.IsDefender != defenders || !player.IsKnown)
+            if (player.IsDefender != defenders || !player.IsReported)
             {
                 continue;
             }
-            hasAny |= !_hasRounds || player.Presence != Presence.Gone; // between two rounds there are no attackers to beat
-            if (player.Presence != Presence.Gone && (player.Presence != Presence.Fighting || CanStillFight(player)))
+            hasAny |= !_hasRounds || player.IslandState != IslandState.Destroyed; // between two rounds there are no attackers to beat
+            if (player.IslandState != IslandState.Destroyed && (player.IslandState != IslandState.Fighting || CanStillFight(player)))
             {
                 return false;
             }
@@ -151,7 +151,7 @@ internal sealed class Outcome(Battle battle)
                 hasUnits = true;
             }
         }
-        return !hasCore && (hasUnits || player.Armies.Exists(static army => army.Rest != Army.ForGood && !army.IsOnItsOwn));
+        return !hasCore && (hasUnits || player.Armies.Exists(static army => army.TimeUntilReady != Army.Never && !army.EntersWithoutOrder));
     }
 
     private void TellCoreHealth()

@@ -30,12 +30,12 @@ internal sealed class Player(in PlayerArg arg)
     public int QuarterTurns { get; set; } = arg.angle / 90;
 
     /// <summary>Whether the player has been reported to the client.</summary>
-    public bool IsKnown { get; set; }
+    public bool IsReported { get; set; }
 
     /// <summary>The frame at which the player's island sets out; -1 until the player has started.</summary>
     public int StartFrame { get; set; } = -1;
 
-    public Presence Presence { get; set; }
+    public IslandState IslandState { get; set; }
 
     /// <summary>Milliseconds until the player's island arrives.</summary>
     public int TimeUntilArrival { get; set; }

@@ -30,7 +30,7 @@ internal sealed class Reports(Battle battle, int exId)
         Send(BMsgTypes._BMSG_REFLASH_FPS, ref message);
     }
 
-    public void Enter(Player player)
+    public void SendEntry(Player player)
     {
         var message = new BMSG_CREATE_PLAYER { fps = battle.Frame, id = player.Id, camp = player.Arg.camp, dir = (short)player.Side };
         foreach (var building in player.Buildings)
@@ -40,13 +40,13 @@ internal sealed class Reports(Battle battle, int exId)
         Send(BMsgTypes._BMSG_CREATE_PLAYER, ref message);
     }
 
-    public void Enter(Army army)
+    public void SendEntry(Army army)
     {
         var message = new BMSG_CREATE_ARMY { armyId = army.Id, tableId = army.Arg.tableId, playerId = army.Player.Id, lv = army.Arg.lv, star = army.Arg.star, type = (short)army.Kind };
         Send(BMsgTypes._BMSG_CREATE_ARMY, ref message);
     }
 
-    public void Enter(Unit unit)
+    public void SendEntry(Unit unit)
     {
         var message = new BMSG_CREATE_ENTITY
         {
@@ -72,7 +72,7 @@ internal sealed class Reports(Battle battle, int exId)
     /// <param name="time">Duration in milliseconds.</param>
     public void SendMove(Unit unit, int x, int y, int time, bool isJump)
     {
-        var land = unit.IsFlying ? null : battle.Field.Land(battle.Field.Index(Measure.ToCell(x), Measure.ToCell(y)));
+        var land = unit.IsFlying ? null : battle.Field.OwnerOf(battle.Field.Index(Measure.ToCell(x), Measure.ToCell(y)));
         var isOther = land != null && land.Id != unit.LandId;
         unit.LandId = land?.Id ?? unit.LandId;
         var message = new BMSG_ENTITY_MOVE
@@ -123,7 +123,7 @@ internal sealed class Reports(Battle battle, int exId)
         var message = new BMSG_ENTITY_BUFF
         {
             fps = battle.Frame,
-            endFps = battle.Frame + FramesIn(Math.Max(0, buff.Left)),
+            endFps = battle.Frame + FramesIn(Math.Max(0, buff.TimeLeft)),
             id = holder.Id,
             buffId = buff.Buff.Id,
             buffType = buff.Buff.Arg.type,
@@ -151,7 +151,7 @@ internal sealed class Reports(Battle battle, int exId)
         var message = new BMSG_ENTITY_REBIRTH { fps = battle.Frame, endFps = battle.Frame + 1, dataLen = 1 };
         (message.id[0], message.type[0]) = (unit.Id, (short)unit.Kind);
         Send(BMsgTypes._BMSG_ENTITY_REBIRTH, ref message);
-        Set(Property.Health, unit.Id, unit.Health);
+        SetValue(Property.Health, unit.Id, unit.Health);
     }
 
     public void SendTarget(Unit unit, Unit target)
@@ -169,7 +169,7 @@ internal sealed class Reports(Battle battle, int exId)
     }
 
     /// <summary>Reports a changed value at the end of the frame. If the same value changes several times, the last change counts.</summary>
-    public void Set(Property property, int id, long value)
+    public void SetValue(Property property, int id, long value)
     {
         ref var message = ref _values[(int)property];
         if (message.dataLen == _maxValues)

@@ -10,7 +10,7 @@ internal sealed class Skill(in SkillArg arg)
     public const int WithSkill = 1;
 
     /// <summary>Trigger of a building's talent that applies to all heroes of the island.</summary>
-    public const int ForHome = 3;
+    public const int ForIsland = 3;
 
     /// <summary>Trigger of a building's talent that applies to the heroes stationed in the building.</summary>
     public const int ForGarrison = 4;

@@ -12,7 +12,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public readonly int[] Effects = new int[(int)BuffEffect.Count];
     public readonly List<SkillState> Skills = [];
     /// <summary>Talents whose buffs go to the targets of the unit's skills.</summary>
-    public readonly List<Skill> Extras = [];
+    public readonly List<Skill> SkillTalents = [];
 
     public Army? Army { get; init; }
 
@@ -24,24 +24,24 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public long Shield;
 
     /// <summary>Damage bonus against weakened targets, in ten-thousandths.</summary>
-    public int AgainstWeakened { get; set; }
+    public int WeakenedTargetBonus { get; set; }
 
     // Energy in thousandths of a point, since a unit gains less than one point in a frame.
     public int MaxEnergy;
     public int Energy;
-    public int EnergyASecond;
-    public int EnergyAStrike;
-    public int EnergyAHit;
+    public int EnergyPerSecond;
+    public int EnergyPerAttack;
+    public int EnergyPerHitTaken;
 
     // The unit's position, and the section of its way on which it is moving.
     public int X;
     public int Y;
-    public Leg Leg;
+    public WaySection Section;
     /// <summary>The island on whose ground the unit stands, as last reported to the client.</summary>
     public int LandId = player.Id;
 
     /// <summary>The cells of a building on its island.</summary>
-    public Footprint Site { get; init; }
+    public Footprint PlotOnIsland { get; init; }
 
     /// <summary>Width of a building's edge that doesn't block the way, in cells.</summary>
     public int Edge { get; init; }
@@ -50,7 +50,7 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public Footprint Plot { get; set; }
 
     /// <summary>The cells of a building that enemies can't pass while it stands.</summary>
-    public Footprint Walls { get; set; }
+    public Footprint BlockedCells { get; set; }
 
     /// <summary>Whether the building stands on another one. It falls with that building, and can't be a target.</summary>
     public bool IsAnnex { get; init; }
@@ -63,11 +63,11 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>The race of a hero, or the sub type of a building.</summary>
     public int SubType { get; init; }
 
-    /// <summary>Which targets the unit prefers. The values are explained at <see cref="Aim"/>'s method <c>Rank</c>.</summary>
+    /// <summary>Which targets the unit prefers. The values are explained at <see cref="Targeting"/>'s method <c>Rank</c>.</summary>
     public int Favorite { get; init; }
 
     /// <summary>The position near which a unit stays to guard a building; null for units that aren't guards.</summary>
-    public (int X, int Y)? Post { get; set; }
+    public (int X, int Y)? GuardPosition { get; set; }
 
     /// <summary>The building's <c>e_PlanMode</c> from the dungeon table, which is also reported to the client.</summary>
     public short PlanMode { get; init; }
@@ -97,13 +97,13 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>Whether the unit's fall has been reported to the client.</summary>
     public bool HasFallen { get; set; }
 
-    public bool IsStunned => Has(BuffEffect.Dizzy) || Has(BuffEffect.Frozen) || Has(BuffEffect.Paralysed);
+    public bool IsStunned => HasEffect(BuffEffect.Dizzy) || HasEffect(BuffEffect.Frozen) || HasEffect(BuffEffect.Paralysed);
 
     /// <summary>Whether any buff of the unit has this effect.</summary>
-    public bool Has(BuffEffect effect) => Effects[(int)effect] != 0;
+    public bool HasEffect(BuffEffect effect) => Effects[(int)effect] != 0;
 
     /// <summary>Returns the strength of an effect in ten-thousandths, added up over all buffs.</summary>
-    public int Effect(BuffEffect effect) => Effects[(int)effect];
+    public int EffectShare(BuffEffect effect) => Effects[(int)effect];
 
     /// <summary>Returns the distance from a position to the nearest point of the unit.</summary>
     public int DistanceFrom(int x, int y)
@@ -112,11 +112,11 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
         {
             return Measure.Length(X - x, Y - y);
         }
-        var (nearX, nearY) = NearestTo(x, y);
+        var (nearX, nearY) = NearestPointTo(x, y);
         return Measure.Length(nearX - x, nearY - y);
     }
 
-    public (int X, int Y) NearestTo(int x, int y) => IsBuilding
-        ? (Math.Clamp(x, Walls.X * Measure.Cell, Walls.EndX * Measure.Cell), Math.Clamp(y, Walls.Y * Measure.Cell, Walls.EndY * Measure.Cell))
+    public (int X, int Y) NearestPointTo(int x, int y) => IsBuilding
+        ? (Math.Clamp(x, BlockedCells.X * Measure.Cell, BlockedCells.EndX * Measure.Cell), Math.Clamp(y, BlockedCells.Y * Measure.Cell, BlockedCells.EndY * Measure.Cell))
         : (X, Y);
 }

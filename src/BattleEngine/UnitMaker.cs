@@ -12,7 +12,7 @@ internal sealed class UnitMaker(Battle battle)
         var building = new Unit(++_lastId, player, UnitKind.Building, arg.tableId)
         {
             ArmyId = arg.id,
-            Site = site,
+            PlotOnIsland = site,
             Edge = arg.NoBlock,
             SubType = arg.subType,
             IsAnnex = arg.subType == 5,
@@ -86,7 +86,7 @@ internal sealed class UnitMaker(Battle battle)
     {
         unit.MaxEnergy = max * 1000;
         unit.Energy = Math.Min(start, max) * 1000;
-        (unit.EnergyASecond, unit.EnergyAStrike, unit.EnergyAHit) = (perSecond * 1000, perAttack * 1000, perHitTaken * 1000);
+        (unit.EnergyPerSecond, unit.EnergyPerAttack, unit.EnergyPerHitTaken) = (perSecond * 1000, perAttack * 1000, perHitTaken * 1000);
     }
 
     private void AddSkills(Unit unit, ReadOnlySpan<int> ids)

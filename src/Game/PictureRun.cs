@@ -13,7 +13,7 @@ internal static class PictureRun
     {
         for (var remaining = seconds; remaining > 0 && !App.IsQuitting; remaining -= _frameSeconds)
         {
-            platform.Turn(_frameSeconds);
+            platform.RunFrame(_frameSeconds);
             LogIn();
             Thread.Sleep(TimeSpan.FromSeconds(_frameSeconds));
         }

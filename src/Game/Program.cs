@@ -34,7 +34,7 @@ Loop.Start(platform);
 App.LinkFailed += static () => MessagePanelMgr.GetInstance().ShowNotice(678315);
 if (servers != null)
 {
-    servers.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text)); // must come after Loop.Start
+    servers.ProblemFound += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text)); // must come after Loop.Start
 }
 if (scene == null)
 {
@@ -91,7 +91,7 @@ static LocalServers? StartServers(Options options)
         {
             FolderInUseException => alreadyRunningText,
             UnauthorizedAccessException => accessDeniedText,
-            IOException when SafeFile.LacksRoom(error) => diskFullText,
+            IOException when SafeFile.IsDiskFull(error) => diskFullText,
             _ => cannotStartText,
         };
         Log.Warning(reason == cannotStartText ? error.ToString() : error.Message);

@@ -15,7 +15,7 @@ public sealed class LocalServers : IDisposable
     private readonly Listener _login;
     private readonly Listener _game;
     private readonly BundleServer _bundles;
-    private readonly PracticeStore _store;
+    private readonly LocalStore _store;
     private readonly SurveyServer _survey;
     private readonly ReportStore _reports;
 
@@ -41,8 +41,8 @@ public sealed class LocalServers : IDisposable
         _reports = new ReportStore(Path.Combine(folder, "reports"), log);
         string?[] assets = [downloads, Path.Combine(Folders.Shipped, "bundles"), Path.Combine(folder, "bundles")];
         var tables = new DesignTables([.. assets.OfType<string>()], log);
-        Game = new GameServer(tickets, _players, tables, clock, _reports, Accounts, log) { IsLively = time == null, Note = note };
-        _store = new PracticeStore(Game, log, note);
+        Game = new GameServer(tickets, _players, tables, clock, _reports, Accounts, log) { AreSimulatedPlayersActive = time == null, Note = note };
+        _store = new LocalStore(Game, log, note);
         _survey = new SurveyServer(log, note);
         _game = new Listener("game server", Game.Serve, log);
         _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? Accounts.IsLoggedIn, Accounts.IsBanned).Serve, log);
@@ -51,17 +51,17 @@ public sealed class LocalServers : IDisposable
     /// <summary>
     /// Raised when the player must be told about a problem at once. The argument is the number of its text. Can be raised on any thread.
     /// </summary>
-    public event Action<int> Troubled
+    public event Action<int> ProblemFound
     {
         add
         {
-            _players.Troubled += value;
-            _accounts.Troubled += value;
+            _players.ProblemFound += value;
+            _accounts.ProblemFound += value;
         }
         remove
         {
-            _players.Troubled -= value;
-            _accounts.Troubled -= value;
+            _players.ProblemFound -= value;
+            _accounts.ProblemFound -= value;
         }
     }
 
@@ -112,7 +112,7 @@ public sealed class LocalServers : IDisposable
     {
         var file = Path.Combine(folder, "in-use");
         Directory.CreateDirectory(folder);
-        SafeFile.MakeWay(file);
+        SafeFile.MoveFolderAside(file);
         try
         {
             return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);

@@ -26,8 +26,8 @@ public sealed partial class JpsPlus
         /// <summary>There is no map, or its files are damaged.</summary>
         NotReady = 1,
         /// <summary>The start or the target is outside the map, or the target is an obstacle.</summary>
-        NoPlace = 2,
-        NoWay = 3,
+        InvalidPosition = 2,
+        NoPath = 3,
     }
 
     public bool IsReady => _obstacles != null;
@@ -59,13 +59,13 @@ public sealed partial class JpsPlus
         }
         if (!IsInside(start) || !IsFree(end))
         {
-            return Result.NoPlace;
+            return Result.InvalidPosition;
         }
         _turningPoints.Clear();
         _turningPoints.Add(end);
         if (!HasFreeLine(_obstacles, start, end) && !Search(_obstacles, CellOf(start), CellOf(end)))
         {
-            return Result.NoWay;
+            return Result.NoPath;
         }
         _turningPoints.Add(start);
         path = Straighten(_obstacles);
@@ -113,7 +113,7 @@ public sealed partial class JpsPlus
             {
                 var direction = (first + i) & 7;
                 var steps = StepsTo(awayX, awayY, direction);
-                var distance = obstacles.Reach(cell, direction);
+                var distance = obstacles.GetDistance(cell, direction);
                 if (steps == 0 || steps > Math.Abs(distance))
                 {
                     steps = distance;

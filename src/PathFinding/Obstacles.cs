@@ -84,7 +84,7 @@ public sealed class Obstacles
     /// Returns the precomputed distance: the number of steps from a cell to the next one where a shortest path may turn. If
     /// there is none, returns minus the number of free cells before the first obstacle.
     /// </summary>
-    internal int Reach(int cell, int direction) => _distances[(cell * Direction.Count) + direction];
+    internal int GetDistance(int cell, int direction) => _distances[(cell * Direction.Count) + direction];
 
     /// <summary>Computes the distances in one direction. Each depends on that of the next cell, so the farthest cells come first.</summary>
     private void MeasureDistances(int direction)
@@ -101,9 +101,9 @@ public sealed class Obstacles
                     continue;
                 }
                 var next = ((y + stepY) * Width) + x + stepX;
-                var nextDistance = Reach(next, direction);
+                var nextDistance = GetDistance(next, direction);
                 var canTurn = Direction.IsDiagonal(direction)
-                    ? Reach(next, direction - 1) > 0 || Reach(next, (direction + 1) & 7) > 0
+                    ? GetDistance(next, direction - 1) > 0 || GetDistance(next, (direction + 1) & 7) > 0
                     : HasForcedNeighbour(x, y, direction, 2) || HasForcedNeighbour(x, y, direction, -2);
                 var distance = nextDistance > 0 ? nextDistance + 1 : nextDistance - 1;
                 _distances[(((y * Width) + x) * Direction.Count) + direction] = (short)(canTurn ? 1 : distance);

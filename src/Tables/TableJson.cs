@@ -46,7 +46,7 @@ public static class TableJson
         {
             if (CheckOrSetDefault(record, field, key) is { } mistake)
             {
-                throw new TableJsonException(Message(file, place, mistake));
+                throw new TableJsonException(DescribeMistake(file, place, mistake));
             }
         });
         return read;
@@ -56,20 +56,20 @@ public static class TableJson
         File.WriteAllText(file, JsonSerializer.Serialize(table, table.GetType(), _options) + "\n");
 
     /// <summary>Returns a record as JSON on a single line.</summary>
-    public static string Line(object record) => Line(JsonSerializer.SerializeToNode(record, record.GetType(), _options));
+    public static string ToSingleLine(object record) => ToSingleLine(JsonSerializer.SerializeToNode(record, record.GetType(), _options));
 
     /// <summary>Returns an error message that starts with the file, the line, and the place in the table.</summary>
-    public static string Message(string file, TablePlace place, string mistake) => $"{file}:{LineOf(File.ReadAllBytes(file), place)}: {place}: {mistake}";
+    public static string DescribeMistake(string file, TablePlace place, string mistake) => $"{file}:{LineOf(File.ReadAllBytes(file), place)}: {place}: {mistake}";
 
-    private static string Line(JsonNode? node)
+    private static string ToSingleLine(JsonNode? node)
     {
         switch (node)
         {
             case JsonObject record:
                 var members = record.Where(static member => member.Value is not JsonObject { Count: 0 });
-                return $"{{ {string.Join(", ", members.Select(static member => $"\"{member.Key}\": {Line(member.Value)}"))} }}";
+                return $"{{ {string.Join(", ", members.Select(static member => $"\"{member.Key}\": {ToSingleLine(member.Value)}"))} }}";
             case JsonArray list:
-                return $"[{string.Join(", ", list.Select(Line))}]";
+                return $"[{string.Join(", ", list.Select(ToSingleLine))}]";
             default:
                 return node!.ToJsonString(_options);
         }

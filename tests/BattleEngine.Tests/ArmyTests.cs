@@ -26,9 +26,9 @@ public sealed class ArmyTests
 
         OrderError Release(int army, int x = 0, int y = 0)
         {
-            battle.Release(army, x, y);
+            battle.SendHero(army, x, y);
             battle.Run(0.1);
-            return (OrderError)battle.Said<BMSG_OPERATION_CONFIRM>(BMsgTypes._BMSG_OPERATION_CONFIRM).Last().error;
+            return (OrderError)battle.Messages<BMSG_OPERATION_CONFIRM>(BMsgTypes._BMSG_OPERATION_CONFIRM).Last().error;
         }
     }
 
@@ -41,9 +41,9 @@ public sealed class ArmyTests
         TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 0);
         battle.Prepare();
         BattleLibrary.StationArmies(TestBattle.Id, 1001, new Dictionary<int, int> { [111] = 102 });
-        battle.Dock();
+        battle.StartAndLand();
 
-        var (tower, hero) = (battle.Unit(102), Assert.Single(battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId is 110 or 111));
+        var (tower, hero) = (battle.Unit(102), Assert.Single(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId is 110 or 111));
         Assert.Equal(111, hero.armyId);
         Assert.Equal(tower.posY + 2, hero.posY);
     }
@@ -53,12 +53,12 @@ public sealed class ArmyTests
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201, isPlayerOnline: true);
-        battle.Prepare().Dock();
-        Assert.DoesNotContain(battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
+        battle.Prepare().StartAndLand();
+        Assert.DoesNotContain(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
 
         BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, 0);
         BattleLibrary.ChangeArmyCreateType(TestBattle.Id, TestBattle.Defender, 0);
-        Assert.Single(battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
+        Assert.Single(battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId == 210);
     }
 
     [Fact]
@@ -66,11 +66,11 @@ public sealed class ArmyTests
     {
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101);
-        battle.Prepare().Dock();
-        battle.Release(110);
-        battle.Release(110);
+        battle.Prepare().StartAndLand();
+        battle.SendHero(110);
+        battle.SendHero(110);
         battle.Run(1);
-        Assert.Single(battle.Said<BMSG_OPERATION_CONFIRM>(BMsgTypes._BMSG_OPERATION_CONFIRM));
+        Assert.Single(battle.Messages<BMSG_OPERATION_CONFIRM>(BMsgTypes._BMSG_OPERATION_CONFIRM));
     }
 
     [Fact]
@@ -79,19 +79,19 @@ public sealed class ArmyTests
         using var battle = new TestBattle();
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 10, cost: 100);
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, skill: TestBattle.Bow);
-        battle.Prepare().Dock();
+        battle.Prepare().StartAndLand();
 
         var rests = new List<int>();
         for (var life = 0; life < 2; life++)
         {
-            battle.Release(110, x: 3, y: -3);
+            battle.SendHero(110, x: 3, y: -3);
             battle.Run(7);
-            rests.Add(battle.Said<BMSG_REVIVI_HERO>(BMsgTypes._BMSG_REVIVI_HERO).Last().time);
+            rests.Add(battle.Messages<BMSG_REVIVI_HERO>(BMsgTypes._BMSG_REVIVI_HERO).Last().time);
         }
-        battle.Release(110, x: 3, y: -3);
+        battle.SendHero(110, x: 3, y: -3);
         battle.Run(1);
 
-        Assert.Equal(2, battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Count(static unit => unit.armyId == 110));
+        Assert.Equal(2, battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Count(static unit => unit.armyId == 110));
         Assert.Equal(5000, rests[0]);
         Assert.InRange(rests[1], 165_000, 172_000); // the rest of the battle
     }
@@ -106,15 +106,15 @@ public sealed class ArmyTests
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, skill: TestBattle.Bow);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 0, health: 10);
         TestBattle.AddHero(TestBattle.Attacker, 111, 2001, baseId: 0);
-        battle.Prepare().Dock();
+        battle.Prepare().StartAndLand();
 
         foreach (var hero in (ReadOnlySpan<int>)[110, 111, 110, 111])
         {
-            Assert.Empty(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
+            Assert.Empty(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
             BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { id = hero, type = 1, tPosX = 83 * 1500, tPosY = 83 * 1500, playerId = 1001, fps = battle.Frame });
             battle.Run(7);
         }
-        Assert.Equal(0, Assert.Single(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT)).result);
+        Assert.Equal(0, Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT)).result);
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public sealed class ArmyTests
             BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { id = hero, type = 1, playerId = 1001, fps = frame });
         }
         battle.Run(1);
-        Assert.Equal([(3, 10), (1, 12), (2, 12)], battle.Said<BMSG_OPERATION_CONFIRM>(BMsgTypes._BMSG_OPERATION_CONFIRM).Select(static order => (order.id, order.fps)));
+        Assert.Equal([(3, 10), (1, 12), (2, 12)], battle.Messages<BMSG_OPERATION_CONFIRM>(BMsgTypes._BMSG_OPERATION_CONFIRM).Select(static order => (order.id, order.fps)));
     }
 
     [Fact]
@@ -138,15 +138,15 @@ public sealed class ArmyTests
         TestBattle.AddHero(TestBattle.Defender, 999, 60001, baseId: 0, health: 20, attack: 1); // defines the soldiers' values
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, health: 4000);
         BattleLibrary.AddSoliderArg(TestBattle.Id, new SoliderArg { baseId = 202, tableId = 60001, playerId = TestBattle.Defender, num = 2, lv = 1 });
-        battle.Prepare().Dock();
-        Assert.Equal(2, battle.Said<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Count(static army => army is { type: 9, tableId: 60001 }));
+        battle.Prepare().StartAndLand();
+        Assert.Equal(2, battle.Messages<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Count(static army => army is { type: 9, tableId: 60001 }));
 
-        battle.Release(110, x: 3);
+        battle.SendHero(110, x: 3);
         battle.Run(60);
 
         var tower = battle.Unit(202).id;
-        var fall = battle.Said<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == tower).fps;
-        var soldiers = battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 1).ToArray();
+        var fall = battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == tower).fps;
+        var soldiers = battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 1).ToArray();
         Assert.InRange(soldiers.Length, 4, 40);
         Assert.All(soldiers, soldier => Assert.True(soldier.fps <= fall));
     }
@@ -162,13 +162,13 @@ public sealed class ArmyTests
             {
                 TestBattle.AddHero(TestBattle.Attacker, army, 2001, baseId: 101, attack: 1);
             }
-            battle.Prepare().Dock();
+            battle.Prepare().StartAndLand();
             for (var army = 110; army < 115; army++)
             {
-                battle.Release(army, x: 110 - army, y);
+                battle.SendHero(army, x: 110 - army, y);
             }
             battle.Run(12);
-            Assert.Equal(5, battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Select(static attack => attack.id).Distinct().Count());
+            Assert.Equal(5, battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Select(static attack => attack.id).Distinct().Count());
         }
     }
 
@@ -181,10 +181,10 @@ public sealed class ArmyTests
         TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 21, 15);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, attack: 1, skill: TestBattle.Bow, flies: true, favorite: 3);
         TestBattle.AddHero(TestBattle.Defender, 210, 2002, baseId: 202, health: 100_000, attack: 1, favorite: 2);
-        battle.Prepare().Dock();
-        battle.Release(110, x: -7, y: -13);
+        battle.Prepare().StartAndLand();
+        battle.SendHero(110, x: -7, y: -13);
         battle.Run(20);
-        Assert.Contains(battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK), attack => attack.id == battle.Unit(210).id && attack.fps > 450);
+        Assert.Contains(battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK), attack => attack.id == battle.Unit(210).id && attack.fps > 450);
     }
 
     /// <summary>The tower blocks the only way to the enemy's core.</summary>
@@ -197,11 +197,11 @@ public sealed class ArmyTests
         using var battle = new TestBattle();
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 28, health: health);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, attack: 200, flies: flies, favorite: 6);
-        battle.Prepare().Dock();
-        battle.Release(110, x: 3);
+        battle.Prepare().StartAndLand();
+        battle.SendHero(110, x: 3);
         battle.Run(60);
 
         var names = new Dictionary<int, string> { [battle.Unit(202).id] = "tower", [battle.Unit(201).id] = "core" };
-        Assert.Equal(fallen, string.Join(' ', battle.Said<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).Select(dead => names[dead.id[0]])));
+        Assert.Equal(fallen, string.Join(' ', battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).Select(dead => names[dead.id[0]])));
     }
 }

@@ -39,14 +39,14 @@ public sealed class BattleTests
             TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, energySkill: _thunder, crit: 300);
             TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 101, skill: TestBattle.Bow, flies: true, crit: 300);
             TestBattle.AddHero(TestBattle.Defender, 210, 2003, baseId: 201, crit: 300);
-            battle.Prepare().Dock();
+            battle.Prepare().StartAndLand();
             if (kind != showdown) // in a showdown all heroes fight from the start
             {
-                battle.Release(110);
-                battle.Release(111, x: 1);
+                battle.SendHero(110);
+                battle.SendHero(111, x: 1);
             }
             battle.Run(180);
-            Assert.Single(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
+            Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
             return battle.Digest;
         }
     }
@@ -61,7 +61,7 @@ public sealed class BattleTests
         Assert.Contains(BMsgTypes._BMSG_RESULT, battle.Kinds);
 
         BattleLibrary.ClearBattleData(TestBattle.Id);
-        battle.Forget();
+        battle.ClearMessages();
         TestBattle.AddIslands();
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, attack: 20, skill: TestBattle.Bow);
         battle.Prepare().Start();
@@ -92,7 +92,7 @@ public sealed class BattleTests
                 battle.Join(wave, side: 2, frame: (wave - 2) * 1200);
             }
             battle.Run(isComputedAgain ? 200 : 40);
-            Assert.Equal(5, battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Count());
+            Assert.Equal(5, battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Count());
             return battle.Digest;
         }
     }
@@ -106,9 +106,9 @@ public sealed class BattleTests
         using var battle = new TestBattle(seconds: 60);
         var (player, x) = attack > 0 ? (TestBattle.Attacker, 35) : (TestBattle.Defender, 21);
         TestBattle.AddBuilding(player, 5, TestBattle.Tower, x, 25, attack + defence, skill: TestBattle.Bow);
-        battle.Prepare().Dock().Run(60);
+        battle.Prepare().StartAndLand().Run(60);
 
-        var end = Assert.Single(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
+        var end = Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
         Assert.Equal(result, end.result);
         Assert.Equal((1001UL, 1002UL), (end.playerId[0], end.playerId[1]));
         Assert.Equal((attack > 0, defence > 0), (end.defCoreDamage[0] == 1000, end.defCoreDamage[1] == 1000));
@@ -119,12 +119,12 @@ public sealed class BattleTests
     public void Player_loses_by_giving_up()
     {
         using var battle = new TestBattle();
-        battle.Prepare().Dock();
+        battle.Prepare().StartAndLand();
         BattleLibrary.PlayerOperationArg(TestBattle.Id, new OperationArg { type = 2, playerId = 1001, fps = battle.Frame });
         battle.Run(3);
 
-        Assert.Equal(TestBattle.Attacker, Assert.Single(battle.Said<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER)).id[0]);
-        Assert.Equal(0, Assert.Single(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT)).result);
+        Assert.Equal(TestBattle.Attacker, Assert.Single(battle.Messages<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER)).id[0]);
+        Assert.Equal(0, Assert.Single(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT)).result);
     }
 
     [Fact]
@@ -134,13 +134,13 @@ public sealed class BattleTests
         TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201);
         battle.Prepare();
 
-        Assert.Equal([1, 2], battle.Said<BMSG_CREATE_PLAYER>(BMsgTypes._BMSG_CREATE_PLAYER).Select(static player => player.id));
+        Assert.Equal([1, 2], battle.Messages<BMSG_CREATE_PLAYER>(BMsgTypes._BMSG_CREATE_PLAYER).Select(static player => player.id));
         Assert.Equal([(101, 1, 36, 83), (201, 2, 83, 83), (210, 2, 88, 88)],
-            battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Select(static unit => (unit.armyId, unit.playerId, unit.posX, unit.posY)));
+            battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Select(static unit => (unit.armyId, unit.playerId, unit.posX, unit.posY)));
         var (player, unit) = (BMsgTypes._BMSG_CREATE_PLAYER, BMsgTypes._BMSG_CREATE_ENTITY);
         Assert.Equal([player, unit, player, unit, unit], battle.Kinds.Where(kind => kind == player || kind == unit));
 
-        battle.Forget();
+        battle.ClearMessages();
         BattleLibrary.ClientProcess(TestBattle.Id, 33);
         Assert.Empty(battle.Kinds);
     }
@@ -149,17 +149,17 @@ public sealed class BattleTests
     public void Quitting_removes_the_players_island_without_a_result()
     {
         using var battle = new TestBattle();
-        battle.Prepare().Dock();
+        battle.Prepare().StartAndLand();
 
         BattleLibrary.GetStatisticsData(TestBattle.Id);
         Assert.True(BattleLibrary.QuitBattle(TestBattle.Id, 1001));
         Assert.False(BattleLibrary.QuitBattle(TestBattle.Id, 1001));
         battle.Run(10);
 
-        Assert.Equal(2, Assert.Single(battle.Said<BMSG_STATISTICS_DATA>(BMsgTypes._BMSG_STATISTICS_DATA)).dataLen);
-        Assert.Equal((short)DeathKind.Fall, Assert.Single(battle.Said<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD)).deathType[0]);
-        Assert.Equal(TestBattle.Attacker, Assert.Single(battle.Said<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER)).id[0]);
-        Assert.Empty(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
+        Assert.Equal(2, Assert.Single(battle.Messages<BMSG_STATISTICS_DATA>(BMsgTypes._BMSG_STATISTICS_DATA)).dataLen);
+        Assert.Equal((short)DeathKind.Fall, Assert.Single(battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD)).deathType[0]);
+        Assert.Equal(TestBattle.Attacker, Assert.Single(battle.Messages<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER)).id[0]);
+        Assert.Empty(battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
     }
 
     internal static BuffArg Buff(int id, BuffEffect effect, int share = 0, bool harmful = false, int time = 2000, int beat = 0, int source = 0)

@@ -24,7 +24,7 @@ public sealed class SkillTests
     }
 
     [Theory]
-    [InlineData(Skill.ForHome, 600, 600)]
+    [InlineData(Skill.ForIsland, 600, 600)]
     [InlineData(Skill.ForGarrison, 600, 500)]
     public void A_building_strengthens_its_heroes(int trigger, long stationed, long other)
     {
@@ -51,27 +51,27 @@ public sealed class SkillTests
         skill.summons[0] = 7;
         BattleLibrary.AddSkillArg(TestBattle.Id, skill);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
-        battle.Prepare().Dock();
-        battle.Release(110, x: 3, y: -3);
+        battle.Prepare().StartAndLand();
+        battle.SendHero(110, x: 3, y: -3);
         battle.Run(10);
 
-        var attacks = battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == battle.Unit(110).id).ToArray();
+        var attacks = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == battle.Unit(110).id).ToArray();
         Assert.Equal([0, 0, 0, 0, 1], attacks.Take(5).Select(static attack => attack.mode)); // each shot gives 25 of 100 energy
         var thunder = attacks[4];
         Assert.InRange(thunder.dataLen, 2, 5);
 
-        var hit = battle.Said<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.skillId == _thunder);
+        var hit = battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.skillId == _thunder);
         Assert.Equal((100, (short)HitKind.Skill), (hit.powers[0], hit.atkTag[0]));
         Assert.Equal(8, hit.fps - thunder.fps); // 250 milliseconds
 
-        var summoned = battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 2).Take(2).ToArray();
-        Assert.Equal(summoned.Select(static unit => unit.armyId), battle.Said<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Take(2).Select(static army => army.armyId));
-        Assert.All(summoned, unit => Assert.InRange(battle.Said<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == unit.id).fps, unit.fps, unit.fps + 92));
+        var summoned = battle.Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 2).Take(2).ToArray();
+        Assert.Equal(summoned.Select(static unit => unit.armyId), battle.Messages<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Take(2).Select(static army => army.armyId));
+        Assert.All(summoned, unit => Assert.InRange(battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == unit.id).fps, unit.fps, unit.fps + 92));
 
-        var buffs = battle.Said<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).Where(buff => buff.id == thunder.taretIds[0]).Take(2).ToArray();
+        var buffs = battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).Where(buff => buff.id == thunder.taretIds[0]).Take(2).ToArray();
         Assert.Equal([(int)BuffChange.Begins, (int)BuffChange.Ends], buffs.Select(static buff => buff.optionType));
         Assert.InRange(buffs[1].fps - buffs[0].fps, 59, 61);
-        Assert.Equal(5, battle.Said<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.exArg == 1).powers[0]);
+        Assert.Equal(5, battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.exArg == 1).powers[0]);
     }
 
     /// <summary>A tower gives the buff to the hero with each shot. Without the buff, the hero shoots up to 20 times until the test ends.</summary>
@@ -89,13 +89,13 @@ public sealed class SkillTests
         BattleLibrary.AddBuffArg(TestBattle.Id, Buff(effect, 0, harmful));
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 1, health: 100_000, skill: _talent);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, skill: TestBattle.Bow, energySkill: _thunder, favorite: 3);
-        battle.Prepare().Dock();
-        battle.Release(110, x: 3, y: -3);
+        battle.Prepare().StartAndLand();
+        battle.SendHero(110, x: 3, y: -3);
         battle.Run(2);
-        battle.Forget();
+        battle.ClearMessages();
         battle.Run(20);
 
-        var attacks = battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(static attack => attack.skillId != _talent).ToArray();
+        var attacks = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(static attack => attack.skillId != _talent).ToArray();
         Assert.InRange(attacks.Count(static attack => attack.mode == 0), shots * 3 / 4, shots);
         Assert.Equal(skills > 0, attacks.Any(static attack => attack.mode == 1));
     }
@@ -105,7 +105,7 @@ public sealed class SkillTests
     public void End_of_a_harmful_buff_is_always_reported()
     {
         using var battle = RunBattleWithBuffedHero(BattleTests.Buff(_buff, BuffEffect.Dizzy, harmful: true, time: 1275));
-        var changes = battle.Said<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).Select(static buff => buff.optionType);
+        var changes = battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).Select(static buff => buff.optionType);
         Assert.Equal([(int)BuffChange.Begins, (int)BuffChange.Ends], changes);
     }
 
@@ -113,8 +113,8 @@ public sealed class SkillTests
     public void Hero_killed_by_a_buff_stops_attacking()
     {
         using var battle = RunBattleWithBuffedHero(Buff(BuffEffect.Health, -30_000, harmful: true, beat: 330));
-        var death = Assert.Single(battle.Said<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD));
-        var strikes = battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == death.id[0]).ToArray();
+        var death = Assert.Single(battle.Messages<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD));
+        var strikes = battle.Messages<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == death.id[0]).ToArray();
         Assert.NotEmpty(strikes);
         Assert.All(strikes, strike => Assert.True(strike.fps < death.fps));
     }
@@ -128,12 +128,12 @@ public sealed class SkillTests
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         BattleLibrary.AddSkillArg(TestBattle.Id, BattleTests.Thunder(_buff));
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
-        battle.Prepare().Dock();
-        battle.Release(110, x: 3, y: -3);
+        battle.Prepare().StartAndLand();
+        battle.SendHero(110, x: 3, y: -3);
         battle.Run(10);
 
-        Assert.All(battle.Said<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF), change => Assert.Equal(battle.Unit(110).id, change.id));
-        Assert.NotEmpty(battle.Said<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF));
+        Assert.All(battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF), change => Assert.Equal(battle.Unit(110).id, change.id));
+        Assert.NotEmpty(battle.Messages<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF));
     }
 
     private static TestBattle StartArcherBattle(SkillArg talent, BuffArg buff)
@@ -142,8 +142,8 @@ public sealed class SkillTests
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         BattleLibrary.AddSkillArg(TestBattle.Id, talent);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, skill: TestBattle.Bow, talent: _talent);
-        battle.Prepare().Dock();
-        battle.Release(110, x: 3);
+        battle.Prepare().StartAndLand();
+        battle.SendHero(110, x: 3);
         return battle;
     }
 
@@ -159,13 +159,13 @@ public sealed class SkillTests
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, health: 100_000, skill: _talent);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100, skill: punches, flies: true);
-        battle.Prepare().Dock();
-        battle.Release(110, x: 3, y: -3);
+        battle.Prepare().StartAndLand();
+        battle.SendHero(110, x: 3, y: -3);
         battle.Run(8);
         return battle;
     }
 
-    private static IEnumerable<BMSG_ENTITY_BEATTACK> Hits(TestBattle battle) => battle.Said<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK);
+    private static IEnumerable<BMSG_ENTITY_BEATTACK> Hits(TestBattle battle) => battle.Messages<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK);
 
     private static BuffArg Buff(BuffEffect effect, int share, bool harmful = false, int beat = 0) => BattleTests.Buff(_buff, effect, share, harmful, beat: beat, source: 1);
 

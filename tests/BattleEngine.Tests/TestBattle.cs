@@ -130,7 +130,7 @@ internal sealed class TestBattle : IDisposable
     }
 
     /// <summary>Starts the battle and runs it until the islands have met.</summary>
-    public TestBattle Dock()
+    public TestBattle StartAndLand()
     {
         Start();
         Run(3);
@@ -138,10 +138,10 @@ internal sealed class TestBattle : IDisposable
     }
 
     /// <summary>Sends a hero onto the attacker's own core, or x and y cells beside it.</summary>
-    public void Release(int army, int x = 0, int y = 0)
+    public void SendHero(int army, int x = 0, int y = 0)
     {
         const int middle = 58 - 42 - 5 + 30;
-        var flight = Said<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == 3).value;
+        var flight = Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == 3).value;
         BattleLibrary.PlayerOperationArg(Id, new OperationArg { fps = _frame + 2, id = army, type = 1, tPosX = ((middle + x) * 1500) + flight, tPosY = (88 + y) * 1500, playerId = 1001 });
     }
 
@@ -154,12 +154,12 @@ internal sealed class TestBattle : IDisposable
     }
 
     /// <summary>Returns the recorded messages of a kind.</summary>
-    public IEnumerable<T> Said<T>(BMsgTypes kind) where T : unmanaged => _messages.Where(message => message.Kind == kind).Select(static message => MemoryMarshal.Read<T>(message.Bytes));
+    public IEnumerable<T> Messages<T>(BMsgTypes kind) where T : unmanaged => _messages.Where(message => message.Kind == kind).Select(static message => MemoryMarshal.Read<T>(message.Bytes));
 
     /// <summary>Returns the message that has created the last unit of an army, or a building.</summary>
-    public BMSG_CREATE_ENTITY Unit(int army) => Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Last(unit => unit.armyId == army);
+    public BMSG_CREATE_ENTITY Unit(int army) => Messages<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Last(unit => unit.armyId == army);
 
-    public void Forget() => _messages.Clear();
+    public void ClearMessages() => _messages.Clear();
 
     public void Dispose() => BattleLibrary.RemoveBattle(Id);
 }

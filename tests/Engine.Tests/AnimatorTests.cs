@@ -172,7 +172,7 @@ public class AnimatorTests
     {
         for (var i = 0; i < frames; i++)
         {
-            _platform.Turn(0.1 + 1e-7);
+            _platform.RunFrame(0.1 + 1e-7);
         }
     }
 

@@ -19,5 +19,5 @@ public sealed class ApproachTests
     }
 
     [Fact]
-    public void Value_is_wrapped_into_its_range() => Assert.Equal((2.5f, 0.5f), (Approach.Round(-0.5f, 3), Approach.Round(3.5f, 3)));
+    public void Value_is_wrapped_into_its_range() => Assert.Equal((2.5f, 0.5f), (Approach.Wrap(-0.5f, 3), Approach.Wrap(3.5f, 3)));
 }

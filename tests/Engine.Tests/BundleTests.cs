@@ -96,7 +96,7 @@ public sealed class BundleTests : IDisposable
     {
         while (!wait.IsOver)
         {
-            _platform.Turn(0.01);
+            _platform.RunFrame(0.01);
         }
     }
 

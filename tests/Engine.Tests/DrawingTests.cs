@@ -138,13 +138,13 @@ public sealed class DrawingTests : IDisposable
         for (var i = 0; i < 10; i++)
         {
             trail.Transform.Position = new Vector3(i, 0, 20);
-            _platform.Turn(0.1);
+            _platform.RunFrame(0.1);
         }
         Assert.Equal((0, 9), (MathF.Round(trail.Bounds.Min.X), MathF.Round(trail.Bounds.Max.X)));
         trail.IsEmitting = false;
         for (var i = 0; i < 12; i++)
         {
-            _platform.Turn(0.1);
+            _platform.RunFrame(0.1);
         }
         Assert.Empty(Draw());
     }
@@ -156,12 +156,12 @@ public sealed class DrawingTests : IDisposable
         RenderTexture.GiveBack(picture);
         Assert.False(ReferenceEquals(picture, RenderTexture.Borrow(32, 64)));
         Assert.True(ReferenceEquals(picture, RenderTexture.Borrow(64, 32)));
-        _platform.Turn(10);
+        _platform.RunFrame(10);
         RenderTexture.FreeIdle();
         Assert.True(picture != null, "it is still in use");
 
         RenderTexture.GiveBack(picture);
-        _platform.Turn(10);
+        _platform.RunFrame(10);
         RenderTexture.FreeIdle();
 
         Assert.True(picture == null);

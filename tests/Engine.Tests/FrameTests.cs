@@ -33,13 +33,13 @@ public class FrameTests
             }
             """);
         Input.Feed.Finger(0, new(960, 540), isDown: true);
-        _platform.Turn(0.001);
+        _platform.RunFrame(0.001);
 
         _calls.Clear();
         Input.Feed.Finger(0, new(960, 540), isDown: false);
         MainThread.Post(() => _calls.Add("posted"));
         Tween.To(() => 0f, _ => _calls.Add("tween"), 1, 5);
-        _platform.Turn(0.045);
+        _platform.RunFrame(0.045);
 
         Assert.Equal(
             "click, first fixed, second fixed, first fixed, second fixed, posted, first frame, second frame, step, Moved, tween, " +
@@ -52,8 +52,8 @@ public class FrameTests
     {
         new SceneObject("adder").AddComponent<ComponentAdder>();
 
-        _platform.Turn(0.01);
-        _platform.Turn(0.01);
+        _platform.RunFrame(0.01);
+        _platform.RunFrame(0.01);
 
         Assert.Equal(["adder", "first frame", "adder"], _calls.Where(static entry => entry is "adder" or "first frame"));
     }
@@ -66,8 +66,8 @@ public class FrameTests
         thing.AddComponent<First>();
         var errors = Logged.During(() =>
         {
-            _platform.Turn(0.02 + 1e-6);
-            _platform.Turn(0.02 + 1e-6);
+            _platform.RunFrame(0.02 + 1e-6);
+            _platform.RunFrame(0.02 + 1e-6);
         });
 
         Assert.Equal(2, _calls.Count(entry => entry == "first frame"));

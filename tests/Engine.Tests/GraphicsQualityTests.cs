@@ -39,7 +39,7 @@ public sealed class GraphicsQualityTests : IDisposable
     {
         for (var i = 0; i < 60; i++)
         {
-            GraphicsQuality.Watch(frame);
+            GraphicsQuality.AdaptSamples(frame);
         }
     }
 }

@@ -41,14 +41,14 @@ public class InputTests
         foreach (var feedInput in inputs)
         {
             feedInput();
-            _platform.Turn(1);
+            _platform.RunFrame(1);
             Assert.Equal(0, Input.Idle);
             Input.Feed.Key(Key.A, isDown: false);
-            _platform.Turn(1);
+            _platform.RunFrame(1);
             Input.Feed.Pointer(Input.PointerPosition);
             Input.Feed.Wheel(0);
             Input.Feed.Key(Key.B, isDown: false);
-            _platform.Turn(1);
+            _platform.RunFrame(1);
             Assert.True(Input.Idle >= 1);
         }
     }
@@ -104,7 +104,7 @@ public class InputTests
 
     private string RunFrame()
     {
-        _platform.Turn(1 / 30.0);
+        _platform.RunFrame(1 / 30.0);
         return string.Join(", ", Input.Touches.ToArray().Select(touch => $"{touch.FingerId} {touch.Phase}"));
     }
 }

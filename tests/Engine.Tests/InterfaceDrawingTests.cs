@@ -29,10 +29,10 @@ public sealed class InterfaceDrawingTests : IDisposable
         for (var step = 0; step < 60; step++)
         {
             using var before = Ui.Draw(surface);
-            Assert.True(InterfaceRenderer.IsStill());
+            Assert.True(InterfaceRenderer.IsUnchanged());
             var change = Change(elements[random.Next(elements.Count)], elements, random);
             _ui.RunFrames();
-            var isUnchanged = InterfaceRenderer.IsStill();
+            var isUnchanged = InterfaceRenderer.IsUnchanged();
             using var partial = Ui.Draw(surface);
             Assert.True(!isUnchanged || Difference(before, partial) == 0, $"step {step}, {change}: the change wouldn't be drawn");
             if (step % 3 != 0)
@@ -51,11 +51,11 @@ public sealed class InterfaceDrawingTests : IDisposable
         var window = _ui.Add("window", 0, 0, 800, 400);
         window.Owner.AddComponent<RectMask>();
         var cell = _ui.Add("cell", 0, 0, 400, 200, window);
-        cell.Owner.AddComponent<KeptPicture>();
+        cell.Owner.AddComponent<CachedPicture>();
         var mark = _ui.Add("mark", 0, 0, 100, 100, cell).Owner.GetComponent<Image>()!;
         mark.Color = Color.Red;
         var empty = _ui.Add("empty", 0, 0, 100, 100);
-        empty.Owner.AddComponent<KeptPicture>();
+        empty.Owner.AddComponent<CachedPicture>();
         empty.Owner.GetComponent<Image>()!.Color = Color.Clear;
         using var surface = new MemorySurface(480, 270);
 
@@ -235,7 +235,7 @@ public sealed class InterfaceDrawingTests : IDisposable
             case 3: element.AddComponent<Button>().Interactable = false; break;
             case 4: (element.AddComponent<Canvas>().OverrideSorting, element.GetComponent<Canvas>()!.SortingOrder) = (true, random.Next(-2, 3)); break;
             case 5: element.GetComponent<Image>()!.Sprite = new IconSprite(MaterialIconKind.Crown, SKColors.Gold, SKColors.Black); break;
-            case 6 or 7: element.AddComponent<KeptPicture>(); break;
+            case 6 or 7: element.AddComponent<CachedPicture>(); break;
         }
     }
 

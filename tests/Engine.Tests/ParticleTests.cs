@@ -72,7 +72,7 @@ public sealed class ParticleTests : IDisposable
     {
         for (var remaining = seconds; remaining > 1e-6; remaining -= _step)
         {
-            _platform.Turn(_step);
+            _platform.RunFrame(_step);
         }
     }
 }

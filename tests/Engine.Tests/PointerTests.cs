@@ -21,7 +21,7 @@ public sealed class PointerTests : IDisposable
         Assert.InRange(content.AnchoredPosition.Y, 140, 150);
         _ui.Release();
         Assert.Equal("", TakeClicks());
-        Assert.Equal(view.Owner, Pointers.Find(button.Owner, PointerRole.Drag));
+        Assert.Equal(view.Owner, Pointers.FindReceiver(button.Owner, PointerRole.Drag));
     }
 
     [Fact]
@@ -65,11 +65,11 @@ public sealed class PointerTests : IDisposable
         SceneObject? behind = null;
         trigger.Add(PointerRole.BeginDrag, pointer =>
         {
-            behind = Pointers.Find(Pointers.HitAll(pointer.Position)[1], PointerRole.Drag);
-            Pointers.Run(behind, PointerRole.BeginDrag, pointer);
+            behind = Pointers.FindReceiver(Pointers.HitAll(pointer.Position)[1], PointerRole.Drag);
+            Pointers.Send(behind, PointerRole.BeginDrag, pointer);
         });
-        trigger.Add(PointerRole.Drag, pointer => Pointers.Run(behind, PointerRole.Drag, pointer));
-        trigger.Add(PointerRole.EndDrag, pointer => Pointers.Run(behind, PointerRole.EndDrag, pointer));
+        trigger.Add(PointerRole.Drag, pointer => Pointers.Send(behind, PointerRole.Drag, pointer));
+        trigger.Add(PointerRole.EndDrag, pointer => Pointers.Send(behind, PointerRole.EndDrag, pointer));
 
         _ui.Press(GetCenter(cover));
         _ui.MoveTo(GetCenter(cover) + new Vector2(0, 100));

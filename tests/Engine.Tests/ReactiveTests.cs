@@ -96,7 +96,7 @@ public class ReactiveTests
     {
         for (var i = 0; i < frames; i++)
         {
-            _platform.Turn(0.1 + 1e-7);
+            _platform.RunFrame(0.1 + 1e-7);
         }
     }
 

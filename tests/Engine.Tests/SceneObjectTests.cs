@@ -165,7 +165,7 @@ public class SceneObjectTests
         Assert.Equal(90, wheel.EulerAngles.Y, 0.01f);
     }
 
-    private void RunFrame(double seconds) => _platform.Turn(seconds + 1e-6);
+    private void RunFrame(double seconds) => _platform.RunFrame(seconds + 1e-6);
 
     public sealed class Recorder : Component
     {

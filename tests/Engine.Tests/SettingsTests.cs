@@ -33,10 +33,10 @@ public sealed class SettingsTests : IDisposable
     public void Settings_are_saved_automatically_and_survive_a_crash()
     {
         Settings.SetInt("a", 1);
-        _platform.Turn(0.1);
+        _platform.RunFrame(0.1);
         Assert.False(File.Exists(_file));
-        _platform.Turn(0.3);
-        _platform.Turn(0.3);
+        _platform.RunFrame(0.3);
+        _platform.RunFrame(0.3);
         Settings.Flush();
         var written = File.ReadAllText(_file);
 
@@ -49,8 +49,8 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(2, Settings.GetInt("a"));
 
         Settings.SetText("b", "urgent");
-        Settings.Hurry();
-        _platform.Turn(0.01);
+        Settings.WriteSoon();
+        _platform.RunFrame(0.01);
         Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(_file).Contains("urgent"), TimeSpan.FromSeconds(30)));
     }
 
@@ -72,7 +72,7 @@ public sealed class SettingsTests : IDisposable
         Settings.SetInt("a", 1);
         Settings.Flush();
         Directory.Delete(_file + ".new");
-        _platform.Turn(20);
+        _platform.RunFrame(20);
         Settings.Flush();
         Assert.True(File.Exists(_file));
     }
@@ -83,13 +83,13 @@ public sealed class SettingsTests : IDisposable
         string[] blockingFolders = [Path.Combine(Folders.Data, "device.new"), Path.Combine(Folders.Data, "device.copy.new")];
         Array.ForEach(blockingFolders, static folder => Directory.CreateDirectory(folder));
         var reportCount = 0;
-        PatientFile.Refused += () => reportCount++;
+        RetryingFile.Refused += () => reportCount++;
         var id = Device.Id;
-        _platform.Turn(1);
-        _platform.Turn(1);
+        _platform.RunFrame(1);
+        _platform.RunFrame(1);
         Assert.Equal(1, reportCount);
         Array.ForEach(blockingFolders, Directory.Delete);
-        _platform.Turn(20);
+        _platform.RunFrame(20);
         Assert.Equal(id, File.ReadAllText(Path.Combine(Folders.Data, "device")));
     }
 

@@ -81,7 +81,7 @@ public sealed class SoundTests : IDisposable
         var source = new SceneObject("source");
         source.Transform.Position = new(5, 0, 0);
         Sounds.Post("Tone", source);
-        Patience.Until(static () => MixAndMeasure() != default); // the samples are rendered in the background
+        TestWait.Until(static () => MixAndMeasure() != default); // the samples are rendered in the background
         var (left, right) = MeasureVolume();
         Assert.True(right > left && left > 0.01f);
 
@@ -106,14 +106,14 @@ public sealed class SoundTests : IDisposable
         Sounds.Mixer.IsHeard = true;
         Sounds.SetParameter(Sounds.EffectVolume, 0);
         Sounds.Post("Anthem");
-        Patience.Until(static () => MixAndMeasure() != default);
+        TestWait.Until(static () => MixAndMeasure() != default);
         var normalVolume = MeasureVolume().Left;
 
         Sounds.Post("Fanfare");
-        _platform.Turn(1);
+        _platform.RunFrame(1);
         Assert.Equal(normalVolume / 4, MeasureVolume().Left, normalVolume / 50);
         Sounds.Post("Fanfare_End");
-        _platform.Turn(1);
+        _platform.RunFrame(1);
         Assert.Equal(normalVolume, MeasureVolume().Left, normalVolume / 50);
         Sounds.Mixer.IsHeard = false;
     }
@@ -126,15 +126,15 @@ public sealed class SoundTests : IDisposable
         new SceneObject("ears").AddComponent<SoundListener>();
         var source = new SceneObject("source");
         Sounds.Post("Tone", source);
-        Patience.Until(static () => MixAndMeasure() != default);
+        TestWait.Until(static () => MixAndMeasure() != default);
         var normalVolume = MeasureVolume().Left;
 
         EngineObject.DestroyNow(source);
         MeasureVolume();
-        _platform.Turn(0.15);
+        _platform.RunFrame(0.15);
         Assert.InRange(MeasureVolume().Left, normalVolume * 0.3f, normalVolume * 0.7f);
 
-        _platform.Turn(1); // a single long frame in which the fade ends
+        _platform.RunFrame(1); // a single long frame in which the fade ends
         Assert.InRange(MixAndMeasure().Left, normalVolume * 0.1f, normalVolume * 0.7f);
         Assert.Equal((0, 0), MixAndMeasure());
         Sounds.Mixer.IsHeard = false;
@@ -146,12 +146,12 @@ public sealed class SoundTests : IDisposable
         Sounds.LoadBank("Test");
         Sounds.Mixer.IsHeard = true;
         Sounds.Post("Call");
-        Patience.Until(static () => MixAndMeasure() != default); // the melody begins with a long rest
+        TestWait.Until(static () => MixAndMeasure() != default); // the melody begins with a long rest
 
         Sounds.Post("Wild");
-        _platform.Turn(1);
+        _platform.RunFrame(1);
         Sounds.Post("Call");
-        _platform.Turn(1);
+        _platform.RunFrame(1);
         MixAndMeasure();
         Assert.NotEqual(default, MixAndMeasure());
         Sounds.Mixer.IsHeard = false;
@@ -221,7 +221,7 @@ public sealed class SoundTests : IDisposable
     /// <summary>Returns the peak volume after volume changes have been blended in.</summary>
     private (float Left, float Right) MeasureVolume()
     {
-        _platform.Turn(0.01);
+        _platform.RunFrame(0.01);
         MixAndMeasure();
         return MixAndMeasure();
     }

@@ -144,7 +144,7 @@ public class TweenTests
     public void Tween_does_not_jump_ahead_in_a_shortened_frame()
     {
         TweenValue(10, 1);
-        Time.ExcuseFrame();
+        Time.ShortenFrame();
         Assert.Equal("0.33 1.33", RunAndGetValues(2));
     }
 
@@ -245,7 +245,7 @@ public class TweenTests
     {
         for (var i = 0; i < frames; i++)
         {
-            _platform.Turn(0.1 + 1e-7);
+            _platform.RunFrame(0.1 + 1e-7);
         }
     }
 }

@@ -27,7 +27,7 @@ internal sealed class Ui : IDisposable
     {
         for (var i = 0; i < frames; i++)
         {
-            _platform.Turn(seconds);
+            _platform.RunFrame(seconds);
         }
     }
 

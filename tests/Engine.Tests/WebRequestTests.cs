@@ -72,7 +72,7 @@ public sealed class WebRequestTests : IDisposable
 
     private static WebRequest WaitFor(WebRequest request)
     {
-        Patience.Until(() => request.IsDone);
+        TestWait.Until(() => request.IsDone);
         return request;
     }
 

@@ -10,10 +10,10 @@ public sealed class RangeTests
     {
         using var platform = new Headless();
         Loop.Start(platform);
-        Scene.Load(RangeTour.Build);
+        Scene.Load(RangeScene.Build);
         for (var frame = 0; frame < 150; frame++)
         {
-            platform.Turn(1.0 / 30);
+            platform.RunFrame(1.0 / 30);
         }
 
         var core = Scene.Find("Core")!.GetComponent<Damageable>()!;

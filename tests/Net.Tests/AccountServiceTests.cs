@@ -12,7 +12,7 @@ public sealed class AccountServiceTests : IDisposable
     private const string _policyVersion = "1.1";
 
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly TurnedClock _clock = new();
+    private readonly ManualClock _clock = new();
     private readonly ConcurrentQueue<string> _log = new();
     private LocalServers _servers;
     private SignedClient _client;
@@ -27,7 +27,7 @@ public sealed class AccountServiceTests : IDisposable
     {
         _client.Dispose();
         _servers.Dispose();
-        Patience.Delete(_folder);
+        TestWait.DeleteFolder(_folder);
     }
 
     [Fact]
@@ -52,12 +52,12 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public void Account_is_created_once_even_if_answers_are_lost()
     {
-        foreach (var trouble in (WebTrouble[])[WebTrouble.Lost, WebTrouble.Cut, WebTrouble.Half, WebTrouble.Failure, WebTrouble.Page, WebTrouble.Endless])
+        foreach (var trouble in (WebFault[])[WebFault.Lost, WebFault.Cut, WebFault.Half, WebFault.Failure, WebFault.Page, WebFault.Endless])
         {
-            _servers.Accounts.Trouble = _ => trouble;
+            _servers.Accounts.SimulatedFault = _ => trouble;
             Assert.ThrowsAny<Exception>(() => CreateAccount(_client));
         }
-        _servers.Accounts.Trouble = null;
+        _servers.Accounts.SimulatedFault = null;
         Assert.Equal("100001", CreateAccount(_client).Account);
         using var other = Client();
         Assert.Equal("100002", CreateAccount(other).Account);
@@ -94,7 +94,7 @@ public sealed class AccountServiceTests : IDisposable
 
         void SendForged(string description, string key = _key, string unsigned = "", Action<HttpRequestMessage>? change = null)
         {
-            using var client = new SignedClient(_servers.Accounts.Settings["AccountServer"], key, _clock) { Device = _client.Device, Spoil = change, Unsigned = unsigned };
+            using var client = new SignedClient(_servers.Accounts.Settings["AccountServer"], key, _clock) { Device = _client.Device, ChangeRequest = change, Unsigned = unsigned };
             var (status, text) = client.Send("POST /ums/member/guest", _memberVersion, [("a", "b")]);
             Assert.True(status == 401 && (int)JsonNode.Parse(text)!["code"]! != 80000001, description);
         }

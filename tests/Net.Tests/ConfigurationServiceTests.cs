@@ -11,7 +11,7 @@ public sealed class ConfigurationServiceTests : IDisposable
     private const string _key = "the game's key";
 
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
-    private readonly TurnedClock _clock = new();
+    private readonly ManualClock _clock = new();
     private readonly HttpClient _http = new();
     private readonly LocalServers _servers;
     private readonly SignedClient _client;

@@ -14,36 +14,36 @@ public sealed class FaultTests : IDisposable
     private const int _compressed = 0x8000;
     private const uint _encrypted = 0x8000_0000;
 
-    private static readonly byte[] _validPacket = StagedServer.Packet(_id, new MSG_RESP_ACTIVE { ServerTm = 1 });
+    private static readonly byte[] _validPacket = FakeServer.Packet(_id, new MSG_RESP_ACTIVE { ServerTm = 1 });
     private static readonly byte[] _invalidPayload = [.. Enumerable.Repeat((byte)0xFF, 40)];
 
     /// <summary>Faulty packets that the client skips. The next message still arrives.</summary>
     private static readonly Dictionary<string, byte[]> _harmless = new()
     {
-        ["an unknown id"] = StagedServer.Packet((MsgTypes)9_999, _invalidPayload),
-        ["an id without a handler"] = StagedServer.Packet(MsgTypes._MSG_RESP_MAIL, _invalidPayload),
-        ["a payload that is no message"] = StagedServer.Packet(_id, _invalidPayload),
-        ["a handler that throws"] = StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_DATA_END, []),
-        ["a corrupt compressed payload"] = StagedServer.Packet(_id, _invalidPayload, flags: _compressed),
-        ["a compressed payload without an end"] = StagedServer.Packet(_id, Compress(new byte[4_000])[..^3], flags: _compressed),
+        ["an unknown id"] = FakeServer.Packet((MsgTypes)9_999, _invalidPayload),
+        ["an id without a handler"] = FakeServer.Packet(MsgTypes._MSG_RESP_MAIL, _invalidPayload),
+        ["a payload that is no message"] = FakeServer.Packet(_id, _invalidPayload),
+        ["a handler that throws"] = FakeServer.Packet(MsgTypes._MSG_RESP_LOGIN_DATA_END, []),
+        ["a corrupt compressed payload"] = FakeServer.Packet(_id, _invalidPayload, flags: _compressed),
+        ["a compressed payload without an end"] = FakeServer.Packet(_id, Compress(new byte[4_000])[..^3], flags: _compressed),
         ["a compressed payload beyond all limits"] = Fragments(Compress(new byte[17_000_000]), _compressed),
-        ["an empty compressed payload"] = StagedServer.Packet(_id, [], flags: _compressed),
-        ["a corrupt encrypted payload"] = StagedServer.Packet(_id, _invalidPayload, number: _encrypted + 30),
-        ["a plain length beyond the payload"] = StagedServer.Packet(_id, _invalidPayload, number: _encrypted + 39),
-        ["a plain length of 2 GB"] = StagedServer.Packet(_id, _invalidPayload, number: uint.MaxValue),
-        ["a message of 4 GB"] = StagedServer.Packet(_id, _invalidPayload, length: uint.MaxValue),
-        ["a message longer than it said"] = [.. StagedServer.Packet(_id, _invalidPayload, length: 50), .. StagedServer.Packet(_id, _invalidPayload, length: 50)],
+        ["an empty compressed payload"] = FakeServer.Packet(_id, [], flags: _compressed),
+        ["a corrupt encrypted payload"] = FakeServer.Packet(_id, _invalidPayload, number: _encrypted + 30),
+        ["a plain length beyond the payload"] = FakeServer.Packet(_id, _invalidPayload, number: _encrypted + 39),
+        ["a plain length of 2 GB"] = FakeServer.Packet(_id, _invalidPayload, number: uint.MaxValue),
+        ["a message of 4 GB"] = FakeServer.Packet(_id, _invalidPayload, length: uint.MaxValue),
+        ["a message longer than it said"] = [.. FakeServer.Packet(_id, _invalidPayload, length: 50), .. FakeServer.Packet(_id, _invalidPayload, length: 50)],
     };
 
     /// <summary>Faulty packets after which the next one can't be found. The client closes the connection and reports it.</summary>
     private static readonly Dictionary<string, byte[]> _fatal = new()
     {
-        ["a packet shorter than its head"] = StagedServer.Packet(_id, [], size: 11),
-        ["a packet longer than allowed"] = StagedServer.Packet(_id, [], size: 4_097),
+        ["a packet shorter than its head"] = FakeServer.Packet(_id, [], size: 11),
+        ["a packet longer than allowed"] = FakeServer.Packet(_id, [], size: 4_097),
     };
 
     private readonly GameClient _client = new();
-    private readonly StagedServer _server = new();
+    private readonly FakeServer _server = new();
     private readonly List<MSG_RESP_ACTIVE> _received;
 
     public FaultTests()
@@ -66,7 +66,7 @@ public sealed class FaultTests : IDisposable
     [Theory, MemberData(nameof(Harmless))]
     public void Faulty_packet_does_not_stop_the_next_message(string fault)
     {
-        _server.LetIn(_client);
+        _server.AcceptLogin(_client);
 
         _server.Send(_harmless[fault], _validPacket);
         _client.Until(() => _received.Count > 0 && _received[^1].ServerTm == 1);
@@ -79,14 +79,14 @@ public sealed class FaultTests : IDisposable
     [Theory, MemberData(nameof(Fatal))]
     public void Connection_is_closed_after_a_packet_of_invalid_size(string fault)
     {
-        _server.LetIn(_client);
+        _server.AcceptLogin(_client);
 
         _server.Send(_validPacket, _fatal[fault], _validPacket);
         _client.Until(() => _client.Errors.Count > 0);
 
         Assert.Equal([ClientSocketErrorCode.READ_ERROR], _client.Errors);
         Assert.Single(_received);
-        _server.LetIn(_client);
+        _server.AcceptLogin(_client);
         _server.Send(_validPacket);
         _client.Until(() => _received.Count == 2);
     }
@@ -94,9 +94,9 @@ public sealed class FaultTests : IDisposable
     [Fact]
     public void Packets_are_read_however_they_are_split_or_joined()
     {
-        _server.LetIn(_client);
+        _server.AcceptLogin(_client);
         var long1 = new MSG_RESP_ACTIVE { ServerTm = 2 }.ToByteArray();
-        byte[] stream = [.. _validPacket, .. StagedServer.Packet(_id, long1[..1], length: 2), .. StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_DATA_END, long1[1..]), .. _validPacket];
+        byte[] stream = [.. _validPacket, .. FakeServer.Packet(_id, long1[..1], length: 2), .. FakeServer.Packet(MsgTypes._MSG_RESP_LOGIN_DATA_END, long1[1..]), .. _validPacket];
 
         foreach (var part in stream)
         {
@@ -112,7 +112,7 @@ public sealed class FaultTests : IDisposable
     [Fact]
     public void Highly_compressed_messages_are_read()
     {
-        _server.LetIn(_client);
+        _server.AcceptLogin(_client);
         // Has a long field that the game doesn't know.
         byte[] plain = [.. new MSG_RESP_ACTIVE { ServerTm = 3 }.ToByteArray(), 0x7A, 0x80, 0x80, 0x80, 0x01, .. new byte[1 << 21]];
 
@@ -126,10 +126,10 @@ public sealed class FaultTests : IDisposable
     public void World_map_messages_are_ignored_until_the_map_opens()
     {
         var maps = _client.Hear(MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
-        _server.LetIn(_client);
-        var map = StagedServer.Packet(MsgTypes._MSG_RESP_MAP_VIEW_DETAIL_INFO, []);
+        _server.AcceptLogin(_client);
+        var map = FakeServer.Packet(MsgTypes._MSG_RESP_MAP_VIEW_DETAIL_INFO, []);
 
-        _server.Send(map, StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP, []), map, _validPacket);
+        _server.Send(map, FakeServer.Packet(MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP, []), map, _validPacket);
         _client.Until(() => _received.Count == 1);
 
         Assert.Single(maps);
@@ -150,7 +150,7 @@ public sealed class FaultTests : IDisposable
         _client.Until(() => _client.Errors.Count > 0);
 
         Assert.Equal([error], _client.Errors);
-        _server.LetIn(_client);
+        _server.AcceptLogin(_client);
         Assert.Single(_client.Errors);
     }
 
@@ -159,9 +159,9 @@ public sealed class FaultTests : IDisposable
     {
         _client.Connect(_server.Port);
         _server.Accept(_client);
-        _server.Send(StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
+        _server.Send(FakeServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
         _server.Close();
-        Patience.Until(() => _client.Net.GetClientSocket().IsClosed);
+        TestWait.Until(() => _client.Net.GetClientSocket().IsClosed);
         _client.Pass(40);
 
         Assert.Equal([5], _client.Refusals);
@@ -175,9 +175,9 @@ public sealed class FaultTests : IDisposable
         _server.Accept(_client);
         _server.Receive(_client);
         _client.Net.OnDisconnect();
-        _server.Send(StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
+        _server.Send(FakeServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
         _server.Close();
-        Patience.Until(() => _client.Net.GetClientSocket().IsClosed);
+        TestWait.Until(() => _client.Net.GetClientSocket().IsClosed);
         _client.Pass(1);
 
         Assert.Empty(_client.Refusals);
@@ -194,8 +194,8 @@ public sealed class FaultTests : IDisposable
     [Fact]
     public void Game_server_can_refuse_the_player_later()
     {
-        _server.LetIn(_client);
-        _server.Send(StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
+        _server.AcceptLogin(_client);
+        _server.Send(FakeServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
         _client.Until(() => _client.Refusals.Count > 0);
         _client.Pass(40);
         Assert.Empty(_client.Errors);
@@ -213,9 +213,9 @@ public sealed class FaultTests : IDisposable
     [Fact]
     public void No_messages_arrive_after_the_client_closes_the_connection()
     {
-        _server.LetIn(_client);
+        _server.AcceptLogin(_client);
         _client.Net.Hear(MSG_RESP_LOGIN_FIRST_ENTRY_MAP.Parser, _ => _client.Net.Close());
-        _server.Send(_validPacket, StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP, []), _validPacket);
+        _server.Send(_validPacket, FakeServer.Packet(MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP, []), _validPacket);
         _client.Until(() => _client.Net.GetClientSocket().IsClosed);
         _client.Pass(1);
         Assert.Single(_received);
@@ -226,7 +226,7 @@ public sealed class FaultTests : IDisposable
     {
         if (failure.EndsWith("later"))
         {
-            _server.LetIn(_client);
+            _server.AcceptLogin(_client);
             _client.Pass(31);
             return;
         }
@@ -240,7 +240,7 @@ public sealed class FaultTests : IDisposable
         if (failure.StartsWith("the game server"))
         {
             var port = failure.EndsWith("there") ? 1 : _server.Port;
-            _server.Send(StagedServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.0.1", Port = port }));
+            _server.Send(FakeServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.0.1", Port = port }));
             if (port == 1)
             {
                 return;
@@ -250,7 +250,7 @@ public sealed class FaultTests : IDisposable
         }
         if (failure.EndsWith("address"))
         {
-            _server.Send(StagedServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.1x", Port = _server.Port }));
+            _server.Send(FakeServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.1x", Port = _server.Port }));
         }
         else if (failure.EndsWith("up"))
         {
@@ -271,5 +271,5 @@ public sealed class FaultTests : IDisposable
     }
 
     private static byte[] Fragments(byte[] payload, int flags) =>
-        [.. payload.Chunk(4_084).SelectMany(part => StagedServer.Packet(_id, part, length: (uint)payload.Length, flags: flags))];
+        [.. payload.Chunk(4_084).SelectMany(part => FakeServer.Packet(_id, part, length: (uint)payload.Length, flags: flags))];
 }

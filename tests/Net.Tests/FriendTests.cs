@@ -39,7 +39,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(5, _player.Resources[(int)ResourceType.RT_FriendshipPoint]);
 
         _player.Clock.Pass(86_400);
-        _player.ComeBack();
+        _player.RestartAndLogIn();
         var next = Load();
         Assert.Equal((0, 0u), (next.SendInfo.Count, next.GotNum));
         Assert.Equal([_rowan, _isolde], next.FriendList.Take(2).Select(friend => friend.UserId));
@@ -78,7 +78,7 @@ public sealed class FriendTests : IDisposable
             _player.Clock.Pass(2400);
         }
         _player.Ask(new MSG_REQUEST_TALK { ChannelType = 6, ToUserId = _isolde, TalkContent = "Hello" }, MSG_RESP_TALK.Parser);
-        _player.ComeBack();
+        _player.RestartAndLogIn();
         var count = upgrades.Count;
         _player.Clock.Pass(10);
         _player.Until(() => upgrades.Count == count + 2 && talks.Any(static talk => talk.ChannelType == 6 && talk.TalkData.UserId == _isolde));
@@ -88,7 +88,7 @@ public sealed class FriendTests : IDisposable
     public void Offline_player_accepts_a_friend_request_after_returning()
     {
         const ulong other = 1003;
-        _player.Server.IsLively = true;
+        _player.Server.AreSimulatedPlayersActive = true;
         PassUntil(isOnline: false);
         _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = other, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser);
         _player.Clock.Pass(60);

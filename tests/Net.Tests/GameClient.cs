@@ -50,7 +50,7 @@ internal sealed class GameClient : IDisposable
         while (!condition())
         {
             Assert.True(DateTime.UtcNow < end, $"{what} never happened");
-            _platform.Turn(_instant);
+            _platform.RunFrame(_instant);
             Thread.Sleep(0);
         }
     }
@@ -60,7 +60,7 @@ internal sealed class GameClient : IDisposable
         Time.FixedDelta = 0.1f;
         for (var passed = 0.0; passed < seconds; passed += 0.1)
         {
-            _platform.Turn(0.1);
+            _platform.RunFrame(0.1);
         }
         Time.FixedDelta = (float)_instant;
     }

@@ -30,9 +30,9 @@ public class GuildTests
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = "MINE" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
 
         // Two simulated players without a guild sign for it; a third one applies to join.
-        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.Await(21, MSG_NOTICE_APPLY.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_APPLY.Parser);
         var guild = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
         Assert.Equal((3u, 0u), (guild.MemberCount, guild.Flag));
         var applicant = Assert.Single(guild.ApplyList);
@@ -57,22 +57,22 @@ public class GuildTests
         using var player = new Player();
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.Await(21, MSG_NOTICE_APPLY.Parser);
-        player.Await(21, MSG_NOTICE_APPLY.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_APPLY.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_APPLY.Parser);
         Assert.Equal(2, Own().ApplyList.Count);
         player.Ask(new MSG_REQUEST_REVIEW { Data = Own().ApplyList[0], Agree = true }, MSG_RESP_REVIEW.Parser);
         player.Ask(new MSG_REQUEST_REVIEW { Data = Own().ApplyList[0] }, MSG_RESP_REVIEW.Parser);
-        player.ComeBack();
+        player.RestartAndLogIn();
         player.Clock.Pass(25);
         Assert.Empty(Own().ApplyList);
 
         player.LogInAs(8);
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Other", "OTHE"));
-        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         Assert.Equal((3u, 0u), (Own().MemberCount, Own().Flag));
 
         GUILD_INFO Own() => player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
@@ -87,7 +87,7 @@ public class GuildTests
         Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = byApproval }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
         player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
-        player.ComeBack();
+        player.RestartAndLogIn();
         player.Clock.Pass(10);
         Assert.Equal((int)GuildRetCode.Msg_Error_Guild_Not_Exist, player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).RetCode);
     }
@@ -99,9 +99,9 @@ public class GuildTests
         using var player = new Player();
         MakeFounder(player);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.Await(21, MSG_NOTICE_APPLY.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_APPLY.Parser);
         player.Clock.Pass(aDay);
         var applications = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info.ApplyList;
         Assert.All(applications, application => Assert.True((long)application.ApplyTime + aDay > player.Clock.Seconds));
@@ -112,12 +112,12 @@ public class GuildTests
     {
         const int secondsUntilFirstLogout = 10 * 3600;
         using var player = new Player();
-        player.Server.IsLively = true;
+        player.Server.AreSimulatedPlayersActive = true;
         MakeFounder(player);
         player.Clock.Pass(secondsUntilFirstLogout);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, CreateGuild(player, "Mine", "MINE"));
-        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
-        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.ReceiveAfter(21, MSG_NOTICE_GUILD_UPDATE.Parser);
         var members = player.Ask(new MSG_REQUEST_GET_GUILD_MEMBER_LIST(), MSG_RESP_GET_GUILD_MEMBER_LIST.Parser).MemberList;
         Assert.Equal(3, members.Count(static member => member.OnLine));
     }
@@ -153,7 +153,7 @@ public class GuildTests
         Assert.Equal((0, isAtOnce), (reply.RetCode, reply.Info != null));
         if (!isAtOnce)
         {
-            Assert.True(player.Await(6, MSG_NOTICE_APPLY_RESULT.Parser).Result);
+            Assert.True(player.ReceiveAfter(6, MSG_NOTICE_APPLY_RESULT.Parser).Result);
         }
         var guild = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
         Assert.Equal(id, guild.Id);
@@ -169,9 +169,9 @@ public class GuildTests
     {
         using var player = new Player();
         player.Give(_experience, 1_000_000);
-        var mail = player.Await(31, MSG_NOTICE_ADD_MAIL.Parser).MailData.Single(static mail => mail.Type == (int)MAIL_TYPE.MtUnionInvite);
+        var mail = player.ReceiveAfter(31, MSG_NOTICE_ADD_MAIL.Parser).MailData.Single(static mail => mail.Type == (int)MAIL_TYPE.MtUnionInvite);
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Answer(false));
-        player.ComeBack();
+        player.RestartAndLogIn();
         Assert.Equal(GuildRetCode.Msg_Error_Guild_No_Privilege, Answer(true));
 
         GuildRetCode Answer(bool accepts) => (GuildRetCode)player.Ask(
@@ -191,7 +191,7 @@ public class GuildTests
         player.Until(() => boss.Exists(static notice => notice.Status == BOSS_STATUS.BsActive));
         var (left, invitations) = (player.Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser), player.Hear(MSG_NOTICE_MAP_TEAM_INVITE.Parser));
         Assert.Equal(0, player.Ask(new MSG_REQUEST_GBOSS_OPERATE { Type = BOSS_OPERATE_TYPE.BoEnterScene }, MSG_RESP_GBOSS_OPERATE.Parser).RetCode);
-        player.Server.IsLively = true;
+        player.Server.AreSimulatedPlayersActive = true;
         for (var i = 0; i < 20 && left.Count == 0; i++)
         {
             Assert.Empty(invitations);

@@ -16,15 +16,15 @@ public sealed class MailboxTests : IDisposable
     public void Full_mailbox_deletes_read_mail_first()
     {
         const int limit = GlobalInfo.SMailLimit;
-        _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, ItemData = { new ItemMsg.ITEM_INFO { ItemId = 5101, Count = 1 } } });
+        _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, ItemData = { new ItemMsg.ITEM_INFO { ItemId = 5101, Count = 1 } } });
         for (var mail = 0; mail < limit; mail++)
         {
-            _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem });
+            _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem });
         }
         _player.Ask(new MSG_REQUEST_MAIL_OPERATE { Type = MAIL_TYPE.MtSystem, Aciton = MAIL_ACTION.MaBatchRead }, MSG_RESP_MAIL_OPERATE.Parser);
-        _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem });
+        _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem });
 
-        _player.ComeBack();
+        _player.RestartAndLogIn();
 
         Assert.Equal([1, .. Enumerable.Range(4, limit - 1)], LoadMails().Select(static mail => (int)mail.Id));
     }
@@ -36,11 +36,11 @@ public sealed class MailboxTests : IDisposable
         var owned = _player.Items.GetValueOrDefault(hourglass);
         for (var mail = 0; mail < GlobalInfo.SMailLimit + 2; mail++)
         {
-            _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, ItemData = { new ItemMsg.ITEM_INFO { ItemId = hourglass, Count = 1 } } });
+            _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, ItemData = { new ItemMsg.ITEM_INFO { ItemId = hourglass, Count = 1 } } });
         }
 
-        _player.ComeBack();
-        _player.ComeBack(); // the next login sends all items that the player owns
+        _player.RestartAndLogIn();
+        _player.RestartAndLogIn(); // the next login sends all items that the player owns
 
         Assert.Equal((GlobalInfo.SMailLimit, owned + 2), (LoadMails().Count, _player.Items[hourglass]));
     }
@@ -56,7 +56,7 @@ public sealed class MailboxTests : IDisposable
         Assert.NotEmpty(done);
 
         _player.Clock.Pass(7 * 86_400);
-        _player.ComeBack();
+        _player.RestartAndLogIn();
 
         var mail = LoadMails().Single(mail => mail.Name == title);
         var gifts = mail.ItemData.Select(static item => ((int)item.ItemId, (int)item.Count)).Concat(mail.ResourceData.Select(static part => (-part.ResourceType, (int)part.Count)));

@@ -37,7 +37,7 @@ internal sealed class Player : IDisposable
         LogIn();
     }
 
-    public TurnedClock Clock { get; } = new();
+    public ManualClock Clock { get; } = new();
 
     public IList<long> Resources { get; private set; } = [];
 
@@ -69,7 +69,7 @@ internal sealed class Player : IDisposable
     }
 
     /// <summary>Lets time pass and returns the next message of a type that the server sends unasked.</summary>
-    public T Await<T>(double seconds, MessageParser<T> parser) where T : IMessage<T>
+    public T ReceiveAfter<T>(double seconds, MessageParser<T> parser) where T : IMessage<T>
     {
         var messages = Hear(parser);
         var count = messages.Count;
@@ -85,7 +85,7 @@ internal sealed class Player : IDisposable
     /// <summary>Gives the player items or resources, like a reward does. Resources are identified by their negated type.</summary>
     public void Give(int item, int count)
     {
-        _servers.Game.Give(_user, item, count);
+        _servers.Game.GiveItem(_user, item, count);
         WaitForServer();
     }
 
@@ -97,7 +97,7 @@ internal sealed class Player : IDisposable
         WaitForServer();
     }
 
-    public void Write(MailMsg.MAIL_INFO mail)
+    public void DeliverMail(MailMsg.MAIL_INFO mail)
     {
         _servers.Game.Deliver(_user, mail);
         WaitForServer();
@@ -106,18 +106,18 @@ internal sealed class Player : IDisposable
     public void Tell(IMessage request) => _client.Send(request, MsgBinding.IdOf(request.GetType()));
 
     /// <summary>Restarts the servers as if they had been killed, and logs in again. Everything that hasn't been saved yet is lost.</summary>
-    public void ComeBack()
+    public void RestartAndLogIn()
     {
         WaitForServer();
         var files = Directory.GetFiles(_folder, "*.json").ToDictionary(file => file, File.ReadAllBytes);
-        var isLively = Server.IsLively;
+        var isLively = Server.AreSimulatedPlayersActive;
         _servers.Dispose();
         foreach (var (file, content) in files)
         {
             File.WriteAllBytes(file, content);
         }
         _servers = StartServers();
-        Server.IsLively = isLively;
+        Server.AreSimulatedPlayersActive = isLively;
         LogIn();
     }
 

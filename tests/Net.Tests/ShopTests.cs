@@ -29,7 +29,7 @@ public class ShopTests
     [Fact]
     public void Some_goods_require_a_player_level()
     {
-        var shelf = new Goods.Shelf { Number = 2, Goods = [new(5101, 1, -1, 10), new(5411, 1, -1, 10, Level: 14)] };
+        var shelf = new ShopStock.Shelf { Number = 2, Goods = [new(5101, 1, -1, 10), new(5411, 1, -1, 10, Level: 14)] };
         var offered = shelf.Choose([], 2, 13).ToList();
         Assert.Equal([5101u], offered.Select(static good => good.Item.ItemId));
         Assert.Equal([5411u], shelf.Choose(offered, 2, 14).Select(static good => good.Item.ItemId));

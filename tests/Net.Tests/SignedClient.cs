@@ -18,7 +18,7 @@ internal sealed class SignedClient(string address, string key, TimeProvider cloc
     public string Device { get; init; } = RandomNumberGenerator.GetHexString(32, lowercase: true);
 
     /// <summary>Changes each request after it has been signed.</summary>
-    public Action<HttpRequestMessage>? Spoil { get; init; }
+    public Action<HttpRequestMessage>? ChangeRequest { get; init; }
 
     /// <summary>Name of a header that is left out of the signature.</summary>
     public string Unsigned { get; init; } = "";
@@ -62,7 +62,7 @@ internal sealed class SignedClient(string address, string key, TimeProvider cloc
         var signature = Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(text)));
         var names = string.Concat(signed.Select(static header => $"{header.Name.ToLowerInvariant()} "));
         message.Headers.TryAddWithoutValidation("Authorization", $"hmac username=\"{Game}\", algorithm=\"hmac-sha256\", headers=\"{names}request-line\", signature=\"{signature}\"");
-        Spoil?.Invoke(message);
+        ChangeRequest?.Invoke(message);
         using var answer = _http.Send(message);
         using var reader = new StreamReader(answer.Content.ReadAsStream());
         return ((int)answer.StatusCode, reader.ReadToEnd());

@@ -35,18 +35,18 @@ public class WorldMapTests
         Assert.Equal(march.PathList[^1].Lenth / 297, march.MarchEndTm - march.MarchStartTm);
 
         player.Clock.Pass(2);
-        player.ComeBack();
+        player.RestartAndLogIn();
         Assert.Equal(march, own[^1]);
         // A new move during the journey begins at the island's current position.
         player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 5 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
         Assert.InRange(Distance(island.Info.StayPoint, own[^1].PathList[0].Point), 550, 600);
 
-        var arrived = player.Await(6, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var arrived = player.ReceiveAfter(6, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, target, _toHome, 5), (arrived.Status, arrived.Info.StayPoint, arrived.ClientRetArg, arrived.MoveSeqId));
         var count = own.Count;
         player.Tell(new MSG_REQUEST_MAP_SET_RET_ARG());
         player.Clock.Pass(60);
-        player.ComeBack();
+        player.RestartAndLogIn();
         Assert.Equal(count + 1, own.Count);
         Assert.Equal((target, 0), (own[^1].Info.StayPoint, own[^1].ClientRetArg));
     }
@@ -68,7 +68,7 @@ public class WorldMapTests
         var gate = new ST_WORLD_POINT { X = 7855, Y = 12528 - (3 * _cell) };
         var jumped = player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = gate, ClientRetArg = _toTransferNpc }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, gate, _toTransferNpc), (jumped.Status, jumped.Info.StayPoint, jumped.ClientRetArg));
-        player.ComeBack();
+        player.RestartAndLogIn();
         Assert.Equal((gate, 0), (own[^1].Info.StayPoint, own[^1].ClientRetArg));
     }
 
@@ -88,8 +88,8 @@ public class WorldMapTests
         Assert.All(view.MonsterLordGuardList, guard => Assert.Contains(view.MonsterLordList, lord => lord.Id == guard.LordId));
         Assert.NotEmpty(view.MonsterLordGuardList);
 
-        player.Server.IsLively = true;
-        var sailor = Assert.Single(player.Await(0.1, MSG_PUSH_MAP_EVENT.Parser).CastleMoveList);
+        player.Server.AreSimulatedPlayersActive = true;
+        var sailor = Assert.Single(player.ReceiveAfter(0.1, MSG_PUSH_MAP_EVENT.Parser).CastleMoveList);
         Assert.Equal(EM_PLAYER_CASTLE_STATUS.EMove, sailor.Status);
 
         // When the player looks elsewhere, the client is told to remove the sailing island, which would otherwise sail on there for ever.
@@ -97,7 +97,7 @@ public class WorldMapTests
         var far = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = viewPoint.X + 50, Y = viewPoint.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Equal(_self, Assert.Single(far.PlayerCastleList).Info.BaseInfo.UserId);
         Assert.Equal([sailor.Info.BaseInfo.UserId], Assert.Single(removed).PlayerCastleMoveIdList);
-        player.Server.IsLively = false;
+        player.Server.AreSimulatedPlayersActive = false;
         player.Clock.Pass(60);
         var back = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = viewPoint }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.InRange(back.PlayerCastleList.Count, 8, 9); // a simulated player may hunt far away
@@ -125,7 +125,7 @@ public class WorldMapTests
         var place = player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).StayPoint;
 
         player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = place }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
-        var territory = player.Await(0.1, MSG_PUSH_MAP_EVENT.Parser).GuildList.Single(guild => guild.GuildId == 3);
+        var territory = player.ReceiveAfter(0.1, MSG_PUSH_MAP_EVENT.Parser).GuildList.Single(guild => guild.GuildId == 3);
         Assert.Equal((place, "Lantern Hall", 1), (territory.GuildPoint, territory.Build.Name, territory.Build.Data[0].IndexId));
 
         var removed = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);

@@ -35,8 +35,8 @@ public sealed class WrongClockTests : IDisposable
     {
         _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
         _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = 1001, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser);
-        _player.Clock.PutBack(3600);
-        Assert.Equal(1001u, _player.Await(5, MSG_NOTICE_ADD_FRIEND.Parser).FriendData[0].UserId);
+        _player.Clock.SetBack(3600);
+        Assert.Equal(1001u, _player.ReceiveAfter(5, MSG_NOTICE_ADD_FRIEND.Parser).FriendData[0].UserId);
     }
 
     [Fact]
@@ -44,11 +44,11 @@ public sealed class WrongClockTests : IDisposable
     {
         const int ahead = 40 * 86_400;
         var (quests, orders, expedition) = (_player.Hear(MSG_RESP_QUEST.Parser), _player.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser), _player.Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser));
-        _player.Clock.PutAhead(ahead);
-        _player.ComeBack();
+        _player.Clock.SetAhead(ahead);
+        _player.RestartAndLogIn();
         Assert.Equal(0, CheckIn(1));
-        _player.Clock.PutBack(ahead);
-        _player.ComeBack();
+        _player.Clock.SetBack(ahead);
+        _player.RestartAndLogIn();
 
         var tomorrow = ((_player.Clock.Seconds / 86_400) + 1) * 86_400;
         Assert.Equal(
@@ -63,16 +63,16 @@ public sealed class WrongClockTests : IDisposable
     {
         const int ahead = 40 * 86_400;
         const int halfADay = 43_200;
-        _player.Clock.PutAhead(ahead);
+        _player.Clock.SetAhead(ahead);
         _player.Clock.Pass(1); // a new day begins on the world map
         Assert.Equal((0, 0), (CreateGuild("Mine"), WatchAdvert()));
         _player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
         _player.LogInAs(8);
         Assert.Equal(0, CreateGuild("Other"));
-        _player.Clock.PutBack(ahead);
-        _player.ComeBack();
+        _player.Clock.SetBack(ahead);
+        _player.RestartAndLogIn();
         var money = GetGuildMoney();
-        _player.Await(3600, MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser);
+        _player.ReceiveAfter(3600, MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser);
         Assert.InRange(GetGuildMoney(), money + 1, int.MaxValue);
         _player.LogInAs(7);
 
@@ -104,17 +104,17 @@ public sealed class WrongClockTests : IDisposable
         _player.Clock.Pass(3 * _aDay); // legends visit from the player's eighth day on
         _player.Give(-(int)ResourceType.RT_Gem, 1000);
         _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = "stage 100205" }, MSG_RESP_GM_CMD.Parser);
-        _player.Clock.PutAhead(ahead);
-        _player.ComeBack();
+        _player.Clock.SetAhead(ahead);
+        _player.RestartAndLogIn();
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_ISLAND_FUND { ListId = fund }, MSG_RESP_ACTIVITY_BUY_ISLAND_FUND.Parser).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME { Id = guest }, MSG_RESP_ACTIVITY_GET_LIMIT_TIME.Parser).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = 1 }, MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT.Parser).RetCode);
         _player.Clock.Pass(visitSeconds);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT(), MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT.Parser).RetCode);
-        _player.Clock.PutBack(ahead);
-        _player.ComeBack();
+        _player.Clock.SetBack(ahead);
+        _player.RestartAndLogIn();
         _player.Clock.Pass(_aDay / 2); // until the servers trust the corrected clock
-        _player.ComeBack();
+        _player.RestartAndLogIn();
 
         var now = _player.Clock.Seconds;
         Assert.InRange(Assert.Single(funds[^1].IslandFundDatas).BuyTime, 0, now);
@@ -138,16 +138,16 @@ public sealed class WrongClockTests : IDisposable
         _player.Give(autumnSky, 2);
         var twoWeeks = _player.Clock.Seconds + (14 * _aDay);
         Buy();
-        _player.Clock.PutAhead(days * _aDay);
-        _player.ComeBack();
+        _player.Clock.SetAhead(days * _aDay);
+        _player.RestartAndLogIn();
         Buy();
         _player.Ask(new MSG_REQUEST_GM_CMD { Cmd = $"mute {muteSeconds}" }, MSG_RESP_GM_CMD.Parser);
         _player.Clock.Pass(isTrusted ? _aDay : 0);
-        _player.ComeBack();
-        _player.Clock.PutBack(days * _aDay);
-        _player.ComeBack();
+        _player.RestartAndLogIn();
+        _player.Clock.SetBack(days * _aDay);
+        _player.RestartAndLogIn();
         _player.Clock.Pass(_aDay / 2); // until the servers trust the corrected clock
-        _player.ComeBack();
+        _player.RestartAndLogIn();
 
         Assert.Equal((twoWeeks, twoWeeks), (roles[^1].BuildQueueExperTime, Assert.Single(roles[^1].SkinInfo).ExpireTime));
         _player.Clock.Pass(muteSeconds);
@@ -168,12 +168,12 @@ public sealed class WrongClockTests : IDisposable
         _player.Give(contract, 2);
         foreach (var days in (int[])[40, 300])
         {
-            _player.Clock.PutAhead(days * _aDay);
-            _player.ComeBack();
+            _player.Clock.SetAhead(days * _aDay);
+            _player.RestartAndLogIn();
             Assert.Equal(0, _player.Ask(new MSG_REQUEST_USE_ITEM { ItemId = contract, Count = 1 }, MSG_RESP_USE_ITEM.Parser).RetCode);
         }
-        _player.Clock.PutBack(340 * _aDay);
-        _player.ComeBack();
+        _player.Clock.SetBack(340 * _aDay);
+        _player.RestartAndLogIn();
         Assert.Equal(_player.Clock.Seconds + (14 * _aDay), roles[^1].BuildQueueExperTime);
     }
 
@@ -184,12 +184,12 @@ public sealed class WrongClockTests : IDisposable
         const int digSeconds = 3600;
         var offers = _player.Hear(MSG_DBSERVER_ACTIVITY_GIFT_INFO.Parser);
         _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
-        _player.Clock.PutAhead(365 * _aDay);
-        _player.ComeBack();
+        _player.Clock.SetAhead(365 * _aDay);
+        _player.RestartAndLogIn();
         _player.Ask(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = EM_GIFT_TRIGGER_TYPE.EGttResource, TriggerParam = gold }, MSG_RESP_ACTIVITY_TRIGGER_GIFT.Parser);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_TREASURE_USE { Type = TREASURE_TYPE.TtPersonal }, MSG_RESP_TREASURE_USE.Parser).RetCode);
-        _player.Clock.PutBack(365 * _aDay);
-        _player.ComeBack();
+        _player.Clock.SetBack(365 * _aDay);
+        _player.RestartAndLogIn();
 
         Assert.Equal(_player.Clock.Seconds, Assert.Single(offers[^1].GiftDatas, static gift => gift.GiftType == ACTIVITY_TYPE.AtTrigerGift).TriggerTime);
         Assert.Equal(_player.Clock.Seconds + digSeconds, (long)Assert.Single(_player.Ask(new MSG_REQUEST_TREASURE_REFRESH(), MSG_NOTICE_TREASURE.Parser).Data.Values).DisappearAt);
@@ -203,15 +203,15 @@ public sealed class WrongClockTests : IDisposable
         var bought = _player.Clock.Seconds;
         var before = Gems();
         Buy();
-        _player.Clock.PutAhead(365 * _aDay);
-        _player.ComeBack();
+        _player.Clock.SetAhead(365 * _aDay);
+        _player.RestartAndLogIn();
         Assert.Empty(cards[^1].CardDatas);
         Buy();
-        _player.ComeBack();
+        _player.RestartAndLogIn();
         Assert.Equal(before + (2 * aDaysGems), Gems());
-        _player.Clock.PutBack(365 * _aDay);
-        _player.ComeBack();
-        _player.ComeBack(); // the previous login sent the resources before the gems were added
+        _player.Clock.SetBack(365 * _aDay);
+        _player.RestartAndLogIn();
+        _player.RestartAndLogIn(); // the previous login sent the resources before the gems were added
         Assert.Equal((bought, before + (8 * aDaysGems)), (Assert.Single(cards[^1].CardDatas).BuyTime, Gems()));
 
         void Buy() => _player.Buy(_player.Tables.Get<MallInfoList>()._Mall_DailyCycleCardInfoList[37].pc_id);
@@ -227,14 +227,14 @@ public sealed class WrongClockTests : IDisposable
     public void Nothing_is_lost_after_a_wrong_date_is_corrected(int days, bool isPlaying = false)
     {
         var before = PlayForDays();
-        _player.Clock.PutAhead(days * _aDay);
+        _player.Clock.SetAhead(days * _aDay);
         if (!isPlaying)
         {
-            _player.ComeBack();
+            _player.RestartAndLogIn();
         }
         ReadState();
-        _player.Clock.PutBack(days * _aDay);
-        _player.ComeBack();
+        _player.Clock.SetBack(days * _aDay);
+        _player.RestartAndLogIn();
         Assert.Equal(before, ReadState());
     }
 
@@ -242,13 +242,13 @@ public sealed class WrongClockTests : IDisposable
     public void Mail_and_first_week_expire_a_day_after_an_absence()
     {
         var before = PlayForDays();
-        _player.Clock.PutAhead(40 * _aDay);
-        _player.ComeBack();
+        _player.Clock.SetAhead(40 * _aDay);
+        _player.RestartAndLogIn();
         Assert.Equal(before with { Pass = 0, Raids = 0, Cards = 0, Events = 0 }, ReadState());
         Assert.Equal(((_player.Clock.Seconds / _aDay) + 1) * _aDay, (long)_player.Hear(MSG_RESP_QUEST.Parser)[^1].DailyQuestResetTime);
 
         _player.Clock.Pass(_aDay);
-        _player.ComeBack();
+        _player.RestartAndLogIn();
         Assert.Equal(new State(0, 0, 0, 0, HasMail: false, HasFirstWeek: false), ReadState());
     }
 
@@ -265,8 +265,8 @@ public sealed class WrongClockTests : IDisposable
         var free = _player.Tables.Get<ActivityInfo>().DailyCycleCardList.Find(static day => day.MallId == 37)!.FirstMallId;
         _player.Ask(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = free }, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
         _player.Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = _eventId, Index = 5 }, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
-        _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, Name = _mailName, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
-        _player.ComeBack();
+        _player.DeliverMail(new() { Type = (int)MAIL_TYPE.MtSystem, Name = _mailName, ItemData = { new ITEM_INFO { ItemId = 5101, Count = 1 } } });
+        _player.RestartAndLogIn();
         var state = ReadState();
         Assert.Equal(new State(5, 300, 1, 1, HasMail: true, HasFirstWeek: true), state);
         return state;

@@ -66,10 +66,10 @@ public sealed class PathTests
 
         Assert.Equal(JpsPlus.Result.Success, search.Request_Path2(Middle(5, 1), Middle(8, 0), out var path));
         Assert.Equal([Middle(5, 1), Middle(7, 1), Middle(8, 0)], path.ToArray().Select(step => step.stWorldPoint));
-        Assert.Equal(JpsPlus.Result.NoWay, search.Request_Path2(Middle(0, 1), Middle(8, 0), out _));
-        Assert.Equal(JpsPlus.Result.NoPlace, search.Request_Path2(Middle(8, 0), Middle(5, 1), out _));
-        Assert.Equal(JpsPlus.Result.NoPlace, search.Request_Path2(Middle(8, 0), Middle(9, 0), out _));
-        Assert.Equal(JpsPlus.Result.NoPlace, search.Request_Path2(new JPSWorldPoint(-1, 0), Middle(8, 0), out _));
+        Assert.Equal(JpsPlus.Result.NoPath, search.Request_Path2(Middle(0, 1), Middle(8, 0), out _));
+        Assert.Equal(JpsPlus.Result.InvalidPosition, search.Request_Path2(Middle(8, 0), Middle(5, 1), out _));
+        Assert.Equal(JpsPlus.Result.InvalidPosition, search.Request_Path2(Middle(8, 0), Middle(9, 0), out _));
+        Assert.Equal(JpsPlus.Result.InvalidPosition, search.Request_Path2(new JPSWorldPoint(-1, 0), Middle(8, 0), out _));
     }
 
     [Fact]

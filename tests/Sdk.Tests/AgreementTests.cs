@@ -37,9 +37,9 @@ public sealed class AgreementTests : IDisposable
     public void Consent_is_unchanged_if_the_service_fails()
     {
         var file = CheckStatus(VantorAgreementSigningStatusValue.ShouldRenew).File!;
-        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
+        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
         Assert.Equal("320201-1001", _player.Device.Finish(() => Module.Sign(file)).GetReadableUniqueCode());
-        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Half;
+        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Half;
         Assert.Equal("320103-5001", _player.Device.Finish(Module.Signing.InformAsap).Error.GetReadableUniqueCode());
         Assert.False(Consent.IsGiven);
     }

@@ -13,20 +13,20 @@ public sealed class AppConfTests : IDisposable
     [Fact]
     public void Last_configuration_is_used_if_the_server_fails()
     {
-        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
+        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
         Assert.Equal(("100101-101", null), Load());
-        _player.Servers.Accounts.Trouble = null;
+        _player.Servers.Accounts.SimulatedFault = null;
         var (error, fresh) = Load();
         Assert.Equal(("0", 0), (error, fresh!.BackupsTimeStamp));
         Assert.NotNull(fresh.EasternStandardTime);
         Assert.NotEqual("", fresh.MetaData);
         var cacheFolder = Path.Combine(_player.Device.Folder, "appconf_response_cache");
-        Patience.Until(() => Directory.Exists(cacheFolder) && Directory.GetFiles(cacheFolder).Any(static file => !file.EndsWith(".new")));
+        TestWait.Until(() => Directory.Exists(cacheFolder) && Directory.GetFiles(cacheFolder).Any(static file => !file.EndsWith(".new")));
         Assert.Equal(fresh.RawString, Load().AppConf!.RawString); // the server says that nothing has changed
 
         var times = new List<long>();
         VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, loaded => times.Add(((PrimaryAppConfigLoadedEvent)loaded.Object!).RequestTime));
-        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
+        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
         (error, var copy) = Load();
         Assert.Equal(("100102-101", fresh.RawString, fresh.MetaData, null), (error, copy!.RawString, copy.MetaData, copy.EasternStandardTime));
         Assert.NotEqual(0, copy.BackupsTimeStamp);

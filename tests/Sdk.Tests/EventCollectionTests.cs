@@ -35,7 +35,7 @@ public sealed class EventCollectionTests : IDisposable
             var sent = failing.GetContextAsync();
             Push("being.sent");
             Until(() => sent.IsCompleted);
-            Consent.TakeBack(VantorSession.currentSession);
+            Consent.Withdraw(VantorSession.currentSession);
             servers["EventServer"] = eventServer;
             var answer = (await sent).Response;
             answer.StatusCode = 500;
@@ -83,9 +83,9 @@ public sealed class EventCollectionTests : IDisposable
     public void Undelivered_events_are_sent_with_the_next_ones()
     {
         Consent.IsGiven = true;
-        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
+        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
         Push("first");
-        _player.Servers.Accounts.Trouble = null;
+        _player.Servers.Accounts.SimulatedFault = null;
         Push("second");
         Push("third");
         Wait("third");
@@ -98,12 +98,12 @@ public sealed class EventCollectionTests : IDisposable
         Consent.IsGiven = true;
         Configure("""{ "edges": [1, 1, 30] }""");
         Wait(AbstractDeviceEvent.Name);
-        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Stuck;
+        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Stuck;
         Push("slow");
         Wait("slow"); // has arrived, but isn't answered yet
         Configure("""{ "edges": [1, 1, 30] }""");
         Push("next");
-        _player.Servers.Accounts.Trouble = null;
+        _player.Servers.Accounts.SimulatedFault = null;
         Wait("next");
         Assert.Equal([AbstractDeviceEvent.Name, "slow", "next"], SentEvents);
     }

@@ -51,12 +51,12 @@ public sealed class HelperTests
         behaviour.AddRunnable(never);
         behaviour.AddRunnable(() => done.Add("second"));
         behaviour.RemoveRunnable(never);
-        platform.Turn(0.1);
+        platform.RunFrame(0.1);
         Assert.Equal(["first"], done);
-        platform.Turn(0.1);
+        platform.RunFrame(0.1);
         Assert.Equal(["first", "second"], done);
-        platform.Turn(1);
-        platform.Turn(1);
+        platform.RunFrame(1);
+        platform.RunFrame(1);
         Assert.Equal(["first", "second", "later"], done);
 
         var timer = new Timer(behaviour);
@@ -91,7 +91,7 @@ public sealed class HelperTests
         {
             for (var left = seconds; left > 0; left -= 0.1)
             {
-                platform.Turn(0.1);
+                platform.RunFrame(0.1);
             }
         }
     }
@@ -104,9 +104,9 @@ public sealed class HelperTests
         var work = new Halving(new SceneObject("sdk").AddComponent<VantorBehaviour>());
         work.Excute(0); // fails, so there is no result
         work.Excute(8);
-        Patience.Until(() =>
+        TestWait.Until(() =>
         {
-            platform.Turn(0.1);
+            platform.RunFrame(0.1);
             return work.Results.Count > 0;
         });
         Assert.Equal([(4, Environment.CurrentManagedThreadId)], work.Results);

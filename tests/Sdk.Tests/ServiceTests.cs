@@ -13,10 +13,10 @@ public sealed class ServiceTests : IDisposable
     public void Account_change_waits_while_the_disk_is_full()
     {
         var troubles = new List<int>();
-        _player.Servers.Troubled += troubles.Add;
+        _player.Servers.ProblemFound += troubles.Add;
         var blockingFolder = Directory.CreateDirectory(_player.FileOf("accounts") + ".new");
         var change = Task.Run(() => _player.Servers.Accounts.Expire(ulong.Parse(_player.Account)));
-        Patience.Until(() => troubles.Count > 0);
+        TestWait.Until(() => troubles.Count > 0);
         Assert.False(change.IsCompleted);
 
         blockingFolder.Delete();
@@ -37,7 +37,7 @@ public sealed class ServiceTests : IDisposable
 
         var standard = Finish(rating.RequestReview).Standard!;
         Assert.True(Finish(() => standard.Feedback(2, "1", "more & bigger = better; 更多")).IsNone);
-        Assert.Contains("\"Number\": 2", _player.Kept("opinions"));
+        Assert.Contains("\"Number\": 2", _player.ReadSaved("opinions"));
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class ServiceTests : IDisposable
     [Fact]
     public void Private_link_opens_only_once()
     {
-        var localAddress = PrivateLink.Lead(new Uri(_player.Servers.Accounts.Settings["PagesServer"] + "/guide/1"));
+        var localAddress = PrivateLink.CreateRedirect(new Uri(_player.Servers.Accounts.Settings["PagesServer"] + "/guide/1"));
         using var unused = new System.Net.Sockets.TcpClient("127.0.0.1", new Uri(localAddress).Port); // browsers open additional connections in advance
         Assert.Contains("guide", Read(localAddress));
         Assert.True(Record.Exception(() => Read(localAddress)) is HttpRequestException or System.Net.Sockets.SocketException);
@@ -77,7 +77,7 @@ public sealed class ServiceTests : IDisposable
         Consent.IsGiven = true;
         Upload("nobody", expected: 0);
         var attempts = 0;
-        _player.Servers.Accounts.Trouble = path => path.Contains("report") && attempts++ < 2 ? LocalServices.WebTrouble.Failure : LocalServices.WebTrouble.None;
+        _player.Servers.Accounts.SimulatedFault = path => path.Contains("report") && attempts++ < 2 ? LocalServices.WebFault.Failure : LocalServices.WebFault.None;
         Upload(_player.Account, expected: 3); // one for each of the two files, and the first one again because its answers got lost
         Upload(_player.Account, expected: 5);
         Upload(_player.Account, expected: 5);
@@ -90,7 +90,7 @@ public sealed class ServiceTests : IDisposable
             VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(0, new() { MetaData = meta }));
             UniformLogger.Info("Test", "another line");
             Finish(logger.NotifyUploadLogIfNeed);
-            Assert.Equal(expected, _player.Kept("incidents").Split("Halyard").Length - 1);
+            Assert.Equal(expected, _player.ReadSaved("incidents").Split("Halyard").Length - 1);
         }
     }
 
@@ -141,20 +141,20 @@ public sealed class ServiceTests : IDisposable
         File.WriteAllText(Path.Combine(TestPhone.Tasks, "9"), "nonsense");
         AssertLeft("1", "2", "9");
         Consent.IsGiven = true;
-        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
+        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
         AssertLeft("2", "9");
-        _player.Servers.Accounts.Trouble = null;
+        _player.Servers.Accounts.SimulatedFault = null;
         AssertLeft("9");
 
         VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.SessionExpired, null);
         AssertLeft("9");
         sdk.Uninitialize("10001900001");
         Assert.Equal(["FCM initialize", "FCM OnForciblyRegisterForNextTime", "FCM SDKValueChanged gameId 10001900001", "FCM uninitialize"], phone.Calls);
-        Assert.DoesNotContain(_player.Told, static line => line.Contains("push"));
+        Assert.DoesNotContain(_player.ServerLog, static line => line.Contains("push"));
 
         void AssertLeft(params string[] expected)
         {
-            Finish(ModulesManager.ShareInstance.Get<VantorPushTask>().Do);
+            Finish(ModulesManager.ShareInstance.Get<VantorPushTask>().RunTasks);
             Assert.Equal(expected, Directory.GetFiles(TestPhone.Tasks).Select(Path.GetFileName).Order());
         }
     }
@@ -198,9 +198,9 @@ public sealed class ServiceTests : IDisposable
         var account = ModulesManager.ShareInstance.Get<VantorAccountManagementGuideline>();
         Assert.Equal(VantorRealNameVerificationState.Authorized, Finish(account.LoadUser).Profile!.RealNameVerificationState);
 
-        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Failure;
+        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Failure;
         Assert.Equal(("290102-4000", "32"), Finish(module.RequestState).Error is var failure ? (failure.GetReadableUniqueCode(), failure.Situation) : default);
-        _player.Servers.Accounts.Trouble = static _ => LocalServices.WebTrouble.Page;
+        _player.Servers.Accounts.SimulatedFault = static _ => LocalServices.WebFault.Page;
         var (error, cached) = Finish(module.RequestState);
         Assert.Equal("290103-301", error.GetReadableUniqueCode());
         Assert.True(Finish(account.LoadUser).Error.IsNone); // uses the cached answer

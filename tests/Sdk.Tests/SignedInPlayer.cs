@@ -9,7 +9,7 @@ internal sealed class SignedInPlayer : IDisposable
 
     public SignedInPlayer()
     {
-        Servers = new LocalServers(_folder, time: SystemClockHelper.Clock, log: Told.Add, gameKey: Gateway.Key);
+        Servers = new LocalServers(_folder, time: SystemClockHelper.Clock, log: ServerLog.Add, gameKey: Gateway.Key);
         foreach (var (name, value) in Servers.Accounts.Settings)
         {
             Device.Servers[name] = value;
@@ -17,7 +17,7 @@ internal sealed class SignedInPlayer : IDisposable
         Device.Addresses.Clear();
         Device.Addresses.Add(Servers.Accounts.Settings["AccountServer"]);
         var (error, session) = Device.Finish(VantorLogin.Start);
-        Assert.True(error.IsNone, error.GetReadableUniqueCode() + string.Join('\n', Told));
+        Assert.True(error.IsNone, error.GetReadableUniqueCode() + string.Join('\n', ServerLog));
         Account = session!.VantorID;
     }
 
@@ -28,10 +28,10 @@ internal sealed class SignedInPlayer : IDisposable
     public string Account { get; }
 
     /// <summary>The servers' log.</summary>
-    public List<string> Told { get; } = [];
+    public List<string> ServerLog { get; } = [];
 
     /// <summary>Returns what the account services have saved under a name; an empty string if there is nothing.</summary>
-    public string Kept(string name) => File.Exists(FileOf(name)) ? File.ReadAllText(FileOf(name)) : "";
+    public string ReadSaved(string name) => File.Exists(FileOf(name)) ? File.ReadAllText(FileOf(name)) : "";
 
     public string FileOf(string name) => Path.Combine(_folder, "accounts", $"{name}.json");
 
@@ -39,6 +39,6 @@ internal sealed class SignedInPlayer : IDisposable
     {
         Device.Dispose();
         Servers.Dispose();
-        Patience.Delete(_folder);
+        TestWait.DeleteFolder(_folder);
     }
 }

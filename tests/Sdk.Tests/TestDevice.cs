@@ -57,21 +57,21 @@ internal sealed class TestDevice : IDisposable
         var waited = Stopwatch.StartNew();
         while (!task.IsCompleted)
         {
-            Assert.True(waited.Elapsed < Patience.Long, "the task hasn't ended in time");
-            _platform.Turn(1 / 30.0);
+            Assert.True(waited.Elapsed < TestWait.Timeout, "the task hasn't ended in time");
+            _platform.RunFrame(1 / 30.0);
             Thread.Yield();
         }
         return task.Result;
     }
 
-    public void Turn() => _platform.Turn(1 / 30.0);
+    public void Turn() => _platform.RunFrame(1 / 30.0);
 
     public void Dispose()
     {
         End();
         Log.Written -= OnLogged;
         Gateway.Dispose();
-        Patience.Delete(_folder);
+        TestWait.DeleteFolder(_folder);
     }
 
     /// <summary>Ends the program like the game does, after everything has been saved.</summary>

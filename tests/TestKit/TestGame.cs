@@ -64,13 +64,13 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>The servers' clock. It advances with the game; a test that advances it alone simulates a game that was suspended.</summary>
-    public TurnedClock Clock { get; } = new();
+    public ManualClock Clock { get; } = new();
 
     /// <summary>Whether "Enter" is pressed whenever the login panel opens.</summary>
-    public bool LogsIn { get; set; } = true;
+    public bool ConfirmsLogin { get; set; } = true;
 
     /// <summary>Whether gift offers stay open. Otherwise they are closed at once, since they can open whenever the player is idle at home.</summary>
-    public bool SeesOffers { get; set; }
+    public bool KeepsOffersOpen { get; set; }
 
     /// <summary>
     /// Whether the test holds up the servers, so that frames don't wait for them. Otherwise each frame waits for the servers' answers and
@@ -90,7 +90,7 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Gives the player enough experience to reach a level.</summary>
-    public void Reach(int level)
+    public void ReachLevel(int level)
     {
         var player = PlayerSys.GetInstance();
         var levels = SchemeMgr.singleton.GetAccountInfoMgr();
@@ -99,12 +99,12 @@ public sealed class TestGame : IDisposable
         {
             needed += levels.GetAccountInfo(next)!.EXP;
         }
-        Server!.Game.Give(player.GetUserId(), -(int)ResourceType.RT_AccountExp, needed);
+        Server!.Game.GiveItem(player.GetUserId(), -(int)ResourceType.RT_AccountExp, needed);
         Until(() => player.GetPlayerData().Level == level, $"level {level}");
     }
 
     /// <summary>Closes the panels that open after a new level, until no more appear.</summary>
-    public void CloseNews()
+    public void CloseNewPanels()
     {
         const int patience = 100;
         UILayer[] news = [UILayer.Panel, UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Msg];
@@ -138,7 +138,7 @@ public sealed class TestGame : IDisposable
         }
         BuildSettings.Set("ReportServer", Server.ReportAddress);
         BuildSettings.Set("Players", string.Join(' ', Server.Players));
-        Server.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
+        Server.ProblemFound += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
     }
 
     /// <summary>Ends the game and starts it again, after the servers have received everything the player has done.</summary>
@@ -292,7 +292,7 @@ public sealed class TestGame : IDisposable
         StopServer();
         BuildSettings.Set("AccountServer", ""); // for later tests that have no servers
         Log.Written -= OnLogged;
-        Patience.Delete(_folder);
+        TestWait.DeleteFolder(_folder);
     }
 
     private void Begin()
@@ -305,7 +305,7 @@ public sealed class TestGame : IDisposable
     private static void End()
     {
         Loop.Stop();
-        ProcessWide.Forget();
+        ProcessWide.RunResets();
         Settings.Flush();
     }
 
@@ -391,7 +391,7 @@ public sealed class TestGame : IDisposable
         var waited = Stopwatch.StartNew();
         while (!HasStuckServers && !IsQuiet())
         {
-            if (waited.Elapsed > Patience.Long)
+            if (waited.Elapsed > TestWait.Timeout)
             {
                 throw Failure("the servers don't answer");
             }
@@ -403,7 +403,7 @@ public sealed class TestGame : IDisposable
     {
         WaitForServers();
         Time.FixedDelta = (float)Math.Min(seconds, 0.02);
-        _platform.Turn(seconds);
+        _platform.RunFrame(seconds);
         if (!HasStuckServers)
         {
             Clock.Pass(seconds);
@@ -412,11 +412,11 @@ public sealed class TestGame : IDisposable
         {
             throw Failure(_error);
         }
-        if (LogsIn && UIMgr.instance != null && UIMgr.instance.PanelOpened<LoginInputer>())
+        if (ConfirmsLogin && UIMgr.instance != null && UIMgr.instance.PanelOpened<LoginInputer>())
         {
             UIMgr.instance.OpenPanel<LoginInputer>().OnEnterClick();
         }
-        if (!SeesOffers && UIMgr.instance != null)
+        if (!KeepsOffersOpen && UIMgr.instance != null)
         {
             ActivitySys.GetInstance().Offers.Clear(); // offers that wait until the player is free
             UIMgr.instance.ClosePanelImmediately<TrigerGiftBagPanel>();

@@ -36,12 +36,12 @@ internal sealed partial class DataCheck
         ReadTables(content);
         foreach (var (file, table) in _tables)
         {
-            _mistakes.AddRange((table as IMapText)?.FindMistakes().Select(found => TableJson.Message(file, found.Place, found.Mistake)) ?? []);
+            _mistakes.AddRange((table as ICheckedMapFile)?.FindMistakes().Select(found => TableJson.DescribeMistake(file, found.Place, found.Mistake)) ?? []);
             TableWalk.Visit(table, (record, field, _, place) =>
             {
                 foreach (var mistake in Check(field, field.GetValue(record)))
                 {
-                    _mistakes.Add(TableJson.Message(file, place, mistake));
+                    _mistakes.Add(TableJson.DescribeMistake(file, place, mistake));
                 }
                 if (field.GetValue(record) is int and < 0 and var resource && Array.Exists(_attributes[field], static attribute => attribute is ItemIdAttribute) && !IsPrice(place))
                 {
@@ -49,17 +49,17 @@ internal sealed partial class DataCheck
                 }
                 if (field.Name == nameof(AssetInfo.AssetName) && record is AssetInfo asset && isAsset?.Invoke(asset) == false)
                 {
-                    _mistakes.Add(TableJson.Message(file, place, $"there is no asset {asset.path}"));
+                    _mistakes.Add(TableJson.DescribeMistake(file, place, $"there is no asset {asset.path}"));
                 }
                 if (field.Name == nameof(DungeonCharacterInfo.Star) && record is DungeonCharacterInfo { CharacterID: > 0 } fighter && !HeroHasStar(fighter))
                 {
                     // The hero would be missing in the battle.
-                    _mistakes.Add(TableJson.Message(file, place, $"hero {fighter.CharacterID} has no star {fighter.Star}"));
+                    _mistakes.Add(TableJson.DescribeMistake(file, place, $"hero {fighter.CharacterID} has no star {fighter.Star}"));
                 }
                 if (field.Name == nameof(HeroBaseInfo.Type) && record is HeroBaseInfo { Type: _heroType } hero && !CanBeDrawn(hero.Id))
                 {
                     // The hero could never be drawn.
-                    _mistakes.Add(TableJson.Message(file, place, $"hero {hero.Id} has no card in Items.json"));
+                    _mistakes.Add(TableJson.DescribeMistake(file, place, $"hero {hero.Id} has no card in Items.json"));
                 }
             });
         }
@@ -83,15 +83,15 @@ internal sealed partial class DataCheck
                 var place = new TablePlace(null, id);
                 if (!_texts.Add(id))
                 {
-                    _mistakes.Add(TableJson.Message(file, place, $"another file also has a text {id}"));
+                    _mistakes.Add(TableJson.DescribeMistake(file, place, $"another file also has a text {id}"));
                 }
                 if (allLanguages.FindAll(language => !languages.ContainsKey(language)) is { Count: > 0 } missing)
                 {
-                    _mistakes.Add(TableJson.Message(file, place, $"there is no translation for {string.Join(", ", missing)}"));
+                    _mistakes.Add(TableJson.DescribeMistake(file, place, $"there is no translation for {string.Join(", ", missing)}"));
                 }
                 else if (languages.Values.Select(PlaceholdersIn).Distinct().Skip(1).Any())
                 {
-                    _mistakes.Add(TableJson.Message(file, place, _otherPlaceholders));
+                    _mistakes.Add(TableJson.DescribeMistake(file, place, _otherPlaceholders));
                 }
                 placeholders[id] = PlaceholdersIn(languages.GetValueOrDefault(DataTables.English, ""));
             }
@@ -102,7 +102,7 @@ internal sealed partial class DataCheck
             {
                 if (placeholders.GetValueOrDefault(id) != PlaceholdersIn(text))
                 {
-                    _mistakes.Add(TableJson.Message(file, new TablePlace(null, id), _texts.Contains(id) ? _otherPlaceholders : $"there is no text {id} in English"));
+                    _mistakes.Add(TableJson.DescribeMistake(file, new TablePlace(null, id), _texts.Contains(id) ? _otherPlaceholders : $"there is no text {id} in English"));
                 }
             }
         }

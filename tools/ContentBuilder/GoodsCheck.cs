@@ -42,7 +42,7 @@ internal static class GoodsCheck
         }
         foreach (var (resource, (file, place)) in given.Where(resource => !spendable.Contains(resource.Key)))
         {
-            yield return TableJson.Message(file, place, $"players get the resource {-resource} here, but can't spend it anywhere");
+            yield return TableJson.DescribeMistake(file, place, $"players get the resource {-resource} here, but can't spend it anywhere");
         }
     }
 

@@ -53,7 +53,7 @@ internal sealed class PlayCheck
 
     /// <param name="place">Path to the record: members and keys as text, indices as numbers.</param>
     private void AddMistake<T>(string mistake, params object[] place) =>
-        _mistakes.Add(TableJson.Message(_tables[typeof(T)].File, place.Aggregate((TablePlace?)null, static (parent, step) => new TablePlace(parent, step))!, mistake));
+        _mistakes.Add(TableJson.DescribeMistake(_tables[typeof(T)].File, place.Aggregate((TablePlace?)null, static (parent, step) => new TablePlace(parent, step))!, mistake));
 
     /// <summary>Checks that the main quests form a single chain.</summary>
     private void CheckMainQuests()

@@ -80,7 +80,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     }
 
     /// <summary>Clears the previous player's values. The server doesn't always replace them, such as for a player without a top-up.</summary>
-    public void ForgetOtherPlayer()
+    public void ClearPreviousPlayer()
     {
         (refreshTime, loginTimes, accumulateRewards, _accumulateAvailable) = (0, 0, null, 0);
         (FirstChargeInfo, OnlineRewardFlag) = (null, 0);

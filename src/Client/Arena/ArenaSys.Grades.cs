@@ -22,11 +22,11 @@ public sealed partial class ArenaSys
     /// <summary>Whether the season's best score has reached a step.</summary>
     /// <param name="classIndex">Index of the class, from 0. The index of the step counts from 0, too.</param>
     public bool CanReceiveReward(EM_ARENA_TYPE ArenaType, int classIndex, int subIndex) =>
-        ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == classIndex + 1 && step.SubId == subIndex + 1 && step.MinFra <= BestOf(ArenaType));
+        ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == classIndex + 1 && step.SubId == subIndex + 1 && step.MinFra <= BestScoreOf(ArenaType));
 
     /// <summary>Whether there are rewards for the player to claim.</summary>
     public bool IsShowGloryRewardTip(EM_ARENA_TYPE ArenaType) => ClaimedFlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step =>
-        step.HasReward && step.MinFra <= BestOf(ArenaType) && !HasGotGradeReward(ArenaType, step.ClassId, step.SubId));
+        step.HasReward && step.MinFra <= BestScoreOf(ArenaType) && !HasGotGradeReward(ArenaType, step.ClassId, step.SubId));
 
     /// <summary>Marks the reward of a step as claimed.</summary>
     public void SetReward(EM_ARENA_TYPE ArenaType, int classId, int subId)
@@ -55,7 +55,7 @@ public sealed partial class ArenaSys
     };
 
     /// <summary>Returns the player's best score of the season, in raids or in the peak arena.</summary>
-    public static int BestOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
+    public static int BestScoreOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
 
     private static IEnumerable<(int ClassId, int SubId, int MinFra, bool HasReward)> StepsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak
         ? _ArenaInfoMgr._PeakArenaInfo.PeekArenaClassInfoList.SelectMany(static info =>

@@ -11,7 +11,7 @@ public class AssetBundle_Singleton<T> where T : class, new()
 
     private static T Create()
     {
-        ProcessWide.OnForget(static () => _Instance = null);
+        ProcessWide.AddReset(static () => _Instance = null);
         return _Instance = new T();
     }
 }

@@ -5,7 +5,7 @@ namespace Vantor.ABManager;
 /// <summary>The hash that identifies a bundle's content in a manifest.</summary>
 internal static class BundleHash
 {
-    public static string Of(ReadOnlySpan<byte> file) => Convert.ToHexStringLower(SHA256.HashData(file));
+    public static string Compute(ReadOnlySpan<byte> file) => Convert.ToHexStringLower(SHA256.HashData(file));
 
-    public static string Of(Stream file) => Convert.ToHexStringLower(SHA256.HashData(file));
+    public static string Compute(Stream file) => Convert.ToHexStringLower(SHA256.HashData(file));
 }

@@ -176,7 +176,7 @@ public sealed partial class SysMgr
     /// </summary>
     private void GoBack()
     {
-        if (CurStatus == GameStatus.Playing && (CloudMask.IsClosed() || CameraMove.GetInstance().IsOnWay))
+        if (CurStatus == GameStatus.Playing && (CloudMask.IsClosed() || CameraMove.GetInstance().IsChangingScene))
         {
             return;
         }
@@ -218,7 +218,7 @@ public sealed partial class SysMgr
             return false;
         }
         SelfSceneController.GetInstance().DownMoveBuilding();
-        hand.Forget();
+        hand.Deselect();
         Post(SysMessageTypes.SMT_CloseBuildingButton);
         return true;
     }

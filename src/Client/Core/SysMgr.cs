@@ -135,7 +135,7 @@ public sealed partial class SysMgr : Component, ISubSys
     }
 
     private void ON_MSG_RESP_LOGIN_DATA_END(MSG_RESP_LOGIN_DATA_END _) =>
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, LoadingController.AllLoginDataIsHere, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, LoadingController.LoginDataIsComplete, null);
 
     private void ON_MSG_RESP_GM_CMD(MSG_RESP_GM_CMD reply) =>
         Post(SysMessageTypes.SMT_GMCommand_Return, reply.RetCode, 0);

@@ -12,7 +12,7 @@ public static class SchemeTable
     public const string Bundle = "data_scheme.vantor_ab";
 
     /// <summary>Reads a table. Returns an empty one if it is missing or damaged.</summary>
-    public static T Read<T>(string bundle = Bundle) where T : class, new() => Find<T>(bundle) ?? Empty<T>();
+    public static T Read<T>(string bundle = Bundle) where T : class, new() => Find<T>(bundle) ?? CreateEmpty<T>();
 
     /// <summary>Reads a table. Returns null if it is missing or damaged.</summary>
     public static T? Find<T>(string bundle = Bundle) where T : class, new()
@@ -29,7 +29,7 @@ public static class SchemeTable
     public static AssetInfo AssetOf<T>(string bundle, int file = 0) => new(bundle, typeof(T).GetCustomAttribute<TableAttribute>()!.Files[file]);
 
     /// <summary>Returns a table without any rows.</summary>
-    public static T Empty<T>() where T : class, new()
+    public static T CreateEmpty<T>() where T : class, new()
     {
         var table = new T();
         SerializeClass.GetInstance().Empty(table);

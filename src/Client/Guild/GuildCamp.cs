@@ -47,5 +47,5 @@ public sealed class GuildCamp : Component
         }
     }
 
-    protected override void Created() => _ground = Stages.Show(Owner, "GuildCamp.prefab")!.Transform.Find("Ground")!;
+    protected override void Created() => _ground = Backdrops.Show(Owner, "GuildCamp.prefab")!.Transform.Find("Ground")!;
 }

@@ -30,7 +30,7 @@ public sealed class GuildConfigPanel_CheckItem : SkinPart
     {
         const int isFullText = 150012;
         var guild = GuildSys.GetInstance();
-        if (guild.GetMemberList()?.Count >= GuildSettingMgr.GetRoom(guild.GuildData!.GuildMsgData!.Level))
+        if (guild.GetMemberList()?.Count >= GuildSettingMgr.GetMaxMembers(guild.GuildData!.GuildMsgData!.Level))
         {
             Toast(isFullText);
             return;

@@ -19,7 +19,7 @@ public sealed class GuildCorner : MainCorner
 
     /// <summary>Whether the guild button has a red dot: for open tasks in the player's guild or, without a guild, for unread invitations.</summary>
     public static bool ShowGuildRedFlag() => GuildSys.GetInstance().hasGuild
-        ? GuildViewPanel.HasActivity() || GuildConfigPanel.HasApplications() || GuildUpgradeView.CanLevelUp()
+        ? GuildViewPanel.HasActivityNews() || GuildConfigPanel.HasApplications() || GuildUpgradeView.CanLevelUp()
         : MailSys.GetInstance().GuildInviteUnread > 0;
 
     /// <summary>Opens the player's guild, or the panel for joining or founding one.</summary>
@@ -120,7 +120,7 @@ public sealed class GuildCorner : MainCorner
         }
         MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(_noLongerInGuildText), (_, _, _) =>
         {
-            if (SceneController.CurView == view && !CameraMove.GetInstance().IsOnWay) // otherwise the player is already leaving
+            if (SceneController.CurView == view && !CameraMove.GetInstance().IsChangingScene) // otherwise the player is already leaving
             {
                 leave();
             }

@@ -130,7 +130,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
     {
         var languages = LanguageType.GetLanguage();
         var choice = UIMgr.instance.OpenPanel<GuildInfoChoosePanel>();
-        choice.SetViewContent(Text(GuildSettingMgr.ChooseLanguage), chooseLanguageIndex, languages);
+        choice.SetViewContent(Text(GuildSettingMgr.ChooseLanguageText), chooseLanguageIndex, languages);
         choice.OnConfirmButtonClickEvent += index =>
         {
             chooseLanguageIndex = index;

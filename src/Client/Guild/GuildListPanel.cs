@@ -137,7 +137,7 @@ public sealed class GuildListPanel : UIBase_Panel
     {
         const int joinText = 80017;
         const int fullText = 80109;
-        var isFull = guildItem!.MemberCount >= GuildSettingMgr.GetRoom(guildItem.Level);
+        var isFull = guildItem!.MemberCount >= GuildSettingMgr.GetMaxMembers(guildItem.Level);
         var isClosed = isFull && GuildSettingMgr.IsOpenToAll(guildItem.Flag);
         var hasApplied = !isClosed && Guild.GetApplyGuildTimeout(guildItem.Id) > 0;
         Controls.Get("Btn_Join").SetActive(!Guild.hasGuild);

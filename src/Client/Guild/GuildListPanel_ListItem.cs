@@ -24,7 +24,7 @@ public sealed class GuildListPanel_ListItem : SkinPart, ISelectableItem
         Controls.Get<Image>("Img_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         Controls.Get<Label>("Txt_Name").Text = $"【{Label.Escape(guild.ShortName)}】{Label.Escape(guild.Name)}";
         Controls.Get<Label>("Txt_Power").Text = $"{guild.FightingPower}";
-        Controls.Get<Label>("Txt_CurNum").Text = $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}";
+        Controls.Get<Label>("Txt_CurNum").Text = $"{guild.MemberCount}/{GuildSettingMgr.GetMaxMembers(guild.Level)}";
         Controls.Get<Label>("Txt_Language").Text = LanguageType.NameOf(guild.LanguageType);
         Controls.Get<Label>("Text_State").Text = Text(GuildSettingMgr.IsOpenToAll(guild.Flag) ? openToAllText : byApprovalText);
     }

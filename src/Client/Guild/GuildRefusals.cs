@@ -58,5 +58,5 @@ public static class GuildRefusals
     /// <summary>Returns the message for a refused request other than founding a guild or changing its settings.</summary>
     public static string Of(int code) => (GuildRetCode)code == GuildRetCode.Msg_Error_No_Booking_Guild_Hunt
         ? UI.Guild.HuntTexts.BookingIsClosed
-        : MessagePanelMgr.Refusal(code, _others.GetValueOrDefault((GuildRetCode)code));
+        : MessagePanelMgr.GetRefusalText(code, _others.GetValueOrDefault((GuildRetCode)code));
 }

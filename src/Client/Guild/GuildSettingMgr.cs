@@ -7,10 +7,10 @@ namespace Vantor.UI.Guild;
 public static class GuildSettingMgr
 {
     /// <summary>Text id shown in place of the guild's language until one is chosen.</summary>
-    public const int NoLanguage = 150109;
+    public const int NoLanguageText = 150109;
 
     /// <summary>Text id that asks the player to choose the guild's language.</summary>
-    public const int ChooseLanguage = 92067;
+    public const int ChooseLanguageText = 92067;
 
     private const int _openToAll = 1;
     private const int _byApproval = 2;
@@ -23,7 +23,7 @@ public static class GuildSettingMgr
     public static bool CheckIsMasterOrDeputy(int rank) => (EM_GuildRankType)rank is EM_GuildRankType.E_MASTER or EM_GuildRankType.E_DEPUTY_MASTER;
 
     /// <summary>How many members a guild of this level can have.</summary>
-    public static int GetRoom(int level) => Rules._GuildLevelInfoList.GetValueOrDefault(level)?.Member ?? 0;
+    public static int GetMaxMembers(int level) => Rules._GuildLevelInfoList.GetValueOrDefault(level)?.Member ?? 0;
 
     /// <summary>Whether the guild admits everyone at once. Other guilds review applications first.</summary>
     public static bool IsOpenToAll(uint flag) => (flag & (1u << (int)EM_GuildFlagType.E_AUTO)) != 0;
@@ -44,7 +44,7 @@ public static class GuildSettingMgr
             ("", _) => noNameText,
             (_, "") => noShortNameText,
             _ when CheckTextCount(shortName) < minLength => tooShortText,
-            _ when language == Text(NoLanguage) => ChooseLanguage,
+            _ when language == Text(NoLanguageText) => ChooseLanguageText,
             _ => 0,
         };
         if (wrong != 0)

@@ -176,7 +176,7 @@ public sealed partial class GuildSys
     private void LoseGuild(SysMessageTypes kind)
     {
         GuildData!.GuildId = 0;
-        ChatSys.GetInstance().LoseGuild();
+        ChatSys.GetInstance().DeleteGuildMessages();
         Post(kind, 0, 0);
     }
 

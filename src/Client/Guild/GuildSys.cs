@@ -103,7 +103,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
             ClearLists();
             GuildQuestSys.GetInstance().Clear();
             GuildWishSys.GetInstance().Clear();
-            GuildTechSys.GetInstance().ForgetTech();
+            GuildTechSys.GetInstance().ClearTechs();
             GuildBuildingSys.GetInstance().Clear();
             RequestActivities();
         }

@@ -67,7 +67,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
         var next = SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildLevelInfoList.GetValueOrDefault(guild.Level + 1);
         isMaxed = next == null;
         isCanUpgrade &= next == null || guild.Money >= next.UpCost;
-        var room = GuildSettingMgr.GetRoom(guild.Level);
+        var room = GuildSettingMgr.GetMaxMembers(guild.Level);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         Controls.Get<Label>("Text_CurLv").Text = $"{texts.GetLv()}{guild.Level}";
         Controls.Get<Label>("Text_NextLv").Text = $"{texts.GetLv()}{next?.Lv}";

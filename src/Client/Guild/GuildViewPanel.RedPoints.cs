@@ -20,7 +20,7 @@ public sealed partial class GuildViewPanel
         GuildDivinationPanel.HasNews() || GuildQuestPanel.HasNews() || Controls.Get("Image_Tab1RedTip").ActiveSelf || Controls.Get("Image_Tab3RedTip").ActiveSelf;
 
     /// <summary>Whether one of the guild's activities needs the player's attention: divination, wishes, the boss or the hunt.</summary>
-    public static bool HasActivity() => GuildDivinationPanel.HasNews() || GuildWishPanel.HasNews() || GuildQuestPanel.HasNews() || GuildHuntPanel.HasNews();
+    public static bool HasActivityNews() => GuildDivinationPanel.HasNews() || GuildWishPanel.HasNews() || GuildQuestPanel.HasNews() || GuildHuntPanel.HasNews();
 
     private void InitRedPoints()
     {
@@ -33,7 +33,7 @@ public sealed partial class GuildViewPanel
         this.Hear<bool>(SysMessageTypes.SMT_GuildQuest_DivinationState, isLeft => ShowActivityRedPoint(isLeft || GuildQuestPanel.HasNews() || GuildWishPanel.HasNews()));
         this.Hear<bool>(SysMessageTypes.SMT_GuildQuest_GBossState, hasMore =>
             ShowActivityRedPoint(Quests.GetDivinationRefreshData() == null ? GuildWishPanel.HasNews() : hasMore || GuildDivinationPanel.HasNews()));
-        ShowActivityRedPoint(HasActivity());
+        ShowActivityRedPoint(HasActivityNews());
 
         this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, () => ShowApplicationsRedPoint(true));
         this.Hear<bool>(SysMessageTypes.SMT_GuildView_HideUpdateRedPoint, canUpdate => ShowAdministrationRedPoint(canCheckFlag || canUpdate));
@@ -45,7 +45,7 @@ public sealed partial class GuildViewPanel
     /// <summary>Updates the red dots of the activities whenever this message arrives.</summary>
     private void HearActivity(SysMessageTypes kind, Action<GuildViewPanel_InfoView> setRedPoint) => this.Hear(kind, () =>
     {
-        ShowActivityRedPoint(HasActivity());
+        ShowActivityRedPoint(HasActivityNews());
         if (panelArray[_infoTab] is GuildViewPanel_InfoView info)
         {
             setRedPoint(info);

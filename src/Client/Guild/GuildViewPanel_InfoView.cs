@@ -39,7 +39,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Write("Text_MasterName", Label.Escape(guild.MasterName));
         Write("Text_Lan", LanguageType.NameOf(guild.LanguageType));
         Write("Text_Declara", Label.Escape(guild.Notice));
-        Write("Text_MemberCount", $"{(members.Count > 0 ? members.Count : (int)guild.MemberCount)}/{GuildSettingMgr.GetRoom(guild.Level)}");
+        Write("Text_MemberCount", $"{(members.Count > 0 ? members.Count : (int)guild.MemberCount)}/{GuildSettingMgr.GetMaxMembers(guild.Level)}");
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         ShowFounding(guild, selfRank);
         SetRedPoint(GuildDivinationPanel.HasNews());
@@ -122,7 +122,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     /// <summary>Opens the world map at the guild's island.</summary>
     private static void OnLandClick()
     {
-        if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && (SceneController.CurView == E_ViewStatus.WORLD || !MainUI.IsHeld(showTips: true)))
+        if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && (SceneController.CurView == E_ViewStatus.WORLD || !MainUI.CantLeaveMap(showTips: true)))
         {
             UIMgr.instance.OpenPanel<GuildViewPanel>().Close();
             MainMapSys.GetInstance().RequestGuildLandPosition();
@@ -138,7 +138,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         {
             UIMgr.instance.OpenPanel<GuildDivinationPanel>().GuildDivinationPanelCloseEvent += isLeft =>
             {
-                this.Tell(page => page.SetRedPoint(isLeft)); // the guild's screen may have been closed before
+                this.IfThere(page => page.SetRedPoint(isLeft)); // the guild's screen may have been closed before
                 Post(SysMessageTypes.SMT_GuildQuest_DivinationState, 0, isLeft);
             };
         }
@@ -154,7 +154,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         bosses.LoadGuildBossData();
         bosses.GuildQuestPanelCloseEvent += hasMore =>
         {
-            this.Tell(static page => page.SetGBossRedPoint());
+            this.IfThere(static page => page.SetGBossRedPoint());
             Post(SysMessageTypes.SMT_GuildQuest_GBossState, 0, hasMore);
         };
     }

@@ -46,6 +46,6 @@ public sealed class MemberItem : SkinPart
             return $"<color=#B8F05A>{Text(onlineText)}</color>";
         }
         var age = member.OfflineTime == 0 ? maxSeconds : SysMgr.Now - (long)member.OfflineTime;
-        return UITools.GetInstance().ShowAge(showsFullAbsence ? age : Math.Min(age, maxSeconds));
+        return UITools.GetInstance().FormatAge(showsFullAbsence ? age : Math.Min(age, maxSeconds));
     }
 }

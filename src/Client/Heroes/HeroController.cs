@@ -69,7 +69,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         }
         if (StandingBuilding.Find(root.Transform, serverId) is var model && model != null)
         {
-            Release(model);
+            RemoveFigures(model);
         }
         building.ArmySeverID = -1;
     }
@@ -95,7 +95,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     }
 
     /// <summary>Removes all figures from a building.</summary>
-    internal static void Release(SceneObject building)
+    internal static void RemoveFigures(SceneObject building)
     {
         var lift = building.Transform.Find(BuildingParts.Lift);
         for (var i = lift == null ? -1 : lift.ChildCount - 1; i >= 0; i--)

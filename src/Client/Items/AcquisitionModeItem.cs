@@ -130,7 +130,7 @@ public sealed class AcquisitionModeItem : SkinPart
     private void ShowProducer()
     {
         const int collectProductionText = 601006;
-        var building = ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_aAcquisitionModeTypeInfo.AccessValue);
+        var building = ResourceBuildingSys.GetInstance().FindCollectable((ResourceType)_aAcquisitionModeTypeInfo.AccessValue);
         if (BuildingSys.GetInstance().GetBuildingData(building) is { aInfo: { } info } producer)
         {
             Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(producer.BuildingId, producer.Level);
@@ -173,7 +173,7 @@ public sealed class AcquisitionModeItem : SkinPart
     {
         if (_aAcquisitionModeTypeInfo.AccessType == Collect)
         {
-            ResourceBuildingSys.GetInstance().CollectResource(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_aAcquisitionModeTypeInfo.AccessValue));
+            ResourceBuildingSys.GetInstance().CollectResource(ResourceBuildingSys.GetInstance().FindCollectable((ResourceType)_aAcquisitionModeTypeInfo.AccessValue));
             return;
         }
         if (PlayerSys.GetInstance().AskForFunction((FunctionOpenType)_aAcquisitionModeTypeInfo.AccessValue))

@@ -35,7 +35,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
 
     public override void OnCreate()
     {
-        UIMgr.instance.MakeRoom(UILayer.Info); // closes dialogs, because this window can be opened from them
+        UIMgr.instance.ClosePanelsAbove(UILayer.Info); // closes dialogs, because this window can be opened from them
         CloseWith("Btn_Close2");
         _GO_Button_Item = Controls.Get("GO_Button_Item").GetOrAddComponent<TabCtrl>();
         _GO_Button_Item.InitTab<AcquisitionModeButtonItem>("Button_Item");
@@ -77,7 +77,7 @@ public sealed partial class AcquisitionModePanle : UIBase_Info
     {
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(way.AccessValue) > 0,
         AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)way.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 },
-        AcquisitionModeItem.Collect => ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)way.AccessValue) > 0,
+        AcquisitionModeItem.Collect => ResourceBuildingSys.GetInstance().FindCollectable((ResourceType)way.AccessValue) > 0,
         _ => true,
     };
 

@@ -21,7 +21,7 @@ public sealed class ItemSelectPanel : UIBase_Tips
     public override void OnCreate()
     {
         content = Controls.Get<InfiniteScrollView3>("Content");
-        content.padding = GoodsItem.ChosenMargin;
+        content.padding = GoodsItem.SelectionPadding;
         content._OnItemShow += OnContentItemShow;
         content._OnGetItem += static (cell, _) => cell.GetComponent<GoodsItem>();
         Controls.OnClick("Button_Receive", OnReceive);
@@ -59,7 +59,7 @@ public sealed class ItemSelectPanel : UIBase_Tips
     /// <summary>For a building that the player can't place yet, returns why; otherwise null.</summary>
     private static string? GetPlacementObstacle(int itemId) =>
         SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is { value1: var building, SuperType: (int)EM_SuperType.E_BuildCard }
-        && BuildingSys.GetInstance().GetBuildingMaxNum(building) == 0 ? BuildingAllowance.WhyNoMoreOf(building) : null;
+        && BuildingSys.GetInstance().GetBuildingMaxNum(building) == 0 ? BuildingAllowance.GetKindLimitReason(building) : null;
 
     /// <summary>For a hero's fragments, returns whether the player has the hero, or how many more are needed; otherwise null.</summary>
     private static string? DescribeFragments(int itemId)

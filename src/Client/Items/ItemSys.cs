@@ -39,7 +39,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
         FindItem(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
 
     /// <summary>Like <see cref="CheckItemRedPoint"/>, but also true for the card of a hero that the player doesn't have.</summary>
-    public bool Waits(ITEM_INFO item) => CheckItemRedPoint(item)
+    public bool ShowsRedDotInBag(ITEM_INFO item) => CheckItemRedPoint(item)
         || (SchemeMgr.singleton.GetItemInfoMgr().GetHeroIdBytHeroCardId((int)item.ItemId) is > 0 and var hero && HeroSys.GetInstance().GetHeroDataByHeroId(hero) == null);
 
     /// <summary>Whether the item contains something that the player can get at once.</summary>
@@ -60,7 +60,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             return true;
         }
         const int reachStageText = 100014;
-        Toast(Text(reachStageText, KingExpeditionSys.NameOf(item.StageLimite)));
+        Toast(Text(reachStageText, KingExpeditionSys.StageName(item.StageLimite)));
         return false;
     }
 

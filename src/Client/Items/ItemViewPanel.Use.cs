@@ -188,7 +188,7 @@ public sealed partial class ItemViewPanel
             case EM_SuperType.E_Treasure:
                 if (PlayerSys.GetInstance().AskForFunction(Feature.TreasureMaps))
                 {
-                    TreasureWarning.CheckAlreadyHasTreasure(_info.Id, UseAmount, isHeld: true);
+                    TreasureWarning.CheckAlreadyHasTreasure(_info.Id, UseAmount, isFromBag: true);
                 }
                 break;
             default:
@@ -223,7 +223,7 @@ public sealed partial class ItemViewPanel
                 UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(); // opens above the bag, to which the player will return
                 break;
             case EM_SuperType.E_ShowdownExtra:
-                if (WorldMapSystem.IsFreeToGo())
+                if (WorldMapSystem.CanGoToMainMap())
                 {
                     Close();
                     TravelToSkyGate();

@@ -28,7 +28,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>().ShowPlayerResources(false);
         CloseWith("Btn_Close");
         goodsItemSV = Controls.Get<InfiniteScrollView3>("GoodsContent");
-        goodsItemSV.padding = GoodsItem.ChosenMargin;
+        goodsItemSV.padding = GoodsItem.SelectionPadding;
         goodsItemSV._OnItemShow += GoodsItemSvItemShow;
         goodsItemSV._OnGetItem += static (cell, _) => cell.GetComponent<GoodsItem>();
         tabCtrl = Controls.Get("GO_TypeTab").GetOrAddComponent<TabCtrl>();
@@ -38,7 +38,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         InitUse();
         this.HearResult(SysMessageTypes.SMT_Item_ReceiveList, ShowReceivedItems);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
-        this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, news) => HeroFirstShow.Welcome(news)); // a hero came out of a card
+        this.Hear(SysMessageTypes.SMT_Hero_Refresh, static (_, news) => HeroFirstShow.IntroduceNewHeroes(news)); // a hero came out of a card
     }
 
     public int GetCurTabId() => Math.Max(BagCells.All, tabCtrl.GetTabId());
@@ -77,7 +77,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         _tabs = BagCells.Arrange(ItemSys.GetInstance().GetItemDataList() ?? []);
         for (var tab = 0; tab < _tabs.Length; tab++)
         {
-            tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(_tabs[tab].Exists(static cell => ItemSys.GetInstance().Waits(cell.aItemData)));
+            tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(_tabs[tab].Exists(static cell => ItemSys.GetInstance().ShowsRedDotInBag(cell.aItemData)));
         }
     }
 

@@ -32,7 +32,7 @@ public sealed class Log4cs : Component
     protected override void Created()
     {
         _socket.Connect(BuildSettings.Get("LogIP"), int.Parse(BuildSettings.Get("LogPort")));
-        Log.Troubled += OnTroubled;
+        Log.ProblemLogged += OnTroubled;
     }
 
     protected override void Frame()
@@ -57,7 +57,7 @@ public sealed class Log4cs : Component
 
     protected override void Destroyed()
     {
-        Log.Troubled -= OnTroubled;
+        Log.ProblemLogged -= OnTroubled;
         _socket.Disconnect();
     }
 

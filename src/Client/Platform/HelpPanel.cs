@@ -137,5 +137,5 @@ public sealed class HelpPanel : UIBase_Tips
     }
 
     /// <summary>Passes a gesture on to the scroll view, so that long texts can be scrolled.</summary>
-    private void Scroll(PointerRole role, PointerEvent pointer) => Pointers.Run(_Scroll_View.Owner, role, pointer);
+    private void Scroll(PointerRole role, PointerEvent pointer) => Pointers.Send(_Scroll_View.Owner, role, pointer);
 }

@@ -163,8 +163,8 @@ public partial interface IPlateform
     /// server. The server delivers the product at once or at the next login.
     /// </summary>
     /// <param name="product">The code of the product in the store.</param>
-    /// <param name="over">Called when the product has been bought.</param>
-    void Purchase(int product, string name, Action over) => PracticeStore.Purchase(product, name, over);
+    /// <param name="onBought">Called when the product has been bought.</param>
+    void Purchase(int product, string name, Action onBought) => PracticeStore.Purchase(product, name, onBought);
 
     /// <summary>Whether adverts can be watched for a reward.</summary>
     bool RewardAdOpened() => true;

@@ -62,5 +62,5 @@ public interface IVantorSDKHelp_Callback
     void AppRatingError(string ErrorId);
 
     /// <summary>Called when the player's consent, or its withdrawal, couldn't be sent to the publisher.</summary>
-    void OnAnswerLost(string code);
+    void OnConsentNotSent(string code);
 }

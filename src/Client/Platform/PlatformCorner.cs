@@ -47,7 +47,7 @@ public sealed class PlatformCorner : MainCorner
             SysMgr.GetInstance().Reload(true);
             return;
         }
-        ReloginPanel.TellFailure(aData);
+        ReloginPanel.ShowFailure(aData);
     }
 
     /// <summary>

@@ -41,7 +41,7 @@ internal static class PracticeStore
         MessagePanelMgr.GetInstance().Ask(Text(_nothingIsChargedText, name) + limit, () =>
         {
             _currentOrder = (product, Login);
-            ProcessWide.OnForget(static () => _currentOrder = default);
+            ProcessWide.AddReset(static () => _currentOrder = default);
             SysMgr.GetInstance().StartRoutine(Order(store, product, onBought));
         });
     }

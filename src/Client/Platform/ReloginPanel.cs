@@ -22,7 +22,7 @@ public sealed partial class ReloginPanel : UIBase_Info
     }
 
     /// <param name="code">Code for the help desk; null if there is none.</param>
-    public static void TellFailure(object? code, Action? onRead = null)
+    public static void ShowFailure(object? code, Action? onRead = null)
     {
         const int failedText = 93051;
         MessagePanelMgr.GetInstance().ShowMessageBox(code == null ? Text(failedText) : $"{Text(failedText)} ({code})", "", onRead);
@@ -93,7 +93,7 @@ public sealed partial class ReloginPanel : UIBase_Info
         Log.Info($"On_SMT_PLATE_Relogin_Callback {result}");
         if (result != 0)
         {
-            TellFailure(data);
+            ShowFailure(data);
             return;
         }
         CanClose = true;

@@ -90,7 +90,7 @@ public sealed partial class VantorSDKHelper
     {
         if (error.IsOccurred)
         {
-            Callback?.OnAnswerLost(error.GetReadableUniqueCode());
+            Callback?.OnConsentNotSent(error.GetReadableUniqueCode());
         }
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class VantorSDK_Interface
         bool HasList() => canvas.GetComponentInChildren<VantorSignedAgreementsBehaviour>(includeInactive: true) != null;
     }
 
-    void IVantorSDKHelp_Callback.OnAnswerLost(string code)
+    void IVantorSDKHelp_Callback.OnConsentNotSent(string code)
     {
         const int notSentText = 678312;
         Toast(Text(notSentText, code));

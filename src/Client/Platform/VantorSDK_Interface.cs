@@ -19,7 +19,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
     public VantorSDK_Interface()
     {
         _analytics = new(GetAppConfig);
-        ProcessWide.OnForget(Shared.Forget);
+        ProcessWide.AddReset(Shared.Forget);
     }
 
     private static PlayerSys Player => PlayerSys.GetInstance();
@@ -122,7 +122,7 @@ public sealed partial class VantorSDK_Interface : IPlateform, IVantorSDKHelp_Cal
     {
         if (!_IsBanned && !UIMgr.instance.PanelOpened<ReloginPanel>())
         {
-            ReloginPanel.TellFailure(code, ReloginPanel.Open);
+            ReloginPanel.ShowFailure(code, ReloginPanel.Open);
         }
     }
 }

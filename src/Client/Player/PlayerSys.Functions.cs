@@ -53,15 +53,15 @@ public sealed partial class PlayerSys
         var isOpen = CheckFunctionOpened(aFunctionOpenType);
         if (!isOpen)
         {
-            Toast(WhatIsMissing(aFunctionOpenType));
+            Toast(DescribeMissing(aFunctionOpenType));
         }
         return isOpen;
     }
 
     /// <summary>Returns the text that tells the player why a feature is closed.</summary>
-    public string WhatIsMissing(FunctionOpenType aFunctionOpenType) =>
+    public string DescribeMissing(FunctionOpenType aFunctionOpenType) =>
         SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is { } function
-            ? WhatIsMissing(function, _missingStageTexts.GetValueOrDefault(aFunctionOpenType))
+            ? DescribeMissing(function, _missingStageTexts.GetValueOrDefault(aFunctionOpenType))
             : "";
 
     /// <summary>Whether the player has registered long enough ago to use the activity pass.</summary>
@@ -80,7 +80,7 @@ public sealed partial class PlayerSys
         }
         else if (function.OpenDungeon > 0 || function.OpenArena > 0)
         {
-            Toast(WhatIsMissing(function, TextId));
+            Toast(DescribeMissing(function, TextId));
         }
     }
 
@@ -88,13 +88,13 @@ public sealed partial class PlayerSys
     /// Returns the text that says what is missing. A stage or an arena class is named before the level, because playing for it raises the
     /// level as well.
     /// </summary>
-    private static string WhatIsMissing(FunctionInfo function, int TextId)
+    private static string DescribeMissing(FunctionInfo function, int TextId)
     {
         const int unlocksAtLevelText = 21;
         return function switch
         {
             { OpenDungeon: _never } or { OpenArena: _never } => Text(SharedTexts.ComingSoon),
-            { OpenDungeon: > 0 } => Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.NameOf(function.OpenDungeon)),
+            { OpenDungeon: > 0 } => Text(TextId > 0 ? TextId : SharedTexts.AfterStage, KingExpeditionSys.StageName(function.OpenDungeon)),
             { OpenArena: > 0 } => Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString()),
             _ => Text(unlocksAtLevelText, function.Level.ToString()),
         };

@@ -56,7 +56,7 @@ public sealed partial class PlayerSys
         }
         _lastPlayer = userId;
         HeroSys.GetInstance().ClearNewHeroList();
-        ActivitySys.GetInstance().ForgetOtherPlayer();
+        ActivitySys.GetInstance().ClearPreviousPlayer();
         UserDataManager.GetInstance().TempValueMgr.Clear();
         HuntingOnlineShowOnce = true;
         _PlayerResource.ResourceDic.Clear();

@@ -8,7 +8,7 @@ public sealed partial class PlayerSys
         _PlayerDataEx.skinInfoDic.TryGetValue(skinId, out var owned) ? owned.ExpireTime < 1 || owned.ExpireTime >= SysMgr.Now : skinId == 0;
 
     /// <summary>Whether the current skin is temporary. Its time runs on even while the island uses another skin.</summary>
-    public bool IsSkinLent() => _PlayerDataEx.skinInfoDic.TryGetValue(_PlayerData.SkinId, out var owned) && owned.ExpireTime > 0 && owned.ExpireTime >= SysMgr.Now;
+    public bool IsSkinTemporary() => _PlayerDataEx.skinInfoDic.TryGetValue(_PlayerData.SkinId, out var owned) && owned.ExpireTime > 0 && owned.ExpireTime >= SysMgr.Now;
 
     private void CheckSkinExpiry(float elapsed)
     {

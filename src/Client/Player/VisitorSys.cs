@@ -12,12 +12,12 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
     public ST_PLAYER_SIMPLE_DATA? _VisitorData { get; private set; }
 
     /// <summary>Whether an answer from the server is still expected.</summary>
-    public bool IsAwaited { get; private set; }
+    public bool IsAnswerExpected { get; private set; }
 
     /// <summary>Requests another player's island. <c>SMT_Visitor_Show</c> is posted with the result: 0 on success, otherwise an error code.</summary>
     public void RequestVisitor(ulong VisitorUserId, ulong DBId)
     {
-        IsAwaited = true;
+        IsAnswerExpected = true;
         Send(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = VisitorUserId, Dbid = (int)DBId });
     }
 
@@ -31,11 +31,11 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
     public void Clear() => StopWaiting();
 
     /// <summary>Stops expecting an answer. If one still arrives, it is ignored.</summary>
-    public void StopWaiting() => IsAwaited = false;
+    public void StopWaiting() => IsAnswerExpected = false;
 
     private void ON_MSG_RESP_PLAYER_SIMPLE_DATA(MSG_RESP_PLAYER_SIMPLE_DATA reply)
     {
-        if (!IsAwaited)
+        if (!IsAnswerExpected)
         {
             return;
         }

@@ -30,17 +30,17 @@ public sealed class QuestDecomposer_Base
 
     /// <summary>Returns a sentence that says what the player has to do.</summary>
     public string GetText() =>
-        Text(_QuestStepInfo.Desc2, Goal == Goal.ExpeditionStage ? KingExpeditionSys.NumberOf(_QuestStepInfo.QuestValue1) : GetTargetValue().ToString());
+        Text(_QuestStepInfo.Desc2, Goal == Goal.ExpeditionStage ? KingExpeditionSys.StageNumber(_QuestStepInfo.QuestValue1) : GetTargetValue().ToString());
 
     /// <summary>Returns the text that says what opens the feature for this step; null if the feature is open.</summary>
-    public string? WhatIsMissing() => _kind.Function is { } feature && !PlayerSys.GetInstance().CheckFunctionOpened(feature) ? PlayerSys.GetInstance().WhatIsMissing(feature) : null;
+    public string? DescribeMissing() => _kind.Function is { } feature && !PlayerSys.GetInstance().CheckFunctionOpened(feature) ? PlayerSys.GetInstance().DescribeMissing(feature) : null;
 
     /// <summary>Returns the text that says what a quest requires: a stage of the expedition, or else a level of the player.</summary>
-    public static string WhatIsMissing(QuestInfo quest)
+    public static string DescribeMissing(QuestInfo quest)
     {
         const int unlocksAtLevelText = 21;
         return KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage
-            ? Text(SharedTexts.AfterStage, KingExpeditionSys.NameOf(quest.Stage))
+            ? Text(SharedTexts.AfterStage, KingExpeditionSys.StageName(quest.Stage))
             : Text(unlocksAtLevelText, quest.PlayerLv.ToString());
     }
 
@@ -48,7 +48,7 @@ public sealed class QuestDecomposer_Base
     public bool CloseSelf() => _kind.ClosesQuests;
 
     /// <summary>Whether the player has to place a building of this kind first.</summary>
-    public bool AsksFor(BuildingBaseInfo building) => Goal switch
+    public bool RequiresPlacing(BuildingBaseInfo building) => Goal switch
     {
         Goal.BuildingsOfType => building.BuildingType == _QuestStepInfo.QuestValue1,
         Goal.LevelOfBuilding => building.Id == _QuestStepInfo.QuestValue1 && Buildings.IsNewBuilding(building.Id),
@@ -79,7 +79,7 @@ public sealed class QuestDecomposer_Base
     /// Leads the player to what a quest requires. For a stage this is the expedition. For a level it is a building to upgrade, because upgrades raise
     /// the player's level.
     /// </summary>
-    public static void LeadToBeginOf(QuestInfo quest)
+    public static void LeadToRequirement(QuestInfo quest)
     {
         const int opensAtLevelText = 670157;
         if (KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage)
@@ -174,7 +174,7 @@ public sealed class QuestDecomposer_Base
         if (IsOpen(Feature.Construction))
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.Construction, allKinds);
-            UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().LeadTo(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1)); // the core may have another id
+            UIMgr.instance.OpenPanel<UI.Build.BuildingListViewPanel>().ShowBuilding(Buildings.CheckCenterBuildingId(_QuestStepInfo.QuestValue1)); // the core may have another id
         }
     }
 
@@ -259,7 +259,7 @@ public sealed class QuestDecomposer_Base
     private bool GotoWorldMapPos(int npc)
     {
         var map = MainMapSys.GetInstance().map;
-        if (map == null || !WorldMapSystem.IsFreeToGo())
+        if (map == null || !WorldMapSystem.CanGoToMainMap())
         {
             return false;
         }
@@ -308,7 +308,7 @@ public sealed class QuestDecomposer_Base
             Goal.Harvests => GetHarvestHint(),
             Goal.HeroesOnGuard when FindGuardPost() is { } post && HasGuard(post) => Text(needsCampText),
             Goal.BuildingLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_QuestStepInfo.QuestValue1) is { WhetherBuild: 1 } kind
-                && Construction.HasBuilders(kind) && Buildings.GetBuildingCount(kind.Id) == 0 => Text(placeFirstText, Text(kind.NameId)),
+                && Construction.IsUpgradedByBuilders(kind) && Buildings.GetBuildingCount(kind.Id) == 0 => Text(placeFirstText, Text(kind.NameId)),
             Goal.HomeResource => GetText(),
             _ => null,
         };
@@ -319,14 +319,14 @@ public sealed class QuestDecomposer_Base
 
     /// <summary>Returns a building with gold or crystals to collect; null if there is none.</summary>
     private static BuildingData? FindBuildingToHarvest() => ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal])
-        .Select(static type => Buildings.GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest(type))).FirstOrDefault(static building => building != null);
+        .Select(static type => Buildings.GetBuildingData(ResourceBuildingSys.GetInstance().FindCollectable(type))).FirstOrDefault(static building => building != null);
 
     private static string GetHarvestHint()
     {
         const int tapProducerText = 670204;
         const int moreLaterText = 670205;
         var producers = ResourceBuildingSys.GetInstance();
-        var secondsUntilHarvest = Math.Min(producers.GetRest(ResourceType.RT_Gold), producers.GetRest(ResourceType.RT_Crystal));
+        var secondsUntilHarvest = Math.Min(producers.GetSecondsUntilCollectable(ResourceType.RT_Gold), producers.GetSecondsUntilCollectable(ResourceType.RT_Crystal));
         return secondsUntilHarvest > 0 ? Text(moreLaterText, UITools.GetInstance().FormateTime2(secondsUntilHarvest, false)) : Text(tapProducerText);
     }
 

@@ -42,9 +42,9 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     public QUEST_INFO? GetMainQuestData() => GetQuests(Main).FirstOrDefault();
 
     /// <summary>Whether the main quest requires the player to place a building of this kind.</summary>
-    public bool AsksFor(BuildingBaseInfo building) =>
+    public bool RequiresPlacing(BuildingBaseInfo building) =>
         GetMainQuestData() is { } quest && GetQuestStatus(quest) != QuestStatus.Reward && StepOf(quest) is { } step
-        && _QuestDecomposerFactory.GetQuestDecomposer(quest.Id, step).AsksFor(building);
+        && _QuestDecomposerFactory.GetQuestDecomposer(quest.Id, step).RequiresPlacing(building);
 
     /// <summary>Returns the player's quests of a type, in the server's order.</summary>
     public IEnumerable<QUEST_INFO> GetQuests(int type) => QuestData?.Data.Where(quest => InfoOf(quest).Type == type) ?? [];
@@ -100,15 +100,15 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     public bool CheckQuestFinished(int QuestId) => GetQuestData(QuestId) is { } quest && CheckQuestFinished(quest, ShowMessage: false);
 
     /// <summary>Returns the next reward of a chapter of the main quest; null if all were claimed.</summary>
-    public ChapterReward? NextOfChapter(int ChapterId) =>
+    public ChapterReward? GetNextChapterReward(int ChapterId) =>
         _QuestInfoMgr.GetQuestChapterInfo(ChapterId)?.ChapterRewardList.ElementAtOrDefault(ProgressOf(ChapterId)?.TakeRewardNum ?? 0);
 
     /// <summary>Returns how many quests are left until the next reward of a chapter.</summary>
-    public int GetChapterRest(int ChapterId) => Math.Max(0, (NextOfChapter(ChapterId)?.QuestNum ?? 0) - (ProgressOf(ChapterId)?.Value ?? 0));
+    public int GetChapterRest(int ChapterId) => Math.Max(0, (GetNextChapterReward(ChapterId)?.QuestNum ?? 0) - (ProgressOf(ChapterId)?.Value ?? 0));
 
     /// <summary>Returns the id of a chapter whose reward can be claimed; 0 for none.</summary>
     public int GetFinishedChapter() =>
-        QuestData?.ChapterData.FirstOrDefault(chapter => NextOfChapter(chapter.Id) != null && GetChapterRest(chapter.Id) == 0)?.Id ?? 0;
+        QuestData?.ChapterData.FirstOrDefault(chapter => GetNextChapterReward(chapter.Id) != null && GetChapterRest(chapter.Id) == 0)?.Id ?? 0;
 
     /// <summary>Returns how many rewards can be claimed, from quests and from the daily and weekly boxes.</summary>
     /// <param name="QuestType">From <see cref="Main"/> to <see cref="Weekly"/>, or -1 for all of these. Other types have their own panels.</param>

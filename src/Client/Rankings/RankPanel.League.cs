@@ -107,7 +107,7 @@ public sealed partial class RankPanel
             RankListSys.GetInstance().RequestRewards(curTier);
             return;
         }
-        UIMgr.instance.OpenPanel<RewardTip>().ShowReward(RewardCells.Of(itemInfoData, resourceInfoData), groupRankData);
+        UIMgr.instance.OpenPanel<RewardTip>().ShowReward(RewardCells.ToRewards(itemInfoData, resourceInfoData), groupRankData);
     }
 
     private void HandleRewardResult(RankRetCode result)

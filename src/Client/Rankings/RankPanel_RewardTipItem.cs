@@ -12,6 +12,6 @@ public sealed class RankPanel_RewardTipItem : SkinPart
         const int rankText = 320513;
         var last = Text(rankText, range.Stop.ToString());
         Controls.Get<Label>("Text_Range").Text = range.Start + 1 == range.Stop ? last : $"{Text(rankText, (range.Start + 1).ToString())}~{last}";
-        RewardCells.Show(Controls.Get("GO_Items"), RewardCells.Of(range.ItemData, range.ResourceData));
+        RewardCells.Show(Controls.Get("GO_Items"), RewardCells.ToRewards(range.ItemData, range.ResourceData));
     }
 }

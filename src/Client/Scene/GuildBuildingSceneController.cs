@@ -31,13 +31,13 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
 
     public void CloseScene()
     {
-        _AllianceCreateView.Tell(view => view.CloseMap());
+        _AllianceCreateView.IfThere(view => view.CloseMap());
         _AllianceCreateView = null;
     }
 
-    public void SetCreateAndMoveControl(bool v) => _AllianceCreateView.Tell(view => view.SetCreateAndMoveControl(v));
+    public void SetCreateAndMoveControl(bool v) => _AllianceCreateView.IfThere(view => view.SetCreateAndMoveControl(v));
 
-    public void UnCheckShader() => _AllianceCreateView.Tell(view => view.UnCheckShader());
+    public void UnCheckShader() => _AllianceCreateView.IfThere(view => view.UnCheckShader());
 
     /// <summary>Shows a layout, except for buildings that the guild doesn't have. If a building has to be moved, the layout is changed accordingly.</summary>
     public void ShowBuilding(BUILD_LAYOUT aLayout)
@@ -46,13 +46,13 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         {
             return;
         }
-        _AllianceCreateView.Tell(view => view.EmptyBuilding());
+        _AllianceCreateView.IfThere(view => view.EmptyBuilding());
         foreach (var entry in aLayout.Data)
         {
             if (GuildBuildingSys.GetInstance().GetBuilding(entry.IndexId) is { } building)
             {
                 var record = CreateRecord(building, (short)entry.X, (short)entry.Y);
-                _AllianceCreateView.Tell(view => view.AddBuilding(record, 0));
+                _AllianceCreateView.IfThere(view => view.AddBuilding(record, 0));
                 (entry.X, entry.Y) = (record.posX, record.posY);
             }
         }
@@ -62,7 +62,7 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
     public bool AddBuilindg(BUILD_INFO aBuilding)
     {
         var record = CreateRecord(aBuilding, -1, -1);
-        _AllianceCreateView.Tell(view => view.AddBuilding(record, 0));
+        _AllianceCreateView.IfThere(view => view.AddBuilding(record, 0));
         if (record.posX < 0)
         {
             return false;
@@ -91,13 +91,13 @@ public sealed partial class GuildBuildingSceneController : Sys_Singleton<GuildBu
         {
             GuildBuildingSys.GetInstance().RequestCreateBuilding(CreateBuildingId, Create_PosX, Create_PosY);
         }
-        _AllianceCreateView.Tell(view => view.ConfirmBuilding(CreateBool));
+        _AllianceCreateView.IfThere(view => view.ConfirmBuilding(CreateBool));
     }
 
     /// <param name="msg">The new building; null if the server has refused it.</param>
     public void CreateBuilding_Callback(BuildingData? msg)
     {
-        _AllianceCreateView.Tell(view => view.SeverConfirmBuilding(msg != null, msg == null ? null : GetSM_AddBuilding(msg)));
+        _AllianceCreateView.IfThere(view => view.SeverConfirmBuilding(msg != null, msg == null ? null : GetSM_AddBuilding(msg)));
         Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
     }
 

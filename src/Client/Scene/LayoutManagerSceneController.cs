@@ -27,7 +27,7 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     public void CloseScene()
     {
-        _MapLayoutView.Tell(view => view.CloseMap());
+        _MapLayoutView.IfThere(view => view.CloseMap());
         _MapLayoutView = null;
     }
 
@@ -39,12 +39,12 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
 
     public void AddBuilind(int ServerId, int BuildingId, short PosX, short PosY)
     {
-        _MapLayoutView.Tell(view => view.AddBuilding(CardOf(ServerId, BuildingId, PosX, PosY), 0));
+        _MapLayoutView.IfThere(view => view.AddBuilding(CardOf(ServerId, BuildingId, PosX, PosY), 0));
         RefreshBuildingFlag(ServerId);
     }
 
     /// <summary>Shows a building on the nearest free cells, where the player can move it. Returns false if there are none.</summary>
-    public bool CreateBuilding(int ServerId, int BuildingId) => _MapLayoutView.Ask(view => view.CreateBuilding(CardOf(ServerId, BuildingId, -1, -1)));
+    public bool CreateBuilding(int ServerId, int BuildingId) => _MapLayoutView.IfThere(view => view.CreateBuilding(CardOf(ServerId, BuildingId, -1, -1)));
 
     public void RemoveBuilding(int ServerId)
     {
@@ -52,17 +52,17 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
         {
             RemoveHero(ServerId);
         }
-        _MapLayoutView.Tell(view => view.DelBuilding(ServerId));
+        _MapLayoutView.IfThere(view => view.DelBuilding(ServerId));
     }
 
     /// <summary>Updates the flag that shows whether heroes can stand at the building.</summary>
-    public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.Tell(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
+    public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.IfThere(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
 
-    public void SetBuildingFlag(uint BuildingIndexId, uint Status) => _MapLayoutView.Tell(view => view.SetFlagForm((int)BuildingIndexId, (int)Status));
+    public void SetBuildingFlag(uint BuildingIndexId, uint Status) => _MapLayoutView.IfThere(view => view.SetFlagForm((int)BuildingIndexId, (int)Status));
 
-    public void MineReset() => _MapLayoutView.Tell(view => view.MineReset());
+    public void MineReset() => _MapLayoutView.IfThere(view => view.MineReset());
 
-    public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi) => _MapLayoutView.Tell(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi));
+    public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi) => _MapLayoutView.IfThere(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi));
 
     public void AddHero(int ServerId, int HeroId)
     {
@@ -87,15 +87,15 @@ public sealed partial class LayoutManagerSceneController : Sys_Singleton<LayoutM
     public int GetBindBuildingId(int HeroId) => HeroBindList.FirstOrDefault(bound => bound.Value == HeroId).Key;
 
     /// <summary>Returns the ids of a building's annexes, or null.</summary>
-    public int[]? GetSelectAnnex(int ServerId) => _MapLayoutView.Ask(view => view.SelectAnnex(ServerId));
+    public int[]? GetSelectAnnex(int ServerId) => _MapLayoutView.IfThere(view => view.SelectAnnex(ServerId));
 
-    public void UnCheckShader() => _MapLayoutView.Tell(view => view.UnCheckShader());
+    public void UnCheckShader() => _MapLayoutView.IfThere(view => view.UnCheckShader());
 
     /// <summary>Returns a picture of the layout from above.</summary>
-    public Sprite? GetLayoutShot() => _MapLayoutView.Ask(view => view.GetUserMap());
+    public Sprite? GetLayoutShot() => _MapLayoutView.IfThere(view => view.GetUserMap());
 
     /// <summary>Returns the finished layout. If a building isn't connected, returns null, and the camera shows that building.</summary>
-    public SM_AddBuilding[]? GetEditLayout() => _MapLayoutView.Ask(view => view.IsBuildingConnection());
+    public SM_AddBuilding[]? GetEditLayout() => _MapLayoutView.IfThere(view => view.IsBuildingConnection());
 
     /// <summary>Returns the buildings of the layout for the list of cards, without their places.</summary>
     public List<BuildingData> GetBuildingDataList() =>

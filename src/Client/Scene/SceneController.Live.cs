@@ -35,7 +35,7 @@ public sealed partial class SceneController
     {
         singleton.RemoveOpenView(view);
         singleton._openViews.Add((view, rules));
-        CameraMove.GetInstance().Follow(rules);
+        CameraMove.GetInstance().ApplyRules(rules);
     }
 
     /// <summary>Changes the camera rules of an open view. They apply while the view is live.</summary>
@@ -49,7 +49,7 @@ public sealed partial class SceneController
         singleton._openViews[index] = (view, rules);
         if (Live == view)
         {
-            CameraMove.GetInstance().Follow(rules);
+            CameraMove.GetInstance().ApplyRules(rules);
         }
     }
 
@@ -60,7 +60,7 @@ public sealed partial class SceneController
         singleton.RemoveOpenView(view);
         if (wasLive)
         {
-            CameraMove.GetInstance().Follow(singleton._openViews is [.., var last] ? last.Rules : CameraRules.Still);
+            CameraMove.GetInstance().ApplyRules(singleton._openViews is [.., var last] ? last.Rules : CameraRules.Still);
         }
     }
 

@@ -202,7 +202,7 @@ public sealed partial class SceneController
     private static void _ExitVisitor(E_ViewStatus next)
     {
         var visited = VisitorSceneController.GetInstance();
-        if (visited.IsOpen && (!CameraMove.HasWayHome(next) || !CameraMove.GetInstance().LoadingSetHome(visited.CloseScene)))
+        if (visited.IsOpen && (!CameraMove.CanReturnHomeFrom(next) || !CameraMove.GetInstance().LoadingSetHome(visited.CloseScene)))
         {
             visited.CloseScene();
         }
@@ -218,7 +218,7 @@ public sealed partial class SceneController
         SoundController.singleton.PlayBackground(kind.Music);
         if (Live is MapFight field)
         {
-            field.TakeCamera();
+            field.ResumeCamera();
         }
     }
 

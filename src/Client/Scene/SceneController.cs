@@ -42,7 +42,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     public override void OnSingletonInit()
     {
         base.OnSingletonInit();
-        ProcessWide.OnForget(static () => (CurView, LastView) = (E_ViewStatus.eNONE, E_ViewStatus.eNONE));
+        ProcessWide.AddReset(static () => (CurView, LastView) = (E_ViewStatus.eNONE, E_ViewStatus.eNONE));
         SetViewStatus(DefaultView);
     }
 
@@ -132,7 +132,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         SetViewStatus(view);
         previous.onBack?.Invoke(view);
         AfterExitView(view, previous.view);
-        MainThread.Post(OnSceneSeen); // not at once, because the end of a battle may first open a panel again
+        MainThread.Post(OnSceneVisible); // not at once, because the end of a battle may first open a panel again
     }
 
     /// <summary>Ends all views except the island, which <c>SysMgr</c> closes. Called when the player leaves the game.</summary>
@@ -166,7 +166,7 @@ public sealed partial class SceneController : Singleton<SceneController>
     public void SceneLoadingFailed() => CurView = Loading_LastView;
 
     /// <summary>Enters the views that had to wait. Called when the last full-screen panel has closed, and after a battle.</summary>
-    internal void OnSceneSeen()
+    internal void OnSceneVisible()
     {
         if (IsSceneVisible && _postponed is { } postponed)
         {

@@ -21,7 +21,7 @@ public sealed partial class SelfSceneController
         if (CanCreateBuilding)
         {
             CanCreateBuilding = false;
-            _MapView.Tell(view => view.CreateBuilding(BuildingId, 0));
+            _MapView.IfThere(view => view.CreateBuilding(BuildingId, 0));
             CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding();
         }
     }
@@ -35,12 +35,12 @@ public sealed partial class SelfSceneController
         {
             BuildingSys.GetInstance().CreateBuilding(CreateBuildingId, Create_PosX, Create_PosY, 0);
         }
-        _MapView.Tell(view => view.ConfirmBuilding(CreateBool));
+        _MapView.IfThere(view => view.ConfirmBuilding(CreateBool));
     }
 
     public BuildingData? GetBuildingData(int ServerId) => BuildingSys.GetInstance().GetBuildingData(ServerId);
 
-    public void UpdateBuildingPosition(BuildingData building) => _MapView.Tell(view => view.EditBuilding(GetSM_AddBuilding(building)));
+    public void UpdateBuildingPosition(BuildingData building) => _MapView.IfThere(view => view.EditBuilding(GetSM_AddBuilding(building)));
 
     public void UpgradeBuilding_Callback(BuildingData? msg) => Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
 
@@ -52,40 +52,40 @@ public sealed partial class SelfSceneController
 
     public void ChangeBuilding_Callback(BuildingData msg)
     {
-        _MapView.Tell(view => view.ChangeBuilding(msg.IndexId, msg.BuildingId, msg.Level));
+        _MapView.IfThere(view => view.ChangeBuilding(msg.IndexId, msg.BuildingId, msg.Level));
         Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
     }
 
     public void DeleteBuilding_Callback(int IndexId, int BuildingId)
     {
         Post(SysMessageTypes.SMT_Building_DeleteBuildingOver, IndexId, BuildingId);
-        _MapView.Tell(view => view.DelBuilding(IndexId));
+        _MapView.IfThere(view => view.DelBuilding(IndexId));
     }
 
     /// <param name="Result">False if the server has refused the building. There is no building then.</param>
     public void CreateBuilding_Callback(bool Result, BuildingData? msg)
     {
-        _MapView.Tell(view => view.SeverConfirmBuilding(Result, Result && msg != null ? GetSM_AddBuilding(msg) : null));
+        _MapView.IfThere(view => view.SeverConfirmBuilding(Result, Result && msg != null ? GetSM_AddBuilding(msg) : null));
         Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
     }
 
     public void CreateBuildingOver_Callback(BuildingData msg)
     {
-        _MapView.Tell(view => view.SeverConfirmBuilding(true, GetSM_AddBuilding(msg)));
+        _MapView.IfThere(view => view.SeverConfirmBuilding(true, GetSM_AddBuilding(msg)));
         Post(SysMessageTypes.SMT_ShowBuildingCreateOverTip, msg.BuildingId, msg.Level);
     }
 
     public void CancelCreateBuilding_Callback(BuildingData msg)
     {
-        _MapView.Tell(view => view.SeverConfirmBuilding(false, GetSM_AddBuilding(msg)));
+        _MapView.IfThere(view => view.SeverConfirmBuilding(false, GetSM_AddBuilding(msg)));
         Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
     }
 
     /// <summary>Sets the flag of a building where heroes stand.</summary>
-    public void SetBuildingFlag(uint BuildingIndexId, uint Status) => _MapView.Tell(view => view.SetFlagForm((int)BuildingIndexId, (int)Status));
+    public void SetBuildingFlag(uint BuildingIndexId, uint Status) => _MapView.IfThere(view => view.SetFlagForm((int)BuildingIndexId, (int)Status));
 
     /// <summary>Shows or hides the mark of a building that can be upgraded.</summary>
-    public void SetUpgradeFlag(int BuildingIndexId, bool Status) => _MapView.Tell(view => view.SetLevelUI(BuildingIndexId, Status));
+    public void SetUpgradeFlag(int BuildingIndexId, bool Status) => _MapView.IfThere(view => view.SetLevelUI(BuildingIndexId, Status));
 
     /// <param name="Result">0 if the building fits where it is; otherwise there is no room for it.</param>
     private void On_SMT_CreateMoveBuilding(int Result, SM_AddBuilding? aData)

@@ -35,27 +35,27 @@ public sealed partial class SelfSceneController
     {
         if (SceneController.CurView == E_ViewStatus.HOME)
         {
-            _MapView.Tell(view => view.MapSceneHide(false));
+            _MapView.IfThere(view => view.MapSceneHide(false));
         }
     }
 
     /// <summary>Ends the effects of collecting resources.</summary>
-    public void CloseResourcesEffect() => _MapView.Tell(view => view.CloseResourcesEffect());
+    public void CloseResourcesEffect() => _MapView.IfThere(view => view.CloseResourcesEffect());
 
     /// <summary>Clears the selection.</summary>
     public void UnCheckShader()
     {
-        _MapView.Tell(view => view.UnCheckShader());
-        _MapView.Tell(view => view.UnFightDistancent());
+        _MapView.IfThere(view => view.UnCheckShader());
+        _MapView.IfThere(view => view.UnFightDistancent());
     }
 
     /// <summary>Returns a picture of the island from above.</summary>
-    public Sprite? GetLayoutShot() => _MapView.Ask(view => view.GetUserMap());
+    public Sprite? GetLayoutShot() => _MapView.IfThere(view => view.GetUserMap());
 
     /// <summary>Whether the other buildings stay connected while this one is being moved.</summary>
-    public bool IsBuildingConnection(int ServerId) => _MapView.Ask(view => view.IsBuildingConnection(ServerId));
+    public bool IsBuildingConnection(int ServerId) => _MapView.IfThere(view => view.IsBuildingConnection(ServerId));
 
-    public void DownMoveBuilding() => _MapView.Tell(view => view.DownMoveBuilding());
+    public void DownMoveBuilding() => _MapView.IfThere(view => view.DownMoveBuilding());
 
     public Vector2 GetPositionUI(int ServerId, bool direction) => _MapView == null ? default : _MapView.GetPositionUI(ServerId, direction);
 
@@ -64,14 +64,14 @@ public sealed partial class SelfSceneController
     /// <param name="gridPosi">Distance from the building to the point that the camera looks at, in cells.</param>
     /// <param name="buildingUp">Whether to show the building's upgrade when the camera has arrived, instead of selecting the building.</param>
     public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi, bool buildingUp, bool showBuildingList) =>
-        _MapView.Tell(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi, buildingUp, showBuildingList));
+        _MapView.IfThere(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi, buildingUp, showBuildingList));
 
-    public void GetCameraMoveBuilding(int BuildingIndexId, Vector2 gridPosi) => _MapView.Tell(view => view.GetCameraMoveBuilding(BuildingIndexId, gridPosi));
+    public void GetCameraMoveBuilding(int BuildingIndexId, Vector2 gridPosi) => _MapView.IfThere(view => view.GetCameraMoveBuilding(BuildingIndexId, gridPosi));
 
-    public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _MapView.Tell(view => view.SetGuideMoveBuilding(severId, targetPos));
+    public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _MapView.IfThere(view => view.SetGuideMoveBuilding(severId, targetPos));
 
     /// <summary>Returns the world position of a building's center on a cell. <paramref name="severId"/> is in fact the building's kind.</summary>
-    public Vector3 GetBuildingPosi(int severId, Vector2 targetPos) => _MapView.Ask(view => view.GetBuildingPosi(severId, targetPos));
+    public Vector3 GetBuildingPosi(int severId, Vector2 targetPos) => _MapView.IfThere(view => view.GetBuildingPosi(severId, targetPos));
 
     /// <summary>Shows at the building how full its stores are.</summary>
     public void SetResourceBuildingStatus(int IndexId, int ResType, float Status)
@@ -107,7 +107,7 @@ public sealed partial class SelfSceneController
 
         string DescribeWaitingTime()
         {
-            var seconds = Math.Max(1, ResourceBuildingSys.GetInstance().GetRest(ResType));
+            var seconds = Math.Max(1, ResourceBuildingSys.GetInstance().GetSecondsUntilCollectable(ResType));
             return Text(moreInText, UITools.GetInstance().FormateTime2(seconds, false));
         }
     }
@@ -119,7 +119,7 @@ public sealed partial class SelfSceneController
     {
         if (ResourcePosition.TryGetValue(ResType, out var target))
         {
-            _MapView.Tell(view => view.SuppliesAnim(IndexId, Num, (int)ResType, target.Pos, target.tr));
+            _MapView.IfThere(view => view.SuppliesAnim(IndexId, Num, (int)ResType, target.Pos, target.tr));
         }
     }
 

@@ -55,7 +55,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         HeroInited = false;
         SoliderInited = false;
         CanCreateBuilding = true;
-        _MapView.Tell(view => view.CloseMap(closeGame));
+        _MapView.IfThere(view => view.CloseMap(closeGame));
     }
 
     /// <summary>Called when the buildings have been received after a login.</summary>
@@ -115,19 +115,19 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         BuildingSys.GetInstance().CheckBuildingUpdate(true);
     }
 
-    public void AddHero(int BaseId, int HeroId) => _MapView.Tell(view => view.AddHero(BaseId, HeroId, 2, 4));
+    public void AddHero(int BaseId, int HeroId) => _MapView.IfThere(view => view.AddHero(BaseId, HeroId, 2, 4));
 
-    public void RemoveHero(int ServerId) => _MapView.Tell(view => view.DelHero(ServerId));
+    public void RemoveHero(int ServerId) => _MapView.IfThere(view => view.DelHero(ServerId));
 
     public void AddSolider(int BaseId, int SoldierId, ushort StarId)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(SoldierId, StarId)?.aHeroStarInfo is { } star)
         {
-            _MapView.Tell(view => view.AddSoldier(BaseId, SoldierId, 2, 4, star.Consumption));
+            _MapView.IfThere(view => view.AddSoldier(BaseId, SoldierId, 2, 4, star.Consumption));
         }
     }
 
-    public void RemoveSolider(int BaseId, int SoldierId) => _MapView.Tell(view => view.AddSoldier(BaseId, SoldierId, 2, 4, 0));
+    public void RemoveSolider(int BaseId, int SoldierId) => _MapView.IfThere(view => view.AddSoldier(BaseId, SoldierId, 2, 4, 0));
 
     private static SM_AddBuilding GetSM_AddBuilding(BuildingData building) => new()
     {

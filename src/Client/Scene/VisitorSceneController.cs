@@ -26,7 +26,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
 
     public void CloseScene()
     {
-        _VisitorView.Tell(view => view.CloseMap());
+        _VisitorView.IfThere(view => view.CloseMap());
         _VisitorView = null;
     }
 
@@ -42,7 +42,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
         }).ToArray();
         if (buildings.Length > 0)
         {
-            _VisitorView.Tell(view => view.AddBuilding(buildings, 0));
+            _VisitorView.IfThere(view => view.AddBuilding(buildings, 0));
         }
     }
 
@@ -50,7 +50,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
     {
         foreach (var hero in VisitorSys.GetInstance()._VisitorData?.Armys ?? [])
         {
-            _VisitorView.Tell(view => view.AddHero(hero.BaseId, hero.ConfigId, 2, 4));
+            _VisitorView.IfThere(view => view.AddHero(hero.BaseId, hero.ConfigId, 2, 4));
         }
     }
 
@@ -61,7 +61,7 @@ public sealed partial class VisitorSceneController : Sys_Singleton<VisitorSceneC
         const double timeoutSeconds = 20;
         var visitors = VisitorSys.GetInstance();
         visitors.RequestVisitor(owner, 0);
-        for (var end = Time.Now + timeoutSeconds; visitors.IsAwaited && Time.Now < end;)
+        for (var end = Time.Now + timeoutSeconds; visitors.IsAnswerExpected && Time.Now < end;)
         {
             yield return null;
         }

@@ -48,7 +48,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     }
 
     /// <summary>Whether the first weekly card is available for free, or a card has a reward for today.</summary>
-    public bool HasSomething() =>
+    public bool HasFreeCardOrReward() =>
         IsFirstBuy(WeekMallId) || (GetDailyCycleCardData() is { } data && data.CardDatas.Any(card => CheckReward(card, out _)));
 
     public void RequestGetCardReward(int mallId) => SendOnce<MSG_RESP_ACTIVITY_GET_CARD_REWARD>(new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = mallId });

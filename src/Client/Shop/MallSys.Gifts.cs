@@ -16,7 +16,7 @@ public sealed partial class MallSys
 
     /// <summary>Whether the player can get anything in the mall for free.</summary>
     public bool showRedPoint =>
-        GetFreeGifts().Any(IsLeft) || DailyCycleCardSys.GetInstance().HasSomething() || BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint;
+        GetFreeGifts().Any(IsAvailable) || DailyCycleCardSys.GetInstance().HasFreeCardOrReward() || BattlePassSys.GetInstance().showRedPoint || LordLvGiftSys.GetInstance().showRedPoint;
 
     private static int ArenaClass => Math.Min(PlunderArenaSys.GetInstance().GetClassInfo().ClassId + 1, _highestClass);
 
@@ -29,7 +29,7 @@ public sealed partial class MallSys
     public IEnumerable<ST_GIFT_DATA> GetFreeGifts() => GetGemGifts().Where(static gift => InfoOf(gift) is { GiftType: _dailyGift, Price: 0 });
 
     /// <summary>Whether the player can still take the gift, which has a limited number.</summary>
-    public static bool IsLeft(ST_GIFT_DATA gift) => gift.BuyCount < InfoOf(gift)?.LimitNum;
+    public static bool IsAvailable(ST_GIFT_DATA gift) => gift.BuyCount < InfoOf(gift)?.LimitNum;
 
     private static DailyGiftInfo? InfoOf(ST_GIFT_DATA gift) => SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift.GiftId);
 

@@ -20,7 +20,7 @@ public sealed class ButtonCtrl : Component
     }
 
     /// <summary>Gives a button a click sound and a click animation, unless its skin defines its own. Calling it again changes nothing.</summary>
-    internal static void Equip(Button button, ButtonSoundType sound, ButtonAnimatonType animation)
+    internal static void AddClickEffects(Button button, ButtonSoundType sound, ButtonAnimatonType animation)
     {
         var owner = button.Owner;
         if (sound is ButtonSoundType.Nomal or ButtonSoundType.Selected && !owner.TryGetComponent<ButtonSoundCtrl>(out _))

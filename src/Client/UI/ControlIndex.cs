@@ -27,7 +27,7 @@ public sealed class ControlIndex : Component
         var found = control == null ? null : control.GetComponent<T>();
         if (found is Button button)
         {
-            ButtonCtrl.Equip(button, SoundType, AniTyp);
+            ButtonCtrl.AddClickEffects(button, SoundType, AniTyp);
         }
         return found;
     }

@@ -71,7 +71,7 @@ public sealed partial class UITools
     }
 
     /// <summary>Returns how long ago something was, in whole days, hours or minutes; at least one minute.</summary>
-    public string ShowAge(long seconds)
+    public string FormatAge(long seconds)
     {
         const int minutesAgoText = 80119;
         const int hoursAgoText = 80120;

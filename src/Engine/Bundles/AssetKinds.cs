@@ -29,7 +29,7 @@ public static class AssetKinds
     public static void Register<T>(string ending, Func<AssetSource, T?> read) where T : EngineObject => _kinds.Add((ending, typeof(T), read));
 
     /// <summary>Whether there is a function that creates an asset of this type from a file with this name.</summary>
-    internal static bool Knows(string name, Type wanted) => FindReader(name, wanted) != null;
+    internal static bool CanRead(string name, Type wanted) => FindReader(name, wanted) != null;
 
     internal static EngineObject? Read(AssetSource source, Type wanted)
     {

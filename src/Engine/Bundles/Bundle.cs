@@ -59,7 +59,7 @@ public sealed class Bundle
 
     /// <summary>Returns all assets that can be loaded as this type.</summary>
     public List<T> LoadAll<T>() where T : EngineObject =>
-        [.. AssetNames.Where(static name => AssetKinds.Knows(name, typeof(T))).Select(Load<T>).OfType<T>()];
+        [.. AssetNames.Where(static name => AssetKinds.CanRead(name, typeof(T))).Select(Load<T>).OfType<T>()];
 
     /// <summary>Closes the bundle, and destroys its loaded assets if <paramref name="withObjects"/> is true.</summary>
     public void Unload(bool withObjects)

@@ -23,7 +23,7 @@ public static class Resources
         string[] candidates = folder.Exists ? [.. folder.EnumerateFiles(Path.GetFileName(file) + ".*").Select(static info => info.FullName)] : [];
         foreach (var found in candidates.Order(StringComparer.Ordinal))
         {
-            if (AssetKinds.Knows(found, typeof(T)) &&
+            if (AssetKinds.CanRead(found, typeof(T)) &&
                 AssetKinds.Read(new AssetSource(Path.GetFileName(found), File.ReadAllBytes(found), null), typeof(T)) is T asset)
             {
                 _loaded[(path, typeof(T))] = asset;

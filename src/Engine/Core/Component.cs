@@ -36,7 +36,7 @@ public abstract class Component : EngineObject
         set
         {
             _enabled = value;
-            Refresh();
+            RefreshActivity();
         }
     }
 
@@ -112,10 +112,10 @@ public abstract class Component : EngineObject
     internal void Attach(SceneObject owner) => _owner = owner;
 
     /// <summary>Disposes an object when this component is destroyed.</summary>
-    internal void Keep(IDisposable disposable) => (_disposables ??= []).Add(disposable);
+    internal void AddDisposable(IDisposable disposable) => (_disposables ??= []).Add(disposable);
 
     /// <summary>Activates or deactivates the component, and calls its hooks, if <see cref="IsActive"/> has changed.</summary>
-    internal void Refresh()
+    internal void RefreshActivity()
     {
         if ((object?)_owner == null || IsActive == _active)
         {
@@ -170,10 +170,10 @@ public abstract class Component : EngineObject
 
     internal void RunLateFrame() => LateFrame();
 
-    private protected override void Demolish()
+    private protected override void OnDestroying()
     {
         _enabled = false;
-        Refresh();
+        RefreshActivity();
         StopRoutines(); // necessary because the object itself may stay in the scene
         if (_created)
         {
@@ -196,10 +196,10 @@ public abstract class Component : EngineObject
         }
         catch (Exception error)
         {
-            Log.Error(error, Place(name));
+            Log.Error(error, DescribePlace(name));
         }
     }
 
     /// <summary>Returns the component's type, a hook and the object's path, as the place of an error in the log.</summary>
-    internal string Place(string hook) => $"{GetType().Name}.{hook} on {((object?)_owner == null ? "nothing" : _owner.Path)}";
+    internal string DescribePlace(string hook) => $"{GetType().Name}.{hook} on {((object?)_owner == null ? "nothing" : _owner.Path)}";
 }

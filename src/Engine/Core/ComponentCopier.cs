@@ -28,7 +28,7 @@ internal static class ComponentCopier
                 CopyFields(component, (Component)to, copies);
             }
         }
-        copy.Transform.Enter(parent);
+        copy.Transform.AddToScene(parent);
         return copy;
     }
 
@@ -49,7 +49,7 @@ internal static class ComponentCopier
         }
         for (var i = 0; i < template.Transform.ChildCount; i++)
         {
-            copy.Transform.Adopt(CopyTree(template.Transform.Child(i).Owner, copies).Transform);
+            copy.Transform.AddChild(CopyTree(template.Transform.Child(i).Owner, copies).Transform);
         }
         return copy;
     }

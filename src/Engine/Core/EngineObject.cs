@@ -32,12 +32,12 @@ public abstract class EngineObject
             return;
         }
         target._isBeingDestroyed = true;
-        target.Demolish();
+        target.OnDestroying();
         target.IsDestroyed = true;
     }
 
     /// <summary>Called once when the object is destroyed, just before it starts to equal null.</summary>
-    private protected virtual void Demolish()
+    private protected virtual void OnDestroying()
     {
     }
 

@@ -95,7 +95,7 @@ internal sealed class HookList
         }
         catch (Exception error)
         {
-            Log.Error(error, component.Place(_name));
+            Log.Error(error, component.DescribePlace(_name));
         }
     }
 

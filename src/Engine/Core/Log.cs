@@ -16,10 +16,10 @@ public static class Log
     public static event Action<LogLevel, string>? Written;
 
     /// <summary>Raised for warnings and errors only, even while the console is turned off. Can be raised on any thread.</summary>
-    public static event Action<LogLevel, string>? Troubled;
+    public static event Action<LogLevel, string>? ProblemLogged;
 
     /// <summary>Whether anything reads entries of this level. Check it before building a long message.</summary>
-    public static bool IsRead(LogLevel level) => Enabled || Written != null || (level != LogLevel.Info && Troubled != null);
+    public static bool IsRead(LogLevel level) => Enabled || Written != null || (level != LogLevel.Info && ProblemLogged != null);
 
     public static void Info(string message) => Write(LogLevel.Info, message);
 
@@ -35,7 +35,7 @@ public static class Log
         Written?.Invoke(level, message);
         if (level != LogLevel.Info)
         {
-            Troubled?.Invoke(level, message);
+            ProblemLogged?.Invoke(level, message);
         }
         if (Enabled)
         {

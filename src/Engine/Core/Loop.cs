@@ -19,7 +19,7 @@ public static class Loop
         App.Reset();
         Platform = platform;
         Time.Reset(platform.Clock);
-        MainThread.Claim();
+        MainThread.Install();
         ObservableSystem.DefaultTimeProvider = RealTimers.Instance;
         ObservableSystem.DefaultFrameProvider = FrameSteps.Frame;
         ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Error(error, "subscriber"));
@@ -44,7 +44,7 @@ public static class Loop
         Resources.Reset();
         Sounds.Reset();
         Settings.Reset();
-        PatientFile.Reset();
+        RetryingFile.Reset();
         Device.Reset();
         Input.Reset();
         Animators.Reset();
@@ -107,8 +107,8 @@ public static class Loop
         FrameSteps.EndOfFrame.Run();
         Destruction.Run();
         Settings.WriteWhenDue();
-        PatientFile.WriteWhenDue();
+        RetryingFile.WriteWhenDue();
         Platform.Present();
-        GraphicsQuality.Watch(Time.UnscaledDelta);
+        GraphicsQuality.AdaptSamples(Time.UnscaledDelta);
     }
 }

@@ -15,7 +15,7 @@ public sealed class MainThread : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    internal static void Claim() => SetSynchronizationContext(_context = new MainThread());
+    internal static void Install() => SetSynchronizationContext(_context = new MainThread());
 
     internal static void Run()
     {

@@ -26,7 +26,7 @@ internal static class MessageByName
             }
             catch (Exception error)
             {
-                Log.Error((error as TargetInvocationException)?.InnerException ?? error, component.Place(name));
+                Log.Error((error as TargetInvocationException)?.InnerException ?? error, component.DescribePlace(name));
             }
         }
         return isFound;

@@ -84,7 +84,7 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            Log.Error(error, Owner.Place("routine"));
+            Log.Error(error, Owner.DescribePlace("routine"));
             Stop();
         }
         finally
@@ -108,7 +108,7 @@ public sealed class Routine
             }
             catch (Exception error)
             {
-                Log.Error(error, Owner.Place("routine"));
+                Log.Error(error, Owner.DescribePlace("routine"));
             }
         }
     }

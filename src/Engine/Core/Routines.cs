@@ -12,7 +12,7 @@ internal static class Routines
         var routine = new Routine(owner, steps);
         if (owner == null || !owner.Owner.ActiveInHierarchy)
         {
-            throw new InvalidOperationException($"{owner!.Place("routine")} can't start, because the object isn't active.");
+            throw new InvalidOperationException($"{owner!.DescribePlace("routine")} can't start, because the object isn't active.");
         }
         owner.Owner.Remember(routine);
         routine.Step();
@@ -43,7 +43,7 @@ internal static class Routines
     }
 
     /// <summary>Whether any routine waits for this phase of the frame.</summary>
-    public static bool Await(WaitPhase phase)
+    public static bool IsAwaited(WaitPhase phase)
     {
         foreach (var routine in _running)
         {

@@ -22,10 +22,10 @@ public sealed class SceneObject : EngineObject
         {
             transform.SetParent(parent, keepWorld: false);
         }
-        transform.Refresh();
+        transform.RefreshActivity();
     }
 
-    /// <summary>Creates the object for a copy. It is outside the scene and runs no hooks until <see cref="Transform.Enter"/> is called.</summary>
+    /// <summary>Creates the object for a copy. It is outside the scene and runs no hooks until <see cref="Transform.AddToScene"/> is called.</summary>
     internal SceneObject(string name, Transform transform, bool active)
     {
         Name = name;
@@ -191,7 +191,7 @@ public sealed class SceneObject : EngineObject
             {
                 component.CreateOnce();
             }
-            component.Refresh();
+            component.RefreshActivity();
             i = i < _components.Count && ReferenceEquals(_components[i], component) ? i : -1;
         }
         for (var i = 0; i < Transform.ChildCount && ActiveInHierarchy == active; i++)
@@ -237,7 +237,7 @@ public sealed class SceneObject : EngineObject
         if (Transform.Root.IsInScene)
         {
             component.CreateOnce(); // also on an inactive object, because the caller will use the component at once
-            component.Refresh();
+            component.RefreshActivity();
         }
         return component;
     }
@@ -255,7 +255,7 @@ public sealed class SceneObject : EngineObject
         }
     }
 
-    private protected override void Demolish()
+    private protected override void OnDestroying()
     {
         SetActive(false); // runs all Deactivated hooks of the subtree before anything is destroyed
         // Hooks may also destroy other children or components, so each step limits the index to the current count.
@@ -267,7 +267,7 @@ public sealed class SceneObject : EngineObject
         {
             DestroyNow(_components[i]);
         }
-        Transform.Leave();
+        Transform.RemoveFromScene();
         DestroyNow(Transform);
     }
 }

@@ -6,7 +6,7 @@ public static class Time
     /// <summary>Maximum number of seconds that a frame counts, so that objects don't jump after the window was stalled.</summary>
     private const double _maxFrame = 1.0 / 3;
 
-    /// <summary>Maximum number of seconds that a frame counts after a call of <see cref="ExcuseFrame"/>.</summary>
+    /// <summary>Maximum number of seconds that a frame counts after a call of <see cref="ShortenFrame"/>.</summary>
     private const double _maxShortenedFrame = 1.0 / 30;
 
     private static double _realStart;
@@ -37,7 +37,7 @@ public static class Time
     /// Limits the time that the current frame counts. Call this when creating something large, so that its animations are seen
     /// from the start.
     /// </summary>
-    public static void ExcuseFrame() => _isShortened = true;
+    public static void ShortenFrame() => _isShortened = true;
 
     internal static void Advance(double clock)
     {

@@ -143,7 +143,7 @@ public class Transform : Component
     public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
     /// <summary>Turns the object so that its +z axis points towards a position.</summary>
-    public void LookAt(Vector3 point) => Rotation = Facing(point - Position);
+    public void LookAt(Vector3 point) => Rotation = RotationTowards(point - Position);
 
     public void Rotate(Vector3 eulerAngles) => LocalRotation = Quaternion.Normalize(LocalRotation * Rotations.FromEuler(eulerAngles));
 
@@ -232,10 +232,10 @@ public class Transform : Component
     }
 
     /// <summary>Returns the rotation that turns +z towards a direction, or the current rotation if the direction has no length.</summary>
-    internal Quaternion Facing(Vector3 direction) => direction.LengthSquared() < 1e-10f ? Rotation : Rotations.Look(direction, Vector3.UnitY);
+    internal Quaternion RotationTowards(Vector3 direction) => direction.LengthSquared() < 1e-10f ? Rotation : Rotations.Look(direction, Vector3.UnitY);
 
     /// <summary>Adds a finished copy to the scene, and keeps its local position.</summary>
-    internal void Enter(Transform? parent)
+    internal void AddToScene(Transform? parent)
     {
         _parent = parent == null ? null : parent; // also replaces a destroyed parent with null
         Siblings.Add(this);
@@ -245,13 +245,13 @@ public class Transform : Component
     }
 
     /// <summary>Adds a child to a copy that isn't in the scene yet.</summary>
-    internal void Adopt(Transform child)
+    internal void AddChild(Transform child)
     {
         child._parent = this;
         _children.Add(child);
     }
 
-    internal void Leave()
+    internal void RemoveFromScene()
     {
         RemoveFromSiblings();
         _parent = null;

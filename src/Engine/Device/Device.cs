@@ -65,7 +65,7 @@ public static class Device
         {
             if (ids[i] != id)
             {
-                PatientFile.Write(files[i], Encoding.ASCII.GetBytes(id));
+                RetryingFile.Write(files[i], Encoding.ASCII.GetBytes(id));
             }
         }
         return id;

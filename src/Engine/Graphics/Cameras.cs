@@ -42,7 +42,7 @@ internal static class Cameras
     {
         Display.Arrange();
         if (Time.RealNow < _lastDrawTime + _redrawInterval &&
-            !HasVisibleRenderers() && InterfaceRenderer.IsStill() && !Routines.Await(WaitPhase.EndOfFrame))
+            !HasVisibleRenderers() && InterfaceRenderer.IsUnchanged() && !Routines.IsAwaited(WaitPhase.EndOfFrame))
         {
             return;
         }
@@ -56,7 +56,7 @@ internal static class Cameras
             }
             catch (Exception error)
             {
-                Log.Error(error, _active[i].Place("drawing"));
+                Log.Error(error, _active[i].DescribePlace("drawing"));
             }
         }
         Loop.Platform.Gpu?.DrawInterface(null);

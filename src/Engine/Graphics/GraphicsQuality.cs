@@ -62,7 +62,7 @@ public static class GraphicsQuality
     /// Called after each frame, to adapt the number of samples to the machine. A single slow frame has no effect: the number is
     /// only reduced if most frames are slow.
     /// </summary>
-    internal static void Watch(float seconds)
+    internal static void AdaptSamples(float seconds)
     {
         _slowFrames += seconds > _slowFrameSeconds ? 1 : 0;
         if (++_frames < _framesPerPeriod)

@@ -42,7 +42,7 @@ public sealed class Material : ShaderValues
         set => _queue = value;
     }
 
-    private protected override bool Fallback(PropertyId id, out Entry entry)
+    private protected override bool TryGetDefault(PropertyId id, out Entry entry)
     {
         var known = Shader.Source.TryGetStart(id, out var start);
         entry = new Entry(id, start, null);

@@ -24,11 +24,11 @@ public abstract class PictureRenderer : Renderer
     private protected abstract (Vector2 Size, Vector2 Pivot) Shape { get; }
 
     /// <summary>The material that is used if no other was set; null to draw nothing.</summary>
-    private protected abstract Material? UsualMaterial { get; }
+    private protected abstract Material? DefaultMaterial { get; }
 
     internal override void Collect(DrawList list, Camera camera)
     {
-        var material = SharedMaterial != null ? SharedMaterial : UsualMaterial;
+        var material = SharedMaterial != null ? SharedMaterial : DefaultMaterial;
         if (material == null)
         {
             return;

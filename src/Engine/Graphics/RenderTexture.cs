@@ -36,7 +36,7 @@ public sealed class RenderTexture : Texture
     internal override SKShader? ToShader(SKMatrix toTarget)
     {
         // Disposed at once: objects of the graphics card must not be left to the garbage collector, which runs on another thread.
-        using var image = Loop.Platform.Gpu?.Lend(this);
+        using var image = Loop.Platform.Gpu?.GetImage(this);
         return image == null ? null : ToShader(image, toTarget);
     }
 
@@ -97,9 +97,9 @@ public sealed class RenderTexture : Texture
 
     internal static void Reset() => _idle.Clear();
 
-    private protected override void Demolish()
+    private protected override void OnDestroying()
     {
-        base.Demolish();
+        base.OnDestroying();
         Target?.Free();
         Target = null;
     }

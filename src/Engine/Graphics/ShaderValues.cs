@@ -14,7 +14,7 @@ public abstract class ShaderValues : EngineObject
 
     internal ReadOnlySpan<Entry> Entries => _entries.AsSpan(0, _count);
 
-    public bool HasProperty(PropertyId id) => IndexOf(id) >= 0 || Fallback(id, out _);
+    public bool HasProperty(PropertyId id) => IndexOf(id) >= 0 || TryGetDefault(id, out _);
 
     public float GetFloat(PropertyId id) => GetEntry(id).Vector.X;
 
@@ -57,13 +57,13 @@ public abstract class ShaderValues : EngineObject
     }
 
     /// <summary>Gets the value of a name that wasn't set here. Returns false if there is none.</summary>
-    private protected virtual bool Fallback(PropertyId id, out Entry entry)
+    private protected virtual bool TryGetDefault(PropertyId id, out Entry entry)
     {
         entry = default;
         return false;
     }
 
-    /// <summary>Gets a value only if it was set here, without <see cref="Fallback"/>.</summary>
+    /// <summary>Gets a value only if it was set here, without <see cref="TryGetDefault"/>.</summary>
     internal bool TryGet(PropertyId id, out Entry entry)
     {
         var index = IndexOf(id);
@@ -75,7 +75,7 @@ public abstract class ShaderValues : EngineObject
     {
         if (!TryGet(id, out var entry))
         {
-            Fallback(id, out entry);
+            TryGetDefault(id, out entry);
         }
         return entry;
     }

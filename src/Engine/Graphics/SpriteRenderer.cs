@@ -24,7 +24,7 @@ public sealed class SpriteRenderer : PictureRenderer
         ? (Size ?? Vector2.One, new Vector2(0.5f))
         : (Size ?? Sprite.Size * UnitsPerPoint, Sprite.Pivot);
 
-    private protected override Material UsualMaterial
+    private protected override Material DefaultMaterial
     {
         get
         {

@@ -155,9 +155,9 @@ public class Texture : EngineObject
         }
     }
 
-    private protected override void Demolish()
+    private protected override void OnDestroying()
     {
-        base.Demolish();
+        base.OnDestroying();
         OnGpu?.Free();
         _image.Image?.Dispose();
         (OnGpu, _image, _pixels) = (null, default, []);

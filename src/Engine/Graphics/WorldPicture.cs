@@ -36,11 +36,11 @@ public sealed class WorldPicture : PictureRenderer
         }
     }
 
-    private protected override Material? UsualMaterial => _size == Vector2.Zero ? null : _material;
+    private protected override Material? DefaultMaterial => _size == Vector2.Zero ? null : _material;
 
-    private protected override void Demolish()
+    private protected override void OnDestroying()
     {
-        base.Demolish();
+        base.OnDestroying();
         DestroyNow(_texture);
     }
 

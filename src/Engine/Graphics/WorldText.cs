@@ -37,11 +37,11 @@ public sealed class WorldText : PictureRenderer
         }
     }
 
-    private protected override Material? UsualMaterial => string.IsNullOrEmpty(Text) ? null : _material;
+    private protected override Material? DefaultMaterial => string.IsNullOrEmpty(Text) ? null : _material;
 
-    private protected override void Demolish()
+    private protected override void OnDestroying()
     {
-        base.Demolish();
+        base.OnDestroying();
         DestroyNow(_texture);
     }
 

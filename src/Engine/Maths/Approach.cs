@@ -41,5 +41,5 @@ public static class Approach
     }
 
     /// <summary>Wraps a value into the range from 0 up to a length.</summary>
-    public static float Round(float value, float length) => value - (MathF.Floor(value / length) * length);
+    public static float Wrap(float value, float length) => value - (MathF.Floor(value / length) * length);
 }

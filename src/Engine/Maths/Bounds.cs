@@ -30,7 +30,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 
-    public bool Meets(Bounds other)
+    public bool Overlaps(Bounds other)
     {
         var (low, high) = (Vector3.Max(Min, other.Min), Vector3.Min(Max, other.Max));
         return Vector3.Min(low, high) == low;

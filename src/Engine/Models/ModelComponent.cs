@@ -17,13 +17,13 @@ internal sealed class ModelComponent
     public ModelComponent(XElement xml, ModelReader models)
     {
         _models = models;
-        var name = xml.Attribute(_typeName)?.Value ?? throw ModelReader.Wrong(xml, "needs a component");
+        var name = xml.Attribute(_typeName)?.Value ?? throw ModelReader.Error(xml, "needs a component");
         _type = ComponentTypes.Find(name);
         if (_type == null)
         {
             if (ComponentTypes.AreComplete)
             {
-                throw ModelReader.Wrong(xml, $"asks for a component \"{name}\" that doesn't exist");
+                throw ModelReader.Error(xml, $"asks for a component \"{name}\" that doesn't exist");
             }
             return; // the reader is used by a tool, which runs without the game's components
         }
@@ -31,7 +31,7 @@ internal sealed class ModelComponent
         {
             var field = _type.GetField(value.Name.LocalName, _members);
             var property = field == null ? _type.GetProperty(value.Name.LocalName, _members) : null;
-            var type = field?.FieldType ?? property?.PropertyType ?? throw ModelReader.Wrong(xml, $"has no field {value.Name}");
+            var type = field?.FieldType ?? property?.PropertyType ?? throw ModelReader.Error(xml, $"has no field {value.Name}");
             _values.Add(((MemberInfo?)field ?? property!, ReadValue(Nullable.GetUnderlyingType(type) ?? type, value.Value)));
         }
     }

@@ -173,7 +173,7 @@ public sealed class ModelReader
                     ReadShapes(shape, ownPlace, shapes, parts, components);
                     break;
                 case "Use":
-                    var used = FindUsed(Text(shape, "model")) ?? throw Wrong(shape, "uses a model that doesn't exist");
+                    var used = FindUsed(Text(shape, "model")) ?? throw Error(shape, "uses a model that doesn't exist");
                     var team = _palette[_teamName];
                     _palette[_teamName] = ColorOf(shape, _teamName) ?? team;
                     ReadShapes(used, ownPlace, shapes, parts, components);
@@ -188,7 +188,7 @@ public sealed class ModelReader
                 default:
                     if (!ModelShapes.All.TryGetValue(shape.Name.LocalName, out var add))
                     {
-                        throw Wrong(shape, "isn't a shape");
+                        throw Error(shape, "isn't a shape");
                     }
                     add(shapes, shape, this);
                     break;
@@ -205,12 +205,12 @@ public sealed class ModelReader
             Matrix4x4.CreateTranslation(Vector(xml, "at"));
     }
 
-    internal Color ColorOf(XElement xml) => ColorOf(xml, "color") ?? throw Wrong(xml, "needs a color");
+    internal Color ColorOf(XElement xml) => ColorOf(xml, "color") ?? throw Error(xml, "needs a color");
 
     internal Color? ColorOf(XElement xml, string name)
     {
         var text = xml.Attribute(name)?.Value;
-        return text == null ? null : FindColor(text) ?? throw Wrong(xml, $"uses the colour \"{text}\", which doesn't exist");
+        return text == null ? null : FindColor(text) ?? throw Error(xml, $"uses the colour \"{text}\", which doesn't exist");
     }
 
     internal static float Number(XElement xml, string name, float otherwise) =>
@@ -228,7 +228,7 @@ public sealed class ModelReader
 
     private static float Parse(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    internal static string Text(XElement xml, string name) => xml.Attribute(name)?.Value ?? throw Wrong(xml, $"needs {name}");
+    internal static string Text(XElement xml, string name) => xml.Attribute(name)?.Value ?? throw Error(xml, $"needs {name}");
 
-    internal static FormatException Wrong(XElement xml, string mistake) => new($"In a model, {xml} {mistake}.");
+    internal static FormatException Error(XElement xml, string mistake) => new($"In a model, {xml} {mistake}.");
 }

@@ -62,7 +62,7 @@ public sealed class ModelRecipe
     public SceneObject Create(Transform? parent = null)
     {
         var instance = Build();
-        instance.Transform.Enter(parent);
+        instance.Transform.AddToScene(parent);
         return instance;
     }
 
@@ -79,7 +79,7 @@ public sealed class ModelRecipe
         }
         foreach (var part in Parts)
         {
-            instance.Transform.Adopt(part.Build().Transform);
+            instance.Transform.AddChild(part.Build().Transform);
         }
         foreach (var component in _components)
         {

@@ -45,7 +45,7 @@ public static class Picking
         var space = Bounds.At(box.Center, Vector3.Abs(box.Size));
         foreach (var collider in _colliders)
         {
-            if ((layerMask & (1 << collider.Owner.Layer)) != 0 && collider != box && collider.Bounds.Transformed(toLocal).Meets(space))
+            if ((layerMask & (1 << collider.Owner.Layer)) != 0 && collider != box && collider.Bounds.Transformed(toLocal).Overlaps(space))
             {
                 into.Add(collider);
             }

@@ -31,7 +31,7 @@ internal sealed unsafe partial class ClickWatch
     /// Whether there was a click that the window's own input has missed. Call this once per frame with the current state of the
     /// button.
     /// </summary>
-    public bool FindsLost(bool isDown)
+    public bool HasMissedClick(bool isDown)
     {
         _reportedClicks += isDown && !_wasDown ? 1 : 0;
         _wasDown = isDown;

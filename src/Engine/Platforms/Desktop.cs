@@ -85,7 +85,7 @@ public sealed class Desktop : IPlatform
         var pointer = Screen.FromWindow(pixel * WindowSize / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
         feed.Pointer(pointer);
         var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
-        if (_clicks.FindsLost(isDown) && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
+        if (_clicks.HasMissedClick(isDown) && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
         {
             feed.Finger(0, pointer, true);
         }
@@ -155,7 +155,7 @@ public sealed class Desktop : IPlatform
         var isBattle = Screen.IdleFrameRate >= TargetFrameRate; // a battle keeps its frame rate without any input
         if (isIdle && !_isIdle && !isBattle)
         {
-            SpareMemory.GiveBackSoon();
+            SpareMemory.ReturnSoon();
         }
         SpareMemory.Watch(Clock, isIdle && !isBattle, isBattle);
         _isIdle = isIdle;

@@ -17,7 +17,7 @@ public sealed class Headless : IPlatform
     public int TargetFrameRate { get; set; } = 60;
 
     /// <summary>Advances the clock and runs one frame.</summary>
-    public void Turn(double seconds)
+    public void RunFrame(double seconds)
     {
         Clock += seconds;
         Loop.Frame();

@@ -51,7 +51,7 @@ public static partial class SpareMemory
     /// Returns all unused memory after this frame. Call it when the screen is covered or the player has paused, since the next
     /// frame takes three times as long.
     /// </summary>
-    public static void GiveBackSoon() => _isReturnRequested = true;
+    public static void ReturnSoon() => _isReturnRequested = true;
 
     /// <summary>
     /// Called once per frame. While the player is active, garbage is collected from time to time in the background, which delays

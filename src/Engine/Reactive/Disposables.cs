@@ -11,7 +11,7 @@ public static class Disposables
             disposable.Dispose();
             return disposable;
         }
-        owner.Keep(disposable);
+        owner.AddDisposable(disposable);
         return disposable;
     }
 }

@@ -36,7 +36,7 @@ public sealed class Mixer
 
     internal void Begin(Voice voice)
     {
-        voice.Samples = voice.Bank.Samples(voice.Sound);
+        voice.Samples = voice.Bank.GetSamples(voice.Sound);
         lock (_voices)
         {
             if (_voices.Count > _cleanupThreshold)

@@ -26,7 +26,7 @@ internal sealed class SoundBank
     public static SoundBank Read(string json) => JsonSerializer.Deserialize<SoundBank>(json, _format)!;
 
     /// <summary>Returns the samples of a sound. They are made in the background on first use, with 16 bits to save half the memory.</summary>
-    public Task<short[]> Samples(string sound)
+    public Task<short[]> GetSamples(string sound)
     {
         if (!_samples.TryGetValue(sound, out var samples))
         {
@@ -37,13 +37,13 @@ internal sealed class SoundBank
     }
 
     /// <summary>Remembers where music has ended. It continues there the next time, so that the player doesn't always hear its beginning.</summary>
-    public void Leave(string music, int position) => _endings[music] = (position, Time.RealNow);
+    public void StorePosition(string music, int position) => _endings[music] = (position, Time.RealNow);
 
     /// <summary>Returns the position where the music ended the last time, or 0.</summary>
-    public int Return(string music) => _endings.Remove(music, out var ending) ? ending.Position : 0;
+    public int TakePosition(string music) => _endings.Remove(music, out var ending) ? ending.Position : 0;
 
     /// <summary>Frees the samples of music that ended before a time, because music needs the most memory. They are made again when needed.</summary>
-    public void ForgetLeftBefore(double time)
+    public void FreeMusicEndedBefore(double time)
     {
         foreach (var (music, ending) in _endings)
         {

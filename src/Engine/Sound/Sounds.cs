@@ -167,7 +167,7 @@ public static class Sounds
     {
         if (over.Source.IsMusic && !_voices.Exists(voice => voice.Bank == over.Bank && voice.Sound == over.Sound))
         {
-            over.Bank.Leave(over.Sound, over.Position);
+            over.Bank.StorePosition(over.Sound, over.Position);
         }
     }
 
@@ -231,8 +231,8 @@ public static class Sounds
         voice.FadeIn(soundEvent.Fade);
         if (soundEvent.IsMusic && voice.IsLooping)
         {
-            voice.Position = _voices.Find(fading => fading.Bank == bank && fading.Sound == sound)?.Position ?? bank.Return(sound);
-            bank.ForgetLeftBefore(Time.RealNow - _secondsToKeepMusic);
+            voice.Position = _voices.Find(fading => fading.Bank == bank && fading.Sound == sound)?.Position ?? bank.TakePosition(sound);
+            bank.FreeMusicEndedBefore(Time.RealNow - _secondsToKeepMusic);
         }
         UpdateVolume(voice);
         if (Mixer.IsHeard)

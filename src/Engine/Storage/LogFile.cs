@@ -12,13 +12,13 @@ public sealed partial class LogFile : IDisposable
     public LogFile(string path)
     {
         _file = new(path, path + ".earlier");
-        Log.Troubled += WriteEntry;
+        Log.ProblemLogged += WriteEntry;
         AppDomain.CurrentDomain.UnhandledException += OnUnhandledException;
     }
 
     public void Dispose()
     {
-        Log.Troubled -= WriteEntry;
+        Log.ProblemLogged -= WriteEntry;
         AppDomain.CurrentDomain.UnhandledException -= OnUnhandledException;
     }
 

@@ -22,11 +22,11 @@ public static class SafeFile
         }
         if (earlier != null && File.Exists(path))
         {
-            MakeWay(earlier);
+            MoveFolderAside(earlier);
             File.Replace(temporary, path, earlier);
             return;
         }
-        MakeWay(path);
+        MoveFolderAside(path);
         File.Move(temporary, path, overwrite: true);
         if (earlier != null && !File.Exists(earlier))
         {
@@ -35,7 +35,7 @@ public static class SafeFile
     }
 
     /// <summary>Whether an error means that the disk or the user's quota is full.</summary>
-    public static bool LacksRoom(Exception error)
+    public static bool IsDiskFull(Exception error)
     {
         const int diskFull = 28;
         const int diskFullOnWindows = 112;
@@ -44,7 +44,7 @@ public static class SafeFile
     }
 
     /// <summary>Moves a folder aside if it has the path of a file. Otherwise the file could never be written.</summary>
-    public static void MakeWay(string path)
+    public static void MoveFolderAside(string path)
     {
         if (!Directory.Exists(path))
         {

@@ -66,7 +66,7 @@ public static class Settings
     }
 
     /// <summary>Writes all changes to the file at the end of this frame, without waiting for the disk.</summary>
-    public static void Hurry() => _isUrgent = _changedAt >= 0;
+    public static void WriteSoon() => _isUrgent = _changedAt >= 0;
 
     /// <summary>Writes all changes to the file now, and waits until that is done.</summary>
     public static void Flush()
@@ -108,7 +108,7 @@ public static class Settings
         }
         (_changedAt, _isUrgent) = (-1, false);
         var (path, content) = (FilePath, JsonSerializer.SerializeToUtf8Bytes(_values, _format));
-        _writing = _writing.ContinueWith(_ => PatientFile.Write(path, content, path + _earlier), TaskScheduler.Default);
+        _writing = _writing.ContinueWith(_ => RetryingFile.Write(path, content, path + _earlier), TaskScheduler.Default);
     }
 
     /// <summary>Reads a settings file. Returns null if it is damaged, and empty settings if it doesn't exist.</summary>

@@ -64,7 +64,7 @@ public sealed class Canvas : Component
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    public bool IsRoot => Transform.Parent == null || Above(Transform.Parent) == null;
+    public bool IsRoot => Transform.Parent == null || FindRoot(Transform.Parent) == null;
 
     internal static List<Canvas> Active { get; } = [];
 
@@ -85,7 +85,7 @@ public sealed class Canvas : Component
     }
 
     /// <summary>Returns the root canvas that contains an element, or null.</summary>
-    public static Canvas? Above(Transform element)
+    public static Canvas? FindRoot(Transform element)
     {
         Canvas? found = null;
         for (var transform = element; transform != null; transform = transform.Parent)

@@ -69,7 +69,7 @@ public abstract class Graphic : Component
         Item.SetDirty();
         if (IsActive)
         {
-            RectTransform.TellLayout();
+            RectTransform.MarkLayoutChanged();
         }
     }
 
@@ -96,7 +96,7 @@ public abstract class Graphic : Component
         }
         catch (Exception error)
         {
-            Log.Error(error, Place(nameof(Paint)));
+            Log.Error(error, DescribePlace(nameof(Paint)));
         }
         var picture = _recorder.EndRecording();
         if (!picture.CullRect.IsEmpty)
@@ -112,9 +112,9 @@ public abstract class Graphic : Component
 
     private protected override void ActivityChanged() => Display.MarkChanged();
 
-    private protected override void Demolish()
+    private protected override void OnDestroying()
     {
-        base.Demolish();
-        Item.Forget();
+        base.OnDestroying();
+        Item.ReleasePainting();
     }
 }

@@ -36,7 +36,7 @@ public sealed class RectTransform : Transform
             if (_sizeDelta != value)
             {
                 Set(ref _sizeDelta, value);
-                TellLayout();
+                MarkLayoutChanged();
             }
         }
     }
@@ -112,13 +112,13 @@ public sealed class RectTransform : Transform
         _sizeDelta = new Vector2(-left - right, -bottom - top);
         _anchoredPosition = new Vector2(left, bottom) + (_sizeDelta * _pivot);
         MarkMoved();
-        TellLayout();
+        MarkLayoutChanged();
     }
 
     /// <summary>Converts a screen point to a point in the element's own space.</summary>
     public Vector2 FromScreen(Vector2 screenPoint)
     {
-        var canvas = Canvas.Above(this);
+        var canvas = Canvas.FindRoot(this);
         var world = canvas == null ? new Vector3(screenPoint, 0) : canvas.ScreenToWorld(screenPoint);
         var local = InverseTransformPoint(world);
         return new Vector2(local.X, local.Y);
@@ -127,7 +127,7 @@ public sealed class RectTransform : Transform
     /// <summary>Converts a point in the element's own space to a screen point.</summary>
     public Vector2 ToScreen(Vector2 local)
     {
-        var canvas = Canvas.Above(this);
+        var canvas = Canvas.FindRoot(this);
         var world = TransformPoint(new Vector3(local, 0));
         return canvas == null ? new Vector2(world.X, world.Y) : canvas.WorldToScreen(world);
     }
@@ -157,7 +157,7 @@ public sealed class RectTransform : Transform
     }
 
     /// <summary>Marks the layouts around the element to be arranged again, after a change that affects them.</summary>
-    internal void TellLayout() => Layout.MarkChanged(this);
+    internal void MarkLayoutChanged() => Layout.MarkChanged(this);
 
     private protected override void ChildrenChanged()
     {
@@ -171,7 +171,7 @@ public sealed class RectTransform : Transform
     private protected override void ActivityChanged()
     {
         Display.MarkChanged();
-        TellLayout();
+        MarkLayoutChanged();
     }
 
     private void Set(ref Vector2 field, Vector2 value)

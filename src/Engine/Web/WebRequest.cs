@@ -123,7 +123,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         AllowAutoRedirect = followsRedirects,
         AutomaticDecompression = System.Net.DecompressionMethods.All,
         UseCookies = false,
-        Proxy = new OutsideProxy(),
+        Proxy = new SystemProxy(),
     })
     {
         Timeout = Timeout.InfiniteTimeSpan, // each request has its own time limit

@@ -36,7 +36,7 @@ internal sealed class BevScene : Component
 
     private IEnumerator Open()
     {
-        yield return Loading_GameData.LoadAlone();
+        yield return Loading_GameData.LoadBundlesAndTables();
         AddComponent<UIMgr>();
         _open(Content.Folder);
     }

@@ -71,7 +71,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     /// Returns the device's account, or creates one. An unknown device gets the account that was last played without a passport. All players use this
     /// machine, so the device has only lost its id, or was used before there were accounts.
     /// </summary>
-    public Account MakeForDevice(string device) => ChangeAtOnce(() =>
+    public Account GetOrCreateForDevice(string device) => ChangeAtOnce(() =>
     {
         var account = OfDevice(device);
         if (account == null)
@@ -88,7 +88,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     });
 
     /// <summary>Returns the account of a passport, or creates one.</summary>
-    public Account MakeForPassport(string name) => Change(() =>
+    public Account GetOrCreateForPassport(string name) => Change(() =>
     {
         var account = OfPassport(name);
         if (account == null)
@@ -123,10 +123,10 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         lock (store)
         {
             var result = change();
-            store.Keep(_file, _saved);
+            store.Save(_file, _saved);
             for (var seconds = 25; !store.Commit(); seconds--)
             {
-                store.AskForRoom(isAgain: seconds == 25);
+                store.ReportFullDisk(isAgain: seconds == 25);
                 if (seconds == 0)
                 {
                     throw new IOException("the accounts can't be saved: the disk is full");
@@ -138,7 +138,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
     }
 
     /// <summary>Saves the changes that didn't fit on a full disk.</summary>
-    public void CatchUp()
+    public void SavePending()
     {
         lock (store)
         {
@@ -155,7 +155,7 @@ internal sealed class AccountBook(PlayerStore store, ServiceClock clock, Func<IE
         lock (store)
         {
             var result = change();
-            store.Keep(_file, _saved);
+            store.Save(_file, _saved);
             store.Commit();
             return result;
         }

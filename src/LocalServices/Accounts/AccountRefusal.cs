@@ -14,5 +14,5 @@ internal enum AccountRefusal
     HasNoAccount = 12101,
     PassportInvalid = 12102,
     HasOtherPassport = 12103,
-    Nonsense = 12104,
+    InvalidRequest = 12104,
 }

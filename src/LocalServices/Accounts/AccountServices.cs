@@ -40,7 +40,7 @@ public sealed class AccountServices : IDisposable
         _configuration = new ConfigurationService(Path.Combine(folder, "configuration.json"), WriteMeta, _pages, _clock, gameKey, log);
         _stores = new StoreLookup(_pages, gameKey, log);
         _services = new WebServer(Answer, log);
-        _timer = clock.Every(TimeSpan.FromSeconds(1), _accounts.CatchUp);
+        _timer = clock.Every(TimeSpan.FromSeconds(1), _accounts.SavePending);
     }
 
     /// <summary>Addresses and keys of these services, as settings for the game's build.</summary>
@@ -59,10 +59,10 @@ public sealed class AccountServices : IDisposable
     public IReadOnlyList<string> Events => _streams.Records;
 
     /// <summary>Callback that returns the fault to simulate in the answer to a path. For tests.</summary>
-    public Func<string, WebTrouble>? Trouble
+    public Func<string, WebFault>? SimulatedFault
     {
-        get => _services.Trouble;
-        set => _services.Trouble = value;
+        get => _services.SimulatedFault;
+        set => _services.SimulatedFault = value;
     }
 
     /// <summary>Seconds by which the services' clock is ahead of the server clock. For tests.</summary>

@@ -3,4 +3,4 @@ namespace Vantor.LocalServices;
 /// <summary>An agreement that players are asked to sign, such as the terms of use.</summary>
 /// <param name="InnerVersion">A number that increases when players have to sign again.</param>
 /// <param name="Page">Name of the web page with the text.</param>
-internal sealed record Agreement(int Id, int Type, string Version, int InnerVersion, string Page, Words Title);
+internal sealed record Agreement(int Id, int Type, string Version, int InnerVersion, string Page, LocalizedText Title);

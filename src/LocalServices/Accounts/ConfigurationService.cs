@@ -25,7 +25,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         {
             return WebAnswer.Missing;
         }
-        var document = PlayerStore.Read<JsonObject>("configuration.json");
+        var document = PlayerStore.ReadEmbedded<JsonObject>("configuration.json");
         document["LinkUrl"] = new JsonObject { ["mediaUrl"] = pages.AddressOf("media", game), ["gameGuideUrl"] = pages.AddressOf("guide", "#gameid#") };
         foreach (var (name, section) in ReadFile())
         {
@@ -56,7 +56,7 @@ internal sealed class ConfigurationService(string file, Func<JsonObject> meta, P
         {
             if (words is JsonObject)
             {
-                texts[name] = words.Deserialize<Words>()!.For(game);
+                texts[name] = words.Deserialize<LocalizedText>()!.For(game);
             }
         }
     }

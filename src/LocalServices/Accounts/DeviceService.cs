@@ -21,5 +21,5 @@ internal sealed class DeviceService
     public JsonNode RealName { get; set; } = new JsonObject { ["state"] = -1, ["name"] = "", ["idcard"] = "", ["extra"] = new JsonObject { ["today_is_legal_holiday"] = 0 } };
 
     private static JsonNode? RequireFields(WebCall call, params string[] fields) =>
-        Array.TrueForAll(fields, field => call.Field(field) != "") ? null : throw new RefusedException(AccountRefusal.Nonsense);
+        Array.TrueForAll(fields, field => call.Field(field) != "") ? null : throw new RefusedException(AccountRefusal.InvalidRequest);
 }

@@ -29,7 +29,7 @@ internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action
 
     public WebAnswer Answer(WebCall call)
     {
-        if (_signature.Fault(call) is { } fault)
+        if (_signature.FindFault(call) is { } fault)
         {
             log($"gateway: {call.Path} has an invalid signature: {fault}");
             return Refuse(_badSignatureError);

@@ -11,7 +11,7 @@ internal sealed partial class GatewaySignature(string gameKey)
     private const string _requestLine = "request-line";
 
     /// <summary>Returns what is wrong with a request's signature, or null if it is valid.</summary>
-    public string? Fault(WebCall call)
+    public string? FindFault(WebCall call)
     {
         var line = Authorization().Match(call.Header("Authorization"));
         if (!line.Success || gameKey == "")

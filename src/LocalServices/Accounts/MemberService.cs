@@ -22,10 +22,10 @@ internal sealed class MemberService
         _gameKey = gameKey;
         Add("GET /ums/member/binding/guest", call => DescribeOwner(_accounts.OfDevice(DeviceOf(call))));
         Add("POST /ums/member/access_token/guest", call => LogIn(call, _accounts.OfDevice(DeviceOf(call)), _guest));
-        Add("POST /ums/member/guest", call => LogIn(call, _accounts.MakeForDevice(DeviceOf(call)), _guest));
+        Add("POST /ums/member/guest", call => LogIn(call, _accounts.GetOrCreateForDevice(DeviceOf(call)), _guest));
         Add("GET /ums/member/binding/platform", call => DescribeOwner(_accounts.OfPassport(PassportOf(call))));
         Add("POST /ums/member/access_token/platform", call => LogIn(call, _accounts.OfPassport(PassportOf(call)), _passport));
-        Add("POST /ums/member/platform", call => LogIn(call, _accounts.MakeForPassport(PassportOf(call)), _passport));
+        Add("POST /ums/member/platform", call => LogIn(call, _accounts.GetOrCreateForPassport(PassportOf(call)), _passport));
         Add("GET /ums/member/access_token/get", Renew);
         Add("GET /ums/member/binding", ListBindings);
         Add("POST /ums/member/binding/with_platform", Bind);

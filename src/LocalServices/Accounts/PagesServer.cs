@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class PagesServer : IDisposable
 {
-    private readonly Dictionary<string, Page> _pages = PlayerStore.Read<Dictionary<string, Page>>("pages.json");
+    private readonly Dictionary<string, Page> _pages = PlayerStore.ReadEmbedded<Dictionary<string, Page>>("pages.json");
     private readonly string _frame = Resource("page.html");
     private readonly AccountBook _accounts;
 
@@ -37,7 +37,7 @@ internal sealed class PagesServer : IDisposable
     }
 
     private string Greeting(string token, string game) =>
-        token != "" && _accounts.OfWebToken(token) is { } account ? new Words($"Welcome, islander {account.Id}!", $"欢迎，岛民{account.Id}！").For(game) : "";
+        token != "" && _accounts.OfWebToken(token) is { } account ? new LocalizedText($"Welcome, islander {account.Id}!", $"欢迎，岛民{account.Id}！").For(game) : "";
 
     private static string Resource(string name)
     {
@@ -45,5 +45,5 @@ internal sealed class PagesServer : IDisposable
         return reader.ReadToEnd();
     }
 
-    private sealed record Page(Words Title, Words Text);
+    private sealed record Page(LocalizedText Title, LocalizedText Text);
 }

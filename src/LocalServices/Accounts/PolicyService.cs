@@ -10,7 +10,7 @@ internal sealed class PolicyService
 
     private readonly AccountBook _accounts;
     private readonly PagesServer _pages;
-    private readonly Contract _contract = PlayerStore.Read<Contract>("agreements.json");
+    private readonly Contract _contract = PlayerStore.ReadEmbedded<Contract>("agreements.json");
 
     public PolicyService(Gateway gateway, AccountBook accounts, PagesServer pages)
     {
@@ -43,7 +43,7 @@ internal sealed class PolicyService
         var signed = ReadAgreements(call.Field("policies"));
         if (signed.Count == 0 || signed.Exists(entry => !_contract.Agreements.Exists(agreement => agreement.Id == entry.Id)))
         {
-            throw new RefusedException(AccountRefusal.Nonsense);
+            throw new RefusedException(AccountRefusal.InvalidRequest);
         }
         return _accounts.Change<JsonNode?>(() =>
         {
@@ -95,7 +95,7 @@ internal sealed class PolicyService
         })];
     }
 
-    private static JsonObject Label(WebCall call, Dictionary<string, Words> labels) =>
+    private static JsonObject Label(WebCall call, Dictionary<string, LocalizedText> labels) =>
         new(labels.Select(label => KeyValuePair.Create(label.Key, (JsonNode?)label.Value.For(call.Header("Vantor-GameID")))));
 
     private static List<(int Id, int InnerVersion)> ReadAgreements(string policies)

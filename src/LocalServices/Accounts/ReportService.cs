@@ -28,7 +28,7 @@ internal sealed class ReportService
         var isSigned = call.Field("sign") == Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(SignedText(call))));
         if (!isSigned || call.Field("content") == "" || !ulong.TryParse(call.Field("vantorid"), out var account) || !int.TryParse(call.Field("star"), out var star) || star is < 1 or > 5)
         {
-            throw new RefusedException(AccountRefusal.Nonsense);
+            throw new RefusedException(AccountRefusal.InvalidRequest);
         }
         SaveReport(_opinions, new Report(account, star, call.Field("content")));
         return null;
@@ -39,7 +39,7 @@ internal sealed class ReportService
         var signature = HMACMD5.HashData(Encoding.UTF8.GetBytes(Key), Encoding.UTF8.GetBytes(SignedText(call)));
         if (call.Field("sign") != Convert.ToHexStringLower(signature) || call.Field("gid") == "" || call.Field("device_id") == "")
         {
-            throw new RefusedException(AccountRefusal.Nonsense);
+            throw new RefusedException(AccountRefusal.InvalidRequest);
         }
         _ = ulong.TryParse(call.Field("vantorid"), out var account); // 0 if the player hadn't signed in yet
         SaveReport(_incidents, new Report(account, call.Files.Values.Sum(static file => file.Length), call.Field("summary")));
@@ -56,7 +56,7 @@ internal sealed class ReportService
         {
             var reports = _store.Load<List<Report>>(name) ?? [];
             reports.Add(report);
-            _store.Keep(name, reports.TakeLast(_maxReports).ToList());
+            _store.Save(name, reports.TakeLast(_maxReports).ToList());
             if (!_store.Commit())
             {
                 throw new IOException($"{name} can't be saved");

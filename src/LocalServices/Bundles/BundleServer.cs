@@ -21,7 +21,7 @@ public sealed class BundleServer : IDisposable
     public string Address => _web.Address;
 
     /// <summary>Callback that returns the fault to simulate in the answer to a path. For tests.</summary>
-    public Func<string, WebTrouble>? Trouble { set => _web.Trouble = value; }
+    public Func<string, WebFault>? SimulatedFault { set => _web.SimulatedFault = value; }
 
     public void Dispose() => _web.Dispose();
 

@@ -13,12 +13,12 @@ internal sealed class Listener : IDisposable
     private const int _closeTimeout = 500;
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
-    private readonly HashSet<ClientLine> _connections = [];
-    private readonly Action<ClientLine> _serve;
+    private readonly HashSet<ClientConnection> _connections = [];
+    private readonly Action<ClientConnection> _serve;
     private readonly Action<string> _log;
     private bool _isClosed;
 
-    public Listener(string name, Action<ClientLine> serve, Action<string> log)
+    public Listener(string name, Action<ClientConnection> serve, Action<string> log)
     {
         _serve = serve;
         _log = message => log($"{name}: {message}");
@@ -71,7 +71,7 @@ internal sealed class Listener : IDisposable
                 var socket = _listener.AcceptSocket();
                 socket.NoDelay = true;
                 socket.SendTimeout = _sendTimeout;
-                var connection = new ClientLine(socket);
+                var connection = new ClientConnection(socket);
                 Start(() => Serve(connection));
             }
         }
@@ -81,7 +81,7 @@ internal sealed class Listener : IDisposable
         }
     }
 
-    private void Serve(ClientLine connection)
+    private void Serve(ClientConnection connection)
     {
         lock (_connections)
         {

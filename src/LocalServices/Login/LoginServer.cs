@@ -5,7 +5,7 @@ namespace Vantor.LocalServices;
 /// <summary>Checks whether a user can play, and returns the address of the game server with a ticket for it.</summary>
 internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, string, bool> isLoggedIn, Func<ulong, bool> isBanned)
 {
-    public void Serve(ClientLine connection)
+    public void Serve(ClientConnection connection)
     {
         while (true)
         {

@@ -19,7 +19,7 @@ internal sealed class Tickets
     }
 
     /// <summary>Accepts a ticket, once. Returns the key that encrypts the server's messages to the player, or null if the ticket isn't valid.</summary>
-    public byte[]? Take(ulong user, ReadOnlySpan<byte> text)
+    public byte[]? Accept(ulong user, ReadOnlySpan<byte> text)
     {
         lock (_open)
         {

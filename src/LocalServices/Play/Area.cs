@@ -17,11 +17,11 @@ internal abstract class Area(Session session)
 
     protected Roster Roster => session.Roster;
 
-    protected Rounds Rounds => session.Rounds;
+    protected EventWeeks EventWeeks => session.EventWeeks;
 
     protected BattleArea Battles => session.Battles;
 
-    protected HomeBase Home => session.Home;
+    protected IslandRules Island => session.Island;
 
     protected DesignTables Tables => session.Tables;
 

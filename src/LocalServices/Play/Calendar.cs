@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed class Calendar
 {
-    public static Calendar Shared { get; } = PlayerStore.Read<Calendar>("calendar.json");
+    public static Calendar Shared { get; } = PlayerStore.ReadEmbedded<Calendar>("calendar.json");
 
     /// <summary>The check-in for the first seven days, with a reward for each.</summary>
     public ACTIVITY_INFO Week { get; set; } = new();
@@ -23,7 +23,7 @@ internal sealed class Calendar
     public OPERATING_ACTIVITIES Events { get; set; } = new();
 
     /// <summary>Converts the prices or rewards of a message into the form that <see cref="Purse"/> takes.</summary>
-    public static QuestReward[] Parts(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
+    public static QuestReward[] ToRewards(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
     [
         .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
         .. resources.Select(static resource => new QuestReward { ItemId = -(int)resource.ResType, Num = (int)resource.Count }),

@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 /// <summary>What simulated players say, in the languages of the game.</summary>
 internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, List<Remark> Remarks, List<Answers> Answers, List<Phrase> TeamGreetings, List<Phrase> CaptainGreetings, List<Phrase> TeamFarewells, List<Phrase> TeamDelays)
 {
-    public static Chatter Known { get; } = PlayerStore.Read<Chatter>("chatter.json");
+    public static Chatter Shared { get; } = PlayerStore.ReadEmbedded<Chatter>("chatter.json");
 
     /// <summary>Returns an answer to something that a player has said.</summary>
     public Phrase AnswerTo(string text) => Pick(Answers.First(answers => Regex.IsMatch(text, answers.To, RegexOptions.IgnoreCase)).Words);

@@ -19,7 +19,7 @@ internal sealed class Deliveries(Session session)
     /// Whether the player can still buy a product. Gift sets have a limit in their table. Gems can be bought once a day, in one pack of any size.
     /// They are free here: without a limit, nothing that is earned would have any value.
     /// </summary>
-    public static bool IsLeft(DesignTables tables, PlayerState player, int product, long now)
+    public static bool CanBuy(DesignTables tables, PlayerState player, int product, long now)
     {
         var mall = tables.Get<MallInfoList>();
         if (mall._Mall_ProductInfoList.Values.Any(gems => gems.pc_id == product))
@@ -51,7 +51,7 @@ internal sealed class Deliveries(Session session)
             order.IsDelivered = true;
             goods[order.Product].First()(this);
             UnlockFirstPurchaseGifts();
-            session.Rounds.TopUp(WorthOf(order.Product));
+            session.EventWeeks.CountTopUp(WorthOf(order.Product));
         }
         return orders.Exists(static order => order.IsDelivered);
     }
@@ -71,7 +71,7 @@ internal sealed class Deliveries(Session session)
             return;
         }
         // If the clock is wrong, the old card may still be running: it is only removed when it has certainly ended.
-        foreach (var old in cards.CardDatas.Where(known => known.MallId == card && !CardArea.IsRunning(known, days.Count, session.Clock.Proven)).ToList())
+        foreach (var old in cards.CardDatas.Where(known => known.MallId == card && !CardArea.IsRunning(known, days.Count, session.Clock.CertainSeconds)).ToList())
         {
             cards.CardDatas.Remove(old);
         }
@@ -91,7 +91,7 @@ internal sealed class Deliveries(Session session)
             .. mall._Mall_DailyCycleCardInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveCard(offer.Key))),
             .. mall._Mall_GiftDailyInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveSet(offer.Key, offer.Value))),
             .. mall._Mall_TrigerGiftBagInfoList.Select(static offer => Sell(offer.Value.pc_id, deliveries => deliveries.GiveBag(offer.Key, offer.Value))),
-            .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<BattlePassInfoList>()._List.GetValueOrDefault(PassArea.Activity)?.MallId)
+            .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<BattlePassInfoList>()._List.GetValueOrDefault(PassArea.PassId)?.MallId)
                 .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.Passes.OpenPremium())),
             .. mall._Mall_BattlePassInfoList.Where(offer => offer.Key == tables.Get<ArenaRankPassInfoList>()._ArenaRankPassInfo.MallId)
                 .Select(static offer => Sell(offer.Value.pc_id, static deliveries => deliveries.Session.RaidPass.OpenPremium())),

@@ -5,7 +5,7 @@ public sealed class DrawChances
 {
     private const double _percent = 100;
 
-    public static DrawChances Known { get; } = PlayerStore.Read<DrawChances>("draws.json");
+    public static DrawChances Shared { get; } = PlayerStore.ReadEmbedded<DrawChances>("draws.json");
 
     /// <summary>Chance of each single hero in percent, by the hero's quality.</summary>
     public Dictionary<int, double> Heroes { get; set; } = [];
@@ -25,7 +25,7 @@ public sealed class DrawChances
     /// <summary>Returns the hero whom a draw brings, or null if it brings an item.</summary>
     /// <param name="random">Random number from 0 to 1. Each number stands for one result.</param>
     /// <param name="isSure">Whether the draw brings a hero in any case. The random number then only decides which one.</param>
-    public HeroBaseInfo? HeroAt(double random, IReadOnlyCollection<HeroBaseInfo> heroes, int race, bool isSure = false)
+    public HeroBaseInfo? ChooseHero(double random, IReadOnlyCollection<HeroBaseInfo> heroes, int race, bool isSure = false)
     {
         var rest = random * (isSure ? heroes.Sum(ChanceOf) : _percent);
         return heroes.FirstOrDefault(hero => (rest -= ChanceOf(hero)) < 0);

@@ -46,7 +46,7 @@ public sealed class Friendships
     public int HelpsReceived { get; set; }
 
     /// <summary>Resets the daily counts on a new day. Points from friends that the player hasn't collected stay.</summary>
-    public void Begin(long day)
+    public void BeginDay(long day)
     {
         if (day == Day)
         {

@@ -10,13 +10,13 @@ public sealed partial class GameServer
     internal IEnumerable<PlayerState> Players => _online.Values.Select(static session => session.Player);
 
     /// <summary>Gives an item to a player who is online. A resource is given by its negated type.</summary>
-    public void Give(ulong user, int item, int count)
+    public void GiveItem(ulong user, int item, int count)
     {
         using (TakeTurn())
         {
             var session = _online[user];
             session.Purse.Gain(new QuestReward { ItemId = item, Num = count });
-            _store.Keep(session.Player);
+            _store.Save(session.Player);
         }
     }
 
@@ -33,22 +33,22 @@ public sealed partial class GameServer
             var copy = new MAIL_INFO(mail) { Id = ++player.LastMail, SendTime = mail.Battle?.Result.TimeStamp ?? Clock.Seconds, MailStatus = new() };
             player.Mailbox.MailData.Add(copy);
             session?.Send(new MSG_NOTICE_ADD_MAIL { MailData = { copy } });
-            _store.Keep(player);
+            _store.Save(player);
         }
     }
 
     /// <summary>Changes and saves a player's state, also while the player is offline.</summary>
-    internal void Change(ulong user, Action<PlayerState> change)
+    internal void ChangePlayer(ulong user, Action<PlayerState> change)
     {
         if ((_online.GetValueOrDefault(user)?.Player ?? FindStored(user)) is { } player)
         {
             change(player);
-            _store.Keep(player);
+            _store.Save(player);
         }
     }
 
     /// <summary>Whether the store can sell a product to a player.</summary>
-    internal bool Sells(ulong user, int product)
+    internal bool CanSell(ulong user, int product)
     {
         using (TakeTurn())
         {
@@ -65,19 +65,19 @@ public sealed partial class GameServer
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? FindStored(user)) is not { } player)
             {
-                return Sale.Waits;
+                return Sale.NotSavedYet;
             }
             if (player.Orders.TrueForAll(known => known.Number != order))
             {
-                if (!Deliveries.IsLeft(Tables, player, product, Clock.Seconds))
+                if (!Deliveries.CanBuy(Tables, player, product, Clock.Seconds))
                 {
                     return Sale.Refused;
                 }
                 player.Orders.Add(new(order, product) { Time = Clock.Seconds });
                 session?.Deliveries.Deliver();
             }
-            _store.Keep(player);
-            return _store.Commit() ? Sale.Kept : Sale.Waits;
+            _store.Save(player);
+            return _store.Commit() ? Sale.Saved : Sale.NotSavedYet;
         }
     }
 
@@ -97,33 +97,33 @@ public sealed partial class GameServer
             else if (FindStored(user) is { } player)
             {
                 player.WaitingTalks.TalkDatas.Insert(0, talk);
-                _store.Keep(player);
+                _store.Save(player);
             }
         }
     }
 
     /// <summary>Finds a player, also one who is offline, or a simulated player. Returns null if there is none.</summary>
-    internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? FindStored(user);
+    internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? SimulatedPlayers.Find(user) ?? FindStored(user);
 
-    internal bool IsOnline(ulong user) => _online.ContainsKey(user) || (Neighbours.Find(user) != null && SecondsUntilBack(user) == 0);
+    internal bool IsOnline(ulong user) => _online.ContainsKey(user) || (SimulatedPlayers.Find(user) != null && SecondsUntilBack(user) == 0);
 
     /// <summary>Returns the seconds until a simulated player is online again; 0 if that is now.</summary>
-    internal long SecondsUntilBack(ulong simulatedPlayer) => IsLively ? Neighbours.SecondsUntilBack(simulatedPlayer, Clock.Seconds) : 0;
+    internal long SecondsUntilBack(ulong simulatedPlayer) => AreSimulatedPlayersActive ? SimulatedPlayers.SecondsUntilBack(simulatedPlayer, Clock.Seconds) : 0;
 
     /// <summary>Returns when a player was last online.</summary>
-    internal long LastSeen(PlayerState player) => Neighbours.Find(player.Role.UserId) == null
+    internal long LastSeen(PlayerState player) => SimulatedPlayers.Find(player.Role.UserId) == null
         ? player.LastOffline
-        : Clock.Seconds + SecondsUntilBack(player.Role.UserId) - Neighbours.SecondsAway;
+        : Clock.Seconds + SecondsUntilBack(player.Role.UserId) - SimulatedPlayers.SecondsAway;
 
     /// <summary>Returns a player's place in the ranking by power, from 1.</summary>
     internal int PlaceOf(PlayerState player) => Ranking().TakeWhile(other => other != player).Count() + 1;
 
     /// <summary>Returns the simulated players and all players who are online, the strongest first.</summary>
     internal IEnumerable<PlayerState> Ranking() =>
-        Neighbours.All.Concat(Players).OrderByDescending(player => player.Power.Power);
+        SimulatedPlayers.All.Concat(Players).OrderByDescending(player => player.Power.Power);
 
     internal bool HasPlayer(string name) =>
-        Neighbours.Knows(name) || Players.Any(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        SimulatedPlayers.HasName(name) || Players.Any(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     private PlayerState? FindStored(ulong user) => _leftInBattle.GetValueOrDefault(user)?.Player ?? _store.Find(user);
 }

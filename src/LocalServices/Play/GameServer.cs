@@ -35,7 +35,7 @@ public sealed partial class GameServer : IDisposable
         Accounts = accounts;
         Log = log;
         Guilds = new Guilds(this, store);
-        Chat = new ChatRoom(this, store);
+        Chat = new ChatRooms(this, store);
         Map = new WorldMap(this, store);
         Teams = new Teams(this, store);
         var interval = TimeSpan.FromMilliseconds(100);
@@ -48,7 +48,7 @@ public sealed partial class GameServer : IDisposable
     public event Action<MsgTypes, byte[]>? Received;
 
     /// <summary>Whether simulated players act by themselves: chat, move their islands, and fight on the world map.</summary>
-    public bool IsLively { get; set; }
+    public bool AreSimulatedPlayersActive { get; set; }
 
     /// <summary>Whether new players get the tutorial. Otherwise it counts as completed.</summary>
     public bool HasTutorial { get; set; } = true;
@@ -69,9 +69,9 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Called with messages for developers that don't report a problem.</summary>
     internal Action<string> Note { get; init; } = static _ => { };
 
-    internal Neighbours Neighbours { get; } = new();
+    internal SimulatedPlayers SimulatedPlayers { get; } = new();
 
-    internal ChatRoom Chat { get; }
+    internal ChatRooms Chat { get; }
 
     internal Guilds Guilds { get; }
 
@@ -95,13 +95,13 @@ public sealed partial class GameServer : IDisposable
     internal void Tell(ulong user, IMessage message) => _online.GetValueOrDefault(user)?.Send(message);
 
     /// <summary>Takes a player into the captain's battle against a monster. Returns false if the player is offline or can't fight now.</summary>
-    internal bool LetFightAlong(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Hunts.FightAlong(captain, monster) == true;
+    internal bool LetJoinBattle(ulong user, ulong captain, Monster monster) => _online.GetValueOrDefault(user)?.Monsters.JoinBattle(captain, monster) == true;
 
     /// <summary>Saves the current time as the player's last time online, and the state of the clock.</summary>
     internal void SaveLastOnline(PlayerState player)
     {
         player.LastOffline = Clock.Seconds;
-        _store.Keep(ClockFile, Clock.Mark);
+        _store.Save(ClockFile, Clock.Mark);
     }
 
     public void Dispose()
@@ -111,7 +111,7 @@ public sealed partial class GameServer : IDisposable
         {
             foreach (var session in _online.Values.ToArray())
             {
-                Leave(session);
+                EndSession(session);
             }
             EndBattles(static _ => true);
             _store.Commit();
@@ -120,7 +120,7 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>Executes an action, and logs its exception so that nothing else is affected.</summary>
-    internal void Attempt(Action action, object name)
+    internal void RunSafely(Action action, object name)
     {
         try
         {
@@ -133,7 +133,7 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>Serves a client until it disconnects. A client without a valid ticket is disconnected at once, and has to log in again.</summary>
-    internal void Serve(ClientLine connection)
+    internal void Serve(ClientConnection connection)
     {
         var (id, payload) = connection.Receive();
         if (id != (int)MsgTypes._MSG_CLIENT_LOGINTOG)
@@ -141,19 +141,19 @@ public sealed partial class GameServer : IDisposable
             return;
         }
         var login = MSG_CLIENT_LOGINTOG.Parser.ParseFrom(payload);
-        if (_tickets.Take(login.UserId, login.CheckOutText.Span) is not { } key)
+        if (_tickets.Accept(login.UserId, login.CheckOutText.Span) is not { } key)
         {
             return;
         }
         connection.Encipher(key);
-        var session = Begin(login.UserId, connection);
+        var session = BeginSession(login.UserId, connection);
         try
         {
-            Do(session, session.Enter);
+            RunFor(session, session.Enter);
             while (true)
             {
                 var request = connection.Receive();
-                Do(session, () =>
+                RunFor(session, () =>
                 {
                     Received?.Invoke((MsgTypes)request.Id, request.Payload);
                     session.Answer(request.Id, request.Payload);
@@ -162,7 +162,7 @@ public sealed partial class GameServer : IDisposable
         }
         finally
         {
-            Leave(session);
+            EndSession(session);
         }
     }
 
@@ -170,14 +170,14 @@ public sealed partial class GameServer : IDisposable
     /// Executes an action for a player and saves the player. Does nothing if the player has logged in anew in the meantime, or the server is closed:
     /// by then, newer data has been saved.
     /// </summary>
-    internal void Do(Session session, Action action)
+    internal void RunFor(Session session, Action action)
     {
         using (TakeTurn())
         {
             if (!_isClosed && IsCurrent(session))
             {
                 action();
-                _store.Keep(session.Player);
+                _store.Save(session.Player);
             }
         }
     }
@@ -207,7 +207,7 @@ public sealed partial class GameServer : IDisposable
                 }
                 else
                 {
-                    _store.AskForRoom();
+                    _store.ReportFullDisk();
                 }
             }
         }
@@ -235,12 +235,12 @@ public sealed partial class GameServer : IDisposable
                 {
                     return;
                 }
-                Attempt(Map.DoWhatIsDue, "world map");
-                Attempt(Guilds.DoWhatIsDue, "guilds");
-                Attempt(() => EndBattles(static session => !session.Battles.IsUnderWay), "battles");
+                RunSafely(Map.DoWhatIsDue, "world map");
+                RunSafely(Guilds.DoWhatIsDue, "guilds");
+                RunSafely(() => EndBattles(static session => !session.Battles.IsUnderWay), "battles");
                 foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
                 {
-                    _store.Keep(session.Player);
+                    _store.Save(session.Player);
                 }
             }
         }
@@ -253,20 +253,20 @@ public sealed partial class GameServer : IDisposable
     /// <summary>
     /// Begins a player's session. If the player is already online, through a lost connection or another window, the earlier session ends.
     /// </summary>
-    internal Session Begin(ulong user, ClientLine connection)
+    internal Session BeginSession(ulong user, ClientConnection connection)
     {
         using (TakeTurn())
         {
             if (_online.TryGetValue(user, out var earlier))
             {
                 earlier.Close();
-                Leave(earlier);
+                EndSession(earlier);
             }
             Tables.Refresh();
             var session = _online[user] = new Session(this, connection, FindStored(user) ?? Newcomer.Create(user, Tables, Clock.Seconds));
             if (_leftInBattle.Remove(user, out var left))
             {
-                left.HandOver(session);
+                left.HandOverBattle(session);
             }
             return session;
         }
@@ -274,7 +274,7 @@ public sealed partial class GameServer : IDisposable
 
     private bool IsCurrent(Session session) => _online.GetValueOrDefault(session.Player.Role.UserId) == session;
 
-    internal void Leave(Session session)
+    internal void EndSession(Session session)
     {
         using (TakeTurn())
         {
@@ -287,11 +287,11 @@ public sealed partial class GameServer : IDisposable
                 }
                 else
                 {
-                    Attempt(session.Battles.Abandon, "battle");
+                    RunSafely(session.Battles.Abandon, "battle");
                 }
                 _online.Remove(user);
                 SaveLastOnline(session.Player);
-                _store.Keep(session.Player);
+                _store.Save(session.Player);
             }
         }
     }
@@ -301,9 +301,9 @@ public sealed partial class GameServer : IDisposable
     {
         foreach (var (user, session) in _leftInBattle.Where(entry => isLost(entry.Value)).ToList())
         {
-            Attempt(session.Battles.Abandon, "battle"); // before the session is removed, since it still gets the mail with the report
+            RunSafely(session.Battles.Abandon, "battle"); // before the session is removed, since it still gets the mail with the report
             _leftInBattle.Remove(user);
-            _store.Keep(session.Player);
+            _store.Save(session.Player);
         }
     }
 

@@ -34,7 +34,7 @@ internal static class Newcomer
             },
             Buildings = [.. Rows(start["Buildings"], ',').Select((row, index) => new PlacedBuilding { IndexId = index + 1, BuildingId = row[0], X = row[1], Y = row[2] })],
             Layouts = new() { UsingLayoutIdx = 1 },
-            Heroes = new() { Data = { Rows(start["Heroes"], ',').Select(row => Roster.Recruit(row[0])) } },
+            Heroes = new() { Data = { Rows(start["Heroes"], ',').Select(row => Roster.CreateHero(row[0])) } },
             Items = new() { Data = { Rows(start["Items"], '|').Select(row => new ITEM_INFO { ItemId = (uint)row[0], Count = (uint)row[1] }) } },
             Adverts = new() { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect } } },
         };

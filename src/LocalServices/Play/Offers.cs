@@ -12,7 +12,7 @@ internal sealed class Offers(Session session)
     /// <summary>Offers the player the gifts that belong to an event in the game.</summary>
     /// <param name="type">Kind of the event, such as a new level.</param>
     /// <param name="value">Detail of the event: the level that was reached, or what the player lacks.</param>
-    public void Raise(TrigerType type, int value)
+    public void OfferGifts(TrigerType type, int value)
     {
         if (!Features.IsOpen(session.Tables, session.Player, Feature.SpecialOffers))
         {
@@ -32,6 +32,6 @@ internal sealed class Offers(Session session)
     }
 
     /// <summary>Whether the player can still buy a gift: the offer hasn't ended, and the gift wasn't bought.</summary>
-    public bool IsStanding(ST_GIFT_DATA gift) =>
+    public bool IsValid(ST_GIFT_DATA gift) =>
         gift.BuyCount == 0 && Gifts.TryGetValue(gift.GiftId, out var info) && session.Clock.Seconds < gift.TriggerTime + info.Duration;
 }

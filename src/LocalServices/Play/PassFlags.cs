@@ -9,20 +9,20 @@ internal static class PassFlags
     public const int Free = 1;
     public const int Premium = 2;
     /// <summary>The flag that is set when the premium rewards are unlocked.</summary>
-    public const ulong IsOpen = 1UL << 63;
+    public const ulong PremiumUnlocked = 1UL << 63;
 
     /// <summary>Returns what can still be taken of a step that was reached: <see cref="Free"/>, <see cref="Premium"/>, both, or 0.</summary>
-    public static int OptionFor(ulong free, ulong premium, int step)
+    public static int FindUnclaimed(ulong free, ulong premium, int step)
     {
         var flag = 1UL << step;
         var hasFree = (free & flag) == 0;
-        var hasPremium = (premium & IsOpen) != 0 && (premium & flag) == 0;
+        var hasPremium = (premium & PremiumUnlocked) != 0 && (premium & flag) == 0;
         return (hasFree ? Free : 0) | (hasPremium ? Premium : 0);
     }
 
     /// <summary>Returns the flags to set when rewards of a step are taken.</summary>
     /// <param name="kinds">Which rewards are taken: <see cref="Free"/>, <see cref="Premium"/> or both.</param>
-    public static (ulong Free, ulong Premium) Of(int kinds, int step)
+    public static (ulong Free, ulong Premium) FlagsFor(int kinds, int step)
     {
         var flag = 1UL << step;
         return ((kinds & Free) != 0 ? flag : 0, (kinds & Premium) != 0 ? flag : 0);

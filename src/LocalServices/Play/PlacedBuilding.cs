@@ -23,5 +23,5 @@ public sealed class PlacedBuilding
 
     /// <summary>What a producer still held after its resource was last collected.</summary>
     [JsonPropertyName("Left")]
-    public long Left { get; set; }
+    public long Unclaimed { get; set; }
 }

@@ -63,7 +63,7 @@ internal sealed class PlayerStore
     /// Raised when the players must be told about a problem at once. The argument is the number of its text. The first handler also gets earlier
     /// problems.
     /// </summary>
-    public event Action<int> Troubled
+    public event Action<int> ProblemFound
     {
         add
         {
@@ -86,10 +86,10 @@ internal sealed class PlayerStore
     public PlayerState? Find(ulong user) => Load<PlayerState>(NameOf(user), player => player.Role.UserId == user);
 
     /// <summary>Saves a player with the next commit. To be called after every change.</summary>
-    public void Keep(PlayerState player) => Keep(NameOf(player.Role.UserId), player);
+    public void Save(PlayerState player) => Save(NameOf(player.Role.UserId), player);
 
     /// <summary>Saves shared data with the next commit, in its state at that time.</summary>
-    public void Keep(string name, object value) => _changed[name] = value;
+    public void Save(string name, object value) => _changed[name] = value;
 
     /// <summary>Returns the data that is saved under a name, or null.</summary>
     /// <param name="isWhole">Whether the data is complete. May throw an exception if something is missing.</param>
@@ -127,7 +127,7 @@ internal sealed class PlayerStore
         }
         if (earlier != null)
         {
-            Keep(name, earlier); // so that there are two copies again
+            Save(name, earlier); // so that there are two copies again
         }
         return earlier;
     }
@@ -150,13 +150,13 @@ internal sealed class PlayerStore
         {
             if (_hasUnsavedContent && (_hasJournal || _waiting.Count > 1))
             {
-                SafeFile.Write(Journal, WholeText.Seal(WriteJournal()));
+                SafeFile.Write(Journal, ChecksummedText.AddChecksum(WriteJournal()));
                 _hasJournal = true;
                 _hasUnsavedContent = false;
             }
             foreach (var (name, text) in _waiting)
             {
-                SafeFile.Write(FileOf(name), WholeText.Seal(text), FileOf(name) + _earlierExtension);
+                SafeFile.Write(FileOf(name), ChecksummedText.AddChecksum(text), FileOf(name) + _earlierExtension);
                 _saved[name] = text;
                 _waiting.Remove(name);
             }
@@ -182,7 +182,7 @@ internal sealed class PlayerStore
 
     /// <summary>Tells the players that the disk is full and they have to wait. Repeats it only after everything could be saved in the meantime.</summary>
     /// <param name="isAgain">Whether to tell them in any case, because something else has to wait.</param>
-    public void AskForRoom(bool isAgain = false)
+    public void ReportFullDisk(bool isAgain = false)
     {
         const int diskFullText = 698000;
         if (!_hasAskedForRoom || isAgain)
@@ -193,7 +193,7 @@ internal sealed class PlayerStore
     }
 
     /// <summary>Reads a file that is built into the servers.</summary>
-    public static T Read<T>(string name)
+    public static T ReadEmbedded<T>(string name)
     {
         using var file = typeof(PlayerStore).Assembly.GetManifestResourceStream(name)!;
         return JsonSerializer.Deserialize<T>(file, _options)!;
@@ -239,7 +239,7 @@ internal sealed class PlayerStore
         }
         try
         {
-            if (JsonSerializer.Deserialize<T>(WholeText.Open(File.ReadAllBytes(file)), _options) is { } value && isWhole?.Invoke(value) != false)
+            if (JsonSerializer.Deserialize<T>(ChecksummedText.RemoveChecksum(File.ReadAllBytes(file)), _options) is { } value && isWhole?.Invoke(value) != false)
             {
                 return value;
             }
@@ -338,7 +338,7 @@ internal sealed class PlayerStore
         }
         try
         {
-            using var journal = JsonDocument.Parse(WholeText.Open(File.ReadAllBytes(Journal)).ToArray());
+            using var journal = JsonDocument.Parse(ChecksummedText.RemoveChecksum(File.ReadAllBytes(Journal)).ToArray());
             foreach (var file in journal.RootElement.EnumerateObject())
             {
                 _waiting[file.Name] = Encoding.UTF8.GetBytes(file.Value.GetRawText());

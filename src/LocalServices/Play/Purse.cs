@@ -15,7 +15,7 @@ internal sealed class Purse(Session session)
     private static readonly ResourceType[] _storedTypes = [ResourceType.RT_Gold, ResourceType.RT_Crystal];
 
     /// <summary>The resources in the storages, in the form that the client is sent.</summary>
-    public IEnumerable<INNER_ST_ResourcesStorage> Stores =>
+    public IEnumerable<INNER_ST_ResourcesStorage> StoredResources =>
         _storedTypes.Select(type => new INNER_ST_ResourcesStorage { ResourceType = (int)type, CurResNum = Amount(-(int)type) });
 
     private PlayerState Player => session.Player;
@@ -35,7 +35,7 @@ internal sealed class Purse(Session session)
             var gems = price.Where(static item => item.ItemId == -(int)ResourceType.RT_Gem).Sum(static item => item.Num);
             if (gems > 0)
             {
-                session.Rounds.Spend(gems);
+                session.EventWeeks.CountSpentGems(gems);
             }
         }
         return isAffordable;
@@ -50,7 +50,7 @@ internal sealed class Purse(Session session)
     ]);
 
     /// <summary>Adds gains to a message that lists items and resources separately.</summary>
-    public static void List(IEnumerable<QuestReward> gains, ICollection<ITEM_INFO> items, ICollection<RESOURCE_INFO> resources)
+    public static void AddToMessage(IEnumerable<QuestReward> gains, ICollection<ITEM_INFO> items, ICollection<RESOURCE_INFO> resources)
     {
         foreach (var gain in gains)
         {
@@ -66,7 +66,7 @@ internal sealed class Purse(Session session)
     }
 
     /// <summary>Converts gains for messages that list only items. Resources are included by their negated type.</summary>
-    public static IEnumerable<ITEM_INFO> Items(IEnumerable<QuestReward> gains) =>
+    public static IEnumerable<ITEM_INFO> ToItems(IEnumerable<QuestReward> gains) =>
         gains.Select(static gain => new ITEM_INFO { ItemId = unchecked((uint)gain.ItemId), Count = (uint)gain.Num });
 
     /// <summary>Adds or removes items and resources, and tells the client.</summary>
@@ -95,7 +95,7 @@ internal sealed class Purse(Session session)
         }
         if (isStored)
         {
-            session.Send(new MSG_RESP_RESOURCESSTORAGE { ResourcesStorageData = { Stores } });
+            session.Send(new MSG_RESP_RESOURCESSTORAGE { ResourcesStorageData = { StoredResources } });
         }
         if (items.Count > 0)
         {
@@ -107,7 +107,7 @@ internal sealed class Purse(Session session)
         }
         if (isExperience)
         {
-            session.Career.Rise();
+            session.PlayerLevel.Raise();
         }
     }
 
@@ -123,7 +123,7 @@ internal sealed class Purse(Session session)
         var unlocked = new MSG_RESP_NEW_UNLOCK_BUILD();
         foreach (var item in items)
         {
-            if (table.TryGetValue((int)item.ItemId, out var info) && info.TypeId == buildingCard && cards.TryAdd(info.value1, session.Home.FirstLevelOf(info.value1)))
+            if (table.TryGetValue((int)item.ItemId, out var info) && info.TypeId == buildingCard && cards.TryAdd(info.value1, session.Island.FirstLevelOf(info.value1)))
             {
                 unlocked.Data[info.value1] = cards[info.value1];
             }

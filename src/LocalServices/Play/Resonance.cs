@@ -16,7 +16,7 @@ internal static class Resonance
     public static int BreakOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LevelSourceOf(hero).BreakLevel;
 
     /// <summary>Returns a hero's slot in the resonance, or null.</summary>
-    public static RESONANCE_SLOT? PlaceOf(this MSG_DBSERVER_HEROINFO heroes, int heroId) =>
+    public static RESONANCE_SLOT? SlotOf(this MSG_DBSERVER_HEROINFO heroes, int heroId) =>
         heroes.ResonanceSlotData.FirstOrDefault(slot => slot.HeroId == heroId);
 
     /// <summary>
@@ -44,7 +44,7 @@ internal static class Resonance
     }
 
     /// <summary>Returns the hero whose level counts for a hero: the lowest guard for a hero in the resonance, otherwise the hero.</summary>
-    private static HERO_INFO LevelSourceOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.PlaceOf(hero.HeroId) == null ? hero
+    private static HERO_INFO LevelSourceOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.SlotOf(hero.HeroId) == null ? hero
         : heroes.Data.Where(other => heroes.CrystalGuardHeroId.Contains(other.HeroId))
             .OrderBy(static guard => guard.Level).ThenBy(static guard => guard.BreakLevel).FirstOrDefault() ?? hero;
 }

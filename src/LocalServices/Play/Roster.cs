@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 internal sealed class Roster(Session session)
 {
     /// <summary>Creates a new hero. Doesn't add the hero to a player.</summary>
-    public static HERO_INFO Recruit(int heroId) => new() { HeroId = heroId, Level = 1, Star = 1 };
+    public static HERO_INFO CreateHero(int heroId) => new() { HeroId = heroId, Level = 1, Star = 1 };
 
     public bool Has(int heroId) => session.Player.Heroes.Data.Any(hero => hero.HeroId == heroId);
 
@@ -38,17 +38,17 @@ internal sealed class Roster(Session session)
     /// <summary>
     /// Takes heroes from the player whom the tables no longer contain after an update. Gives them back when the tables contain them again.
     /// </summary>
-    public void PartFromUnknown()
+    public void SetAsideUnknownHeroes()
     {
         var known = session.Tables.Get<HeroInfoList>()._List;
         var heroes = session.Player.Heroes;
         var unknown = session.Player.UnknownHeroes;
         foreach (var hero in heroes.Data.Where(hero => !known.ContainsKey(hero.HeroId)).ToList())
         {
-            session.Home.Leave(hero.HeroId);
+            session.Island.RemoveGuard(hero.HeroId);
             heroes.Data.Remove(hero);
             unknown.Add(hero);
-            if (heroes.PlaceOf(hero.HeroId) is { } slot)
+            if (heroes.SlotOf(hero.HeroId) is { } slot)
             {
                 slot.HeroId = 0;
             }
@@ -58,18 +58,18 @@ internal sealed class Roster(Session session)
     }
 
     /// <summary>Adds a new hero, and tells the client.</summary>
-    public void Add(int heroId) => Add(Recruit(heroId));
+    public void Add(int heroId) => Add(CreateHero(heroId));
 
     public void Add(HERO_INFO hero)
     {
         session.Player.Heroes.Data.Add(hero);
         session.Send(new MSG_NOTICE_ADD_HERO { Data = { hero } });
-        TellGuards();
+        UpdateGuards();
         session.TellPower();
     }
 
     /// <summary>Updates the guards of the crystal. To be called after everything that can change who the strongest heroes are.</summary>
-    public void TellGuards()
+    public void UpdateGuards()
     {
         if (session.Player.Heroes.ChooseGuards() is { } change)
         {
@@ -78,7 +78,7 @@ internal sealed class Roster(Session session)
     }
 
     /// <summary>Adds the hero of a card. If the player already has this hero, returns fragments instead, which the caller gives to the player.</summary>
-    public IEnumerable<QuestReward> Welcome(ItemInfo card)
+    public IEnumerable<QuestReward> UseHeroCard(ItemInfo card)
     {
         if (Has(card.value1))
         {

@@ -38,7 +38,7 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// follows the machine's clock if that moves ahead by up to a week. After a longer jump, or one back, it waits until the clock has kept the new
     /// time for a while.
     /// </summary>
-    public long Proven => ReadTimes().Certain.AddHours(TimeZone).ToUnixTimeSeconds();
+    public long CertainSeconds => ReadTimes().Certain.AddHours(TimeZone).ToUnixTimeSeconds();
 
     /// <summary>Whether the machine's clock has jumped ahead, and it isn't certain yet that it is right.</summary>
     public bool HasJumpedAhead => ReadTimes() is var (current, certain) && current - certain > _maxCertainStep;
@@ -59,9 +59,9 @@ public sealed class ServerClock(TimeProvider time, ClockMark? mark = null)
     /// Limits a time to what is possible: now for something that has happened, or some seconds ahead for something that is under way. A later time
     /// was saved while the machine's clock was wrong, and would delay things until then.
     /// </summary>
-    public long AtMost(long time, long ahead = 0) => Math.Min(time, Seconds + ahead);
+    public long LimitToNow(long time, long ahead = 0) => Math.Min(time, Seconds + ahead);
 
-    public ulong AtMost(ulong time, long ahead = 0) => Math.Min(time, (ulong)(Seconds + ahead));
+    public ulong LimitToNow(ulong time, long ahead = 0) => Math.Min(time, (ulong)(Seconds + ahead));
 
     /// <summary>Starts a timer that executes an action regularly, on another thread.</summary>
     public ITimer Every(TimeSpan period, Action action) => time.CreateTimer(_ => action(), null, period, period);

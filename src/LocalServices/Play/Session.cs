@@ -11,7 +11,7 @@ internal sealed class Session
     private readonly PriorityQueue<Action, long> _delayed = new();
     private readonly Area[] _areas;
     private readonly GameServer _server;
-    private readonly ClientLine _connection;
+    private readonly ClientConnection _connection;
 
     /// <summary>Whether messages are sent to the client. Earlier ones are dropped, because the areas send their whole state at login.</summary>
     private bool _hasEntered;
@@ -21,7 +21,7 @@ internal sealed class Session
     /// </summary>
     private Session? _next;
 
-    public Session(GameServer server, ClientLine connection, PlayerState player)
+    public Session(GameServer server, ClientConnection connection, PlayerState player)
     {
         _server = server;
         _connection = connection;
@@ -30,12 +30,12 @@ internal sealed class Session
         Purse = new Purse(this);
         Mails = new Mails(this, server.Deliver);
         Reports = new Reports(this);
-        Career = new Career(this);
+        PlayerLevel = new PlayerLevel(this);
         Roster = new Roster(this);
         Offers = new Offers(this);
-        Rounds = new Rounds(this);
+        EventWeeks = new EventWeeks(this);
         Deliveries = new Deliveries(this);
-        Home = new HomeBase(player, server.Tables, server.Clock);
+        Island = new IslandRules(player, server.Tables, server.Clock);
 
         Construction = new ConstructionArea(this); // first, because the friends' area subscribes to its event
 
@@ -45,10 +45,10 @@ internal sealed class Session
             new EntryArea(this),
             new RoleArea(this, server.HasPlayer),
             new LooksArea(this),
-            new HomeArea(this),
+            new IslandArea(this),
             new HeroArea(this),
             new ProfileArea(this, server.PlaceOf),
-            new RankArea(this, server),
+            new PowerRankingArea(this, server),
             new LeagueArea(this, server),
             new ExpeditionArea(this),
             new ItemArea(this),
@@ -60,9 +60,9 @@ internal sealed class Session
             Showdown = new ShowdownArea(this, server),
             Raids = new RaidArea(this, server),
             Peak = new PeakArea(this, server),
-            new RaidersArea(this, server),
+            new RaidDefenceArea(this, server),
             new AwardArea(this),
-            new StandingsArea(this, server),
+            new ArenaRankingArea(this, server),
             Boxes = new RewardBoxArea(this),
             new ActivityArea(this),
             new RewardArea(this),
@@ -74,7 +74,7 @@ internal sealed class Session
             new LegendArea(this),
             GuestHeroes = new GuestArea(this),
             HeroGifts = new HeroGiftArea(this),
-            new NewcomerArea(this, server),
+            new NewcomerRaceArea(this, server),
             new AdvertArea(this),
             new MallArea(this),
             new CardArea(this),
@@ -93,18 +93,18 @@ internal sealed class Session
             new HarvestArea(this),
             new LayoutArea(this),
             Dungeons = new DungeonArea(this, server),
-            new NeighbourArea(this, server),
+            new OtherPlayerArea(this, server),
             new DuelArea(this, server.Map),
             Battles = new BattleArea(this, server),
             new DefenceArea(this),
             Map = new MapArea(this, server),
             Siege = new SiegeArea(this, server),
-            Hunts = new MonsterArea(this, server),
+            Monsters = new MonsterArea(this, server),
             Servers = new ServerArea(this, server),
-            Crew = new TeamArea(this, server),
+            Teams = new TeamArea(this, server),
             Borderland = new BorderlandArea(this, server),
             new GuildBossArea(this, server),
-            new HuntArea(this, server),
+            new GuildHuntArea(this, server),
             Treasures = new TreasureArea(this, server),
             new DeveloperArea(this, server),
         ];
@@ -118,13 +118,13 @@ internal sealed class Session
 
     public Reports Reports { get; }
 
-    public Career Career { get; }
+    public PlayerLevel PlayerLevel { get; }
 
     public Roster Roster { get; }
 
     public Offers Offers { get; }
 
-    public Rounds Rounds { get; }
+    public EventWeeks EventWeeks { get; }
 
     public Deliveries Deliveries { get; }
 
@@ -150,7 +150,7 @@ internal sealed class Session
 
     public PeakArea Peak { get; }
 
-    public SeasonArea ArenaOf(EM_ARENA_TYPE kind) => kind switch
+    public ArenaArea ArenaOf(EM_ARENA_TYPE kind) => kind switch
     {
         EM_ARENA_TYPE.EArenaShowdown => Showdown,
         EM_ARENA_TYPE.EArenaPeak => Peak,
@@ -161,7 +161,7 @@ internal sealed class Session
 
     public ServerArea Servers { get; }
 
-    public TeamArea Crew { get; }
+    public TeamArea Teams { get; }
 
     public RewardBoxArea Boxes { get; }
 
@@ -169,7 +169,7 @@ internal sealed class Session
 
     public SiegeArea Siege { get; }
 
-    public MonsterArea Hunts { get; }
+    public MonsterArea Monsters { get; }
 
     public QuestArea Quests { get; }
 
@@ -181,7 +181,7 @@ internal sealed class Session
 
     public BorderlandArea Borderland { get; }
 
-    public HomeBase Home { get; }
+    public IslandRules Island { get; }
 
     /// <summary>
     /// What currently changes the player, for the log: the type of the player's request, or "delayed action". Null for what other players do.
@@ -191,10 +191,10 @@ internal sealed class Session
     /// <summary>
     /// Whether other players can start a battle with the player: the player looks at the world map, and neither fights nor waits for an opponent.
     /// </summary>
-    public bool IsFree => Map.IsSeen && !Battles.IsBusy && !Peak.IsSearching && !Borderland.IsMatching;
+    public bool IsFree => Map.IsPlayerOnMap && !Battles.IsBusy && !Peak.IsSearching && !Borderland.IsMatching;
 
     /// <summary>Whether the player is in a battle, a dungeon or on a separate map, and so can't be invited now.</summary>
-    public bool IsOccupied => Battles.IsBusy || Dungeons.IsOpen || Array.Exists(_areas, static area => area is RoomArea { IsOpen: true });
+    public bool IsOccupied => Battles.IsBusy || Dungeons.IsOpen || Array.Exists(_areas, static area => area is SeparateMapArea { IsOpen: true });
 
     public DesignTables Tables => _server.Tables;
 
@@ -210,7 +210,7 @@ internal sealed class Session
     /// Registers a handler that gets a request first, and can answer it instead of the usual one. For maps that only the player sees.
     /// </summary>
     /// <param name="answer">Returns whether it has answered the request.</param>
-    public void Before<T>(Func<T, bool> answer) where T : IMessage<T>, new()
+    public void Intercept<T>(Func<T, bool> answer) where T : IMessage<T>, new()
     {
         var parser = new MessageParser<T>(() => new T());
         var id = (int)MessageIds.Of(typeof(T));
@@ -240,21 +240,21 @@ internal sealed class Session
     public void Enter()
     {
         var hasDeliveries = false;
-        Player.Registered = Clock.AtMost(Player.Registered);
+        Player.Registered = Clock.LimitToNow(Player.Registered);
         Player.ProtectSeasons(Clock);
         Player.CorrectFuturePeriods(Clock.Seconds);
-        _server.Attempt(Roster.PartFromUnknown, Roster);
-        _server.Attempt(() => hasDeliveries = Deliveries.Deliver(), Deliveries);
-        _server.Attempt(GuestHeroes.SayGoodbye, GuestHeroes);
+        _server.RunSafely(Roster.SetAsideUnknownHeroes, Roster);
+        _server.RunSafely(() => hasDeliveries = Deliveries.Deliver(), Deliveries);
+        _server.RunSafely(GuestHeroes.RemoveExpiredGuests, GuestHeroes);
         _hasEntered = true;
         Player.Logins++;
-        _server.Neighbours.GrowWith(_server.Players, Tables);
-        foreach (var simulatedPlayer in _server.Neighbours.All)
+        _server.SimulatedPlayers.GrowWith(_server.Players, Tables);
+        foreach (var simulatedPlayer in _server.SimulatedPlayers.All)
         {
-            _server.Map.Show(simulatedPlayer);
+            _server.Map.UpdatePlayer(simulatedPlayer);
         }
-        var raised = Home.Finish();
-        Home.FollowCore();
+        var raised = Island.CompleteUpgrades();
+        Island.RaiseToCoreLevel();
         Send(new MSG_GAMESERVER_LOGINRESP
         {
             UserId = Player.Role.UserId,
@@ -265,9 +265,9 @@ internal sealed class Session
         });
         foreach (var area in _areas)
         {
-            _server.Attempt(area.Enter, area); // an error in one area mustn't keep the player from logging in
+            _server.RunSafely(area.Enter, area); // an error in one area mustn't keep the player from logging in
         }
-        _server.Attempt(() => Construction.Reward(raised), Construction);
+        _server.RunSafely(() => Construction.Reward(raised), Construction);
         if (hasDeliveries)
         {
             const int purchaseText = 686020;
@@ -283,11 +283,11 @@ internal sealed class Session
     public int BonusOf(GuildBonus kind) => _server.Guilds.BonusOf(Player.Role.UserId, kind);
 
     /// <summary>Updates the player's power. Returns whether it has changed.</summary>
-    public bool CountPower()
+    public bool UpdatePower()
     {
         var power = Player.Power;
         var before = power.Power;
-        power.BuildingPower = (ulong)Home.Power();
+        power.BuildingPower = (ulong)Island.Power();
         power.HeroPower = (ulong)Roster.Power();
         power.Power = power.HeroPower + power.SoldierPower + power.BuildingPower;
         if (_hasEntered) // earlier, the simulated players haven't grown with the player yet
@@ -301,7 +301,7 @@ internal sealed class Session
     /// <summary>Sends the player's power if it has changed.</summary>
     public void TellPower()
     {
-        if (CountPower())
+        if (UpdatePower())
         {
             Send(Player.Power);
         }
@@ -340,7 +340,7 @@ internal sealed class Session
     }
 
     /// <summary>Hands a battle over to the player's next session, after a lost connection.</summary>
-    public void HandOver(Session next)
+    public void HandOverBattle(Session next)
     {
         _next = next;
         next.Battles.TakeOver(Battles);
@@ -350,8 +350,8 @@ internal sealed class Session
     public bool DoWhatIsDue()
     {
         var hasChanged = false;
-        _server.Attempt(() => hasChanged = Battles.Beat(), "battle");
-        _server.Attempt(Map.Beat, "map");
+        _server.RunSafely(() => hasChanged = Battles.Update(), "battle");
+        _server.RunSafely(Map.Update, "map");
         while (_delayed.TryPeek(out var action, out var time) && time <= Clock.Milliseconds)
         {
             _delayed.Dequeue();
@@ -394,7 +394,7 @@ internal sealed class Session
     private void RunAction(Action action, object name)
     {
         Cause = name;
-        _server.Attempt(
+        _server.RunSafely(
             () =>
             {
                 action();

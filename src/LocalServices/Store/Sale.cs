@@ -4,10 +4,10 @@ namespace Vantor.LocalServices;
 internal enum Sale
 {
     /// <summary>The purchase is saved. The player gets it now, or at the next login.</summary>
-    Kept,
+    Saved,
 
     /// <summary>The purchase isn't saved yet, so the order has to be repeated.</summary>
-    Waits,
+    NotSavedYet,
 
     /// <summary>The player has already bought as many as allowed.</summary>
     Refused,

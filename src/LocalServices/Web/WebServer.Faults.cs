@@ -8,33 +8,33 @@ internal sealed partial class WebServer
 {
     private const string _otherPage = "<html><body>Please accept our terms first.</body></html>";
 
-    private async Task SendWithFault(NetworkStream stream, WebAnswer answer, WebTrouble fault, string path)
+    private async Task SendWithFault(NetworkStream stream, WebAnswer answer, WebFault fault, string path)
     {
         switch (fault)
         {
-            case WebTrouble.Stuck:
-                while (Trouble?.Invoke(path) == WebTrouble.Stuck)
+            case WebFault.Stuck:
+                while (SimulatedFault?.Invoke(path) == WebFault.Stuck)
                 {
                     await Task.Delay(5);
                 }
-                await stream.WriteAsync(WebLine.Write(answer));
+                await stream.WriteAsync(HttpMessages.Write(answer));
                 break;
-            case WebTrouble.Cut:
-                var whole = WebLine.Write(answer);
+            case WebFault.Cut:
+                var whole = HttpMessages.Write(answer);
                 await stream.WriteAsync(whole.AsMemory(0, whole.Length - ((answer.Body.Length + 1) / 2)));
                 break;
-            case WebTrouble.Half:
-                await stream.WriteAsync(WebLine.Write(answer with { Body = answer.Body[..(answer.Body.Length / 2)] }));
+            case WebFault.Half:
+                await stream.WriteAsync(HttpMessages.Write(answer with { Body = answer.Body[..(answer.Body.Length / 2)] }));
                 break;
-            case WebTrouble.Failure:
-                await stream.WriteAsync(WebLine.Write(new WebAnswer(Encoding.ASCII.GetBytes(_otherPage), 500)));
+            case WebFault.Failure:
+                await stream.WriteAsync(HttpMessages.Write(new WebAnswer(Encoding.ASCII.GetBytes(_otherPage), 500)));
                 break;
-            case WebTrouble.Page:
-                await stream.WriteAsync(WebLine.Write(answer with { Body = Encoding.ASCII.GetBytes(_otherPage) }));
+            case WebFault.Page:
+                await stream.WriteAsync(HttpMessages.Write(answer with { Body = Encoding.ASCII.GetBytes(_otherPage) }));
                 break;
-            case WebTrouble.Endless:
+            case WebFault.Endless:
                 await stream.WriteAsync("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n"u8.ToArray());
-                for (var blanks = Enumerable.Repeat((byte)' ', 1 << 20).ToArray(); Trouble?.Invoke(path) == WebTrouble.Endless;)
+                for (var blanks = Enumerable.Repeat((byte)' ', 1 << 20).ToArray(); SimulatedFault?.Invoke(path) == WebFault.Endless;)
                 {
                     await stream.WriteAsync(blanks);
                 }

@@ -27,7 +27,7 @@ internal sealed partial class WebServer : IDisposable
     public string Address => $"http://127.0.0.1:{((IPEndPoint)_listener.LocalEndpoint).Port}";
 
     /// <summary>Callback that returns the fault to simulate in the answer to a path. For tests.</summary>
-    public Func<string, WebTrouble>? Trouble { get; set; }
+    public Func<string, WebFault>? SimulatedFault { get; set; }
 
     public void Dispose()
     {
@@ -66,11 +66,11 @@ internal sealed partial class WebServer : IDisposable
         {
             await using var stream = client.GetStream();
             using var timeout = new CancellationTokenSource(_timeout);
-            var (call, refusal) = await WebLine.Receive(stream, timeout.Token);
+            var (call, refusal) = await HttpMessages.Receive(stream, timeout.Token);
             var answer = call != null ? Answer(call) : new WebAnswer([], refusal);
-            await (call != null && Trouble?.Invoke(call.Path) is { } fault and not WebTrouble.None
+            await (call != null && SimulatedFault?.Invoke(call.Path) is { } fault and not WebFault.None
                 ? SendWithFault(stream, answer, fault, call.Path)
-                : stream.WriteAsync(WebLine.Write(answer)).AsTask());
+                : stream.WriteAsync(HttpMessages.Write(answer)).AsTask());
         }
         catch (Exception error) when (error is IOException or SocketException or ObjectDisposedException or OperationCanceledException)
         {

@@ -54,10 +54,10 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
     /// <summary>Writes the real file before the decoys, so that a crash in between can't cost the player the account.</summary>
     private void WriteFiles(string folder, int real, string text)
     {
-        PatientFile.Write(PathOf(folder, real), Encoding.ASCII.GetBytes(text));
+        RetryingFile.Write(PathOf(folder, real), Encoding.ASCII.GetBytes(text));
         foreach (var slot in Enumerable.Range(0, _slots).Where(slot => slot != real))
         {
-            PatientFile.Write(PathOf(folder, slot), Encoding.ASCII.GetBytes(RandomNumberGenerator.GetString(_alphabet, text.Length)));
+            RetryingFile.Write(PathOf(folder, slot), Encoding.ASCII.GetBytes(RandomNumberGenerator.GetString(_alphabet, text.Length)));
         }
     }
 
@@ -65,7 +65,7 @@ internal sealed class SensitiveInformationObfuscator(string suffix)
     {
         try
         {
-            byte[][] files = [.. Enumerable.Range(0, _slots).Select(slot => PatientFile.Read(PathOf(folder, slot)))]; // throws if a file is missing
+            byte[][] files = [.. Enumerable.Range(0, _slots).Select(slot => RetryingFile.Read(PathOf(folder, slot)))]; // throws if a file is missing
             return JsonSerializer.Deserialize<SensitiveInformation>(AESHelper.AESDecrypt(Encoding.ASCII.GetString(files[real]), key));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException or CryptographicException or JsonException)

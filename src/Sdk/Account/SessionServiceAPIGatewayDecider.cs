@@ -29,5 +29,5 @@ internal static class SessionServiceAPIGatewayDecider
         new(_tag, ErrorCodeMaps.BIND_THIRDPARTY_ACCOUNT_CODE_MAP, 111406, static answer => (int)answer["error"]!["code"]! == _alreadyBoundCode
             ? ($"{answer["data"]!["bound_vantorid"]}", null)
             : ("0", VantorUserBindingProfile.Create(answer)))
-        { Telling = _alreadyBoundCode };
+        { RefusalCodeWithResult = _alreadyBoundCode };
 }

@@ -30,7 +30,7 @@ public static class Consent
 
     /// <summary>Stores the player's decision after the service has accepted it.</summary>
     /// <param name="session">Session of the player who has decided. Nothing is stored if another session has become the current one.</param>
-    internal static void Remember(VantorSession? session, bool hasAgreed)
+    internal static void SaveDecision(VantorSession? session, bool hasAgreed)
     {
         if (session == VantorSession.currentSession)
         {
@@ -40,10 +40,10 @@ public static class Consent
     }
 
     /// <summary>Withdraws the player's consent, and deletes the events that haven't been sent yet.</summary>
-    /// <inheritdoc cref="Remember"/>
-    internal static void TakeBack(VantorSession? session)
+    /// <inheritdoc cref="SaveDecision"/>
+    internal static void Withdraw(VantorSession? session)
     {
-        Remember(session, hasAgreed: false);
+        SaveDecision(session, hasAgreed: false);
         if (session == VantorSession.currentSession)
         {
             EventHub.SharedInstance.Clear();

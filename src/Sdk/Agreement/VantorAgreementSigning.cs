@@ -24,7 +24,7 @@ public sealed class VantorAgreementSigning : AbstractBaseModule
         var error = await _service.Sign(AccountDefaultCompactProxy.GetAccessKey, file.Agreements);
         if (error.IsNone)
         {
-            Consent.Remember(session, hasAgreed: true);
+            Consent.SaveDecision(session, hasAgreed: true);
         }
         return error;
     }

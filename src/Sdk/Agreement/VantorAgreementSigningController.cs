@@ -34,7 +34,7 @@ public sealed class VantorAgreementSigningController
         var (error, status) = await _service.RequestStatus(AccountDefaultCompactProxy.GetAccessKey);
         if (status?.Value == VantorAgreementSigningStatusValue.Signed)
         {
-            Consent.Remember(session, hasAgreed: true);
+            Consent.SaveDecision(session, hasAgreed: true);
         }
         else if (status != null && session == VantorSession.currentSession)
         {

@@ -19,7 +19,7 @@ public sealed class VantorAgreementTerminationController
         if (error.IsNone)
         {
             UniformLogger.Info(nameof(VantorAgreementTerminationController), "clear expire time");
-            Consent.TakeBack(session);
+            Consent.Withdraw(session);
         }
         return error;
     }

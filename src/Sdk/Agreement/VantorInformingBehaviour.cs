@@ -37,7 +37,7 @@ public sealed class VantorInformingBehaviour : VantorAgreementsBehaviour
         Write(_prefix + "Sign", file.LocalizedActionSign);
         ShowAgreements(file.Agreements, _prefix, _prefix + "TwoAgreements", _prefix + "FourAgreements");
         OnClick(_prefix + "Sign", OnSign);
-        CloseWith(_prefix + "Close", () => CloseAction?.Invoke());
+        CloseOnClick(_prefix + "Close", () => CloseAction?.Invoke());
     }
 
     private void OnSign() => SignAction?.Invoke();

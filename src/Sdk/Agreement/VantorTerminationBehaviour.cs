@@ -20,8 +20,8 @@ public sealed class VantorTerminationBehaviour : VantorAgreementsBehaviour
         Write(_prefix + "Disagree", file.LocalizedActionRefuse);
         Write(_prefix + "Agree", file.LocalizedActionSign);
         ShowAgreements(file.Agreements, _prefix, _prefix + "Agreements.One", _prefix + "Agreements.Two");
-        CloseWith(_prefix + "Disagree", OnDisagree);
-        CloseWith(_prefix + "Agree", OnAgree);
+        CloseOnClick(_prefix + "Disagree", OnDisagree);
+        CloseOnClick(_prefix + "Agree", OnAgree);
     }
 
     private void OnDisagree() => DisagreeAction?.Invoke();

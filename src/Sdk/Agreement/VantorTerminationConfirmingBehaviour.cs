@@ -20,7 +20,7 @@ public sealed class VantorTerminationConfirmingBehaviour : VantorScreen
         Write(_prefix + "Disagree", alert.LocalizedActionTerminate, "disagreeTextComponent.text");
         Write(_prefix + "Agree", alert.LocalizedActionDismiss, "agreeTextComponent.text");
         OnClick(_prefix + "Disagree", OnDisagree);
-        CloseWith(_prefix + "Agree", OnAgree);
+        CloseOnClick(_prefix + "Agree", OnAgree);
     }
 
     private void OnAgree() => AgreeAction?.Invoke();

@@ -10,7 +10,7 @@ public static class LocalStorage
     public static void WriteInt(string key, int value)
     {
         Settings.SetInt(key, value);
-        Settings.Hurry();
+        Settings.WriteSoon();
     }
 
     public static bool ReadBoolean(string key) => ReadInt(key) != 0;
@@ -22,7 +22,7 @@ public static class LocalStorage
     public static void WriteString(string key, string value)
     {
         Settings.SetText(key, value);
-        Settings.Hurry();
+        Settings.WriteSoon();
     }
 
     /// <summary>Returns a number; 0 if it is missing or invalid.</summary>

@@ -18,7 +18,7 @@ public static class Shared
     public static void Forget()
     {
         _objects.Clear();
-        SystemClockHelper.Clock = SystemClockHelper.Usual;
+        SystemClockHelper.Clock = SystemClockHelper.DefaultClock;
         LogHelper.AddLogAdapter(isValid: false);
     }
 }

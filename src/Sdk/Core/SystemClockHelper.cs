@@ -3,9 +3,9 @@ namespace Vantor.SDK;
 /// <summary>The device's clocks, which tests can replace.</summary>
 public static class SystemClockHelper
 {
-    public static readonly TimeProvider Usual = new DeviceClock();
+    public static readonly TimeProvider DefaultClock = new DeviceClock();
 
-    public static TimeProvider Clock { get; set; } = Usual;
+    public static TimeProvider Clock { get; set; } = DefaultClock;
 
     /// <summary>The current time in milliseconds since 1970.</summary>
     public static long CurrentTimeMillis => Clock.GetUtcNow().ToUnixTimeMilliseconds();

@@ -13,7 +13,7 @@ public abstract class VantorDialogBehaviour : VantorScreen
     {
         Write($"{skin}.Text", text, "titleTip");
         Write($"{skin}.Confirm", Texts.GetString(confirm), role);
-        CloseWith($"{skin}.Confirm", () => ConfirmAction?.Invoke());
-        CloseWith($"{skin}.Close");
+        CloseOnClick($"{skin}.Confirm", () => ConfirmAction?.Invoke());
+        CloseOnClick($"{skin}.Close");
     }
 }

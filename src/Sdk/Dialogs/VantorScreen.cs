@@ -86,7 +86,7 @@ public abstract class VantorScreen : Component
     }
 
     /// <summary>Makes a button close the screen and then run the action.</summary>
-    protected void CloseWith(string name, Action? action = null) => OnClick(name, () =>
+    protected void CloseOnClick(string name, Action? action = null) => OnClick(name, () =>
     {
         Close();
         action?.Invoke();

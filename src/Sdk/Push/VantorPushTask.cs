@@ -17,11 +17,11 @@ public sealed class VantorPushTask : AbstractBaseModule
     private static string Folder => Path.Combine(Folders.Data, "task", "push");
 
     /// <summary>Carries out the tasks now and then every 30 seconds, until the module is destroyed.</summary>
-    public void StartTask() => _timer.Schedule(() => Do().Forget(), _periodSeconds);
+    public void StartTask() => _timer.Schedule(() => RunTasks().Forget(), _periodSeconds);
 
     public override void Destroy() => _timer.Cancel();
 
-    public async Task Do()
+    public async Task RunTasks()
     {
         if (Consent.IsGiven)
         {

@@ -14,8 +14,8 @@ public sealed class VantorMinimizedRatingBehaviour : VantorDialogBehaviour
         Show(Skin, string.Format(Texts.GetString("Goto_Market_Tip"), AppStoreName), "Rate", "confirmTip");
         Write($"{Skin}.Cancel", Texts.GetString("Rate_Later"), "cancelTip");
         OnClick($"{Skin}.Confirm", OnConfirm);
-        CloseWith($"{Skin}.Cancel", () => CancelAction?.Invoke());
-        CloseWith($"{Skin}.Close", () => CancelAction?.Invoke());
+        CloseOnClick($"{Skin}.Cancel", () => CancelAction?.Invoke());
+        CloseOnClick($"{Skin}.Close", () => CancelAction?.Invoke());
     }
 
     private void OnConfirm()

@@ -24,7 +24,7 @@ public sealed class VantorStandardNegativeSubmitRatingBehaviour : VantorScreen
         Write($"{Skin}.Info", Texts.GetString("AppRating_Feedback_Score"), "scoreTip");
         Write($"{Skin}.Confirm", Texts.GetString("AppRating_Feedback_Confirm"), "submitTip");
         OnClick($"{Skin}.Confirm", () => ConfirmAction?.Invoke());
-        CloseWith($"{Skin}.Close");
+        CloseOnClick($"{Skin}.Close");
         for (var star = 1; star <= _maxStars; star++)
         {
             var chosen = star;

@@ -16,8 +16,8 @@ public sealed class VantorStandardRatingBehaviour : VantorScreen
         Write($"{Skin}.Text", Texts.GetString("AppRating_If_Like"), "titleTip");
         Write($"{Skin}.Like", Texts.GetString("AppRating_Like"), "likeTip");
         Write($"{Skin}.Unlike", Texts.GetString("AppRating_Unlike"), "unlikeTip");
-        CloseWith($"{Skin}.Like", () => LikeAction?.Invoke());
-        CloseWith($"{Skin}.Unlike", () => UnlikeAction?.Invoke());
-        CloseWith($"{Skin}.Close");
+        CloseOnClick($"{Skin}.Like", () => LikeAction?.Invoke());
+        CloseOnClick($"{Skin}.Unlike", () => UnlikeAction?.Invoke());
+        CloseOnClick($"{Skin}.Close");
     }
 }

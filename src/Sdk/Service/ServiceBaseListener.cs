@@ -7,13 +7,13 @@ namespace Vantor.SDK;
 /// <param name="codeMap">The operation's error codes, by code of the request layer.</param>
 /// <param name="firstCode">
 /// Error code for all other failures. The next numbers are the codes in codeMap, then those for a refusal, an invalid response, and
-/// <see cref="Telling"/>.
+/// <see cref="RefusalCodeWithResult"/>.
 /// </param>
 /// <param name="onSuccess">Reads the result from a response.</param>
 internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<string, string> codeMap, int firstCode, Func<JsonObject, T> onSuccess)
 {
     /// <summary>The service's code for a refusal from which a result is read as well; 0 for none.</summary>
-    public int Telling { get; init; }
+    public int RefusalCodeWithResult { get; init; }
 
     public (VantorError Error, T? Result) OnFinished(VantorError error, string text)
     {
@@ -35,7 +35,7 @@ internal sealed class ServiceBaseListener<T>(string tag, IReadOnlyDictionary<str
 
     private (VantorError Error, T? Result) OnExceptionOccurred(VantorError error) => (VantorError.Instantiated(error, codeMap, $"{firstCode}"), default);
 
-    private (VantorError Error, T? Result) OnBusinessError(int code, JsonObject answer) => code == Telling
+    private (VantorError Error, T? Result) OnBusinessError(int code, JsonObject answer) => code == RefusalCodeWithResult
         ? (VantorError.Instantiated($"{firstCode + 5}", "20", code), onSuccess(answer))
         : (VantorError.Instantiated($"{firstCode + 3}", "20", code), default);
 

@@ -20,11 +20,11 @@ public static class PrivateLink
             UniformLogger.Warn(nameof(PrivateLink), "the address isn't that of a web page");
             return;
         }
-        App.OpenLink(Lead(link));
+        App.OpenLink(CreateRedirect(link));
     }
 
     /// <summary>Returns a local address that redirects to the link once.</summary>
-    internal static string Lead(Uri link)
+    internal static string CreateRedirect(Uri link)
     {
         var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();

@@ -171,7 +171,7 @@ public sealed class ActivityCentreTests : IDisposable
         Assert.True(Gems < gems);
         Assert.False(_game.IsShown("Button_Gift"));
         SevenQuestSys.GetInstance().RequestBuy7DayGift(0);
-        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == MessagePanelMgr.Refusal(1), "the refusal");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == MessagePanelMgr.GetRefusalText(1), "the refusal");
 
         const string ofTomorrow = "Raise the crystal well to level 7";
         _game.Press("SevenDayButton2");
@@ -411,7 +411,7 @@ public sealed class ActivityCentreTests : IDisposable
     /// <summary>Raises the player to a level and closes the panels that open because of it.</summary>
     private void ReachLevel(int level)
     {
-        _game.Reach(level);
-        _game.CloseNews();
+        _game.ReachLevel(level);
+        _game.CloseNewPanels();
     }
 }

@@ -6,12 +6,12 @@ internal static class EventPlay
     private const int _aDay = 86_400;
 
     /// <summary>Returns a game whose player has just reached level 14, at which all events are open.</summary>
-    public static TestGame Begin()
+    public static TestGame StartAtLevel14()
     {
         var game = TestGame.Playing();
-        game.Reach(14);
+        game.ReachLevel(14);
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
-        game.Clear();
+        game.ClosePanels();
         return game;
     }
 
@@ -32,20 +32,20 @@ internal static class EventPlay
     }
 
     /// <summary>Closes all panels.</summary>
-    public static void Clear(this TestGame game)
+    public static void ClosePanels(this TestGame game)
     {
         UIMgr.instance.CloseAll(false);
         game.Pass(1);
     }
 
     /// <summary>Lets some days pass, and waits until the game's clock has followed the server's.</summary>
-    public static void Sleep(this TestGame game, int days)
+    public static void PassDays(this TestGame game, int days)
     {
-        game.Clear();
+        game.ClosePanels();
         game.Clock.Pass(days * _aDay);
         game.Pass(15);
         game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > game.Clock.Seconds - 30);
         game.Pass(10);
-        game.Clear();
+        game.ClosePanels();
     }
 }

@@ -16,7 +16,7 @@ public sealed class GuestTests : IDisposable
     private const int _lumen = 2009;
     private const int _aDay = 86_400;
 
-    private readonly TestGame _game = EventPlay.Begin();
+    private readonly TestGame _game = EventPlay.StartAtLevel14();
 
     public GuestTests()
     {
@@ -28,7 +28,7 @@ public sealed class GuestTests : IDisposable
         _game.Until(static () => Activity_HeroRewardSys.GetInstance().HasActivity());
         ActvityNoobRankSys.GetInstance().RequestJoin(true);
         _game.Pass(1);
-        _game.Clear();
+        _game.ClosePanels();
     }
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
@@ -55,7 +55,7 @@ public sealed class GuestTests : IDisposable
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true });
         _game.Pass(1);
         Assert.True(_game.IsShown("HeroFirstShow(Clone)"));
-        _game.Clear();
+        _game.ClosePanels();
         Assert.False(Activity_LimitHeroSys.GetInstance().HasLimitHero());
         var level = HeroSys.GetInstance().GetHeroDataByHeroId(_astrel)!.Level;
         HeroSys.GetInstance().UpgradeHeroStar(_astrel);
@@ -65,15 +65,15 @@ public sealed class GuestTests : IDisposable
         _game.Pass(1);
         Assert.Equal((false, "Guest hero"), (_game.IsShown("Btn_Upgrade_Level"), _game.TextOf("Text_LevelEnd")));
         Assert.False(_game.IsShown("Image_Reward_Flag")); // a guest's story has no reward
-        _game.Clear();
+        _game.ClosePanels();
 
-        _game.Sleep(3);
+        _game.PassDays(3);
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) == null);
         Open("LimitActivityTab2");
         Assert.Equal("This hero has left", _game.TextOf("Text_ButtonName"));
-        _game.Clear();
+        _game.ClosePanels();
 
-        _game.Sleep(4);
+        _game.PassDays(4);
         ActivitySys.GetInstance().RequestLoadActivityList();
         _game.Until(static () => Activity_LimitHeroSys.GetInstance().HasLimitHero());
         Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
@@ -95,13 +95,13 @@ public sealed class GuestTests : IDisposable
     [Fact]
     public void Guest_hero_can_be_invited_again_only_after_leaving()
     {
-        _game.Sleep(5);
+        _game.PassDays(5);
         Activity_LimitHeroSys.GetInstance().RequestGetLimitHero(1);
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) is { IsGuest: true });
-        _game.Sleep(2);
+        _game.PassDays(2);
         Assert.False(Load());
         Assert.NotNull(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel));
-        _game.Sleep(1);
+        _game.PassDays(1);
         Assert.True(Load());
         SysMgr.GetInstance().SendGMCommand($"hero {_astrel}"); // the player gets the hero for good
         _game.Until(static () => HeroSys.GetInstance().GetHeroDataByHeroId(_astrel) != null);
@@ -122,10 +122,10 @@ public sealed class GuestTests : IDisposable
     {
         const int ahead = 40 * _aDay;
         Invite();
-        _game.Clock.PutAhead(ahead);
+        _game.Clock.SetAhead(ahead);
         RestartWithServer();
         Assert.Null(HeroSys.GetInstance().GetHeroDataByHeroId(_astrel));
-        _game.Clock.PutBack(ahead);
+        _game.Clock.SetBack(ahead);
         RestartWithServer();
         Invite();
 
@@ -185,12 +185,12 @@ public sealed class GuestTests : IDisposable
         Activity_HeroRewardSys.GetInstance().RequestReward(token, levels[1], 3); // requires two stars
         _game.Pass(1);
         Assert.Equal(fragments + 20, Fragments);
-        _game.Clear();
+        _game.ClosePanels();
 
         // Gifts that the player has reached but not claimed arrive by mail.
-        _game.Server!.Game.Change(User, static player => player.Heroes.Data.First(static hero => hero.HeroId == _lumen).Star = 2);
+        _game.Server!.Game.ChangePlayer(User, static player => player.Heroes.Data.First(static hero => hero.HeroId == _lumen).Star = 2);
         var mailCount = MailSys.GetInstance().GetAttachmentNum();
-        _game.Sleep(7);
+        _game.PassDays(7);
         Assert.True(MailSys.GetInstance().GetAttachmentNum() > mailCount);
         Assert.False(Activity_HeroRewardSys.IsPayMode(Activity_HeroRewardSys.GetInstance().GetHeroRewardData()[0]));
     }
@@ -223,10 +223,10 @@ public sealed class GuestTests : IDisposable
         ActvityNoobRankSys.GetInstance().RequestReward();
         _game.Pass(1);
         Assert.False(ActvityNoobRankSys.GetInstance().HasReward);
-        _game.Clear();
+        _game.ClosePanels();
         OpenRanking();
         Assert.Equal(4, ActvityNoobRankSys.GetInstance().GetSelfNoodRank());
-        _game.Clear();
+        _game.ClosePanels();
         foreach (var takesPart in (bool[])[false, true])
         {
             ActvityNoobRankSys.GetInstance().RequestJoin(takesPart);
@@ -235,10 +235,10 @@ public sealed class GuestTests : IDisposable
         }
 
         const int left = 677186;
-        _game.Sleep(1);
-        _game.Sleep(1); // an unclaimed daily reward arrives by mail
+        _game.PassDays(1);
+        _game.PassDays(1); // an unclaimed daily reward arrives by mail
         Assert.Single(_game.Server!.Game.Find(User)!.Mailbox.MailData, static mail => mail.Desc == left);
-        _game.Sleep(4); // also for days on which the player was offline
+        _game.PassDays(4); // also for days on which the player was offline
         Assert.Equal(5, _game.Server!.Game.Find(User)!.Mailbox.MailData.Count(static mail => mail.Desc == left));
         Assert.False(ActvityNoobRankSys.GetInstance().IsRunning);
         const int prize = 677183;

@@ -11,7 +11,7 @@ public sealed class OfferTests : IDisposable
 {
     private const int _gems = -2;
 
-    private readonly TestGame _game = EventPlay.Begin();
+    private readonly TestGame _game = EventPlay.StartAtLevel14();
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
@@ -23,7 +23,7 @@ public sealed class OfferTests : IDisposable
     public void Gifts_for_hero_draws_can_be_claimed_after_the_event()
     {
         var ticket = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetRaceGiftInfoList()[0].CostItemId;
-        _game.Server!.Game.Give(User, ticket, 50);
+        _game.Server!.Game.GiveItem(User, ticket, 50);
         Open(UiActivityType.HeroSummon);
         Assert.Equal("Draws to the next gift: 10", _game.TextOf("Text_Tip"));
         Draw(tenTimes: 3);
@@ -36,7 +36,7 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
         Assert.Equal(gems + 20, Gems);
 
-        _game.Sleep(8);
+        _game.PassDays(8);
         Draw(tenTimes: 1); // too late to count
         Assert.Equal(30, HeroSummonSys.GetInstance().Count);
         Open(UiActivityType.HeroSummon);
@@ -49,9 +49,9 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void Island_fund_keeps_paying_after_its_sale_ends()
     {
-        _game.Server!.Game.Give(User, _gems, 1000);
+        _game.Server!.Game.GiveItem(User, _gems, 1000);
         _game.Until(static () => Gems > 1000);
-        _game.Sleep(2);
+        _game.PassDays(2);
         _game.Clock.Pass(8 * 3600); // late in the evening
         Open(UiActivityType.IslandFund);
         var gems = Gems;
@@ -74,7 +74,7 @@ public sealed class OfferTests : IDisposable
             Assert.Equal(gems - 300 + (60 * day), Gems);
             Assert.Equal(day < 10, _game.IsShown("Fund1/GO_Receive"));
             Assert.True(day == 10 || _game.TextOf("Fund1/Text_LastDay") == $"Days left: {10 - day}");
-            _game.Sleep(1);
+            _game.PassDays(1);
             Open(UiActivityType.IslandFund);
         }
         Assert.False(IsOpen(UiActivityType.IslandFund));
@@ -99,12 +99,12 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void Legend_visit_costs_one_gem_and_the_hero_more()
     {
-        _game.Server!.Game.Give(User, _gems, 5000);
+        _game.Server!.Game.GiveItem(User, _gems, 5000);
         _game.Until(static () => Gems > 5000);
         var gems = Gems;
         DiamondLegendSys.GetInstance().RequestVisit(1); // the event hasn't begun yet
         _game.Pass(1);
-        _game.Sleep(7);
+        _game.PassDays(7);
         Open(UiActivityType.DiamondLegend);
         _game.Press("Realm3/Image_Bg");
         _game.Pass(1);
@@ -121,7 +121,7 @@ public sealed class OfferTests : IDisposable
         var hero = DiamondLegendSys.GetInstance().GetDiamondLegendData().HeroListId;
 
         // An offer expires after a day, which the server reports. The player accepts the next one.
-        _game.Sleep(1);
+        _game.PassDays(1);
         Open(UiActivityType.DiamondLegend);
         _game.Until(() => _game.IsShown("GO_Choose"));
         // The server knows nothing of this visit.
@@ -140,7 +140,7 @@ public sealed class OfferTests : IDisposable
         _game.Until(() => _game.IsShown("GO_Choose"));
         Assert.Equal(gems - 2 - price, Gems);
 
-        _game.Clear();
+        _game.ClosePanels();
 
         // A player who already has the hero is told so before paying.
         _game.Server!.Game.Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO
@@ -151,7 +151,7 @@ public sealed class OfferTests : IDisposable
         Open(UiActivityType.DiamondLegend);
         _game.Press("Button_Exchange");
         Assert.Contains("You already have this hero.", _game.TextOf("Text_Message"), StringComparison.Ordinal);
-        _game.Clear();
+        _game.ClosePanels();
 
         // In the event's last minutes a visit couldn't end in time, so it doesn't begin and the gem isn't spent.
         _game.Clock.Pass(DiamondLegendSys.GetRemainTime() - 200);
@@ -160,7 +160,7 @@ public sealed class OfferTests : IDisposable
         _game.Pass(1);
         Assert.Equal(gems, Gems);
 
-        _game.Sleep(7);
+        _game.PassDays(7);
         Assert.False(IsOpen(UiActivityType.DiamondLegend));
     }
 

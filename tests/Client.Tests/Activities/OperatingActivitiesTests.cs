@@ -166,7 +166,7 @@ public sealed class OperatingActivitiesTests : IDisposable
         Assert.False(UIMgr.instance.PanelOpened<ActivityBasePanel>());
     }
 
-    private void Give(int item, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), item, count);
+    private void Give(int item, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), item, count);
 
     private void Open()
     {

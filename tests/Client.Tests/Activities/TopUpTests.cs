@@ -9,7 +9,7 @@ namespace Vantor.Tests.Activities;
 /// <summary>Tests the week of rewards for top-ups: each purchase counts in all events at once, and unclaimed rewards arrive by mail.</summary>
 public sealed class TopUpTests : IDisposable
 {
-    private readonly TestGame _game = EventPlay.Begin();
+    private readonly TestGame _game = EventPlay.StartAtLevel14();
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
@@ -25,7 +25,7 @@ public sealed class TopUpTests : IDisposable
         Assert.True(_game.IsShown("Item0/Image_Tip")); // shows that a top-up would count today
         _game.Press("Gift1/GoodsItem(Clone)"); // the reward of the third day
         _game.Until(() => _game.IsShown("Text_StepTitle"));
-        _game.Clear();
+        _game.ClosePanels();
         Buy(1002); // 300 gems, doubled for the first purchase
         Open(5);
         Assert.Equal("Top up 680 more for the next reward", _game.TextOf("Text_Tip"));
@@ -37,27 +37,27 @@ public sealed class TopUpTests : IDisposable
         StoredActivitySys.GetInstance().RequestReward(101, 5); // tomorrow's reward
         _game.Pass(1);
         Assert.Equal(boxes + 1, ItemSys.GetInstance().GetItemCount(5205));
-        _game.Clear();
+        _game.ClosePanels();
 
         Open(6);
         Assert.False(_game.IsShown("Item0/Image_Tip") || _game.IsShown("Item1/Image_Tip"));
         _game.Claim("Item0/Button_State");
-        _game.Clear();
+        _game.ClosePanels();
         Open(7);
         var gems = Gems;
         _game.Claim("Row1/Button_State");
         Assert.Equal(gems + 30, Gems);
-        _game.Clear();
+        _game.ClosePanels();
         Open(7);
         _game.Press("Button_Search"); // the island's looks aren't open yet
         _game.Until(() => _game.IsShown("Text_Msg1"));
         _game.Press("Row3/Button_State"); // a reward that hasn't been reached
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
-        _game.Clear();
+        _game.ClosePanels();
 
         // The week is over. Two gifts of the first day weren't claimed.
         const int leftBehind = 677110;
-        _game.Sleep(7);
+        _game.PassDays(7);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Name == leftBehind) == true);
         Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
@@ -70,7 +70,7 @@ public sealed class TopUpTests : IDisposable
         Buy(1003);
         IslandFundSys.GetInstance().BuyIslandFund(1);
         _game.Until(static () => OperatingActivitiesSys.GetInstance().GetRedPoint(4));
-        _game.Clear();
+        _game.ClosePanels();
         Open(4);
         Assert.Equal("300/2400", _game.TextOf("Text_Value"));
         var pearls = ItemSys.GetInstance().GetItemCount(5402);
@@ -98,7 +98,7 @@ public sealed class TopUpTests : IDisposable
         using var order = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={Guid.NewGuid()}&user={User}&product={product}", "POST").Send();
         _game.Until(() => StoredActivitySys.GetProgress(StoredActivitySys.GetInstance().GetActivityDataBuyId(103)!) > before);
         _game.Pass(1);
-        _game.Clear();
+        _game.ClosePanels();
     }
 
     /// <param name="tab">Number of the tab, counted from 1 over all groups.</param>

@@ -29,7 +29,7 @@ public sealed class PeakArenaTests : IDisposable
             SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(arena)!.Level = 1;
         }
         // The game asks the server for this value again on a new day.
-        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = 2);
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = 2);
         _game.Server!.Game.Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = 2 });
         _game.Until(static () => KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex == 2);
     }
@@ -155,7 +155,7 @@ public sealed class PeakArenaTests : IDisposable
     {
         Enter();
         SetPoints(1, 3200);
-        foreach (var rival in _game.Server!.Game.Neighbours.All) // without defenders the battle can't end before the player is back
+        foreach (var rival in _game.Server!.Game.SimulatedPlayers.All) // without defenders the battle can't end before the player is back
         {
             rival.Heroes.Data.Clear();
             rival.Buildings.RemoveAll(static building => building.IndexId >= 10);
@@ -186,7 +186,7 @@ public sealed class PeakArenaTests : IDisposable
         _game.Pass(10);
         Assert.Equal(E_CombatPhase.Exit, Battle.ECombatPhase);
 
-        ((List<PlayerState>)_game.Server!.Game.Neighbours.All).ForEach(static other => other.PeakPoint = 0);
+        ((List<PlayerState>)_game.Server!.Game.SimulatedPlayers.All).ForEach(static other => other.PeakPoint = 0);
         _game.Press("Button_Battle");
         _game.Pass(31);
         _game.Until(() => _game.IsShown("Btn_Ok"), "the question whether to go on");

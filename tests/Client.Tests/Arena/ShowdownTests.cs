@@ -78,7 +78,7 @@ public sealed class ShowdownTests : IDisposable
     [Fact]
     public void Arena_is_visible_when_entered_from_the_world_map()
     {
-        _game.Reach(6);
+        _game.ReachLevel(6);
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
         _game.Pass(2);
@@ -386,7 +386,7 @@ public sealed class ShowdownTests : IDisposable
         var heroes = server.Find(PlayerSys.GetInstance().GetUserId())!.Heroes.Data;
         heroes.Clear();
         heroes.Add(((int[])[2001, 2005, 2009, 2006, 2010]).Select(hero => new HERO_INFO { HeroId = hero, Level = level, Star = star }));
-        foreach (var neighbour in server.Neighbours.All)
+        foreach (var neighbour in server.SimulatedPlayers.All)
         {
             neighbour.Heroes.Data.Clear(); // simulated players without heroes aren't offered as opponents
         }
@@ -405,7 +405,7 @@ public sealed class ShowdownTests : IDisposable
         {
             (hero.Level, hero.Star) = (level, star);
         }
-        foreach (var neighbour in server.Neighbours.All)
+        foreach (var neighbour in server.SimulatedPlayers.All)
         {
             neighbour.Heroes.Data.Clear(); // simulated players without heroes aren't offered as opponents
         }

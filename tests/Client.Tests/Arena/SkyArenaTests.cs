@@ -173,7 +173,7 @@ public sealed class SkyArenaTests : IDisposable
         int[] kinds = [5801, 5802, 5802];
         var opened = new List<int>();
         using var listening = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_RewardBar_Gains, (kind, _) => opened.Add(kind));
-        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player => player.RewardBar.Bars.Add(
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player => player.RewardBar.Bars.Add(
             kinds.Select(static (kind, slot) => new REWARD_BAR_INFO { SlotId = (uint)slot, ItemId = (uint)kind, Status = BAR_STATUS.BsOpened })));
         foreach (var (slot, kind) in kinds.Index())
         {
@@ -196,7 +196,7 @@ public sealed class SkyArenaTests : IDisposable
     public void Result_warns_when_there_was_no_place_for_a_box()
     {
         FinishTraining();
-        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.RewardBar.Bars.Add(
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.RewardBar.Bars.Add(
             Enumerable.Range(0, GlobalInfo.PlunderArenaAwardLimit - 1).Select(static slot => new REWARD_BAR_INFO { SlotId = (uint)slot, ItemId = 5801 })));
         _game.Press("Button_Arena");
         foreach (var isFull in (bool[])[false, true])
@@ -298,7 +298,7 @@ public sealed class SkyArenaTests : IDisposable
         var data = Battle.comp_DataMgr!;
         foreach (var hero in data.TryGetRoleData(data.ownerUID)!.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {
-            RaidTests.LetIn(hero);
+            RaidTests.SendHero(hero);
             _game.Pass(5);
         }
         for (var second = 0; second < mostSeconds && Battle.ECombatPhase == E_CombatPhase.IN_BATTLE; second++)

@@ -8,7 +8,7 @@ public sealed class FileTests
     [Fact]
     public void File_actions_run_in_order_despite_failures()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var done = new List<string>();
         using var isOver = new ManualResetEventSlim();
         var files = FileMgr.singleton;
@@ -25,7 +25,7 @@ public sealed class FileTests
         FileMgr.singleton.AddReadAction(() => done.Add("next player"));
         FileMgr.singleton.AddWriteAction(isOver.Set);
         isReady.Set();
-        Assert.True(isOver.Wait(Patience.Long));
+        Assert.True(isOver.Wait(TestWait.Timeout));
 
         Assert.Equal(["read", "write 1", "write 2", "next player"], done);
         Assert.NotSame(files, FileMgr.singleton);

@@ -71,7 +71,7 @@ public sealed class HotUpdateTests : IDisposable
     [Fact]
     public void Old_bundles_stay_when_the_connection_breaks()
     {
-        _game.Trouble = static path => path.EndsWith("a.vantor_ab", StringComparison.Ordinal) ? WebTrouble.Cut : WebTrouble.None;
+        _game.Trouble = static path => path.EndsWith("a.vantor_ab", StringComparison.Ordinal) ? WebFault.Cut : WebFault.None;
         _game.Start();
         _game.Update();
         Assert.True(_game.HasLogged("a.vantor_ab Load Error"));
@@ -125,11 +125,11 @@ public sealed class HotUpdateTests : IDisposable
         _game.Update();
         Damage(Path.Combine(_game.Data, "a.vantor_ab"), damage);
         Damage(Path.Combine(_game.Shipped, "b.vantor_ab"), damage);
-        _game.Trouble = static path => path.EndsWith("b.vantor_ab", StringComparison.Ordinal) ? WebTrouble.Cut : WebTrouble.None;
+        _game.Trouble = static path => path.EndsWith("b.vantor_ab", StringComparison.Ordinal) ? WebFault.Cut : WebFault.None;
         _game.Start();
         Assert.Equal(["b.vantor_ab"], Installation.Loader.Damaged);
 
-        _game.Trouble = static _ => WebTrouble.None;
+        _game.Trouble = static _ => WebFault.None;
         _game.Start();
         Assert.Equal((8, "a8 b7 - c7"), (_game.Version, _game.Read("a", "b", "c", "d")));
         File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));

@@ -51,17 +51,17 @@ internal sealed class Installation : IDisposable
     public void Start()
     {
         Loop.Stop();
-        ProcessWide.Forget();
+        ProcessWide.RunResets();
         Loop.Start(new Headless());
-        Steps.Run(Loader.InitAssetBundleLoader());
+        CoroutineRunner.Run(Loader.InitAssetBundleLoader());
     }
 
     /// <summary>Installs the update, if there is one, and returns its announced size in bytes.</summary>
     public int Update()
     {
-        Steps.Run(Loader.InitUpdate());
+        CoroutineRunner.Run(Loader.InitUpdate());
         var size = Loader.GetHotUpdateSize;
-        Steps.Run(Loader.HotUpdate());
+        CoroutineRunner.Run(Loader.HotUpdate());
         return size;
     }
 
@@ -74,18 +74,18 @@ internal sealed class Installation : IDisposable
         }));
 
     /// <summary>Called with the path of each request to the bundle server. Returns what goes wrong with the answer.</summary>
-    public Func<string, WebTrouble> Trouble { set => _server.Trouble = value; }
+    public Func<string, WebFault> Trouble { set => _server.SimulatedFault = value; }
 
     public void Dispose()
     {
         _server.Dispose();
         Loop.Stop();
-        ProcessWide.Forget();
+        ProcessWide.RunResets();
         Log.Written -= OnLogged;
         Settings.Flush();
         Folders.Shipped = _shippedBefore;
         BuildSettings.Set("BundleServer", "");
-        Patience.Delete(_folder);
+        TestWait.DeleteFolder(_folder);
     }
 
     private void OnLogged(LogLevel level, string message) => Note($"{level} {message}");

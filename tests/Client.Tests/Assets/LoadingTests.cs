@@ -10,8 +10,8 @@ public sealed class LoadingTests
     [Fact]
     public void Every_asset_of_the_catalogue_can_be_loaded()
     {
-        using var bare = new Bare();
-        Bare.LoadAssets();
+        using var bare = new BareEngine();
+        BareEngine.LoadAssets();
         var count = 0;
         Visit(ABResourcesFolder.GetInstance());
         Assert.True(count >= 901);
@@ -53,16 +53,16 @@ public sealed class LoadingTests
         second.MoveNext();
         Assert.Equal("a", game.Read("a"));
         Assert.Equal("a.vantor_ab b.vantor_ab c.vantor_ab", Loaded());
-        Steps.Run(first);
-        Steps.Run(second);
+        CoroutineRunner.Run(first);
+        CoroutineRunner.Run(second);
         Assert.Equal("a", ((TextAsset)asset.AssetObject!).Text);
 
         Installation.Loader.UnloadAssetBundle("a.vantor_ab", false);
         Assert.Same(asset.AssetObject, Installation.Loader.SyncLoadAsset(asset));
         Assert.Equal("b.vantor_ab c.vantor_ab", Loaded());
 
-        Steps.Run(Installation.Loader.AsyncLoadBundle("a.vantor_ab"));
-        Steps.Run(Installation.Loader.AsyncLoadAsset(asset));
+        CoroutineRunner.Run(Installation.Loader.AsyncLoadBundle("a.vantor_ab"));
+        CoroutineRunner.Run(Installation.Loader.AsyncLoadAsset(asset));
         Installation.Loader.UnloadAssetBundle("a.vantor_ab", true);
         Assert.True(asset.AssetObject == null);
         Assert.NotNull(Installation.Loader.SyncLoadAsset(asset));
@@ -78,7 +78,7 @@ public sealed class LoadingTests
         File.Delete(Path.Combine(game.Shipped, "b.vantor_ab"));
         game.Start();
         var asset = new AssetInfo("a.vantor_ab", "text.txt");
-        Steps.Run(Installation.Loader.AsyncLoadAsset(asset));
+        CoroutineRunner.Run(Installation.Loader.AsyncLoadAsset(asset));
         Assert.Equal("a", ((TextAsset)asset.AssetObject!).Text);
         Assert.Equal("a c - -", game.Read("a", "c", "b", "x"));
     }

@@ -7,10 +7,10 @@ namespace Vantor.Tests.Assets;
 
 public sealed class ResourcesTests : IDisposable
 {
-    private readonly Bare _bare = new();
+    private readonly BareEngine _bare = new();
     private readonly AssetInfo _box = new("ui_summon.vantor_ab", "Card.prefab");
 
-    public ResourcesTests() => Bare.LoadAssets();
+    public ResourcesTests() => BareEngine.LoadAssets();
 
     private static ResourcesManager Resources => ResourcesManager.Instance;
 
@@ -151,7 +151,7 @@ public sealed class ResourcesTests : IDisposable
         Assert.NotNull(Find("ui_x"));
         Assert.NotNull(Find("game_shader"));
 
-        void Turn(double seconds) => platform.Turn(seconds);
+        void Turn(double seconds) => platform.RunFrame(seconds);
         static Bundle? Find(string name) => AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(name + ".vantor_ab")!.AssetBundleObj;
     }
 
@@ -165,7 +165,7 @@ public sealed class ResourcesTests : IDisposable
         }
     }
 
-    private void Until(Func<bool> condition) => Patience.Until(() =>
+    private void Until(Func<bool> condition) => TestWait.Until(() =>
     {
         _bare.Pass(0.001);
         return condition();

@@ -188,7 +188,7 @@ public sealed class BuildingScreenTests
         Give(game, _hourglass, 5);
         Give(game, -1, 100_000);
         Give(game, -3, 100_000);
-        game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 1100);
+        game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 1100);
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 7);
         Upgrade(game, Buildings.GetCenterBuildingData()!, 3);
         var mine = Buildings.GetBuildingData(_goldMine, -1)!;
@@ -239,7 +239,7 @@ public sealed class BuildingScreenTests
     public void Tower_can_change_only_into_unlocked_forms()
     {
         using var game = AtHome();
-        game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 200);
+        game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 200);
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 3);
         Upgrade(game, Buildings.GetCenterBuildingData()!, 1);
         Give(game, _watchtowerCards, 1);
@@ -275,7 +275,7 @@ public sealed class BuildingScreenTests
     private static void Give(TestGame game, int item, int count)
     {
         var before = Held();
-        game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), item, count);
+        game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), item, count);
         game.Until(() => Held() > before);
 
         long Held() => item < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item)] : ItemSys.GetInstance().GetItemCount(item);

@@ -86,7 +86,7 @@ public sealed class BuildingTests : IDisposable
                 LayoutManagerSys.GetInstance().SaveLayout(layout);
                 break;
         }
-        Assert.True(received.Wait(Patience.Long));
+        Assert.True(received.Wait(TestWait.Timeout));
         Reconnect();
 
         var after = (request, isReceived) switch
@@ -324,7 +324,7 @@ public sealed class BuildingTests : IDisposable
         $"{string.Join("; ", Buildings.Select(building => $"{building.BuildingId} at {building.PosX}, {building.PosY}, level {building.Level}"))}; "
         + $"gold {PlayerSys.GetInstance().GetResource_Gold()}, blueprints {ItemSys.GetInstance().GetItemCount(_blueprints)}";
 
-    private void Give(int item, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), item, count);
+    private void Give(int item, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), item, count);
 
     private void StartUpgrade()
     {

@@ -80,7 +80,7 @@ public sealed class FirstEveningTests
         Assert.Equal(Player.GetResource_Gold(), ResourceBuildingSys.GetInstance().GetResourceStore_CurValue(ResourceType.RT_Gold));
 
         // Now the player may have a second layout. It gets one building, is used, and then replaced by the first one.
-        game.Server!.Game.Give(Player.GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
+        game.Server!.Game.GiveItem(Player.GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
         game.Until(() => Player.GetPlayerData().Level >= 7);
         CloseNewBuildings(game);
         game.Press("Btn_LayoutManager");
@@ -146,7 +146,7 @@ public sealed class FirstEveningTests
     private static void Give(TestGame game, int item, int count)
     {
         var held = ItemSys.GetInstance().GetItemCount(item);
-        game.Server!.Game.Give(Player.GetUserId(), item, count);
+        game.Server!.Game.GiveItem(Player.GetUserId(), item, count);
         game.Until(() => ItemSys.GetInstance().GetItemCount(item) == held + count);
     }
 

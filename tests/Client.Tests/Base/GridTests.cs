@@ -5,13 +5,13 @@ namespace Vantor.Tests.Base;
 
 public sealed class GridTests : IDisposable
 {
-    private readonly Bare _game = new();
+    private readonly BareEngine _game = new();
     private readonly MapData _data = MapData.GetInstance();
     private readonly MapVerify _rules = MapVerify.GetInstance();
 
     public GridTests()
     {
-        Bare.LoadAssets();
+        BareEngine.LoadAssets();
         SchemeMgr.singleton.SetBuildingInfoList(SchemeTable.Read<BuildingInfoList>());
         _data.SetGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2);
         _data.SetGridSize(42);

@@ -208,7 +208,7 @@ public sealed class LayoutTests
         using var game = TestGame.Playing();
         Layouts.CopyLayout(0, _second);
         game.Until(static () => Layouts.GetLayout(_second)?.Data.Count > 0);
-        game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player =>
+        game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player =>
         {
             player.Buildings[0].BuildingId = look;
             player.Buildings[0].Level = player.UnlockedBuildings.Data[look] = 2;

@@ -99,7 +99,7 @@ public sealed class ActorTests : IDisposable
         var start = hero.Get<Comp_ActorNode>()!.actorTrans.Pos;
         var (x, z) = ((int)(start.X * 1000), (int)(start.Z * 1000));
 
-        EngineWords.Tell(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE { fps = Next, endFps = Next + 30, id = id, type = (int)E_Entity.Hero, time = 1000, PosX = x, PosY = z, TargetX = 3000 });
+        BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE { fps = Next, endFps = Next + 30, id = id, type = (int)E_Entity.Hero, time = 1000, PosX = x, PosY = z, TargetX = 3000 });
         _game.Pass(0.4);
         Assert.Equal(E_AnimState.Move, actor.curModule!.state);
         _game.Pass(1);
@@ -109,29 +109,29 @@ public sealed class ActorTests : IDisposable
         var skill = new BMSG_ENTITY_ATTACK { fps = Next, endFps = Next + 10, id = id, skillId = 182101, dataLen = 1 };
         var target = Sys_DataMgr.Get_AllEntity(E_Entity.Build)[0];
         (skill.taretIds[0], skill.time[0]) = (target.Get<Comp_Entity>()!.MarkID, 100);
-        EngineWords.Tell(BMsgTypes._BMSG_ENTITY_ATTACK, skill);
+        BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_ATTACK, skill);
         _game.Pass(0.3);
         Assert.Equal(E_AnimState.Skill, actor.curModule!.state);
         Assert.Equal("Attack", actor.m_Animator!.State.Name);
         var body = hero.Get<Comp_ActorNode>()!;
         var way = (target.Get<Comp_ActorNode>()!.actorTrans.Pos - body.actorTrans.Pos) with { Y = 0 };
-        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(way), body.Figure!.Forward), 0.01f); // looks at the target
+        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(way), body.MovableModel!.Forward), 0.01f); // looks at the target
         _game.Pass(1.5);
         Assert.Equal(E_AnimState.Idle, actor.curModule!.state);
 
         var army = Sys_DataMgr.singleton.Get_DataMgr()!.roleDatas[hero.Get<Comp_Subjection>()!.playerID].Armies[hero.Get<Comp_Subjection>()!.armyID];
         var pool = Sys_ActorPoolMgr.GetPool(army.UnitDatas[0].tableId, E_Entity.Hero)!;
         var waiting = pool.Count;
-        EngineWords.Tell(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE { fps = Next, endFps = Next + 90, id = id, type = (int)E_Entity.Hero, time = 3000, PosX = x, PosY = z, TargetX = 9000 });
+        BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE { fps = Next, endFps = Next + 90, id = id, type = (int)E_Entity.Hero, time = 3000, PosX = x, PosY = z, TargetX = 9000 });
         _game.Pass(0.3);
         var death = new BMSG_ENTITY_DEAD { fps = Next, endFps = Next + 1, dataLen = 1 };
         (death.id[0], death.deathType[0]) = (id, (short)E_DeathType.Damage);
-        EngineWords.Tell(BMsgTypes._BMSG_ENTITY_DEAD, death);
+        BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_DEAD, death);
         _game.Pass(0.5);
         Assert.Equal(E_AnimState.Die, actor.curModule!.state);
         Assert.False(army.UnitDatas[0].used);
         var place = body.actorTrans.Pos;
-        Assert.Single(body.Figure!.Owner.GetComponentsInChildren<Actor>(includeInactive: true)); // the ring and the bars are hidden
+        Assert.Single(body.MovableModel!.Owner.GetComponentsInChildren<Actor>(includeInactive: true)); // the ring and the bars are hidden
         _game.Pass(0.3);
         Assert.Equal(place, body.actorTrans.Pos);
         _game.Pass(3);
@@ -286,7 +286,7 @@ public sealed class ActorTests : IDisposable
         _collisions.Clear();
         var home = Sys_DataMgr.Get_HomeEntity(attacker).Get<Comp_ActorNode>()!;
 
-        EngineWords.Tell(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE
+        BattleRuleMessages.Send(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE
         {
             fps = Next,
             endFps = Next + 30,
@@ -314,7 +314,7 @@ public sealed class ActorTests : IDisposable
     {
         var heard = 0;
         Sys_PluginBattle.comp_MsgLogic!.Action_LockTarget.Add(static _ => throw new InvalidOperationException("a mark without a model"));
-        EngineWords.Tell(BMsgTypes._BMSG_LOCK_TARGET, default(BMSG_LOCK_TARGET));
+        BattleRuleMessages.Send(BMsgTypes._BMSG_LOCK_TARGET, default(BMSG_LOCK_TARGET));
         _game.ExpectError();
 
         Comp_FrameScheduler.Register_Action_TimeTick(static (_, _) => throw new InvalidOperationException("a skill without a figure"));

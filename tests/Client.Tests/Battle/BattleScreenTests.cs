@@ -109,7 +109,7 @@ public sealed class BattleScreenTests : IDisposable
             return true;
         });
         Send<BattleMessageEnum.RevivoHeroCD>(static message => (message.playerId, message.armyId, message.cdTime, message.OnOff) = (AttackerId, _army, 20, 1));
-        Pointers.Run(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerRole.Click, new PointerEvent());
+        Pointers.Send(Scene.Find("HeroCard0")!.GetComponent<ControlIndex>()!.Get("img_HeroIcon"), PointerRole.Click, new PointerEvent());
         _stage.Pass(0.1);
         Assert.Equal(["Back in 20 s, then for 160 energy"], messages);
     }

@@ -342,7 +342,7 @@ public sealed class BehaviourTests : IDisposable
     {
         const int unseen = 211;
         var hero = AddVisibleHero();
-        var body = Find(hero).Get<Comp_ActorNode>()!.Figure!.Owner.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
+        var body = Find(hero).Get<Comp_ActorNode>()!.MovableModel!.Owner.GetComponentInChildren<MeshRenderer>(includeInactive: true)!;
         Sys_BevAgent.Play(ChainOf(unseen), hero, [hero]);
         _game.Pass(0.2);
         Assert.Equal(0.553f, Visibility());
@@ -388,7 +388,7 @@ public sealed class BehaviourTests : IDisposable
         var isUnknownTold = false;
         var (now, then) = (BattleScheduler.singleton.NextAFPS, BattleScheduler.singleton.NextAFPS + 10);
         BattleScheduler.AddTriggerActions(
-            new TriggerData_AsyncCreate(0, then, then, new() { what = new() { eFunction = E_Entity.Actor, markID = 77, name = "fire", tblID = _flames, ownerMarkID = hero, enable = true, onFinished = Note("create") }, autoDestroyTimer = 1 }),
+            new TriggerData_AsyncCreate(0, then, then, new() { creation = new() { eFunction = E_Entity.Actor, markID = 77, name = "fire", tblID = _flames, ownerMarkID = hero, enable = true, onFinished = Note("create") }, autoDestroyTimer = 1 }),
             new TriggerData_Animation(hero, then, then, new() { markID = hero, trigger = "_atk", onFinished = Note("animation") }),
             new TriggerData_DTAnimation(hero, then, then, new() { markID = hero, onFinished = Note("watch") }),
             new TriggerData_MaterialEffect(hero, then, then, new() { markID = hero, bStealth = true, onFinished = Note("stealth") }),
@@ -403,7 +403,7 @@ public sealed class BehaviourTests : IDisposable
             // This action does nothing.
             new TriggerData_LockTarget(hero, then, then, new() { tblID = _hero, star = 1, onFinished = Note("lock") }),
             new TriggerData_Enable(hero, then + 5, then + 5, new() { markID = hero, onFinished = Note("enable") }),
-            new Unseen(then));
+            new UnknownAction(then));
         _game.Until(() => BattleScheduler.singleton.ActionFps >= then - 1, "the frame before");
         Assert.Empty(done);
         Log.Written += OnLogged;
@@ -551,7 +551,7 @@ public sealed class BehaviourTests : IDisposable
         OpenField();
         BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
         {
-            what = new() { eFunction = E_Entity.Hero, markID = mark, playerID = OwnPlayer, tblID = _hero, level = 2, hp = new(1, 1), enable = true },
+            creation = new() { eFunction = E_Entity.Hero, markID = mark, playerID = OwnPlayer, tblID = _hero, level = 2, hp = new(1, 1), enable = true },
             model = static () => Task.FromResult<Transform?>(Sys_ActorPoolMgr.GetPool(_hero, E_Entity.Hero)!.Rent().Transform),
         });
         _game.Pass(0.1);
@@ -565,7 +565,7 @@ public sealed class BehaviourTests : IDisposable
         public override void Dispose() => IsDisposed = true;
     }
 
-    private sealed class Unseen(int frame) : BaseTriggerData(E_Action.Cheer, 0, frame, frame);
+    private sealed class UnknownAction(int frame) : BaseTriggerData(E_Action.Cheer, 0, frame, frame);
 
     private void OpenField()
     {

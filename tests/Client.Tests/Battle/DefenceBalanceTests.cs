@@ -26,7 +26,7 @@ public sealed class DefenceBalanceTests : IDisposable
         const int longest = 500;
         var server = _game.Server!.Game;
         var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
-        var model = server.Neighbours.All.First(other => other.Role.Name == neighbour);
+        var model = server.SimulatedPlayers.All.First(other => other.Role.Name == neighbour);
         player.Buildings.Clear();
         player.Buildings.AddRange(model.Buildings.Select(building => new PlacedBuilding
         {

@@ -88,7 +88,7 @@ public sealed class DefenceTests : IDisposable
     public void Result_names_a_cleared_round_only_if_it_is_new(int before, int rewards, string expected)
     {
         var end = new BattleMessageEnum.BattleEnd { waveCount = 2, lastRoundId = before, items = [.. Enumerable.Repeat(new RewardItem(5001, 1), rewards)] };
-        Assert.StartsWith(expected, BattleKinds.Of(E_CombatType.HomeLand_Defense).Summary(end, 0));
+        Assert.StartsWith(expected, BattleKinds.Of(E_CombatType.HomeLand_Defense).ResultText(end, 0));
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed class ExpeditionTests : IDisposable
     public void Special_offer_appears_when_leaving_the_expedition()
     {
         const int gift = 4;
-        _game.SeesOffers = true;
+        _game.KeepsOffersOpen = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.KingExp;
         SceneController.singleton.EnterKingExpedition();
         _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
@@ -178,9 +178,9 @@ public sealed class ExpeditionTests : IDisposable
     [Fact]
     public void Expedition_can_be_entered_repeatedly_and_from_any_view()
     {
-        _game.Reach(6);
+        _game.ReachLevel(6);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the level");
-        _game.Clear();
+        _game.ClosePanels();
         Visit();
         Visit();
         Assert.True(SceneController.singleton.EnterWorldMap());
@@ -274,9 +274,9 @@ public sealed class ExpeditionTests : IDisposable
     private void GainLevel()
     {
         const int experience = -10;
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), experience, 150);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), experience, 150);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the level");
-        _game.Clear();
+        _game.ClosePanels();
     }
 
     private void Win(Action? during = null)
@@ -298,7 +298,7 @@ public sealed class ExpeditionTests : IDisposable
         _game.Pass(3);
         Assert.True(MapData.GetInstance().MapObj[0]!.Transform.Find("OpenSea")!.Owner.ActiveInHierarchy, "the sea below the islands is missing");
         during?.Invoke();
-        EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
+        BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("GO_Reward"), "the result");

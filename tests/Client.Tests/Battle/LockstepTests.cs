@@ -32,7 +32,7 @@ public sealed class LockstepTests
         var data = BattleScheduler.singleton.comp_DataMgr!;
         foreach (var hero in data.TryGetRoleData(data.ownerUID)!.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {
-            RaidTests.LetIn(hero);
+            RaidTests.SendHero(hero);
         }
         game.Until(() => before.Count > 600, "the fight");
 

@@ -7,7 +7,7 @@ public sealed class MessageTests
     [Fact]
     public void Pooled_message_is_reused_after_its_delivery()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         BattleMessageEnum.Clear();
         var first = Send();
         bare.Pass(0.1);

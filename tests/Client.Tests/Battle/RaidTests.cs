@@ -48,7 +48,7 @@ public sealed class RaidTests : IDisposable
         Assert.True(_game.IsShown("SelectOpponentPanel(Clone)/Text_Tip"), "the warning");
         Fight();
 
-        LetIn(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
+        SendHero(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
         _game.Until(() => OwnHeroes() > 0, "the hero's entry");
         Assert.Contains(MsgTypes._MSG_REQUEST_PLAYER_ACTION, _requests);
 
@@ -67,14 +67,14 @@ public sealed class RaidTests : IDisposable
     [InlineData(E_CombatType.NoviceDungeon)]
     public void Opponent_is_in_view_when_searched_from_the_world_map(E_CombatType kind)
     {
-        _game.Reach(6);
+        _game.ReachLevel(6);
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter, "the sea");
         _game.Pass(2);
 
         FindOpponent(kind);
         var home = Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(Data.battleID, Data.targetUID)).Get<Comp_HomeNode>()!;
-        Assert.True(FieldFrame.Preparation.Shows(Camera.Main!, PositionOf(home.coreBuildinMarkID)));
+        Assert.True(FieldFrame.BeforeBattle.IsVisible(Camera.Main!, PositionOf(home.coreBuildinMarkID)));
         Assert.Equal(45, Camera.Main!.Transform.EulerAngles.Y, 0.1f);
     }
 
@@ -117,7 +117,7 @@ public sealed class RaidTests : IDisposable
         for (var i = 0; i < 4; i++)
         {
             var before = Data.battleID;
-            met.Add(server.Neighbours.Find(Data.targetUID)!.Power.Power);
+            met.Add(server.SimulatedPlayers.Find(Data.targetUID)!.Power.Power);
             Battle.RequestBattle_ChangeTarget();
             _game.Until(() => Battle.comp_DataMgr is { targetUID: > 0 } next && next.battleID != before && Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "another opponent");
         }
@@ -131,7 +131,7 @@ public sealed class RaidTests : IDisposable
     [InlineData(40)]
     public void Each_player_has_neighbours_of_a_similar_level(int level)
     {
-        var neighbours = new Neighbours();
+        var neighbours = new SimulatedPlayers();
         neighbours.GrowWith(((int[])[8, 40]).Select(static other => new PlayerState { Role = { Level = (uint)other } }), _game.Server!.Game.Tables);
         Assert.InRange(neighbours.All.Count(neighbour => Math.Abs((int)neighbour.Role.Level - level) <= 4), 3, 4);
     }
@@ -170,7 +170,7 @@ public sealed class RaidTests : IDisposable
         {
             var camera = Camera.Main!;
             Assert.InRange(camera.WorldToViewportPoint(front).Y, 0.3f, 0.6f);
-            Assert.All([Data.ownerUID, Data.targetUID], user => Assert.True(FieldFrame.Fight(heroes: 5).Shows(camera, CastleOf(user))));
+            Assert.All([Data.ownerUID, Data.targetUID], user => Assert.True(FieldFrame.DuringBattle(heroes: 5).IsVisible(camera, CastleOf(user))));
         }
 
         static Vector3 CastleOf(ulong user) => PositionOf(Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!.coreBuildinMarkID);
@@ -181,7 +181,7 @@ public sealed class RaidTests : IDisposable
     {
         var server = _game.Server!.Game;
         var player = server.Find(PlayerSys.GetInstance().GetUserId())!;
-        var model = server.Neighbours.All.MaxBy(static other => other.Buildings.Count)!;
+        var model = server.SimulatedPlayers.All.MaxBy(static other => other.Buildings.Count)!;
         player.Buildings.Clear();
         player.Buildings.AddRange(model.Buildings);
         player.Heroes.Data.Clear();
@@ -189,11 +189,11 @@ public sealed class RaidTests : IDisposable
         FindOpponent();
         Fight();
         _game.Pass(2);
-        var frame = FieldFrame.Fight(Own.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
+        var frame = FieldFrame.DuringBattle(Own.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero));
         foreach (var user in (ulong[])[Data.ownerUID, Data.targetUID])
         {
             var home = Sys_DataMgr.Get_HomeEntity(Data.playerDics[user]).Get<Comp_HomeNode>()!;
-            Assert.All(home.buildingMarkIDs, building => Assert.True(frame.Shows(Camera.Main!, PositionOf(building)), $"{user}: {PositionOf(building)}"));
+            Assert.All(home.buildingMarkIDs, building => Assert.True(frame.IsVisible(Camera.Main!, PositionOf(building)), $"{user}: {PositionOf(building)}"));
         }
     }
 
@@ -239,7 +239,7 @@ public sealed class RaidTests : IDisposable
         _game.Pass(3);
         foreach (var hero in Own.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {
-            LetIn(hero);
+            SendHero(hero);
         }
         _game.Pass(6);
         Assert.Contains("fallen heroes", _game.TextOf("Text_Hint"), StringComparison.Ordinal);
@@ -259,7 +259,7 @@ public sealed class RaidTests : IDisposable
     {
         FindOpponent(E_CombatType.NoviceDungeon);
         Fight();
-        LetIn(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
+        SendHero(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
         _game.Until(() => OwnHeroes() > 0, "the hero's entry");
     }
 
@@ -339,12 +339,12 @@ public sealed class RaidTests : IDisposable
     public void Player_returns_to_a_running_battle_after_a_restart()
     {
         const int veteran = 99;
-        _game.Reach(14);
-        _game.CloseNews();
-        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = veteran);
+        _game.ReachLevel(14);
+        _game.CloseNewPanels();
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Expedition.Data.NoviceDuplicateIndex = veteran);
         FindOpponent();
         Fight();
-        LetIn(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
+        SendHero(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
         _game.Until(() => OwnHeroes() > 0, "the hero's entry");
         _game.Pass(5);
         var (battle, frame, standing) = (Data.battleID, Battle.ActionFps, Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count);
@@ -443,7 +443,7 @@ public sealed class RaidTests : IDisposable
         _game.Until(static () => Battle.ActionFps > _framesUntilCollision, "the fight");
         foreach (var army in Own.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
         {
-            LetIn(army);
+            SendHero(army);
         }
         _game.Until(() => OwnHeroes() > 0, "the heroes' entry");
 
@@ -552,7 +552,7 @@ public sealed class RaidTests : IDisposable
     private static Vector3 PositionOf(int building) => Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
 
     /// <summary>Sends a hero onto the player's own island, as if the card had been dropped there.</summary>
-    internal static void LetIn(ArmyData hero)
+    internal static void SendHero(ArmyData hero)
     {
         var home = Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!;
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation

@@ -145,7 +145,7 @@ public sealed class ReplayTests : IDisposable
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
         MainMapSys.GetInstance().RequestMapPVP(true);
-        _game.Server!.Game.IsLively = true;
+        _game.Server!.Game.AreSimulatedPlayersActive = true;
 
         Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");

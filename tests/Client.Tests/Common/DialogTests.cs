@@ -83,7 +83,7 @@ public sealed class DialogTests
         Input.Feed.Key(Key.Enter, isDown: true);
         stage.Pass(0.1);
         Input.Feed.Key(Key.Enter, isDown: false);
-        Stage.Panels.MakeRoom(UILayer.Panel); // closes the question, but not the other messages
+        Stage.Panels.ClosePanelsAbove(UILayer.Panel); // closes the question, but not the other messages
         stage.Pass(0.5);
         Assert.Equal(["NONE  False"], _heard);
         Assert.Equal("The disk is full.", Text("Text_Message"));

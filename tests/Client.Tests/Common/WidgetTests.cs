@@ -117,8 +117,8 @@ public sealed class WidgetTests
     [Fact]
     public void Times_are_formatted_and_gem_prices_calculated()
     {
-        using var bare = new Bare();
-        Bare.LoadAssets();
+        using var bare = new BareEngine();
+        BareEngine.LoadAssets();
         var tools = UITools.GetInstance();
         Assert.Equal(
             ["01:01:01", "1d 01:01:01", "00:59", "1d 0h ", "25h1m", "1d1h", "2m", "0s"],

@@ -7,7 +7,7 @@ public sealed class BusTests : IDisposable
     /// <summary>A kind of message that only the tests use, so that it can carry anything.</summary>
     private const SysMessageTypes _kind = (SysMessageTypes)9000;
 
-    private readonly Bare _bare = new();
+    private readonly BareEngine _bare = new();
     private readonly SysMessageMgr _bus = SysMessageMgr.GetInstance();
     private readonly List<string> _heard = [];
 

@@ -4,7 +4,7 @@ namespace Vantor.Tests.Core;
 internal static class Finger
 {
     /// <summary>Presses a random button, and returns its name. Returns null if no button can be pressed.</summary>
-    public static string? PressSome(TestGame game, Random random)
+    public static string? PressRandomButton(TestGame game, Random random)
     {
         var buttons = Scene.FindAll<Button>().ToArray();
         random.Shuffle(buttons);
@@ -18,7 +18,7 @@ internal static class Finger
     }
 
     /// <summary>Whether there is a button that can be pressed.</summary>
-    public static bool HasSome() => Scene.FindAll<Button>().Any(IsInReach);
+    public static bool HasReachableButton() => Scene.FindAll<Button>().Any(IsInReach);
 
     public static void Touch(TestGame game, Vector2 point)
     {

@@ -67,7 +67,7 @@ public sealed class LoadingTests
         }
         finally
         {
-            Patience.Delete(Folders.Shipped);
+            TestWait.DeleteFolder(Folders.Shipped);
             Folders.Shipped = complete;
         }
 

@@ -22,10 +22,10 @@ public sealed class RandomPlayTests
     {
         var random = new Random(seed);
         using var game = TestGame.Playing();
-        game.Reach(level);
+        game.ReachLevel(level);
         for (var (passed, idle) = (0f, 0f); passed < 60 * _minutes;)
         {
-            var pressed = random.Next(6) > 0 ? Finger.PressSome(game, random) : null;
+            var pressed = random.Next(6) > 0 ? Finger.PressRandomButton(game, random) : null;
             if (pressed == null)
             {
                 TouchAnywhere(game, random);

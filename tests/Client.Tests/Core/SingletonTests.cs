@@ -7,7 +7,7 @@ public sealed class SingletonTests
     [Fact]
     public void Simultaneous_threads_get_the_same_singleton()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var found = new Slow[8];
         Parallel.For(0, found.Length, i => found[i] = Slow.singleton);
         Assert.Single(found.Distinct());
@@ -20,7 +20,7 @@ public sealed class SingletonTests
     [Fact]
     public void Singleton_component_is_found_or_created_at_its_path()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var existing = new SceneObject("anywhere").AddComponent<Existing>();
         Assert.Same(existing, Existing.Instance);
 
@@ -36,7 +36,7 @@ public sealed class SingletonTests
     [Fact]
     public void Disposed_component_is_replaced_by_a_new_one()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var first = MonoSingletonProperty<Existing>.Instance;
         MonoSingletonProperty<Existing>.Dispose();
         bare.Pass(0.1);

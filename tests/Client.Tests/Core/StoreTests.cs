@@ -14,8 +14,8 @@ public sealed class StoreTests : IDisposable
     {
         var store = new PlayerStore(_folder, _log.Add);
         double[] prices = [double.NaN];
-        store.Keep("prices", prices);
-        store.Keep("names", new List<string> { "Edda" });
+        store.Save("prices", prices);
+        store.Save("names", new List<string> { "Edda" });
         Assert.False(store.Commit());
         Assert.False(store.Commit());
         Assert.Single(_log);

@@ -7,7 +7,7 @@ public sealed class StoredSettingsTests
     [Fact]
     public void Settings_belong_to_a_player_or_to_the_device()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var stored = UserDataManager.GetInstance();
         PlayerSys.GetInstance().SetUserId(1234567, "");
         stored.SetInt("Gold", 5);
@@ -32,7 +32,7 @@ public sealed class StoredSettingsTests
     [Fact]
     public void Vectors_and_arrays_are_restored()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var stored = UserDataManager.GetInstance();
         stored.SetVector2("at", new(1, 2));
         stored.SetVector3("at", new(3, 4, 5));

@@ -8,7 +8,7 @@ public sealed class TimerTests
     [Fact]
     public void Timers_get_the_time_since_their_last_call()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         bare.Pass(0.25);
         var timers = SysTimer.GetInstance();
         var early = new List<float>();
@@ -37,7 +37,7 @@ public sealed class TimerTests
     [Fact]
     public void Removing_a_timer_does_not_skip_the_next_one()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         bare.Pass(1);
         var timers = SysTimer.GetInstance();
         var calls = new List<float>();
@@ -62,7 +62,7 @@ public sealed class TimerTests
     [Fact]
     public void Timers_catch_up_after_a_long_frame()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var calls = new List<float>();
         SysTimer.GetInstance().AddOneSecondTimer(calls.Add);
         foreach (var frame in new[] { 0.5, 60, 1 })
@@ -97,7 +97,7 @@ public sealed class TimerTests
     [Fact]
     public void Delayed_calls_run_once_unless_their_object_is_destroyed()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var timers = SysTimer.GetInstance();
         var (stays, goes) = (new SceneObject("stays"), new SceneObject("goes"));
         var called = new List<string>();

@@ -147,7 +147,7 @@ public sealed class UtilsTests
     public void Time_stamp_converts_back_to_the_UTC_time()
     {
         var stamp = Utility.DateTime.GetUnixTimeStampFromUtcNowTime();
-        Assert.Equal(DateTime.UtcNow, Utility.DateTime.GetDateTimeFromUnixTimeStamp(stamp), Patience.Long);
+        Assert.Equal(DateTime.UtcNow, Utility.DateTime.GetDateTimeFromUnixTimeStamp(stamp), TestWait.Timeout);
     }
 
     [Theory]
@@ -173,7 +173,7 @@ public sealed class UtilsTests
     [Fact]
     public void DeepFindChild_finds_descendants_by_partial_path()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var root = new SceneObject("root").Transform;
         var first = Add(root, "first");
         var a = Add(Add(first, "deep"), "A");

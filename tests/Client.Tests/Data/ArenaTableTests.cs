@@ -69,7 +69,7 @@ public sealed class ArenaTableTests
     [InlineData("", "22:00:00", -7200)]
     public void Double_points_count_down_to_their_start_or_end(string hours, string time, int expected)
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var clock = new SceneObject("clock").AddComponent<SysMgr>();
         clock.SysMgr_OnGameServerConnectedCallback(new() { ServerTime = (long)(TimeSpan.Parse(time) + TimeSpan.FromDays(9)).TotalMilliseconds });
         var arena = new ArenaInfoMgr

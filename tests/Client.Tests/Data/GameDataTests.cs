@@ -30,8 +30,8 @@ public sealed class GameDataTests
     [Fact]
     public void Every_manager_finds_its_tables()
     {
-        using var bare = new Bare();
-        Bare.LoadAssets();
+        using var bare = new BareEngine();
+        BareEngine.LoadAssets();
         foreach (var getter in typeof(SchemeMgr).GetMethods().Where(method => method.Name.StartsWith("Get") && method.Name.EndsWith("Mgr")))
         {
             var manager = getter.Invoke(SchemeMgr.singleton, null)!;
@@ -46,8 +46,8 @@ public sealed class GameDataTests
     [Fact]
     public void Table_rows_are_found_by_store_code_and_progress()
     {
-        using var bare = new Bare();
-        Bare.LoadAssets();
+        using var bare = new BareEngine();
+        BareEngine.LoadAssets();
         var tables = SchemeMgr.singleton;
         var activities = tables.GetActivityInfoMgr();
         Assert.Equal([901, -1, -1], new[] { "1022", "1033", "" }.Select(activities.GetDailyGiftIdByPcId));
@@ -118,7 +118,7 @@ public sealed class GameDataTests
 
         const int goldenRaidBox = 5803;
         var gift = tables.Get<GiftInfoList>()._List[goldenRaidBox];
-        var cards = Enumerable.Range(0, 200).SelectMany(_ => ItemArea.Unpack(tables, gift, 1)).Select(gain => items[gain.ItemId]).Where(static item => item.SuperType == (int)EM_SuperType.E_BuildCard).ToHashSet();
+        var cards = Enumerable.Range(0, 200).SelectMany(_ => ItemArea.OpenBox(tables, gift, 1)).Select(gain => items[gain.ItemId]).Where(static item => item.SuperType == (int)EM_SuperType.E_BuildCard).ToHashSet();
         Assert.NotEmpty(cards);
         Assert.All(cards, card => Assert.Contains(tables.Get<BuildingInfoList>()._List[card.value1].BuildingLevelInfoList, level => level.UpItem.Exists(price => price.ItemId == card.Id)));
 
@@ -156,16 +156,16 @@ public sealed class GameDataTests
     [Fact]
     public void Chosen_language_is_remembered()
     {
-        using var bare = new Bare();
-        Bare.LoadAssets();
+        using var bare = new BareEngine();
+        BareEngine.LoadAssets();
         var texts = GameStringMgr.GetInstance();
         Assert.Equal("OK", texts.GetGameString(1));
 
         texts.ChangeLangue(texts.GlobalInfo.GlobalList.Find(language => language.PathName == "cn")!.LanguageId);
         Assert.Equal(("确定", "简体中文"), (texts.GetGameString(1), texts.GetLanguageName()));
 
-        ProcessWide.Forget();
-        Bare.LoadAssets();
+        ProcessWide.RunResets();
+        BareEngine.LoadAssets();
         Assert.Equal(("cn", "确定"), (GameStringMgr.GetInstance().CurLanguage, GameStringMgr.GetInstance().GetGameString(1)));
 
         GameStringMgr.GetInstance().ChangeLangue(5);

@@ -6,7 +6,7 @@ namespace Vantor.Tests.Data;
 
 public sealed class SchemeTableTests : IDisposable
 {
-    private readonly Bare _engine = new();
+    private readonly BareEngine _engine = new();
     private readonly List<string> _log = [];
 
     public SchemeTableTests() => Log.Written += Listen;

@@ -15,7 +15,7 @@ public sealed class TableTests
     [InlineData("2026-03-03 10:00:00", 1, false)]
     public void Hero_reward_is_available_for_its_duration(string now, int hero, bool isRunning)
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var clock = new SceneObject("clock").AddComponent<SysMgr>();
         clock.SysMgr_OnGameServerConnectedCallback(new()
         {
@@ -59,7 +59,7 @@ public sealed class TableTests
     [Fact]
     public void Race_relationships_give_buffs()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         HeroInfoMgr.GetAllRaceRelationshipInfo()[1] = new() { LevelList = [Level(2, 21, 22)] };
         HeroInfoMgr.GetAllRaceRelationshipInfo()[2] = new() { LevelList = [Level(1, 31, 0), Level(3, 33, 0), Level(4, 34, 0)] };
 
@@ -98,7 +98,7 @@ public sealed class TableTests
     [Fact]
     public void Pass_shows_the_next_step_to_reach()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var clock = new SceneObject("clock").AddComponent<SysMgr>();
         clock.SysMgr_OnGameServerConnectedCallback(new() { ServerTime = 1_003_600_000 });
         var passes = new BattlePassInfoMgr
@@ -126,8 +126,8 @@ public sealed class TableTests
         };
         Assert.Equal([1, 4, 4, -1], new[] { 1, 2, 3, 4 }.Select(level => barracks.GetSoliderUnlockLevel(5, level)));
 
-        using var bare = new Bare();
-        Bare.LoadAssets();
+        using var bare = new BareEngine();
+        BareEngine.LoadAssets();
         var stages = new ExpStageInfoMgr();
         Assert.Equal((100106, null), (stages.GetLastStage(100201)?.StageId, stages.GetLastStage(100101)?.StageId));
         var cards = new ActivityInfoMgr { _ActivityInfo = new() { DailyCycleCardList = [new() { MallId = 37, Days = 1 }, new() { MallId = 38, Days = 2 }, new() { MallId = 37, Days = 3 }] } };
@@ -142,7 +142,7 @@ public sealed class TableTests
     [Fact]
     public void Models_of_buildings_and_heroes_are_found()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var models = ResourcesMgr.GetInstance();
         AssetInfo[] assets = [new("a", "0"), new("a", "1"), new("a", "2"), new("a", "3")];
         models.AddBuildingAssetInfo(9, 0, assets[0]);
@@ -163,7 +163,7 @@ public sealed class TableTests
     [Fact]
     public void Daily_quests_are_done_when_the_last_box_is_reached()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var (quests, player) = (QuestSys.GetInstance(), PlayerSys.GetInstance());
         var table = SchemeMgr.singleton.GetQuestInfoMgr();
         Assert.False(quests.IsDailyRankOver());

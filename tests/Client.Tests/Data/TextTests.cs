@@ -13,7 +13,7 @@ public sealed class TextTests
     [InlineData("{x} {10} {", "{x} {10} {")]
     public void Placeholders_are_filled_in_their_order(string text, string expected)
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var texts = GameStringMgr.GetInstance();
         texts.SetGameString(new() { StringDic = new() { [7] = text } });
         Assert.Equal(expected, texts.GetGameString(7, "3", "5"));
@@ -32,7 +32,7 @@ public sealed class TextTests
     [InlineData(1, "Chest {0}h", "takes {0}")]
     public void Item_names_and_descriptions_contain_their_values(byte kind, string name, string description)
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         GameStringMgr.GetInstance().SetGameString(new() { StringDic = new() { [1] = "Chest {0}h", [2] = "takes {0}" } });
         var items = SchemeMgr.singleton.GetItemInfoMgr();
         items._ItemInfoList._List[9] = new() { Id = 9, SuperType = kind, NameId = 1, ExplainID = 2, value1 = 7199, value4 = 4 };
@@ -49,8 +49,8 @@ public sealed class TextTests
     [InlineData(4_294_967_295, "4.29B")]
     public void Large_amounts_are_abbreviated(uint amount, string expected)
     {
-        using var bare = new Bare();
-        Bare.LoadAssets();
+        using var bare = new BareEngine();
+        BareEngine.LoadAssets();
         Assert.Equal(expected, UITools.GetInstance().ShowNumber(amount));
     }
 
@@ -62,8 +62,8 @@ public sealed class TextTests
     [InlineData(0, false, "")]
     public void Durations_are_shown_with_units(float seconds, bool topTwo, string expected)
     {
-        using var bare = new Bare();
-        Bare.LoadAssets();
+        using var bare = new BareEngine();
+        BareEngine.LoadAssets();
         Assert.Equal(expected, UITools.GetInstance().FormateTime2(seconds, topTwo));
     }
 }

@@ -59,7 +59,7 @@ public sealed class BevEditorTests : IDisposable
         {
             var written = XMLSerializer.Serialize(new(action));
             var read = XMLSerializer.Read(written);
-            Assert.Equal(TableJson.Line(action.BevList.Values.ToArray()), TableJson.Line(read.BevList.Values.ToArray()));
+            Assert.Equal(TableJson.ToSingleLine(action.BevList.Values.ToArray()), TableJson.ToSingleLine(read.BevList.Values.ToArray()));
             Assert.Equal(written.ToString(), XMLSerializer.Serialize(new(read)).ToString());
         }
     }

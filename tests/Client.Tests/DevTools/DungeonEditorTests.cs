@@ -107,7 +107,7 @@ public sealed class DungeonEditorTests : IDisposable
 
         // All other dungeons in the file are unchanged.
         var written = TableJson.Read<DungeonInfoList>(Source);
-        Assert.Equal(TableJson.Line(saved), TableJson.Line(written._List[_newId]));
+        Assert.Equal(TableJson.ToSingleLine(saved), TableJson.ToSingleLine(written._List[_newId]));
         Assert.StartsWith(before[..^8], File.ReadAllText(Source));
 
         // A dungeon that only has default values can be read again, too.
@@ -121,13 +121,13 @@ public sealed class DungeonEditorTests : IDisposable
     public void Dungeons_are_not_lost_or_overwritten_by_accident()
     {
         const int usedId = 11;
-        var others = TableJson.Line(Table);
+        var others = TableJson.ToSingleLine(Table);
         Open(12);
         Center.singleton.Controller.ExecuteCommand<Command_DeletePlot>(Cache.buildingDic[4]);
         Cache.newId = usedId;
         Center.singleton.Controller.ExecuteCommand<Command_DungeonOp>("Save");
         _game.ExpectError();
-        Assert.Equal(others, TableJson.Line(Table));
+        Assert.Equal(others, TableJson.ToSingleLine(Table));
 
         Cache.newId = 0;
         _game.Press("btn_CloseDungeon"); // asks first, because there are unsaved changes
@@ -139,14 +139,14 @@ public sealed class DungeonEditorTests : IDisposable
         _game.Pass(0.5);
         _game.Press("Btn_Ok");
         _game.Pass(0.5);
-        Assert.Equal(others, TableJson.Line(Table));
+        Assert.Equal(others, TableJson.ToSingleLine(Table));
         Open(12);
         Assert.Equal(5, Cache.buildingDic.Count);
         _game.Press("btn_SaveOrDel"); // without changes the button deletes the dungeon, so it asks first
         _game.Pass(0.5);
         _game.Press("Btn_Cancel");
         _game.Pass(0.5);
-        Assert.Equal(others, TableJson.Line(Table));
+        Assert.Equal(others, TableJson.ToSingleLine(Table));
     }
 
     [Fact]

@@ -71,7 +71,7 @@ public sealed class BossTests : IDisposable
         const int gems = 2;
         Assert.True(GuildQuestSys.GetInstance().GBossRedPointState);
         _game.Clock.Pass(12 * _anHour);
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -gems, 600);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -gems, 600);
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
         _game.Until(static () => GuildSys.GetInstance().hasGuild, "the new guild");
         Assert.False(GuildQuestSys.GetInstance().GBossRedPointState);
@@ -98,7 +98,7 @@ public sealed class BossTests : IDisposable
         _game.Until(static () => BossSys.map is var map && map != null && map.isEnter, "the boss's map");
         var (x, y) = BossSys.map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.cellPos;
         BossSys.map.RequestMoveToTargetPos(BossSys.map.GetServerWorldPosByHomePos((x, y - 8)), 0); // a member next to the player would stay there
-        _game.Server!.Game.IsLively = true;
+        _game.Server!.Game.AreSimulatedPlayersActive = true;
         _game.Until(static () => BossSys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Any(static home => home.id != PlayerSys.GetInstance().GetUserId() && home.state == EUnitState.Move), "a member whose island moves");
     }
 

@@ -221,7 +221,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Until(() => _game.IsShown("Text_Comb"));
         var row = Guild.GetGuildList()!.ToList().FindIndex(other => other.Id == guild);
         var found = Guild.GetGuildList()![row];
-        found.MemberCount = GuildSettingMgr.GetRoom(found.Level);
+        found.MemberCount = GuildSettingMgr.GetMaxMembers(found.Level);
         _game.Press($"ListContent/Item{row}");
         var button = Scene.Find("GuildListPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<Button>("Btn_Join");
         Assert.Equal(("Full", acceptsApplications), (button.Owner.GetComponentInChildren<Label>()!.Text, button.Interactable));
@@ -248,7 +248,7 @@ public sealed class GuildScreenTests : IDisposable
     public void Double_tap_upgrades_the_guild_by_one_level()
     {
         _game.FoundGuild();
-        _game.Server!.Game.Guilds.Earn(_game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!, 1_000_000);
+        _game.Server!.Game.Guilds.ChangeMoney(_game.Server.Game.Guilds.Of(PlayerSys.GetInstance().GetUserId())!, 1_000_000);
         _game.Until(static () => GuildUpgradeView.CanLevelUp());
         UIMgr.instance.OpenPanel<GuildUpgradeView>();
         foreach (var level in (int[])[2, 3])
@@ -265,7 +265,7 @@ public sealed class GuildScreenTests : IDisposable
     public void Expired_application_makes_room_for_a_new_one()
     {
         const ulong another = 1;
-        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player =>
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player =>
         {
             foreach (var (index, application) in player.Guild.GuildApplyInfo.Index())
             {
@@ -349,7 +349,7 @@ public sealed class GuildScreenTests : IDisposable
 
     private static string TextIn(string field) => Scene.Find("GuildCreateModifyPanel(Clone)")!.GetComponent<ControlIndex>()!.Get<InputField>(field).Text;
 
-    private void Give(int resource, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -resource, count);
+    private void Give(int resource, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -resource, count);
 
     private void WaitForMessage(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
 }

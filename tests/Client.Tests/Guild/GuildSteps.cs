@@ -21,7 +21,7 @@ internal static class GuildSteps
     {
         const int gems = 2;
         game.GrowUp();
-        game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -gems, 600);
+        game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -gems, 600);
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "Welcome");
         for (var i = 0; i < 2; i++)
         {
@@ -38,7 +38,7 @@ internal static class GuildSteps
         {
             return;
         }
-        game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -_experience, 100_000);
+        game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -_experience, 100_000);
         game.Until(() => game.IsShown("Btn_Menu_Guild"));
         game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"), "the announcement of the new level");
         UIMgr.instance.CloseAll();
@@ -60,7 +60,7 @@ internal static class GuildSteps
         game.Pass(3);
         var message = new BMSG_RESULT { result = 1, dataLen = 1 };
         (message.playerId[0], message.defCoreDamage[0]) = (data.ownerUID, damage);
-        EngineWords.Tell(BMsgTypes._BMSG_RESULT, message);
+        BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, message);
         game.Until(() => game.IsShown("Button_Mask"), "the end");
         game.Press("Button_Mask");
         game.Until(() => game.IsShown("Button_Quit"), "the result");

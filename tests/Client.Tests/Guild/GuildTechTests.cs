@@ -126,7 +126,7 @@ public sealed class GuildTechTests : IDisposable
         Assert.Equal(collected + (collected * bonus / 100), (int)(Gold - before));
     }
 
-    private void Give(int resource, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -resource, count);
+    private void Give(int resource, int count) => _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -resource, count);
 
     private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
 }

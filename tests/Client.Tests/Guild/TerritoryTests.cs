@@ -23,7 +23,7 @@ public sealed class TerritoryTests : IDisposable
     {
         foreach (var (resource, count) in (ReadOnlySpan<(int, int)>)[(-10, 100_000), (-2, 500)])
         {
-            _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), resource, count);
+            _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), resource, count);
         }
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
         _game.Until(() => GuildSys.GetInstance().hasGuild);
@@ -145,8 +145,8 @@ public sealed class TerritoryTests : IDisposable
     {
         const int core = 1;
         const short coreSize = 10;
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -10, 100_000);
-        _game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), -2, 500);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -10, 100_000);
+        _game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -2, 500);
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
         _game.Until(() => GuildSys.GetInstance().hasGuild);
         Territory.RequestLockEdit(true);

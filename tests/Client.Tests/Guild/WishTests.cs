@@ -36,7 +36,7 @@ public sealed class WishTests : IDisposable
         var wish = Wishes.GetGuildWishList()!.Single();
         var item = GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId);
         var held = ItemSys.GetInstance().GetItemCount(item) + 20;
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), item, 20);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), item, 20);
         _game.Until(() => ItemSys.GetInstance().GetItemCount(item) == held);
         _game.Press("Button_Gift");
         var asked = _game.TextOf("GiftConfirmPanel(Clone)/Text_Count");

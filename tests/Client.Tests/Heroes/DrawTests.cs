@@ -61,7 +61,7 @@ public sealed class DrawTests
         using var game = TestGame.Playing();
         Give(_ticket, 1);
         Open(game);
-        game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.Draws.IsFreeGet = true);
+        game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.Draws.IsFreeGet = true);
         game.Press("Btn_Pumping_Free");
         game.Until(() => game.IsShown("Btn_Pumping1"), "the draw for a ticket");
         game.Press("Btn_Pumping1/Button");
@@ -133,7 +133,7 @@ public sealed class DrawTests
     {
         const int gift = 4;
         using var game = TestGame.Playing();
-        game.SeesOffers = true;
+        game.KeepsOffersOpen = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.ExtractHero;
         TriggerOffer();
         UIMgr.instance.CloseAll(); // another panel opens
@@ -207,10 +207,10 @@ public sealed class DrawTests
     [InlineData("cn")]
     public void Help_shows_the_actual_chances_of_the_draws(string language)
     {
-        using var bare = new Bare();
-        Bare.LoadAssets();
+        using var bare = new BareEngine();
+        BareEngine.LoadAssets();
         var texts = SchemeTable.Find<GameString>($"data_language_{language}.vantor_ab")!.StringDic;
-        var (chances, help) = (DrawChances.Known, texts[688010]);
+        var (chances, help) = (DrawChances.Shared, texts[688010]);
         var heroes = SchemeTable.Read<HeroInfoList>()._List.Values.Where(static hero => hero.Type == (int)HeroType.HT_ARMY).ToList();
         foreach (var hero in heroes)
         {

@@ -140,7 +140,7 @@ public sealed class HeroScreenTests : IDisposable
         _game.Press("Talent1/Btn_Talent2"); // locked
         Assert.Equal((false, "The first breakthrough waits at level 20."), (_game.IsShown("Item0"), _game.TextOf("Text_Empty")));
         CloseTips();
-        _game.Reach(20);
+        _game.ReachLevel(20);
         Assert.Equal(60, PlayerSys.GetInstance().GetHeroLimitLevel());
         UIMgr.instance.CloseAll();
         UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_fern);

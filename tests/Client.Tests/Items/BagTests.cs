@@ -187,7 +187,7 @@ public sealed class BagTests : IDisposable
     public void Draw_ticket_leads_to_the_draws_and_back()
     {
         const int ticket = 105;
-        _game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.CardDraw)!.Level);
+        _game.ReachLevel(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.CardDraw)!.Level);
         Give(ticket, 1);
         var bag = UIMgr.instance.OpenPanel<ItemViewPanel>();
         bag.RequestItemData(0);
@@ -243,7 +243,7 @@ public sealed class BagTests : IDisposable
     {
         _game.Clock.Pass(400);
         _game.Pass(15);
-        _game.Until(() => ResourceBuildingSys.GetInstance().FindHarvest(ResourceType.RT_Crystal) > 0);
+        _game.Until(() => ResourceBuildingSys.GetInstance().FindCollectable(ResourceType.RT_Crystal) > 0);
         var held = PlayerSys.GetInstance().GetPlayerResource().Crystal;
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Crystal, Count = int.MaxValue, Num = (int)held }], 0);
         _game.Until(() => Scene.FindAll<Label>().Any(static label => label.ShownText == "Collect"));
@@ -266,7 +266,7 @@ public sealed class BagTests : IDisposable
     {
         const int map = 5411;
         const int compass = 5412;
-        _game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.TreasureMaps)!.Level);
+        _game.ReachLevel(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.TreasureMaps)!.Level);
         Give(map, 2);
         Give(compass, 1);
         do // closes the panels that announce new levels

@@ -18,10 +18,10 @@ public sealed class AccountTests : IDisposable
     public AccountTests()
     {
         Log.Written += OnLogged;
-        _game = new(hasAccounts: true) { LogsIn = false };
+        _game = new(hasAccounts: true) { ConfirmsLogin = false };
     }
 
-    public static TheoryData<WebTrouble> Troubles => [WebTrouble.Lost, WebTrouble.Half, WebTrouble.Failure, WebTrouble.Page, WebTrouble.Endless];
+    public static TheoryData<WebFault> Troubles => [WebFault.Lost, WebFault.Half, WebFault.Failure, WebFault.Page, WebFault.Endless];
 
     private static ulong User => PlayerSys.GetInstance().GetUserId();
 
@@ -85,12 +85,12 @@ public sealed class AccountTests : IDisposable
 
         OpenAccount();
         _game.Press("Button_Switch");
-        _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
+        _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
         Assert.Equal(Text(92607), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
         _game.Press("MessageBoxPanel(Clone)/Btn_Close");
-        _game.Server.Accounts.Trouble = null;
+        _game.Server.Accounts.SimulatedFault = null;
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
         Agree();
         _game.Until(() => User == player, "the player's own account");
@@ -100,7 +100,7 @@ public sealed class AccountTests : IDisposable
     [Fact]
     public void Failed_lookup_of_linked_accounts_is_reported()
     {
-        _game.Server!.Accounts.Trouble = static path => path.Contains("/member/binding") ? WebTrouble.Failure : WebTrouble.None;
+        _game.Server!.Accounts.SimulatedFault = static path => path.Contains("/member/binding") ? WebFault.Failure : WebFault.None;
         _game.UntilHome();
         UIMgr.instance.OpenPanel<BindThirdAcountPanel>();
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)") && !_game.IsShown("BindThirdAcountPanel(Clone)") && !_game.IsShown("WaitingPanel(Clone)"), "the message");
@@ -169,11 +169,11 @@ public sealed class AccountTests : IDisposable
         var player = User;
         LocalStorage.WriteLong("vantor.sdk.account.last.refresh.session.timestamp", 0);
         _game.Restart();
-        _game.Server!.Accounts.Trouble = static path => path.Contains("access_token") ? WebTrouble.Failure : WebTrouble.None;
+        _game.Server!.Accounts.SimulatedFault = static path => path.Contains("access_token") ? WebFault.Failure : WebFault.None;
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
         Assert.StartsWith(Text(93051), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
         _game.Press("MessageBoxPanel(Clone)/Btn_Close");
-        _game.Server.Accounts.Trouble = null;
+        _game.Server.Accounts.SimulatedFault = null;
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
         _game.UntilHome();
         Assert.Equal(player, User);
@@ -282,7 +282,7 @@ public sealed class AccountTests : IDisposable
         var (before, results) = (platform.GetServerTime(), new List<int>());
         using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (result, _) => results.Add(result));
         _game.Clock.Pass(3600);
-        _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
+        _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         platform.ReloadAppConfig();
         _game.Until(() => results.Count == 1, "the copy");
         Assert.InRange(platform.GetServerTime(), before - 60, before + 60);
@@ -360,12 +360,12 @@ public sealed class AccountTests : IDisposable
         _game.Pass(0.5);
         _game.Press(device); // the player is already signed in with the device, so nothing happens
         _game.Pass(0.5);
-        _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
+        _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         _game.Press(passport);
         SignInAs("ben");
         Agree();
         _game.Until(() => results.Count == 1, "the error");
-        _game.Server.Accounts.Trouble = null;
+        _game.Server.Accounts.SimulatedFault = null;
         _game.Pass(0.5);
         _game.Press(passport);
         SignInAs("ben");
@@ -405,14 +405,14 @@ public sealed class AccountTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Troubles))]
-    public void Failed_first_login_is_reported_and_can_be_repeated(WebTrouble trouble)
+    public void Failed_first_login_is_reported_and_can_be_repeated(WebFault trouble)
     {
-        _game.Server!.Accounts.Trouble = _ => trouble;
+        _game.Server!.Accounts.SimulatedFault = _ => trouble;
         _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
         Assert.StartsWith(Text(93051) + " (110", _game.TextOf("Text_Message")); // includes the error code for the help desk
         _game.Press("Btn_Close");
         _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the sign-in buttons");
-        _game.Server.Accounts.Trouble = null;
+        _game.Server.Accounts.SimulatedFault = null;
         _game.Press("Button_Bind_Device");
         _game.UntilHome();
         Assert.Equal(100_001u, User);
@@ -420,12 +420,12 @@ public sealed class AccountTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Troubles))]
-    public void Failed_linking_or_switching_keeps_the_account(WebTrouble trouble)
+    public void Failed_linking_or_switching_keeps_the_account(WebFault trouble)
     {
         _game.UntilHome();
         var player = User;
         OpenAccount();
-        _game.Server!.Accounts.Trouble = _ => trouble;
+        _game.Server!.Accounts.SimulatedFault = _ => trouble;
         _game.Press("Button_Switch");
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
         SignInAs("anna");
@@ -435,7 +435,7 @@ public sealed class AccountTests : IDisposable
         SignInAgain();
         ConfirmMessage(92603);
 
-        _game.Server.Accounts.Trouble = null;
+        _game.Server.Accounts.SimulatedFault = null;
         _game.UntilHome();
         Assert.Equal(player, User);
         OpenAccount();

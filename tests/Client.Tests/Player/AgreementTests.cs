@@ -12,7 +12,7 @@ namespace Vantor.Tests.Player;
 /// <summary>Checks that players must agree before statistics about them are sent, and that they can withdraw their consent.</summary>
 public sealed class AgreementTests : IDisposable
 {
-    private readonly TestGame _game = new(hasAccounts: true) { LogsIn = false };
+    private readonly TestGame _game = new(hasAccounts: true) { ConfirmsLogin = false };
 
     private IEnumerable<string> Events => _game.Server!.Accounts.Events.Select(static text => (string)JsonNode.Parse(text)!["event"]!["name"]!);
 
@@ -35,12 +35,12 @@ public sealed class AgreementTests : IDisposable
         _game.Press("Btn_Close2");
         _game.Pass(1);
 
-        _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
+        _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         _game.Press("AgreementSigning.Signing.Sign");
         Answer("Btn_Ok");
         Assert.True(_game.IsShown("AgreementSigningDialog(Clone)"));
         Assert.Empty(Events);
-        _game.Server.Accounts.Trouble = null;
+        _game.Server.Accounts.SimulatedFault = null;
         _game.Press("AgreementSigning.Signing.Sign");
         _game.Until(() => Events.Contains("SIGN_UP"), "the stored events");
         RestartGame();
@@ -61,7 +61,7 @@ public sealed class AgreementTests : IDisposable
 
         object? told = null;
         using var subscription = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ShowMessage, (_, text) => told = text);
-        _game.Server.Accounts.Trouble = static _ => WebTrouble.Failure;
+        _game.Server.Accounts.SimulatedFault = static _ => WebFault.Failure;
         _game.Pass(1);
         _game.Press("Button_Consent");
         _game.Until(() => told != null, "the refusal");
@@ -142,12 +142,12 @@ public sealed class AgreementTests : IDisposable
         Assert.True(Consent.IsGiven);
         agreements.ShowTermination().Forget();
         Answer("AgreementSigning.Signed.Disagree");
-        _game.Server!.Accounts.Trouble = static _ => WebTrouble.Failure;
+        _game.Server!.Accounts.SimulatedFault = static _ => WebFault.Failure;
         _game.Until(() => _game.IsShown("AgreementSigning.SignedConfirm.Disagree"), "the question");
         _game.Pass(0.5);
         _game.Press("AgreementSigning.SignedConfirm.Disagree");
         Answer("Btn_Ok");
-        _game.Server.Accounts.Trouble = null;
+        _game.Server.Accounts.SimulatedFault = null;
         Answer("AgreementSigning.SignedConfirm.Disagree");
         _game.Until(() => !Consent.IsGiven, "the withdrawal");
 

@@ -186,7 +186,7 @@ public sealed class BuildingButtonTests
     public void Second_builder_is_counted_at_once()
     {
         using var game = AtHome();
-        game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.SecondBuilder)!.Level);
+        game.ReachLevel(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.SecondBuilder)!.Level);
         game.Until(() => game.TextOf("Text_BuildingList") == "2/2");
     }
 

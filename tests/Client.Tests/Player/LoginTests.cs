@@ -11,7 +11,7 @@ public sealed class LoginTests
     [Fact]
     public void Player_signs_in_and_is_remembered()
     {
-        using var game = new TestGame { LogsIn = false };
+        using var game = new TestGame { ConfirmsLogin = false };
         OpenLogin(game);
         var player = game.TextOf("InputField_UserID");
         Assert.Equal(game.Server!.LoginPort.ToString(), game.TextOf("InputField_Port"));
@@ -32,7 +32,7 @@ public sealed class LoginTests
     [Fact]
     public void Player_can_sign_in_with_another_id()
     {
-        using var game = new TestGame { LogsIn = false };
+        using var game = new TestGame { ConfirmsLogin = false };
         OpenLogin(game);
         var first = game.TextOf("InputField_UserID");
         game.Press("Button");

@@ -35,7 +35,7 @@ public sealed class MainScreenTests
     public void Layouts_and_world_map_open_from_other_screens(FunctionOpenType feature)
     {
         using var game = TestGame.Playing();
-        game.Reach(14);
+        game.ReachLevel(14);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)feature, null);
         game.Until(() => feature == Feature.WorldMap ? SceneController.CurView == E_ViewStatus.WORLD : UIMgr.instance.PanelOpened<LayoutManagerList>());
     }
@@ -278,8 +278,8 @@ public sealed class MainScreenTests
     public void World_button_stays_usable_during_another_transition()
     {
         using var game = TestGame.Playing();
-        game.Reach(6);
-        game.CloseNews();
+        game.ReachLevel(6);
+        game.CloseNewPanels();
         var bag = (RectTransform)Scene.Find("Btn_Menu_Item")!.Transform;
         var position = bag.ToScreen(bag.Rect.Center);
         Assert.True(SceneController.singleton.EnterWorldMap());

@@ -18,7 +18,7 @@ public sealed class PlayerCardTests : IDisposable
     {
         foreach (var resource in (ResourceType[])[ResourceType.RT_AccountExp, ResourceType.RT_Gem])
         {
-            _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)resource, 10_000);
+            _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)resource, 10_000);
         }
         Guild.CreateGuild("Oak Hall", "OAKS", 2, 0, "");
         _game.Until(() => Guild.hasGuild);

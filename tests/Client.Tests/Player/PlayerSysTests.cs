@@ -62,7 +62,7 @@ public sealed class PlayerSysTests : IDisposable
         Send(new MSG_NOTICE_FIRST_RECHARGE_INFO { GetFirstRechargeDay = 1 });
         Send(new MSG_RESP_RANK_SELF { ArenaType = EM_ARENA_TYPE.EArenaShowdown, Point = 40, Ranking = 7 });
         _game.Until(static () => ActivitySys.GetInstance().CheckFirstRecharge() && ArenaSys.GetInstance().GetShowdownRankData()?.Point == 40, "the gift and the rank");
-        PointRankChangeTipPanel.Save(InletType.ShowdownArena);
+        PointRankChangeTipPanel.StoreAsSeen(InletType.ShowdownArena);
         role.UserId++;
         Send(role);
         _game.Until(() => Player.GetUserId() == role.UserId);
@@ -157,7 +157,7 @@ public sealed class PlayerSysTests : IDisposable
         Assert.Equal(1, Player.GetPlayerData().playerAdData![0].DayUseCount);
 
         // For a moment, the player has the highest power.
-        var others = _game.Server!.Game.Neighbours.All.Select(static other => other.Power).ToList();
+        var others = _game.Server!.Game.SimulatedPlayers.All.Select(static other => other.Power).ToList();
         others.ForEach(static power => power.Power = 0);
         // The request is invalid, but it makes the server calculate the player's power.
         BuildingSys.GetInstance().CreateBuilding(0, 0, 0, 0);

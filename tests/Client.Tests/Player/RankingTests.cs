@@ -177,7 +177,7 @@ public sealed class RankingTests : IDisposable
                 pages.Enqueue((page.Start, page.Stop));
             }
         };
-        var players = (List<PlayerState>)_game.Server!.Game.Neighbours.All;
+        var players = (List<PlayerState>)_game.Server!.Game.SimulatedPlayers.All;
         players.AddRange(Enumerable.Range(1, 991).Select(static number => new PlayerState
         {
             Role = { UserId = 5000 + (ulong)number, Name = $"Player {number}", Level = 1, FaceId = "1" },

@@ -24,7 +24,7 @@ public sealed class VisitTests : IDisposable
         Assert.False(_game.IsShown(_card));
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(9999, ModuleType.Chat);
         _game.Until(() => !_game.IsShown(_card), "the card of an unknown player to close");
-        var champion = _game.Server!.Game.Neighbours.All.MaxBy(static player => player.PeakPoint)!;
+        var champion = _game.Server!.Game.SimulatedPlayers.All.MaxBy(static player => player.PeakPoint)!;
         SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(champion.Role.UserId, ModuleType.Rank);
         _game.Until(() => _game.IsShown("Text_SessionPoint"));
         Assert.Equal($"{champion.PeakPoint}", _game.TextOf("Text_SessionPoint")); // the same value as in the ranking

@@ -11,7 +11,7 @@ public sealed class FeatsTests
     {
         using var game = TestGame.Playing();
         var (feats, player) = (FeatsSys.GetInstance(), PlayerSys.GetInstance());
-        game.Reach(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.Feats)!.Level);
+        game.ReachLevel(SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(Feature.Feats)!.Level);
         feats.RequestLevelUp(); // refused: the expedition, the buildings and the power fall short
         game.Pass(0.5);
         Assert.Equal((0, 0), feats.GetCurFeatsId());

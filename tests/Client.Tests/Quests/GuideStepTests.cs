@@ -27,7 +27,7 @@ public sealed class GuideStepTests : IDisposable
     public void Guide_points_at_a_building_and_where_to_move_it()
     {
         var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine, -1)!;
-        var goal = Base.HomeViewTests.AnotherPlaceFor(mine);
+        var goal = Base.IslandViewTests.AnotherPlaceFor(mine);
         Play(new GuideStepInfo { HomeBulidArrow = _goldMine, Arrow = true }, new GuideStepInfo { HomeBulidArrow = -_goldMine, MoveX = (short)goal.X, MoveY = (short)goal.Y });
 
         _game.Pass(1);

@@ -22,7 +22,7 @@ public sealed class NpcQuestTests : IDisposable
     {
         Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
         var quest = new QUEST_INFO { Id = _quest, Step = 1 };
-        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player => player.Quests.Data.Add(quest.Clone()));
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player => player.Quests.Data.Add(quest.Clone()));
         _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { quest } });
         _game.Until(static () => Quests.GetNPCQuestType(_npc) == QuestSys.Dialogue, "the quest");
         Assert.Equal(_dialogue, Quests.GetDialogId(_npc));

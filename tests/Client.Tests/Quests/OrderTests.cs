@@ -30,7 +30,7 @@ public sealed class OrderTests : IDisposable
     public void Finished_order_pays_its_reward_and_raises_prestige()
     {
         Assert.Equal((1, 4), (State.PrestigeLevel, State.Data.Count));
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 9);
         UIMgr.instance.OpenPanel<QuestPanel>().SetSelectedTab(QuestTabs.Orders);
         _game.Pass(0.5);
@@ -104,7 +104,7 @@ public sealed class OrderTests : IDisposable
 
     private static OrderQuestInfo InfoOf(REWARD_ORDER_QUEST order) => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestInfo(order.Id)!;
 
-    private int CountDone(Goal kind) => _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Deeds.GetValueOrDefault((int)kind);
+    private int CountDone(Goal kind) => _game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.GoalCounts.GetValueOrDefault((int)kind);
 
     private static List<int> HeroesFor(REWARD_ORDER_QUEST order) =>
         [.. InfoOf(order).HeroRace.Select(static race => new HeroListSortMgr_OrderHero().GetHeroData(race, [])[0].aData.HeroId)];

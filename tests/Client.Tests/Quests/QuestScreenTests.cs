@@ -35,7 +35,7 @@ public sealed class QuestScreenTests : IDisposable
         _game.Press("Btn_QuestList"); // opens the tab with a reward to claim
         _game.Press("Button_Reward");
         _game.Until(static () => PlayerResources.DailyRank == 15 && Quests.GetQuestStatus(_harvests) == QuestStatus.Rewarded, "the points");
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
         _game.Until(static () => PlayerResources.DailyRank == 25);
         _game.Pass(1);
         var harvests = ItemSys.GetInstance().GetItemCount(_goldHarvest);
@@ -45,7 +45,7 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal(harvests + 1, ItemSys.GetInstance().GetItemCount(_goldHarvest));
         Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
         Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[1]));
-        _game.Server.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 25); // the second box stays unclaimed
+        _game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 25); // the second box stays unclaimed
         _game.Until(static () => PlayerResources.DailyRank == 50);
 
         _game.Clock.Pass(Quests.QuestData!.DailyQuestResetTime - SysMgr.GetInstance().ServerTime_Second - 5);
@@ -74,10 +74,10 @@ public sealed class QuestScreenTests : IDisposable
         const int notes = 5021;
         const int charm = 5402;
         const int arenaCoins = 9;
-        _game.Reach(8);
-        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), static player => player.Note(Goal.RaidsWon, 3));
+        _game.ReachLevel(8);
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), static player => player.CountGoal(Goal.RaidsWon, 3));
         Harvest(3); // brings 15 points; the first box needs 25
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
         _game.Until(static () => PlayerResources.DailyRank == 10);
         MailSys.GetInstance().RequestMail();
         _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
@@ -110,7 +110,7 @@ public sealed class QuestScreenTests : IDisposable
         var last = SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.Values.Single(static quest => quest is { Type: 1, NextQuest: 0 }).Id;
         var quest = Quests.GetMainQuestData()!.Id;
         var chapter = new CHAPTER_INFO { Id = 3, Value = 18, TakeRewardNum = 2 };
-        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player =>
+        _game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player =>
         {
             player.LastMainQuest = last;
             player.Quests.Data.Remove(player.Quests.Data.First(known => known.Id == quest));
@@ -168,7 +168,7 @@ public sealed class QuestScreenTests : IDisposable
         _game.Until(static () => KingExpeditionSys.GetInstance().GetCurStage() >= lastStage, "the last stage");
         foreach (var quest in _game.Server!.Game.Tables.Get<QuestInfoList>()._List.Values)
         {
-            Assert.All(quest.StepInfoList, step => Assert.Null(Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step).WhatIsMissing()));
+            Assert.All(quest.StepInfoList, step => Assert.Null(Quests.GetQuestDecomposerFactory().GetQuestDecomposer(quest.Id, step).DescribeMissing()));
         }
     }
 

@@ -127,7 +127,7 @@ public sealed class QuestTests
 
         game.Clock.Pass(400);
         game.Pass(15);
-        game.Until(() => ResourceBuildingSys.GetInstance().FindHarvest(ResourceType.RT_Gold) > 0);
+        game.Until(() => ResourceBuildingSys.GetInstance().FindCollectable(ResourceType.RT_Gold) > 0);
         Follow(_harvests, 0, "Tap the gold above a mine, or the crystal above a well.");
         foreach (var producer in (int[])[goldMine, crystalWell])
         {

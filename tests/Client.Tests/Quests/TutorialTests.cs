@@ -68,7 +68,7 @@ public sealed class TutorialTests
     [Fact]
     public void Newcomer_chooses_a_name_in_the_story()
     {
-        using var game = new TestGame(hasTutorial: true, hasAccounts: true) { LogsIn = false };
+        using var game = new TestGame(hasTutorial: true, hasAccounts: true) { ConfirmsLogin = false };
         game.Until(() => game.IsShown("FirstShowPanel(Clone)/Btn_Pass"), "the story");
         game.Press("FirstShowPanel(Clone)/Btn_Pass");
         game.Until(() => game.IsShown("NpcDialoguePanel(Clone)/Btn_Next"), "the conversation");

@@ -11,7 +11,7 @@ public sealed class EffectTests : IDisposable
     private const int _id = 1;
     private const double _step = 0.1;
 
-    private readonly Bare _game = new();
+    private readonly BareEngine _game = new();
     private readonly GameEffectMgr _effects;
 
     public EffectTests()

@@ -6,7 +6,7 @@ namespace Vantor.Tests.Render;
 /// <summary>Tests the renderer for many copies of a small model: a crate with a lid, and with a sign whose shader the renderer doesn't support.</summary>
 public sealed class InstancedTests : IDisposable
 {
-    private readonly Bare _game = new();
+    private readonly BareEngine _game = new();
     private readonly RenderInstantiateSystem _system;
     private readonly SceneObject _source = new("crate");
 

@@ -6,14 +6,14 @@ namespace Vantor.Tests.Render;
 
 public sealed class NodeTests : IDisposable
 {
-    private readonly Bare _game = new();
+    private readonly BareEngine _game = new();
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void Every_node_of_the_table_can_be_shown()
     {
-        Bare.LoadAssets();
+        BareEngine.LoadAssets();
         var nodes = SchemeTable.Read<NodeRes>("data_game.vantor_ab").NodeAssetList;
         Assert.NotEmpty(nodes);
         foreach (var (id, asset) in nodes)

@@ -5,14 +5,14 @@ namespace Vantor.Tests.Render;
 
 public sealed class QualityTests : IDisposable
 {
-    private readonly Bare _game = new();
+    private readonly BareEngine _game = new();
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void Chosen_quality_is_applied_and_kept()
     {
-        Bare.LoadAssets();
+        BareEngine.LoadAssets();
         var quality = QualitySettingMgr.singleton;
         Assert.Equal(EQualityLevel.HIGH, quality.GetQualityLevel());
         Assert.Equal((1, 60), (Screen.WorldScale, Loop.Platform.TargetFrameRate));

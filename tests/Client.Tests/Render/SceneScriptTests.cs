@@ -6,7 +6,7 @@ namespace Vantor.Tests.Render;
 /// <summary>Tests small components that animate scenes.</summary>
 public sealed class SceneScriptTests : IDisposable
 {
-    private readonly Bare _game = new();
+    private readonly BareEngine _game = new();
 
     public void Dispose() => _game.Dispose();
 

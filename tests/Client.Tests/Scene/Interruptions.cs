@@ -170,7 +170,7 @@ internal static class Interruptions
         File.WriteAllBytes(file, report.ToByteArray());
         EnterWorldMap(game);
         MainMapSys.GetInstance().RequestMapPVP(true);
-        game.Server!.Game.IsLively = true;
+        game.Server!.Game.AreSimulatedPlayersActive = true;
         battle.ShowBattleRecord(new Uri(file).AbsoluteUri).Forget();
         game.Until(() => battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
         File.Delete(file);
@@ -187,7 +187,7 @@ internal static class Interruptions
         battle.Request_BattleStart(battle.comp_DataMgr!.battleID, 2, 0);
         game.Until(() => game.IsShown("Button_Exit"), "the battle of the duel");
         game.Pass(3);
-        EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
+        BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = victory });
         game.Until(() => game.IsShown("Button_Mask"), "its end");
         game.Press("Button_Mask");
         game.Until(() => game.IsShown("Button_Quit"), "its result");

@@ -102,8 +102,8 @@ public sealed class WalkTests : IDisposable
         var random = new Random(int.TryParse(Environment.GetEnvironmentVariable("WALK"), out var seed) ? seed : 1);
         using var game = TestGame.Playing();
         File.WriteAllBytes(_reportFile, ReplayTests.NewQuietReport().ToByteArray());
-        game.Reach(level);
-        game.CloseNews();
+        game.ReachLevel(level);
+        game.CloseNewPanels();
         for (var step = 0; step < _steps; step++)
         {
             var moves = random.Next(3) == 0 ? _interruptions : IsInBattle ? _battleMoves : _moves;
@@ -113,7 +113,7 @@ public sealed class WalkTests : IDisposable
             game.Pass(random.NextSingle() * 6);
             if (random.Next(2) == 0)
             {
-                _log.Add($"{SceneController.CurView}: {Finger.PressSome(game, random)}");
+                _log.Add($"{SceneController.CurView}: {Finger.PressRandomButton(game, random)}");
             }
             WaitUntilPlayable(game);
         }
@@ -132,7 +132,7 @@ public sealed class WalkTests : IDisposable
     private void WaitUntilPlayable(TestGame game)
     {
         const int maxSeconds = 60;
-        for (var waited = 0; CloudMask.IsClosed() || !Finger.HasSome(); waited++)
+        for (var waited = 0; CloudMask.IsClosed() || !Finger.HasReachableButton(); waited++)
         {
             Assert.True(waited < maxSeconds, $"Nothing can be pressed in {SceneController.CurView}{(CloudMask.IsClosed() ? ", behind clouds" : "")}:\n{string.Join('\n', _log.TakeLast(12))}");
             game.Pass(1);

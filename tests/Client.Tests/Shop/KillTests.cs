@@ -17,7 +17,7 @@ public sealed class KillTests
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["-explicit", "only", "-method", $"{typeof(KillTests).FullName}.{nameof(Game_buys_gems_until_it_is_killed)}"]) { RedirectStandardOutput = true };
         start.Environment["TMPDIR"] = folder;
         using var buyer = Process.Start(start)!;
-        Patience.Until(() => CountPurchases() > 3);
+        TestWait.Until(() => CountPurchases() > 3);
         Thread.Sleep(Random.Shared.Next(50)); // so that the game is killed at any moment of a purchase
         buyer.Kill();
         buyer.WaitForExit();
@@ -32,7 +32,7 @@ public sealed class KillTests
         game.Restart();
         game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"));
         var bought = 0;
-        game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player => bought = player.Orders.Count);
+        game.Server!.Game.ChangePlayer(PlayerSys.GetInstance().GetUserId(), player => bought = player.Orders.Count);
         Assert.InRange(bought, reported, reported + 1);
         Assert.Equal(50 + _gems + (_gems * bought), (int)Gems); // the first purchase gives twice the gems
         Directory.Delete(folder, true);

@@ -86,7 +86,7 @@ public sealed class MallTests
     {
         const int box = 5822;
         using var game = InMall();
-        game.Server!.Game.Give(User, _gems, 10);
+        game.Server!.Game.GiveItem(User, _gems, 10);
         game.Until(() => Gems == 60);
         ActivitySys.GetInstance().RequestBuyDailyGift(11);
         game.Until(() => ItemSys.GetInstance().GetItemCount(box) == 1);
@@ -97,7 +97,7 @@ public sealed class MallTests
         Assert.Equal(before + anHour, PlayerSys.GetInstance().GetPlayerResource().Gold);
 
         game.Clock.Pass(86_400); // one can be bought each day
-        game.Server!.Game.Give(User, _gems, 60);
+        game.Server!.Game.GiveItem(User, _gems, 60);
         game.Until(() => ActivitySys.GetInstance().GetDailyGift(11)!.BuyCount == 0 && Gems >= 60);
         ActivitySys.GetInstance().RequestBuyDailyGift(11);
         game.Until(() => ItemSys.GetInstance().GetItemCount(box) == 1);
@@ -107,7 +107,7 @@ public sealed class MallTests
     public void Resources_are_sold_only_for_enough_gems()
     {
         using var game = InMall();
-        game.Server!.Game.Give(User, _gems, 100);
+        game.Server!.Game.GiveItem(User, _gems, 100);
         game.Until(() => Gems == 150);
         game.Press("Button_Tab3");
         game.Press("Btn_Buy"); // fills the crystal storage
@@ -164,7 +164,7 @@ public sealed class MallTests
     public void Purchase_is_made_once_if_order_or_answer_is_lost(bool isBefore)
     {
         using var game = InMall();
-        using var proxy = new LossyLine(BuildSettings.Get("StoreServer"), isBefore);
+        using var proxy = new LossyProxy(BuildSettings.Get("StoreServer"), isBefore);
         BuildSettings.Set("StoreServer", proxy.Address);
         var before = Gems;
         MallSys.GetInstance().Purchase(1001, "");
@@ -174,7 +174,7 @@ public sealed class MallTests
         game.Pass(1);
         MallSys.GetInstance().Purchase(1001, ""); // a second click while the first order is on its way
         game.HasStuckServers = false;
-        proxy.Open();
+        proxy.LetOrdersPass();
         game.Until(() => Gems > before);
         game.Pass(2);
         Assert.False(game.IsShown("ConfirmPanel(Clone)"));
@@ -185,7 +185,7 @@ public sealed class MallTests
     public void Order_is_not_continued_for_the_next_player()
     {
         using var game = InMall();
-        using var proxy = new LossyLine(BuildSettings.Get("StoreServer"), losesOrder: true);
+        using var proxy = new LossyProxy(BuildSettings.Get("StoreServer"), losesOrder: true);
         BuildSettings.Set("StoreServer", proxy.Address);
         game.Press("Button_Tab2");
         game.Press("Btn_Buy");
@@ -200,7 +200,7 @@ public sealed class MallTests
             Thread.Sleep(30);
         }
         game.HasStuckServers = false;
-        proxy.Open();
+        proxy.LetOrdersPass();
         game.Pass(3);
         Assert.Empty(MallSys.GetInstance().PurchaseHistory);
         Assert.False(game.IsShown("RewardTip(Clone)"));
@@ -294,8 +294,8 @@ public sealed class MallTests
     public void New_level_brings_an_offer_for_a_limited_time()
     {
         using var game = TestGame.Playing();
-        game.SeesOffers = true;
-        game.Reach(15);
+        game.KeepsOffersOpen = true;
+        game.ReachLevel(15);
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)"));
         var before = Gems;
         var closings = 0;
@@ -327,7 +327,7 @@ public sealed class MallTests
     {
         const int gift = 4;
         using var game = TestGame.Playing();
-        game.SeesOffers = true;
+        game.KeepsOffersOpen = true;
         SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift)!.TrigerGiftType = (int)TrigerType.CoreLvUpgrade;
         UIMgr.instance.OpenPanel<GuidePanel>();
         Send();
@@ -352,8 +352,8 @@ public sealed class MallTests
     {
         using var game = TestGame.Playing();
         game.JoinGuild();
-        game.CloseNews();
-        game.SeesOffers = true;
+        game.CloseNewPanels();
+        game.KeepsOffersOpen = true;
         SceneController.singleton.EnterGuildBuilding(1, GuildBuildingSys.LayoutInUse);
         game.Pass(3);
         game.Server!.Game.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = new() { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = 4, TriggerTime = SysMgr.Now } });
@@ -403,7 +403,7 @@ public sealed class MallTests
         game.Press("Button_Tab5");
         game.Pass(1);
         game.Press("Button_Tab3");
-        game.Server!.Game.Give(User, _gold, 10);
+        game.Server!.Game.GiveItem(User, _gold, 10);
         game.Pass(1);
         Assert.True(game.IsShown("MallPanel(Clone)/Btn_Glod") && game.IsShown("MallPanel(Clone)/Btn_Crystal"));
         game.Clock.Pass(86_400);
@@ -468,7 +468,7 @@ public sealed class MallTests
         game.Press("Button_Refresh");
         Assert.Equal("30", game.TextOf("Text_Gem"));
         game.Press("Btn_Buy");
-        game.Until(() => game.TextOf("Text_Msg1") == MessagePanelMgr.Refusal((int)ShopRetCode.Msg_Error_Shop_Pay_Use_Up), "the server's refusal");
+        game.Until(() => game.TextOf("Text_Msg1") == MessagePanelMgr.GetRefusalText((int)ShopRetCode.Msg_Error_Shop_Pay_Use_Up), "the server's refusal");
         game.Pass(1);
     }
 
@@ -479,7 +479,7 @@ public sealed class MallTests
         game.Press("Btn_Type1");
         game.Until(() => game.IsShown("Daily8/Text_Limit"));
         Assert.Equal(("Opens at level 15", "Opens at level 20"), (game.TextOf("Daily7/Text_Limit"), game.TextOf("Daily8/Text_Limit")));
-        game.Reach(15);
+        game.ReachLevel(15);
         ShopSys.GetInstance().RequestLoadShop(SHOP_TYPE.StMysterious);
         game.Until(() => !game.IsShown("Daily7/Text_Limit"));
         Assert.True(game.IsShown("Daily8/Text_Limit"));
@@ -543,7 +543,7 @@ public sealed class MallTests
     private static TestGame InShop()
     {
         var game = AtLevel14WithoutPanels();
-        game.Server!.Game.Give(User, _friendship, 20);
+        game.Server!.Game.GiveItem(User, _friendship, 20);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)Feature.FriendshipShop, null);
         game.Until(() => game.IsShown("Text_WeeklyRefreshTime"));
         game.Press("Btn_Type4");
@@ -570,7 +570,7 @@ public sealed class MallTests
     private static TestGame AtLevel(int level)
     {
         var game = TestGame.Playing();
-        game.Reach(level);
+        game.ReachLevel(level);
         return game;
     }
 

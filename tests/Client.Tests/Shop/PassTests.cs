@@ -31,7 +31,7 @@ public sealed class PassTests : IDisposable
         SysMgr.GetInstance().SendGMCommand("points 1 3150");
         _game.Pass(1);
         Assert.Equal(0, Passes.topArenaPassInfo?.StartTm ?? 0); // the player can't enter the peak arena yet
-        _game.Reach(18);
+        _game.ReachLevel(18);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"), "the new buildings");
         ClosePanels();
         OpenFunction(feature);
@@ -54,7 +54,7 @@ public sealed class PassTests : IDisposable
 
         // After the season's end, unclaimed rewards arrive by mail. Both passes have two steps reached, and one step is claimed.
         var waiting = StepsOf(isForRaids).Take(2).Skip(1).Concat(StepsOf(!isForRaids).Take(2)).Select(GiftOf).Order().ToArray();
-        _game.Server!.Game.Change(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (500, 5));
+        _game.Server!.Game.ChangePlayer(User, static player => (player.PlunderArena.MaxSeasonPoint, player.PeakPass.WinCnt) = (500, 5));
         _game.Clock.Pass(28 * 86_400);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
@@ -89,14 +89,14 @@ public sealed class PassTests : IDisposable
         Assert.Equal(gems + Enumerable.Range(0, 13).Sum(static step => 24 + (2 * step)), Gems);
         Assert.False(LordLvGiftSys.GetInstance().showRedPoint);
 
-        _game.Reach(15);
+        _game.ReachLevel(15);
         _game.Until(static () => LordLvGiftSys.GetInstance().showRedPoint);
     }
 
     [Fact]
     public void Pass_tab_shows_the_only_available_pass()
     {
-        _game.Reach(5);
+        _game.ReachLevel(5);
         _game.Until(() => _game.IsShown("AccountUpgradeTip(Clone)"));
         ClosePanels();
         OpenFunction(Feature.LevelGifts);
@@ -130,7 +130,7 @@ public sealed class PassTests : IDisposable
     public void Higher_arena_class_brings_gifts_and_arena_coins_buy_goods()
     {
         ReachLevel14();
-        _game.Server!.Game.Change(User, static player => player.PlunderArena.SeasonPoint = player.PlunderArena.MaxSeasonPoint = 5000);
+        _game.Server!.Game.ChangePlayer(User, static player => player.PlunderArena.SeasonPoint = player.PlunderArena.MaxSeasonPoint = 5000);
         _game.Restart();
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Pass(1);
@@ -140,7 +140,7 @@ public sealed class PassTests : IDisposable
         _game.Until(() => ItemSys.GetInstance().GetItemCount(SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift)!.ItemLsit[0].ItemId) == 1);
         _game.Pass(0.5); // the answer comes after the goods, and an open mall would show them as rewards
 
-        _game.Server!.Game.Give(User, -(int)ResourceType.RT_Arena, 2000);
+        _game.Server!.Game.GiveItem(User, -(int)ResourceType.RT_Arena, 2000);
         OpenFunction(Feature.ArenaShop);
         _game.Press("Btn_Type2"); // the friends' shop is shown first
         _game.Until(() => _game.IsShown("Weekly1"));
@@ -166,7 +166,7 @@ public sealed class PassTests : IDisposable
     /// <summary>Raises the player to level 14 and closes the panels that announce it.</summary>
     private void ReachLevel14()
     {
-        _game.Reach(14);
+        _game.ReachLevel(14);
         _game.Until(() => _game.IsShown("UnLockNewBuildingPanel(Clone)"));
         ClosePanels();
     }

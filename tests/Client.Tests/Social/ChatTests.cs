@@ -20,9 +20,9 @@ public sealed class ChatTests : IDisposable
 
     public ChatTests()
     {
-        _game.Server!.Game.Give(Me, -(int)ResourceType.RT_AccountExp, 1_600);
+        _game.Server!.Game.GiveItem(Me, -(int)ResourceType.RT_AccountExp, 1_600);
         _game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
-        _game.CloseNews();
+        _game.CloseNewPanels();
     }
 
     private static ulong Me => PlayerSys.GetInstance().GetUserId();
@@ -197,13 +197,13 @@ public sealed class ChatTests : IDisposable
         const ulong isolde = 1002;
         Chat.RequestSendMsg((int)ChannelType.PrivateChat, _bjorn, "Are you there?", ChatMsgType.Text);
         _game.Pass(1); // Bjorn hasn't answered yet
-        foreach (var neighbour in _game.Server!.Game.Neighbours.All.Where(static neighbour => neighbour.Role.UserId != isolde))
+        foreach (var neighbour in _game.Server!.Game.SimulatedPlayers.All.Where(static neighbour => neighbour.Role.UserId != isolde))
         {
             Vantor.Sys.Friend.FriendSys.GetInstance().RequestAddBlackList(neighbour.Role.UserId);
         }
         _game.Pass(1);
         var before = Channel(ChannelType.World).msgList.Count;
-        _game.Server.Game.IsLively = true;
+        _game.Server.Game.AreSimulatedPlayersActive = true;
         for (var minutes = 0; minutes < 60; minutes++)
         {
             _game.Clock.Pass(60);

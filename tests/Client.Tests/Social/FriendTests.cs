@@ -12,7 +12,7 @@ public sealed class FriendTests : IDisposable
 
     public FriendTests()
     {
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 2_500);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 2_500);
         _game.Restart(); // closes the panels that announce new levels
         _game.Until(() => _game.IsShown("Btn_Friend") && !_game.IsShown("LoginLoader(Clone)"));
         _game.Clock.Pass(5);

@@ -41,7 +41,7 @@ public sealed class DataTests
     [Fact]
     public void Separators_in_log_fields_are_replaced()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var lines = new List<string>();
         Log.Written += Note;
         CustomLog.Log("Net", "a^b", "down");

@@ -96,7 +96,7 @@ public sealed class NumbersTests
     [Fact]
     public void Ray_hits_mesh_triangles_from_both_sides()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var shown = new SceneObject("mesh").AddComponent<MeshRenderer>();
         shown.Mesh = new Mesh();
         shown.Mesh.Set([new(0, 0, 5), new(0, 4, 5), new(4, 0, 5), new(0, 0, 3), new(4, 0, 3), new(0, 4, 3), new(0, 0, -1), new(4, 0, -1), new(0, 4, -1)], [0, 1, 2, 3, 4, 5, 6, 7, 8]);
@@ -111,7 +111,7 @@ public sealed class NumbersTests
     [Fact]
     public void Box_is_put_beside_another_where_there_is_room()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var (outer, inner, move) = (Box(0, 0, 100, 100), Box(30, -30, 20, 20), Box(0, 0, 10, 6));
 
         AlignCtrl(outer, inner, move, new(2, 2), allowRotate: true);

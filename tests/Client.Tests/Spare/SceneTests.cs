@@ -8,7 +8,7 @@ namespace Vantor.Tests.Spare;
 
 public sealed class SceneTests : IDisposable
 {
-    private readonly Bare _game = new();
+    private readonly BareEngine _game = new();
 
     public void Dispose() => _game.Dispose();
 

@@ -10,7 +10,7 @@ public sealed class ServerConfigTests
     [Fact]
     public void Server_configuration_is_downloaded_and_saved()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         var config = new ServerConfigMgr();
         config.LoadServerConfig().MoveNext();
         Assert.Equal(LoadServerConfigStatus.Failed, config._LoadStatus);
@@ -36,9 +36,9 @@ public sealed class ServerConfigTests
         Log.Enabled = false;
         using var server = new WebServer(static call => call.Path == "/config" ? new WebAnswer("<root><Update><version>8</version></Update></root>"u8.ToArray()) : WebAnswer.Missing, static _ => { });
         next.LoadServerConfig().MoveNext();
-        Steps.Run(next._LoadServerConfig(server.Address + "/nowhere"));
+        CoroutineRunner.Run(next._LoadServerConfig(server.Address + "/nowhere"));
         Assert.Equal((LoadServerConfigStatus.Failed, null), (next._LoadStatus, next._ServerConfigInfo));
-        Steps.Run(next._LoadServerConfig(server.Address + "/config"));
+        CoroutineRunner.Run(next._LoadServerConfig(server.Address + "/config"));
         Assert.Equal((LoadServerConfigStatus.Success, "8"), (next._LoadStatus, next._ServerConfigInfo?.version));
         Log.Enabled = true;
     }

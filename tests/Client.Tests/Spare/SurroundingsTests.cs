@@ -6,7 +6,7 @@ namespace Vantor.Tests.Spare;
 /// <summary>Tests components that pass lights, reflections, clouds, fog and positions to shaders.</summary>
 public sealed class SurroundingsTests : IDisposable
 {
-    private readonly Bare _game = new();
+    private readonly BareEngine _game = new();
 
     public void Dispose() => _game.Dispose();
 

@@ -19,7 +19,7 @@ public sealed class TranslatorTests
         var asked = service.GetContextAsync();
         var translator = new GoogleTranslator(address.TrimEnd('/'));
         var translation = translator.TranslateAsync("Hello", "English", "German");
-        Patience.Until(() => asked.IsCompleted);
+        TestWait.Until(() => asked.IsCompleted);
         Assert.False(translation.IsCompleted);
         (await asked).Response.Close("""[[["Hallo","Hello"]],null,"en"]"""u8.ToArray(), false);
         game.Until(() => translation.IsCompleted);

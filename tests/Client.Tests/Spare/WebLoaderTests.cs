@@ -11,7 +11,7 @@ public sealed class WebLoaderTests
     [Fact]
     public void Web_loader_returns_complete_files_or_nothing()
     {
-        using var bare = new Bare();
+        using var bare = new BareEngine();
         using var picture = new SKBitmap(3, 2);
         using var encoded = picture.Encode(SKEncodedImageFormat.Png, 100);
         var files = new Dictionary<string, byte[]> { ["/notes"] = "<a><b>news</b></a>"u8.ToArray(), ["/broken"] = "<a>"u8.ToArray(), ["/picture"] = encoded.ToArray() };
@@ -26,14 +26,14 @@ public sealed class WebLoaderTests
         XmlDocument? LoadXml(string path)
         {
             XmlDocument? loaded = null;
-            Steps.Run(WebLoader.LoadXML(server.Address + path, document => loaded = document));
+            CoroutineRunner.Run(WebLoader.LoadXML(server.Address + path, document => loaded = document));
             return loaded;
         }
 
         Texture? LoadImage(string path)
         {
             Texture? loaded = null;
-            Steps.Run(WebLoader.LoadImage(server.Address + path, texture => loaded = texture));
+            CoroutineRunner.Run(WebLoader.LoadImage(server.Address + path, texture => loaded = texture));
             return loaded;
         }
     }

@@ -10,7 +10,7 @@ public sealed class FaultyPanelTests
     public void Panel_that_fails_to_open_leaves_nothing_behind()
     {
         using var stage = new Stage();
-        stage.Listen();
+        stage.RecordPanelEvents();
 
         var failure = Assert.Throws<PanelFailedException>(() => Stage.Panels.OpenPanel<FailsToOpen>());
 
@@ -20,7 +20,7 @@ public sealed class FaultyPanelTests
         stage.Pass(0.1);
         Assert.Null(Scene.Find("BaseCanvas(Clone)/PanelCanvas/ConfirmPanel(Clone)"));
         Assert.Equal((false, true, true), (Stage.Panels.HasPanel(), Stage.Panels.GetBlocksRaycasts(), Stage.Panels.GetMainUIVisible()));
-        Assert.Empty(stage.Told);
+        Assert.Empty(stage.PanelEvents);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class PanelTests
     public void Panel_opens_once_and_closes_after_its_animation()
     {
         using var stage = new Stage();
-        stage.Listen();
+        stage.RecordPanelEvents();
 
         var panel = Stage.Panels.OpenPanel<Samples.Screen>();
         Assert.Same(panel, Stage.Panels.OpenPanel<Samples.Screen>());
@@ -31,7 +31,7 @@ public sealed class PanelTests
         Assert.Equal(["created", "showed", "closed"], panel.Notes);
         Assert.True(panel == null);
         Assert.Same(next, Stage.Panels.OpenPanel<Samples.Screen>());
-        Assert.Equal(["open Samples+Screen on Panel", "open Samples+Screen on Panel", "close Samples+Screen"], stage.Told);
+        Assert.Equal(["open Samples+Screen on Panel", "open Samples+Screen on Panel", "close Samples+Screen"], stage.PanelEvents);
     }
 
     [Fact]

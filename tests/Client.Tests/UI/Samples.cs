@@ -84,7 +84,7 @@ internal static class Samples
     /// <summary>A panel that opens without the player's action.</summary>
     public sealed class News : UIBase_Info
     {
-        public override bool LetsTouchesPass => true;
+        public override bool LetsClicksPass => true;
 
         public override AssetInfo GetSkinAssetInfo() => Skin;
     }

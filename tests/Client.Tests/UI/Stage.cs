@@ -22,7 +22,7 @@ internal sealed class Stage : IDisposable
         Log.Enabled = false;
         Log.Written += OnLogged;
         Loop.Start(_platform);
-        Steps.Run(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
+        CoroutineRunner.Run(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
         Scene.Load(static () =>
         {
             new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
@@ -36,8 +36,8 @@ internal sealed class Stage : IDisposable
 
     public static UIMgr Panels => UIMgr.instance;
 
-    /// <summary>Panels that have opened or closed since <see cref="Listen"/>, such as "close Samples+Screen".</summary>
-    public List<string> Told { get; } = [];
+    /// <summary>Panels that have opened or closed since <see cref="RecordPanelEvents"/>, such as "close Samples+Screen".</summary>
+    public List<string> PanelEvents { get; } = [];
 
     /// <summary>Loads the game's tables. Texts and skins don't need them.</summary>
     public static void LoadTables()
@@ -45,12 +45,12 @@ internal sealed class Stage : IDisposable
         var loading = new Loading_GameData();
         while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
         {
-            Steps.Run(loading.DoLoad());
+            CoroutineRunner.Run(loading.DoLoad());
         }
     }
 
     /// <summary>Starts to record the panels that open and close.</summary>
-    public void Listen()
+    public void RecordPanelEvents()
     {
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Guide_OpenPanel, Note);
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Guide_ClosePanel, Note);
@@ -58,7 +58,7 @@ internal sealed class Stage : IDisposable
         bool Note(SysMessageTypes kind, int layer, object? name)
         {
             var panel = ((string)name!).Split('.')[^1];
-            Told.Add(kind == SysMessageTypes.SMT_Guide_OpenPanel ? $"open {panel} on {(UILayer)layer}" : $"close {panel}");
+            PanelEvents.Add(kind == SysMessageTypes.SMT_Guide_OpenPanel ? $"open {panel} on {(UILayer)layer}" : $"close {panel}");
             return false;
         }
     }
@@ -69,7 +69,7 @@ internal sealed class Stage : IDisposable
     {
         for (var left = seconds; left > 1e-9; left -= _frame)
         {
-            _platform.Turn(_frame);
+            _platform.RunFrame(_frame);
             SysMessageMgr.GetInstance().DeliverPosted();
         }
     }
@@ -94,10 +94,10 @@ internal sealed class Stage : IDisposable
     public void Dispose()
     {
         Loop.Stop();
-        ProcessWide.Forget();
+        ProcessWide.RunResets();
         Log.Written -= OnLogged;
         Settings.Flush();
-        Patience.Delete(_folder);
+        TestWait.DeleteFolder(_folder);
         Assert.True(_errors.Count == 0, string.Join("\n", _errors));
     }
 

@@ -89,7 +89,7 @@ internal sealed partial class WeeksPlayer
         if (IsOpen(Feature.LimitedTimeEvents))
         {
             const uint checkIn = 1;
-            yield return new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = checkIn, Index = (uint)(_session.Rounds.Today - _session.Rounds.Current.Begin) };
+            yield return new MSG_REQUEST_OA_CHECKIN_OPERATION { Id = checkIn, Index = (uint)(_session.EventWeeks.Today - _session.EventWeeks.Current.Begin) };
             foreach (var (id, activity) in Calendar.Shared.Events.Elems.Where(static activity => activity.Value.Quests != null))
             {
                 foreach (var step in activity.Quests.Slots.Keys)
@@ -133,7 +133,7 @@ internal sealed partial class WeeksPlayer
         }
         if (IsOpen(Feature.Friends))
         {
-            foreach (var otherPlayer in Server.Neighbours.All.Where(otherPlayer => !Player.Friends.Friends.Contains(otherPlayer.Role.UserId)).ToList())
+            foreach (var otherPlayer in Server.SimulatedPlayers.All.Where(otherPlayer => !Player.Friends.Friends.Contains(otherPlayer.Role.UserId)).ToList())
             {
                 yield return new MSG_REQUEST_FRIEND_LIST_OPERATE { Operate = FRIEND_OPERATE.FoAdd, UserId = otherPlayer.Role.UserId };
             }
@@ -235,7 +235,7 @@ internal sealed partial class WeeksPlayer
     private bool FollowQuests()
     {
         const double clickSeconds = 3;
-        Goal[] viewGoals = [Goal.LookAtResonance, Goal.LookAtRankings, Goal.LookAtGuild, Goal.LookAtWeek, Goal.FollowLink, Goal.FollowOtherLink, Goal.SaySomething];
+        Goal[] viewGoals = [Goal.LookAtResonance, Goal.LookAtRankings, Goal.LookAtGuild, Goal.LookAtWeeklyQuests, Goal.FollowLink, Goal.FollowForumLink, Goal.SendChatMessage];
         var quests = Tables.Get<QuestInfoList>()._List;
         foreach (var quest in Player.Quests.Data.Where(static quest => quest.Step > 0).ToList())
         {

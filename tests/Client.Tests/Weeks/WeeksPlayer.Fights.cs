@@ -193,7 +193,7 @@ internal sealed partial class WeeksPlayer
             return false;
         }
         Pass(fight.Seconds);
-        RecordChanges(fight.Name, () => _session.Purse.Gain([.. ItemArea.Draw(Tables, fight.Drop)]));
+        RecordChanges(fight.Name, () => _session.Purse.Gain([.. ItemArea.RollDropList(Tables, fight.Drop)]));
         Note(fight.Name, 0);
         return true;
     }

@@ -129,7 +129,7 @@ internal sealed partial class WeeksPlayer
         var limit = Tables.Get<AccountInfoList>()._List[(short)Level].BuildLimit;
         var nextCore = core.DoneAt == 0 && core.Level + 2 <= limit ? Home.RowOf(core.BuildingId, core.Level + 1) : null;
         return (nextCore != null && Upgrade(core, nextCore))
-            || Home.Buildings.Where(building => building != core && building.DoneAt == 0 && building.Level >= 0 && Construction.HasBuilders(Home.KindOf(building.BuildingId)))
+            || Home.Buildings.Where(building => building != core && building.DoneAt == 0 && building.Level >= 0 && Construction.IsUpgradedByBuilders(Home.KindOf(building.BuildingId)))
                 .Select(building => (Building: building, Row: Home.RowOf(building.BuildingId, building.Level + 1)))
                 .Where(next => next.Row != null && (nextCore == null || next.Row.UpConsume_GOLD <= nextCore.UpConsume_GOLD * share))
                 .OrderBy(static next => next.Row!.UpConsume_GOLD).ToList().Exists(next => Upgrade(next.Building, next.Row!));

@@ -23,7 +23,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         [ResourceType.RT_Gold, ResourceType.RT_Gem, ResourceType.RT_Crystal, ResourceType.RT_Exp, ResourceType.RT_AccountExp];
 
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-weeks-").FullName;
-    private readonly TurnedClock _clock = new();
+    private readonly ManualClock _clock = new();
     private readonly Habit _habit;
     private readonly LocalServers _servers;
     private readonly long _firstDay;
@@ -39,7 +39,7 @@ internal sealed partial class WeeksPlayer : IDisposable
         _habit = habit;
         if (daysAgo is { } days)
         {
-            _clock.PutBack((_clock.GetUtcNow() - DateTimeOffset.UtcNow.AddDays(-days)).TotalSeconds);
+            _clock.SetBack((_clock.GetUtcNow() - DateTimeOffset.UtcNow.AddDays(-days)).TotalSeconds);
         }
         _firstDay = _clock.Seconds / _secondsPerDay;
         _servers = new LocalServers(_folder, time: _clock, log: Problems.Add, note: _ => _transactionCount++);
@@ -61,7 +61,7 @@ internal sealed partial class WeeksPlayer : IDisposable
     private IEnumerable<FunctionOpenType> Features => Tables.Get<AccountInfoList>().FunctionInfoList
         .Where(static feature => feature.Value.OpenDungeon >= 0).Select(static feature => (FunctionOpenType)feature.Key);
 
-    private HomeBase Home => _session.Home;
+    private IslandRules Home => _session.Island;
 
     private int Level => (int)Player.Role.Level;
 
@@ -128,8 +128,8 @@ internal sealed partial class WeeksPlayer : IDisposable
         const int collectInterval = 300;
         const int idleSeconds = 30;
         using var connection = Connect();
-        _session = Server.Begin(_user, connection);
-        Server.Do(_session, () =>
+        _session = Server.BeginSession(_user, connection);
+        Server.RunFor(_session, () =>
         {
             _session.Enter();
             Request(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
@@ -148,17 +148,17 @@ internal sealed partial class WeeksPlayer : IDisposable
                 }
             }
         });
-        Server.Leave(_session);
+        Server.EndSession(_session);
     }
 
     /// <summary>Opens a connection to a client that ignores all messages.</summary>
-    private static ClientLine Connect()
+    private static ClientConnection Connect()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         var client = new TcpClient();
         client.Connect((IPEndPoint)listener.LocalEndpoint);
-        var connection = new ClientLine(listener.AcceptSocket());
+        var connection = new ClientConnection(listener.AcceptSocket());
         _ = client.GetStream().CopyToAsync(Stream.Null).ContinueWith(_ => client.Dispose(), TaskScheduler.Default);
         return connection;
     }

@@ -10,7 +10,7 @@ public sealed class BorderlandTests : IDisposable
     public BorderlandTests()
     {
         const int experience = -10;
-        _game.Server!.Game.Give(Self, experience, 1_000_000);
+        _game.Server!.Game.GiveItem(Self, experience, 1_000_000);
         _game.Pass(6);
         do // closes panels that announce new levels and offer gifts for them
         {
@@ -72,7 +72,7 @@ public sealed class BorderlandTests : IDisposable
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, 2, 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
-        EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 });
+        BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");

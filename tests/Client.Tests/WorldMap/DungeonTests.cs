@@ -72,7 +72,7 @@ public sealed class DungeonTests : IDisposable
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
-        EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = _victory });
+        BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = _victory });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");

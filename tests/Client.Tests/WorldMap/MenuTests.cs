@@ -90,7 +90,7 @@ public sealed class MenuTests : IDisposable
         Tap(Own);
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
-        _game.Server!.Game.IsLively = true;
+        _game.Server!.Game.AreSimulatedPlayersActive = true;
         _game.Pass(45);
         _game.Until(static () => SceneController.CurView == E_ViewStatus.BATTLE_A, "a challenger");
         _game.Until(() => _game.IsShown("Button_Quit"), "its end");
@@ -109,13 +109,13 @@ public sealed class MenuTests : IDisposable
     public void Simulated_players_are_absent_on_another_server()
     {
         var server = _game.Server!.Game;
-        server.IsLively = true;
+        server.AreSimulatedPlayersActive = true;
         Assert.Equal((true, true), HasSimulatedPlayers());
         NetManager.GetInstance().SendMessage_ProtoBuf(new LoginMsg.MSG_REQUEST_CHANGE_SERVER { ServerId = 2 });
         _game.Pass(1);
         Assert.Equal((false, false), HasSimulatedPlayers());
 
-        (bool Listeners, bool Challengers) HasSimulatedPlayers() => (server.Map.FindNear(Own.id).Any(), server.Map.LetVisit(server.Find(Own.id)!) != null);
+        (bool Listeners, bool Challengers) HasSimulatedPlayers() => (server.Map.FindNearby(Own.id).Any(), server.Map.SendChallenger(server.Find(Own.id)!) != null);
     }
 
     [Fact]
@@ -125,7 +125,7 @@ public sealed class MenuTests : IDisposable
         Tap(Own);
         _game.Press("FuncBtn_PK");
         _game.Press("Btn_Ok");
-        _game.Server!.Game.IsLively = true;
+        _game.Server!.Game.AreSimulatedPlayersActive = true;
         MapView.GetInstance().LoadingSet(() => battle.RequestBattle(E_CombatType.Plunder));
         for (var i = 0; i < 4; i++)
         {
@@ -275,7 +275,7 @@ public sealed class MenuTests : IDisposable
         monster.InitData(OpenSource.Click, lord.uType, lord.id);
         person.InitData(OpenSource.OtherUI, lampKeeper);
         Assert.Equal((true, true), (IsGrey(monster, WorldBtnType.Attack), IsGrey(person, WorldBtnType.View)));
-        _game.Reach(guide.ValueList[0]);
+        _game.ReachLevel(guide.ValueList[0]);
         Assert.Equal((false, false), (IsGrey(monster, WorldBtnType.Attack), IsGrey(person, WorldBtnType.View)));
 
         static bool IsGrey(Function_Base menu, WorldBtnType button) => menu.showBtns.Single(shown => shown.btnType == button).isGray?.Invoke() == true;
@@ -285,7 +285,7 @@ public sealed class MenuTests : IDisposable
     public void Npc_opens_the_shop_when_the_island_arrives()
     {
         const int shop = 2007;
-        _game.Reach(6); // the shop's own feature opens at a higher level
+        _game.ReachLevel(6); // the shop's own feature opens at a higher level
         Tap(FindNpc(shop));
         _game.Press("FuncBtn_Buy");
         _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
@@ -367,7 +367,7 @@ public sealed class MenuTests : IDisposable
     /// <summary>Raises the player to level 8, which the chat and the shops need.</summary>
     private void ReachLevelEight()
     {
-        _game.Server!.Game.Give(Own.id, -(int)ResourceType.RT_AccountExp, 1_600);
+        _game.Server!.Game.GiveItem(Own.id, -(int)ResourceType.RT_AccountExp, 1_600);
         _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
         _game.Pass(6);
         UIMgr.instance.CloseAll(); // closes the panels that announce new levels

@@ -90,7 +90,7 @@ public sealed class MonsterTests : IDisposable
     {
         Array.Fill(_game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!.Siege.Rewarded, int.MaxValue);
         BeginBattle(Find<LordGuardMonsterData>()!);
-        EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = _victory });
+        BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = _victory });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Text_Exp") && _game.TextOf("Text_Exp") == "You have won all of today's prizes here.", "the reason");
@@ -265,7 +265,7 @@ public sealed class MonsterTests : IDisposable
     {
         var message = new BMSG_RESULT { result = result, dataLen = 1 };
         (message.playerId[0], message.defCoreDamage[0]) = (BattleScheduler.singleton.comp_DataMgr!.ownerUID, damage);
-        EngineWords.Tell(BMsgTypes._BMSG_RESULT, message);
+        BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, message);
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");

@@ -31,7 +31,7 @@ public sealed class SiegeNoticeTests : IDisposable
         _game.Pass(1);
         var part = Scene.Find("GO_NormalShow")!.GetComponent<BoundaryComponet>()!;
         _game.Pass(0.2);
-        var edges = part.Covered!.lines;
+        var edges = part.CoveredArea!.lines;
         var (low, high) = (edges.Min(static edge => Vector2.Min(edge.point1, edge.point2).Y), edges.Max(static edge => Vector2.Max(edge.point1, edge.point2).Y));
         var left = edges.Min(static edge => MathF.Min(edge.point1.X, edge.point2.X));
         var covered = new Vector2(edges.Average(static edge => edge.center.X), low + 20);

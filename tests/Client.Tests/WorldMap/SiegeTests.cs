@@ -53,7 +53,7 @@ public sealed class SiegeTests : IDisposable
 
         var user = PlayerSys.GetInstance().GetUserId();
         var monsters = _game.Server!.Game.Map.Monsters;
-        monsters.Suffer(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
+        monsters.EndAttack(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
         Assert.Equal((user, 0), (Assert.Single(RequestRanks().RankList).UserId, RequestRanks().OwnRank.Rank));
         Assert.Empty(RequestRanks(first: 2).RankList);
 
@@ -74,7 +74,7 @@ public sealed class SiegeTests : IDisposable
         var user = PlayerSys.GetInstance().GetUserId();
         var monsters = server.Map.Monsters;
         server.Find(user)!.Siege = new() { Round = monsters.Round, Kills = [5, 3, 0], Flag = _hasFought | 2 }; // the reward for leaders is claimed
-        monsters.Suffer(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
+        monsters.EndAttack(monsters.Lords.First(), user, damage: 15_000, isBeaten: false);
 
         _game.Clock.Pass(86_400);
         _game.Until(() => FindMail() != null, "the mail");
@@ -151,7 +151,7 @@ public sealed class SiegeTests : IDisposable
         });
         Sys.RequestMonsterSiegeGetGlobalScoreReward(1);
         _game.Until(() => messages.Count > 0, "the refusal");
-        Assert.Equal([(0, MessagePanelMgr.Refusal(102))], messages);
+        Assert.Equal([(0, MessagePanelMgr.GetRefusalText(102))], messages);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class TeamTests : IDisposable
     public TeamTests()
     {
         const int experience = -10;
-        _game.Server!.Game.Give(Self, experience, 1_000_000);
+        _game.Server!.Game.GiveItem(Self, experience, 1_000_000);
         EnterMap();
     }
 
@@ -72,9 +72,9 @@ public sealed class TeamTests : IDisposable
     [Fact]
     public void Player_can_join_follow_and_leave_another_team()
     {
-        _game.Server!.Game.IsLively = true; // simulated players form teams
+        _game.Server!.Game.AreSimulatedPlayersActive = true; // simulated players form teams
         _game.Pass(45);
-        _game.Server.Game.IsLively = false;
+        _game.Server.Game.AreSimulatedPlayersActive = false;
         _game.Pass(30); // until all have arrived: nobody can join a line that sails away
         var captain = _simulatedPlayers.First(player => Teams.GetSnakeCaptainId(player) == player);
         TeamMgr.instance!.TeamJoinPlayer(captain);

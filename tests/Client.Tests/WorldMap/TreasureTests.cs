@@ -15,7 +15,7 @@ public sealed class TreasureTests : IDisposable
     public TreasureTests()
     {
         const int experience = -10;
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), experience, 1_000_000);
+        _game.Server!.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), experience, 1_000_000);
         _game.Pass(6);
         UIMgr.instance.CloseAll(); // closes the panels that announce new levels
         EnterMap();
@@ -115,7 +115,7 @@ public sealed class TreasureTests : IDisposable
         BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
         _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
         _game.Pass(3);
-        EngineWords.Tell(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 });
+        BattleRuleMessages.Send(BMsgTypes._BMSG_RESULT, new BMSG_RESULT { result = 1 });
         _game.Until(() => _game.IsShown("Button_Mask"), "the end");
         _game.Press("Button_Mask");
         _game.Until(() => _game.IsShown("Button_Quit"), "the result");

@@ -9,7 +9,7 @@ namespace Vantor.ContentBuilder;
 /// A map as it is written in JSON. Positions are in cells from the lower left corner, like on the mini-map. Objects are placed in the middle of a
 /// cell of a finer grid, which is turned by 45 degrees and also used for islands.
 /// </summary>
-internal sealed class MapSource : IMapText
+internal sealed class MapSource : ICheckedMapFile
 {
     /// <summary>Ids of the regions for land and for the islands of characters and monsters. Area.json says what each region is used for.</summary>
     private const int _landRegion = 2;

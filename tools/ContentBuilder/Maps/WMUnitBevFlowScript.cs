@@ -5,7 +5,7 @@ using Vantor.Engine;
 namespace Vantor.ContentBuilder;
 
 /// <summary>Checks the behaviour graphs of the world map's units and converts them to the binary form that the game reads.</summary>
-internal sealed class WMUnitBevFlowScript : UnitBevGraphs, IMapText
+internal sealed class WMUnitBevFlowScript : UnitBevGraphs, ICheckedMapFile
 {
     public IEnumerable<(TablePlace Place, string Mistake)> FindMistakes()
     {

@@ -28,7 +28,7 @@ internal sealed class PackedBundle(string name, string folder)
 
     /// <summary>Returns a hash of the names, sizes and times of all source files.</summary>
     /// <param name="common">What all bundles depend on, for example the version of the content builder.</param>
-    public string Sign(string common)
+    public string HashSources(string common)
     {
         var sources = new StringBuilder(common);
         foreach (var asset in Assets.Values)
@@ -44,7 +44,7 @@ internal sealed class PackedBundle(string name, string folder)
     }
 
     /// <summary>Whether the output folder still contains the bundle as it was packed.</summary>
-    public bool IsWhole(string output)
+    public bool IsUnchanged(string output)
     {
         var file = Path.Combine(output, name);
         return File.Exists(file) && HashOf(File.ReadAllBytes(file)) == Hash;

@@ -70,8 +70,8 @@ internal sealed class Packer
         var changed = new List<PackedBundle>();
         foreach (var bundle in _bundles.Values)
         {
-            bundle.Sources = bundle.Sign(builder);
-            if (last.Bundles.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && known.IsWhole(BundleFolder))
+            bundle.Sources = bundle.HashSources(builder);
+            if (last.Bundles.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && known.IsUnchanged(BundleFolder))
             {
                 (bundle.Hash, bundle.Size, bundle.Needs) = (known.Hash, known.Size, known.Needs);
             }

@@ -31,7 +31,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         Board.RequestLoad();
     }
 
-    private static IEnumerable<QuestReward> RewardsOf(NOTICE_CONTENT notice) => RewardCells.Of(notice.Item, notice.Res);
+    private static IEnumerable<QuestReward> RewardsOf(NOTICE_CONTENT notice) => RewardCells.ToRewards(notice.Item, notice.Res);
 
     /// <summary>Shows the selected notice, or the first one. Does nothing until the notices have been loaded.</summary>
     protected override void Show()

@@ -52,7 +52,7 @@ public abstract class ActivityBase : SkinPart
     protected abstract void Show();
 
     /// <summary>Closes the panel and leads the player to a feature, if the feature is open to the player.</summary>
-    protected void Leave(FunctionOpenType feature)
+    protected void GoToFeature(FunctionOpenType feature)
     {
         if (PlayerSys.GetInstance().AskForFunction(feature))
         {

@@ -25,7 +25,7 @@ public sealed class Checkin7DaysItem : CheckinItem
         Controls.Get<Label>("Text_Name").Text = name;
         if (_isLast)
         {
-            Item.StandOnStage();
+            Item.ShowPictureOnly();
         }
     }
 }

@@ -63,13 +63,13 @@ public sealed class CheckinDays : CheckinBoard
         {
             var isAvailable = _curAccumulateReward.State == REWARDS_STATUS.RsAvailable;
             _exReward.InitItem(0, gift.Reward.id, gift.Reward.num);
-            _exReward.StandOnStage();
+            _exReward.ShowPictureOnly();
             _exReward.PlayeSelectedEffect(isAvailable, false);
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(gift.Reward.id, out var name, out _);
             Controls.Get<Label>("Text_ExName").Text = name;
             Controls.Get<Label>("Text _Title").Text = Text(_daysToThisGiftText, Math.Max(0, gift.Count - (int)notice.Count).ToString());
             Controls.Get("Btn_ExItem").SetActive(isAvailable);
-            _exReward.Touched = isAvailable ? ClaimAccumulateReward : null;
+            _exReward.ClickAction = isAvailable ? ClaimAccumulateReward : null;
         }
         RefreshTab();
     }

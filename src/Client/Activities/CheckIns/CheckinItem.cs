@@ -35,7 +35,7 @@ public abstract class CheckinItem : SkinPart
         Controls.Get("Bg_Cover").SetActive(aItemInfo.RewardsStatus is REWARDS_STATUS.RsDisabled or REWARDS_STATUS.RsGot);
         Controls.Get("CheckedMark").SetActive(aItemInfo.RewardsStatus == REWARDS_STATUS.RsGot);
         Item.PlayeSelectedEffect(isAvailable, false);
-        Item.Touched = aItemInfo.RewardsStatus is REWARDS_STATUS.RsUnavailable or REWARDS_STATUS.RsGot ? null : Claim; // a missed day does nothing
+        Item.ClickAction = aItemInfo.RewardsStatus is REWARDS_STATUS.RsUnavailable or REWARDS_STATUS.RsGot ? null : Claim; // a missed day does nothing
     }
 
     protected override void Created()

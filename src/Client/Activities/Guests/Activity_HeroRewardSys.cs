@@ -30,10 +30,10 @@ public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSy
     public bool CanReward() => GetHeroRewardData().Exists(CanReward);
 
     /// <summary>Whether a gift of this hero can be claimed. Only levels before the first one that isn't reached count.</summary>
-    public static bool CanReward(ST_HERO_REWARD_TOKEN token) => LevelsOf(token).TakeWhile(level => IsReached(token, level)).Any(level => OptionFor(token, level) != 0);
+    public static bool CanReward(ST_HERO_REWARD_TOKEN token) => LevelsOf(token).TakeWhile(level => IsReached(token, level)).Any(level => GetClaimableRewards(token, level) != 0);
 
     /// <summary>Returns which gifts of a level can be claimed now, as BattlePassSys.Free and Premium; 0 for none.</summary>
-    public static int OptionFor(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level)
+    public static int GetClaimableRewards(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level)
     {
         if (!IsReached(token, level))
         {

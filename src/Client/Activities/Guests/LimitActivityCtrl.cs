@@ -17,7 +17,7 @@ public sealed class LimitActivityCtrl : ActivityStrip
 
     private static Activity_LimitHeroSys Guests => Activity_LimitHeroSys.GetInstance();
 
-    protected override IEnumerable<(int Id, string Title, string Icon)> LookUp() =>
+    protected override IEnumerable<(int Id, string Title, string Icon)> GetEvents() =>
     [
         .. Gifts.HasActivity() ? [(_heroGifts, Text(_heroGiftsText), "HeroGifts")] : Array.Empty<(int, string, string)>(),
         .. Guests.GetLimitHeroList().Select(static row => (row.Id, Text(_guestHeroText), "Guest")),
@@ -25,7 +25,7 @@ public sealed class LimitActivityCtrl : ActivityStrip
 
     protected override bool HasReward(int id) => id == _heroGifts ? Gifts.CanReward() : !Guests.HasOpen(id);
 
-    protected override ActivityBase MakeView(int id)
+    protected override ActivityBase CreatePage(int id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.LimitActivity;
         if (id == _heroGifts)

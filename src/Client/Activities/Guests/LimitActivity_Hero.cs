@@ -45,7 +45,7 @@ public sealed class LimitActivity_Hero : ActivityBase
         HearWhileShown(SysMessageTypes.SMT_Activity_LimitHero_Refresh, Show);
         HearWhileShown(SysMessageTypes.SMT_Hero_Refresh, (_, news) =>
         {
-            HeroFirstShow.Welcome(news);
+            HeroFirstShow.IntroduceNewHeroes(news);
             Show();
         });
     }
@@ -108,7 +108,7 @@ public sealed class LimitActivity_Hero : ActivityBase
         }
         else if (DrawStatus && Time.Now >= _ignoreClicksUntil)
         {
-            Leave(Feature.CardDraw);
+            GoToFeature(Feature.CardDraw);
         }
     }
 }

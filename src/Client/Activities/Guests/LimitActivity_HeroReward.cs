@@ -32,7 +32,7 @@ public sealed class LimitActivity_HeroReward : ActivityBase
         _InfiniteScrollView2 = Controls.Get<InfiniteScrollView2>("Content");
         _InfiniteScrollView2._OnItemShow += (row, index) => row.GetOrAddComponent<LimitActivity_HeroReward_Item>().Show(CurRewardData, Activity_HeroRewardSys.LevelsOf(CurRewardData)[index]);
         Controls.OnClick("Button_Unlock", () => UIMgr.instance.OpenPanel<LimitActivity_HeroReward_Buy>().Show(CurRewardData));
-        Controls.OnClick("Button_Go", () => Leave(Feature.CardDraw));
+        Controls.OnClick("Button_Go", () => GoToFeature(Feature.CardDraw));
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.HeroStarGifts));
         HearWhileShown(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, Show);
         this.Hear<MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD>(SysMessageTypes.SMT_Activity_LimitHeroReward_Reward, On_SMT_Activity_LimitHeroReward_Reward);

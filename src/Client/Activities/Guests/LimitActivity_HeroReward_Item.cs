@@ -21,7 +21,7 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
         var hasFree = Activity_HeroRewardSys.HasReward(token, level, isPremium: false);
         var hasPremium = Activity_HeroRewardSys.HasReward(token, level, isPremium: true);
         var isPaid = Activity_HeroRewardSys.IsPayMode(token);
-        var option = Activity_HeroRewardSys.OptionFor(token, level);
+        var option = Activity_HeroRewardSys.GetClaimableRewards(token, level);
         Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show((ushort)level.HeroRank);
         RewardCells.Show(Controls.Get("GO_Free"), level.FreeReward, hasFree);
         RewardCells.Show(Controls.Get("GO_Pay"), level.PayReward, hasPremium);
@@ -36,7 +36,7 @@ public sealed class LimitActivity_HeroReward_Item : SkinPart
 
     private void OnButton_RewardClick()
     {
-        if (Activity_HeroRewardSys.OptionFor(_token, _LevelInfo) is not 0 and var option)
+        if (Activity_HeroRewardSys.GetClaimableRewards(_token, _LevelInfo) is not 0 and var option)
         {
             Activity_HeroRewardSys.GetInstance().RequestReward(_token, _LevelInfo, option);
         }

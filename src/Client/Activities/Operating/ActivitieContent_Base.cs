@@ -21,7 +21,7 @@ public abstract class ActivitieContent_Base : ActivityBase
 
     /// <param name="index">A day or, in most events, the slot of a step. If the event doesn't have it, there are no rewards.</param>
     protected virtual IEnumerable<QuestReward> RewardsOf(int index) =>
-        ActivitieData.Quests.Slots.TryGetValue((uint)index, out var step) ? RewardCells.Of(step.RewardsItem, step.RewardsRes) : [];
+        ActivitieData.Quests.Slots.TryGetValue((uint)index, out var step) ? RewardCells.ToRewards(step.RewardsItem, step.RewardsRes) : [];
 
     protected override void Init()
     {

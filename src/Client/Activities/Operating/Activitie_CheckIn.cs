@@ -13,7 +13,7 @@ public sealed class Activitie_CheckIn : ActivitieContent_Base
 
     protected override string Dates => Times;
 
-    protected override IEnumerable<QuestReward> RewardsOf(int index) => ActivitieData.CheckIn.Days.ElementAtOrDefault(index) is { } day ? RewardCells.Of(day.Item, day.Res) : [];
+    protected override IEnumerable<QuestReward> RewardsOf(int index) => ActivitieData.CheckIn.Days.ElementAtOrDefault(index) is { } day ? RewardCells.ToRewards(day.Item, day.Res) : [];
 
     protected override void Show()
     {

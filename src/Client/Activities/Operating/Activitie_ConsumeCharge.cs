@@ -34,7 +34,7 @@ public sealed class Activitie_ConsumeCharge : ActivitieContent_Base
     {
         var page = Controls.Get(name).AddComponent<Activitie_ConsumeCharge_Page>();
         page.PageType = type;
-        page.LeaveEvent += Leave;
+        page.LeaveEvent += GoToFeature;
         return page;
     }
 }

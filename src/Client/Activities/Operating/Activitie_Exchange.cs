@@ -19,7 +19,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
     protected override string Dates => Text(_tradeTimesText, Times);
 
     protected override IEnumerable<QuestReward> RewardsOf(int index) =>
-        ActivitieData.Exchange.Slots.TryGetValue((uint)index, out var trade) ? RewardCells.Of(trade.GainItem, trade.GainRes) : [];
+        ActivitieData.Exchange.Slots.TryGetValue((uint)index, out var trade) ? RewardCells.ToRewards(trade.GainItem, trade.GainRes) : [];
 
     protected override void Init()
     {

@@ -14,12 +14,12 @@ public sealed class Activitie_Exchange_Item : SkinPart
     private uint _ActivitieId;
     private EXCHANGE_SLOTS _ExchangeItem = new();
 
-    private IEnumerable<QuestReward> Price => RewardCells.Of(_ExchangeItem.RequiredItem, _ExchangeItem.RequiredRes);
+    private IEnumerable<QuestReward> Price => RewardCells.ToRewards(_ExchangeItem.RequiredItem, _ExchangeItem.RequiredRes);
 
     /// <summary>Whether the player can pay the price.</summary>
     private bool RequiredRes => Price.All(HasEnough);
 
-    private IEnumerable<QuestReward> Gain => RewardCells.Of(_ExchangeItem.GainItem, _ExchangeItem.GainRes);
+    private IEnumerable<QuestReward> Gain => RewardCells.ToRewards(_ExchangeItem.GainItem, _ExchangeItem.GainRes);
 
     public static bool IsSoldOut(uint activity, EXCHANGE_SLOTS trade) =>
         trade.LimitNum != 0 && OperatingActivitiesSys.GetInstance().GetExchangeUsedNum(activity, trade.SlotId) >= trade.LimitNum;

@@ -17,7 +17,7 @@ public sealed class Activitie_Quest : ActivitieContent_Base
     protected override void Init()
     {
         base.Init();
-        Controls.OnClick("Button_GO", () => Leave(Feature.DailyQuests));
+        Controls.OnClick("Button_GO", () => GoToFeature(Feature.DailyQuests));
         HearWhileShown(SysMessageTypes.SMT_PlayerResourceUpdate, Show);
     }
 

@@ -24,10 +24,10 @@ public abstract class ActivityStrip : Component
 
     public bool IsEmpty => TabTypeList.Count == 0;
 
-    public bool IsChosen => _TabCtrl.GetTabId() >= 0;
+    public bool HasSelection => _TabCtrl.GetTabId() >= 0;
 
     /// <summary>Id of the event whose tab is selected; null if none of this group is.</summary>
-    public int? Chosen => IsChosen ? TabTypeList[_TabCtrl.GetTabId()].Id : null;
+    public int? SelectedEvent => HasSelection ? TabTypeList[_TabCtrl.GetTabId()].Id : null;
 
     /// <summary>The name of the tabs' objects, to which a number is added.</summary>
     protected abstract string TabName { get; }
@@ -37,20 +37,20 @@ public abstract class ActivityStrip : Component
     public void UnselectTab() => _TabCtrl.UnSelected();
 
     /// <summary>Selects the tab of an event; deselects all if there is none.</summary>
-    public void Choose(int? id) => _TabCtrl.SetSelectedTab(TabTypeList.FindIndex(tab => tab.Id == id));
+    public void SelectEvent(int? id) => _TabCtrl.SetSelectedTab(TabTypeList.FindIndex(tab => tab.Id == id));
 
     /// <summary>Updates the tabs to the current events. The selected event stays selected if it is still running.</summary>
     /// <param name="isAnew">Whether to replace all tabs and pages, because the data of the events has changed.</param>
     public void RefreshTab(bool isAnew = false)
     {
-        var events = LookUp().ToList();
+        var events = GetEvents().ToList();
         if (isAnew || !events.Select(static known => known.Id).SequenceEqual(TabTypeList.Select(static tab => tab.Id)))
         {
-            var chosen = Chosen;
+            var chosen = SelectedEvent;
             Empty();
             events.ForEach(Add);
             _TabCtrl.InitTab(TabName);
-            Choose(chosen);
+            SelectEvent(chosen);
         }
         ResetRed();
     }
@@ -58,12 +58,12 @@ public abstract class ActivityStrip : Component
     public void ResetRed() => TabTypeList.ForEach(tab => tab.Tab.SetRed(HasReward(tab.Id)));
 
     /// <summary>Returns the current events in the order of their tabs. Each has the name of one of the icons in the tab's skin.</summary>
-    protected abstract IEnumerable<(int Id, string Title, string Icon)> LookUp();
+    protected abstract IEnumerable<(int Id, string Title, string Icon)> GetEvents();
 
     protected abstract bool HasReward(int id);
 
     /// <summary>Creates the page of an event. Returns null for an unknown kind of event.</summary>
-    protected abstract ActivityBase? MakeView(int id);
+    protected abstract ActivityBase? CreatePage(int id);
 
     protected T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, GO_Content.Transform, false)!.AddComponent<T>();
 
@@ -108,7 +108,7 @@ public abstract class ActivityStrip : Component
     {
         if (!ActivityViewList.TryGetValue(id, out CurPanel))
         {
-            CurPanel = MakeView(id);
+            CurPanel = CreatePage(id);
             if (CurPanel == null)
             {
                 Log.Error("无可显示项");

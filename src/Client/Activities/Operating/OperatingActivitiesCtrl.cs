@@ -18,7 +18,7 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
 
     private static OperatingActivitiesSys System => OperatingActivitiesSys.GetInstance();
 
-    protected override IEnumerable<(int Id, string Title, string Icon)> LookUp()
+    protected override IEnumerable<(int Id, string Title, string Icon)> GetEvents()
     {
         _ActivitieList = System.GetActivitiesList();
         return _ActivitieList.Select(static activity => ((int)activity.Id, activity.Title, IconOf(activity)));
@@ -26,7 +26,7 @@ public sealed class OperatingActivitiesCtrl : ActivityStrip
 
     protected override bool HasReward(int id) => System.GetRedPoint((uint)id);
 
-    protected override ActivityBase? MakeView(int id)
+    protected override ActivityBase? CreatePage(int id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab;
         var activity = _ActivitieList.Find(known => known.Id == id)!;

@@ -74,12 +74,12 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     {
         if (Events.Decoration != _CurDecoration && UIMgr.instance.GetCurPanel(UILayer.Panel) == this) // the events of another week have another look
         {
-            var chosen = Array.ConvertAll(_strips, static strip => strip.Chosen);
+            var chosen = Array.ConvertAll(_strips, static strip => strip.SelectedEvent);
             Close(Immediately: true);
             UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().Fill(chosen);
             return;
         }
-        Fill(Array.ConvertAll(_strips, static strip => strip.Chosen));
+        Fill(Array.ConvertAll(_strips, static strip => strip.SelectedEvent));
     }
 
     /// <param name="chosen">The ids of the events to select, one per group, null for none. Only events that are still running are selected.</param>
@@ -89,7 +89,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         foreach (var (i, strip) in _strips.Index())
         {
             strip.RefreshTab(isAnew: strip is OperatingActivitiesCtrl);
-            strip.Choose(chosen[i]);
+            strip.SelectEvent(chosen[i]);
         }
         EnsureSelection();
     }
@@ -107,7 +107,7 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     private void EnsureSelection()
     {
         var first = Array.Find(_strips, static strip => !strip.IsEmpty);
-        if (first != null && !Array.Exists(_strips, static strip => strip.IsChosen))
+        if (first != null && !Array.Exists(_strips, static strip => strip.HasSelection))
         {
             first.SetSelectId(0);
         }
@@ -129,6 +129,6 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     {
         var list = Controls.Get("GO_Resources");
         CellRow.Show(list, _look.Item, Events.GetShowItems().ToList(), static (ActivitieRes cell, int item) => cell.Show(item));
-        list.SetActive(_strips[0].IsChosen);
+        list.SetActive(_strips[0].HasSelection);
     }
 }

@@ -67,7 +67,7 @@ public sealed class HeroSummon : ActivityBase
             Event.ReceiveReward(_claimable.List);
             return;
         }
-        Leave(Feature.CardDraw);
+        GoToFeature(Feature.CardDraw);
     }
 
     private void ShowClaimedGift(int Result, MSG_RESP_ACTIVITY_HERO_SUMMON_GET_REWARD reply)

@@ -16,14 +16,14 @@ public sealed class ContinuDay_RewardItem : SkinPart
         _activity = activity;
         _row = row;
         Controls.Get<Label>("Text_Day").Text = Text(SharedTexts.Day, row.Value1);
-        Controls.Get("Image_Sel").SetActive(StoredActivitySys.IsWaiting(activity, row));
-        Controls.Get("Button_Item").SetActive(StoredActivitySys.IsWaiting(activity, row));
+        Controls.Get("Image_Sel").SetActive(StoredActivitySys.CanClaim(activity, row));
+        Controls.Get("Button_Item").SetActive(StoredActivitySys.CanClaim(activity, row));
         hasReward = StoredActivitySys.CanReward(activity, row) && StoredActivitySys.HasReward(activity, row);
-        RewardCells.Show(Controls.Get("GO_Items"), StoredActivityView.RewardsOf(row), hasReward, touched: ShowAll);
+        RewardCells.Show(Controls.Get("GO_Items"), StoredActivityPage.RewardsOf(row), hasReward, clicked: ShowAll);
     }
 
     private void ShowAll() => UIMgr.instance.OpenPanel<QuestRewardTip>()
-        .ShowItemList(StoredActivityView.RewardsOf(_row), Text(SharedTexts.RewardPreview), hasReward ? Text(SharedTexts.Claimed) : "", status: 0);
+        .ShowItemList(StoredActivityPage.RewardsOf(_row), Text(SharedTexts.RewardPreview), hasReward ? Text(SharedTexts.Claimed) : "", status: 0);
 
     protected override void Created() => Controls.OnClick("Button_Item", () => StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _row.List));
 }

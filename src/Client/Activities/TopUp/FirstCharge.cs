@@ -5,7 +5,7 @@ namespace Vantor.UI.Activity;
 /// <summary>The page of the gifts for the first top-up, one per day.</summary>
 public sealed class FirstCharge : ActivityBase
 {
-    public const int TopUp = 330013;
+    public const int TopUpText = 330013;
 
     private List<FirstCharge_RewardItem> _days = [];
 
@@ -46,7 +46,7 @@ public sealed class FirstCharge : ActivityBase
         var label = Activities.CheckFirstRecharge() ? SharedTexts.YourReward : SharedTexts.Claimed;
         if (flag == 0)
         {
-            label = TopUp;
+            label = TopUpText;
         }
         Controls.Get("Button_GoTo").SetCaption(Text(label));
         Controls.Get<Image>("Button_GoTo").SetGrey(label == SharedTexts.Claimed);

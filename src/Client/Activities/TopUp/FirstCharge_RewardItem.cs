@@ -16,7 +16,7 @@ public sealed class FirstCharge_RewardItem : SkinPart
         var isClaimed = day + 1 < Math.Abs(flag);
         var first = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         first.InitItem(0, rewards[0].ItemId, rewards[0].Num);
-        first.StandOnStage();
+        first.ShowPictureOnly();
         first.SetGotFlag(isClaimed);
         RewardCells.Show(Controls.Get("GO_Reward"), rewards.Skip(1), isClaimed);
     }

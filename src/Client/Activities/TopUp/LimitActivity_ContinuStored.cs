@@ -4,7 +4,7 @@ using Vantor.Sys.Activity;
 namespace Vantor.UI.Activity;
 
 /// <summary>The page of the event for the number of days with a top-up: a gift for each day, and larger ones in between.</summary>
-public sealed class LimitActivity_ContinuStored : StoredActivityView
+public sealed class LimitActivity_ContinuStored : StoredActivityPage
 {
     private const int _topUpDaysText = 405368;
     private const int _daysToNextGiftText = 405369;
@@ -27,7 +27,7 @@ public sealed class LimitActivity_ContinuStored : StoredActivityView
     {
         type1InfoList = rows.FindAll(static row => row.ListType == StoredActivitySys.Days);
         _list.Init(type1InfoList.Count, _row);
-        var claimable = rows.FindIndex(row => StoredActivitySys.IsWaiting(Data, row));
+        var claimable = rows.FindIndex(row => StoredActivitySys.CanClaim(Data, row));
         _list.SetContentPosByItemId(claimable < 0 ? (int)Progress : claimable);
         var milestones = rows.FindAll(static row => row.ListType == StoredActivitySys.Milestones);
         CellRow.Show(Controls.Get("GO_Reward"), ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.ContinuStored.Prefab.ContinuDay_RewardItem_prefab, milestones, (ContinuDay_RewardItem item, ST_ACTIVITY_CFG row) => item.Show(Data, row), "Gift");

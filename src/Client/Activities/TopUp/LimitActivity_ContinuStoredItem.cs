@@ -14,6 +14,6 @@ public sealed class LimitActivity_ContinuStoredItem : StoredActivityRow
         ShowState(activity, row, Text(SharedTexts.Day, row.Value1), Text(_topUpNumberText, row.Value1));
         Controls.Get("Image_Tip").SetActive(isToday);
         Controls.Get("Button_State").SetActive(!isToday);
-        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityView.RewardsOf(row), (ContinuStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), "Reward");
+        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(row), (ContinuStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), "Reward");
     }
 }

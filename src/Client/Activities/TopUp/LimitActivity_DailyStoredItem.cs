@@ -11,8 +11,8 @@ public sealed class LimitActivity_DailyStoredItem : StoredActivityRow
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity.DailyStored.Prefab.DailyStored_RewardItem_prefab;
         ShowState(activity, row, row.Value1, Text(_notReachedText));
-        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityView.RewardsOf(row), (DailyStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), "Reward");
+        CellRow.Show(Controls.Get("GO_Reward"), skin, StoredActivityPage.RewardsOf(row), (DailyStored_RewardItem cell, QuestReward reward) => cell.Show(reward, IsClaimed), "Reward");
     }
 
-    protected override void Help() => Toast(_notReachedText);
+    protected override void OnUnreachedClick() => Toast(_notReachedText);
 }

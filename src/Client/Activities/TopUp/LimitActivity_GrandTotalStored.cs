@@ -4,7 +4,7 @@ using Vantor.UI.Skin;
 namespace Vantor.UI.Activity;
 
 /// <summary>The page of the event for the sum of all top-ups while it runs.</summary>
-public sealed class LimitActivity_GrandTotalStored : StoredActivityView
+public sealed class LimitActivity_GrandTotalStored : StoredActivityPage
 {
     /// <summary>Id of the island's skin that the highest row brings.</summary>
     private const int _firstSnowSkin = 4;

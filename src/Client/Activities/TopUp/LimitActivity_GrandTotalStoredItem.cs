@@ -13,13 +13,13 @@ public sealed class LimitActivity_GrandTotalStoredItem : StoredActivityRow
     {
         var isReached = progress >= goal;
         ShowState(activity, row, row.Value1, Text(_topUpText));
-        LookLikeButton(IsWaiting || !isReached);
+        ShowAsButton(CanClaim || !isReached);
         Controls.Get("Image_Help").SetActive(!isReached);
         Controls.Get("Text_Pro").SetActive(!isReached);
         Controls.Get<Label>("Text_Pro").Text = $"{Math.Min(progress, goal)}/{goal}";
         Controls.Get<Image>("Image_Pro").FillAmount = Math.Min(1, progress / (float)Math.Max(1, goal));
-        RewardCells.Show(Controls.Get("GO_Reward"), StoredActivityView.RewardsOf(row), IsClaimed);
+        RewardCells.Show(Controls.Get("GO_Reward"), StoredActivityPage.RewardsOf(row), IsClaimed);
     }
 
-    protected override void Help() => GoToMallEvent();
+    protected override void OnUnreachedClick() => GoToMallEvent();
 }

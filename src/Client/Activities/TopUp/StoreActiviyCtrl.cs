@@ -17,16 +17,16 @@ public sealed class StoreActiviyCtrl : ActivityStrip
     /// <summary>Returns the title of an event; empty for an unknown one.</summary>
     public static string GetTabTitleName(int activityId) => activityId is >= _dailyEvent and <= _sumEvent ? Text(_firstTitleText + activityId - _dailyEvent) : "";
 
-    protected override IEnumerable<(int Id, string Title, string Icon)> LookUp() =>
+    protected override IEnumerable<(int Id, string Title, string Icon)> GetEvents() =>
         from activity in StoredActivitySys.GetInstance().GetActivityDataList()
         select (activity.ActivityId, GetTabTitleName(activity.ActivityId), activity.ActivityId switch { _dailyEvent => "Daily", _daysEvent => "Days", _ => "Sum" });
 
     protected override bool HasReward(int id) => StoredActivitySys.GetInstance().GetActivityDataBuyId(id) is { } activity && StoredActivitySys.CheckTabHasRed(activity);
 
-    protected override ActivityBase? MakeView(int id)
+    protected override ActivityBase? CreatePage(int id)
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.StoredActivity;
-        StoredActivityView? page = id switch
+        StoredActivityPage? page = id switch
         {
             _dailyEvent => Make<LimitActivity_DailyStored>(skins.DailyStored.Prefab.LimitActivity_DailyStored_prefab),
             _daysEvent => Make<LimitActivity_ContinuStored>(skins.ContinuStored.Prefab.LimitActivity_ContinuStored_prefab),

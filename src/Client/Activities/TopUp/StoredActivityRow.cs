@@ -12,30 +12,30 @@ public abstract class StoredActivityRow : SkinPart
     private ST_ACTIVITY_CFG _row = new();
 
     /// <summary>Whether the gift can be claimed.</summary>
-    protected bool IsWaiting => StoredActivitySys.IsWaiting(_activity, _row);
+    protected bool CanClaim => StoredActivitySys.CanClaim(_activity, _row);
 
-    protected bool IsClaimed => StoredActivitySys.CanReward(_activity, _row) && !IsWaiting;
+    protected bool IsClaimed => StoredActivitySys.CanReward(_activity, _row) && !CanClaim;
 
     /// <param name="missing">The text on the button until the row is reached.</param>
     protected void ShowState(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row, string goal, string missing)
     {
         (_activity, _row) = (activity, row);
         Controls.Get<Label>("Text_Value").Text = goal;
-        Controls.Get("Image_High").SetActive(IsWaiting);
+        Controls.Get("Image_High").SetActive(CanClaim);
         var caption = IsClaimed ? Text(SharedTexts.Claimed) : missing;
-        Controls.Get("Button_State").SetCaption(IsWaiting ? Text(SharedTexts.Claim) : caption);
-        LookLikeButton(IsWaiting);
+        Controls.Get("Button_State").SetCaption(CanClaim ? Text(SharedTexts.Claim) : caption);
+        ShowAsButton(CanClaim);
     }
 
     /// <summary>Shows the state as a button or, if a click does nothing, as plain text.</summary>
-    protected void LookLikeButton(bool isButton)
+    protected void ShowAsButton(bool isButton)
     {
         Controls.Get<Image>("Button_State").Color = isButton ? Color.White : Color.Clear;
         Controls.Get<Label>("Text").Color = isButton ? Color.White : _muted;
     }
 
     /// <summary>Called when the player clicks the button before the row is reached.</summary>
-    protected virtual void Help()
+    protected virtual void OnUnreachedClick()
     {
     }
 
@@ -43,7 +43,7 @@ public abstract class StoredActivityRow : SkinPart
 
     private void OnButton_StateClick()
     {
-        if (IsWaiting)
+        if (CanClaim)
         {
             StoredActivitySys.GetInstance().RequestReward(_activity.ActivityId, _row.List);
         }
@@ -53,7 +53,7 @@ public abstract class StoredActivityRow : SkinPart
         }
         else
         {
-            Help();
+            OnUnreachedClick();
         }
     }
 }

@@ -45,14 +45,14 @@ public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSy
     public static bool HasReward(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => activity.ActivityStatus == null || (activity.ActivityStatus.RewardFlag & (1UL << row.List)) != 0;
 
     /// <summary>Whether the gift of a row can be claimed.</summary>
-    public static bool IsWaiting(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => CanReward(activity, row) && !HasReward(activity, row);
+    public static bool CanClaim(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => CanReward(activity, row) && !HasReward(activity, row);
 
     /// <summary>Returns the rows that apply today. An event for the amount of a day has other rows every day.</summary>
     public static IEnumerable<ST_ACTIVITY_CFG> GetRows(ST_ACTIVITY_DATA activity) =>
         activity.ActivityCfgs.Where(row => activity.ActivityType != (int)ACTIVITY_TYPE.AtDailyRecharge || row.ListType == GetDay(activity));
 
     /// <summary>Whether the event's tab has a red dot. A larger gift for several days only causes one on its own day.</summary>
-    public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => IsWaiting(activity, row)
+    public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => CanClaim(activity, row)
         && ((ACTIVITY_TYPE)activity.ActivityType != ACTIVITY_TYPE.AtContinuousRecharge || row.ListType == Days || uint.Parse(row.Value1) == GetDay(activity)));
 
     public bool CheckHasRed() => GetActivityDataList().Any(CheckTabHasRed);

@@ -33,7 +33,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Opens the screen. If the player hasn't reached the peak arena or its season is about to end, only shows a message.</summary>
     public static void Open()
     {
-        if (RankPanel.AskForPeakArena() && !FightCorner.IsSeasonOver())
+        if (RankPanel.AskForPeakArena() && !BattleCorner.IsSeasonOver())
         {
             UIMgr.instance.OpenPanel<ArenaPeakViewPanel>();
         }
@@ -59,7 +59,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         this.Hear<ulong>(SysMessageTypes.SMT_Arena_MatchFind, (result, seconds) =>
         {
             ShowSearch();
-            RealTimeMatchingPanel.Begin(result, seconds, SharedTexts.ArenaIsClosed);
+            RealTimeMatchingPanel.OpenOrShowRefusal(result, seconds, SharedTexts.ArenaIsClosed);
         });
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowSearch);
         this.Hear(SysMessageTypes.SMT_Arena_MatchReady, ShowSearch);
@@ -83,7 +83,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
     /// <summary>Greys out the button for a battle when the arena closes in the last half hour of its season.</summary>
     protected override void Frame()
     {
-        if (_closing.Begins(ArenaSystem.GetPeakArenaRemainTime()))
+        if (_closing.CheckSeason(ArenaSystem.GetPeakArenaRemainTime()))
         {
             Controls.Get<Image>("Button_BeginMatch").SetGrey(true);
         }
@@ -103,7 +103,7 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
             Toast(SharedTexts.ArenaIsClosed);
             return;
         }
-        RealTimeMatchingPanel.SearchAloud();
+        RealTimeMatchingPanel.SearchWithSound();
     }
 
     private static void CancelMatch()
@@ -168,6 +168,6 @@ public sealed class ArenaPeakViewPanel : UIBase_Panel
         seasonRewardDataList.RemoveAt(0);
         var view = UIMgr.instance.OpenPanel<NewSeasonPanel>();
         view.ShowSeasonGradeInfo(seasonResultsText, season.LastGradeId, season.LastSubId, season.RewardList, EM_ARENA_TYPE.EArenaPeak);
-        view.CloseEvent += _ => this.Tell(static arena => arena.StartRoutine(arena.ShowSeasonEnds())); // this screen may have closed before
+        view.CloseEvent += _ => this.IfThere(static arena => arena.StartRoutine(arena.ShowSeasonEnds())); // this screen may have closed before
     }
 }

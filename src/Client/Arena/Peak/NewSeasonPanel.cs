@@ -28,7 +28,7 @@ public sealed class NewSeasonPanel : UIBase_Input
         Controls.Get<Image>("Image_Sub").Sprite = ArenaClasses.GetStepBadge(subId + 1);
         if (rewardList != null)
         {
-            RewardCells.Show(Controls.Get("Content"), RewardCells.Of(rewardList));
+            RewardCells.Show(Controls.Get("Content"), RewardCells.ToRewards(rewardList));
             SoundController.singleton.PlaySound(fanfare, (SceneObject?)null);
         }
     }

@@ -37,7 +37,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     }
 
     /// <summary>Like <see cref="Search"/>, but also plays the sound for the start of a battle.</summary>
-    public static void SearchAloud(int closingSeconds = ArenaSeason.LastHalfHour)
+    public static void SearchWithSound(int closingSeconds = ArenaSeason.LastHalfHour)
     {
         const int beginSound = 328;
         if (Search(closingSeconds))
@@ -50,7 +50,7 @@ public sealed class RealTimeMatchingPanel : UIBase_Info
     /// <param name="seconds">Maximum duration of the search in seconds.</param>
     /// <param name="refusalText">Text id of the message for a refused search.</param>
     /// <param name="closingSeconds">The argument for <see cref="Search"/>, if no opponent is found and the player searches again.</param>
-    public static void Begin(int result, ulong seconds, int refusalText = SharedTexts.MatchFailed, int closingSeconds = ArenaSeason.LastHalfHour)
+    public static void OpenOrShowRefusal(int result, ulong seconds, int refusalText = SharedTexts.MatchFailed, int closingSeconds = ArenaSeason.LastHalfHour)
     {
         if (result != 0)
         {

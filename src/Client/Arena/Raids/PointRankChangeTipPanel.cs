@@ -23,11 +23,11 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.PointRankChangeTipPanel_prefab;
 
-    public override bool LetsTouchesPass => true;
+    public override bool LetsClicksPass => true;
 
     /// <summary>Opens the panel if there is a change to show in an arena.</summary>
     /// <param name="type"><see cref="InletType.Plunder"/> or <see cref="InletType.ShowdownArena"/>.</param>
-    public static void Tell(InletType type)
+    public static void ShowIfChanged(InletType type)
     {
         if (HasChanged(type))
         {
@@ -42,7 +42,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     }
 
     /// <summary>Stores the player's current points and place as seen.</summary>
-    public static void Save(InletType type)
+    public static void StoreAsSeen(InletType type)
     {
         if (StandingOf(type) is { } now)
         {
@@ -73,7 +73,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
         ShowValue("Point", $"{Text(pointsText)} {now.Point}", pointGain);
         var firstRankGain = isGain ? now.Ranking : 0;
         ShowValue("Rank", $"{Text(_rankText)} {now.Ranking}", before.Rank != 0 ? before.Rank - now.Ranking : firstRankGain); // a lower rank is better
-        Save(type);
+        StoreAsSeen(type);
         if (type == InletType.ShowdownArena)
         {
             ArenaSys.GetInstance().ShowPointRankChange = false;
@@ -109,7 +109,7 @@ public sealed class PointRankChangeTipPanel : UIBase_Info
     {
         const int stageClearedText = 78;
         var (now, before) = (ActvityNoobRankSys.GetInstance().GetSelfNoodRank(), UserData.GetInt(KingExpRank, 0));
-        ShowValue("Point", Text(stageClearedText, KingExpeditionSys.NameOf(KingExpeditionSys.GetInstance().GetCurStage())), 0);
+        ShowValue("Point", Text(stageClearedText, KingExpeditionSys.StageName(KingExpeditionSys.GetInstance().GetCurStage())), 0);
         ShowValue("Rank", $"{Text(_rankText)} {now + 1}", before - now);
         UserData.SetInt(KingExpRank, now);
         KingExpeditionSys.GetInstance().ShowRankChange = false;

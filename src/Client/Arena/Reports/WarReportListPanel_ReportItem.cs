@@ -23,7 +23,7 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
         Controls.Get<Label>("Text_Type").Text = mail.GetTitle();
         Controls.Get<Label>("Text_Loss").Text = WarReports.DescribeLoss(mail);
         Controls.Get<Label>("Text_Content").Text = WarReports.Describe(mail);
-        Controls.Get("Button_RePlay").SetActive(BattleReplay.Has(mail));
+        Controls.Get("Button_RePlay").SetActive(BattleReplay.IsAvailable(mail));
     }
 
     protected override void Created()
@@ -36,7 +36,7 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
     private void OnButtonReplayClick()
     {
         OnButtonSelfClick();
-        BattleReplay.Watch(mailInfo, Controls.Get<Image>("Button_RePlay"), leaves: true);
+        BattleReplay.Watch(mailInfo, Controls.Get<Image>("Button_RePlay"), closesPanelsFirst: true);
     }
 
     private void OnButtonSelfClick()

@@ -121,7 +121,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
     protected override void Frame()
     {
-        if (_closing.Begins(ArenaSystem.GetArenaRemainTime()))
+        if (_closing.CheckSeason(ArenaSystem.GetArenaRemainTime()))
         {
             Controls.Get("Text_Time").SetActive(false);
             Controls.Get<Image>("Button_BeginChallenge").SetGrey(true);
@@ -167,16 +167,16 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private void UpdateSelfRank()
     {
         ShowSelf();
-        PointRankChangeTipPanel.Tell(InletType.ShowdownArena);
+        PointRankChangeTipPanel.ShowIfChanged(InletType.ShowdownArena);
         SaveSArenaPointRankToLocal();
     }
 
-    private static void SaveSArenaPointRankToLocal() => PointRankChangeTipPanel.Save(InletType.ShowdownArena);
+    private static void SaveSArenaPointRankToLocal() => PointRankChangeTipPanel.StoreAsSeen(InletType.ShowdownArena);
 
     private void ShowFights()
     {
-        FightCount.Show(Controls);
-        FightCount.ShowAdd(Controls);
+        ChallengeCount.Show(Controls);
+        ChallengeCount.ShowBuyButton(Controls);
     }
 
     private void On_SMT_Arena_RankCallback(int result, MSG_RESP_RANK_WORLD ranking)
@@ -249,5 +249,5 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     }
 
     /// <summary>Returns the index of the player's rank in the table of rewards.</summary>
-    private static int FindRewardIndex() => ArenaPlaces.BracketOf(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), (int)curRanking);
+    private static int FindRewardIndex() => ArenaRankRewards.BracketOf(SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRankInfoList(), (int)curRanking);
 }

@@ -64,8 +64,8 @@ public sealed class ChallengeListPanel : UIBase_Info
 
     private void RefreshChallengeCount()
     {
-        FightCount.Show(Controls);
-        FightCount.ShowNext(addTimeTextCtrl);
+        ChallengeCount.Show(Controls);
+        ChallengeCount.ShowRecoveryTime(addTimeTextCtrl);
         Controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0);
         Controls.Get<Image>("Button_Add").SetGrey(ArenaSystem.GetBuyLeftCount() < 1);
         foreach (var row in Rows())

@@ -22,7 +22,7 @@ internal sealed class SeasonClosing(UIBase_Panel arena, int season)
 
     /// <summary>Opens the notice when it is time. Has to be called in each frame. Returns true only once, when the notice opens.</summary>
     /// <param name="secondsLeft">Seconds until the season ends.</param>
-    public bool Begins(int secondsLeft)
+    public bool CheckSeason(int secondsLeft)
     {
         if (IsFighting)
         {

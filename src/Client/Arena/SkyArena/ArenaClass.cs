@@ -11,7 +11,7 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, int Id, string
     public IReadOnlyList<int> Cards { get; init; } = [];
 
     /// <summary>The limits for buildings that rise when the island's core reaches the level with the same number as this class.</summary>
-    public IReadOnlyList<Room> Rooms { get; init; } = [];
+    public IReadOnlyList<BuildingLimit> BuildingLimits { get; init; } = [];
 
     /// <summary>The ids of the features that this class unlocks.</summary>
     public IReadOnlyList<int> Features { get; init; } = [];
@@ -31,5 +31,5 @@ internal sealed record ArenaClass(EM_ARENA_TYPE Arena, int Index, int Id, string
     public float GetTenths(int points) => MathF.Round(GetProgress(points), 1);
 
     /// <summary>A higher limit for a kind of building.</summary>
-    public sealed record Room(Sprite? Icon, string Text, string Tip);
+    public sealed record BuildingLimit(Sprite? Icon, string Text, string Tip);
 }

@@ -33,7 +33,7 @@ internal static class ArenaClasses
             return new(EM_ARENA_TYPE.EArenaPlunder, index, info.Id, Text(info.Name), [.. steps])
             {
                 Cards = info.KardsId,
-                Rooms = GetBuildingLimits(index),
+                BuildingLimits = GetBuildingLimits(index),
                 Features = info.FuncId,
             };
         }
@@ -62,7 +62,7 @@ internal static class ArenaClasses
     public static Sprite? GetStepBadge(int subId) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/sub/", $"Sub{subId}.png");
 
     /// <summary>Returns the building limits that rise when the island's core reaches a level; none for level 0, at which islands begin.</summary>
-    public static IReadOnlyList<ArenaClass.Room> GetBuildingLimits(int coreLevel)
+    public static IReadOnlyList<ArenaClass.BuildingLimit> GetBuildingLimits(int coreLevel)
     {
         const int buildingsText = 678002;
         const int heroCampText = 600070;
@@ -72,14 +72,14 @@ internal static class ArenaClasses
         const int campIcon = 999990;
         const int initialCount = 3; // buildings that every island has from the start
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
-        ArenaClass.Room?[] limits =
+        ArenaClass.BuildingLimit?[] limits =
         [
             CreateLimit(buildingIcon, buildingsText, moreBuildingsText, level => (table.GetCoreCrystalInfo(level)?.HomeBuNum ?? 0) - initialCount),
             CreateLimit(campIcon, heroCampText, moreCampsText, level => table.GetBuildingMaxNum(Construction.HeroCamp, level)),
         ];
-        return [.. limits.OfType<ArenaClass.Room>()];
+        return [.. limits.OfType<ArenaClass.BuildingLimit>()];
 
-        ArenaClass.Room? CreateLimit(int icon, int name, int tip, Func<int, int> getLimit)
+        ArenaClass.BuildingLimit? CreateLimit(int icon, int name, int tip, Func<int, int> getLimit)
         {
             if (coreLevel <= 0)
             {
@@ -93,5 +93,5 @@ internal static class ArenaClasses
     }
 
     private static PointItemInfo StepOf(EM_ARENA_TYPE arena, int id, int subId, int from, int to, List<ArenaRewardInfo> rewards) =>
-        new(arena, (id * 100) + subId, from, to, [.. RewardCells.Of(rewards)]);
+        new(arena, (id * 100) + subId, from, to, [.. RewardCells.ToRewards(rewards)]);
 }

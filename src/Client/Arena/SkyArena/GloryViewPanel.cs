@@ -20,7 +20,7 @@ public sealed class GloryViewPanel : UIBase_Info
         CloseWith("Button_Close");
         Controls.OnClick("Button_ToLocalLeft", TurnToLocal);
         Controls.OnClick("Button_ToLocalRight", TurnToLocal);
-        toLocalIndex = ArenaClasses.Find(ArenaClasses.Arena, ArenaSys.BestOf(ArenaClasses.Arena));
+        toLocalIndex = ArenaClasses.Find(ArenaClasses.Arena, ArenaSys.BestScoreOf(ArenaClasses.Arena));
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<GloryViewPanel_Item>().InitItem(index);
         content.OnScrollValueChangedEvent += ShowScrollButtons;

@@ -17,14 +17,14 @@ public sealed class GloryViewPanel_Item : SkinPart
         Controls.Get<Image>("Image_Duan").Sprite = info.Badge;
         Controls.Get<Label>("Text_Index").Text = info.Name;
         Controls.Get<Label>("Text_Name").Text = Text(tierText, (index + 1).ToString());
-        Controls.Get<Image>("Image_ProMax").FillAmount = info.GetTenths(ArenaSys.BestOf(info.Arena));
+        Controls.Get<Image>("Image_ProMax").FillAmount = info.GetTenths(ArenaSys.BestScoreOf(info.Arena));
         Controls.Get<Image>("Image_ProCur").FillAmount = info.GetTenths(points);
         Controls.Get("GO_CurPoint").SetActive(index == ArenaClasses.CurrentIndex && points > 0);
         Controls.Get<Label>("Text_CurPoint").Text = points.ToString();
         Controls.Get("GO_Tip").SetActive(!isPeak);
-        Controls.Get("GO_UnLockView").SetActive(info.Cards.Count + info.Rooms.Count + info.Features.Count > 0);
+        Controls.Get("GO_UnLockView").SetActive(info.Cards.Count + info.BuildingLimits.Count + info.Features.Count > 0);
         RewardCells.Show(Controls.Get("GO_CardItem"), info.Cards.Select(static card => new QuestReward { ItemId = card }));
-        GloryView_UnLockCardItem.Show(Controls.Get("GO_RoomItem"), info.Rooms);
+        GloryView_UnLockCardItem.Show(Controls.Get("GO_RoomItem"), info.BuildingLimits);
         CellRow.Show(Controls.Get("GO_FuncItem"), files.GloryView_UnLockFuncItem_prefab, info.Features, static (GloryView_UnLockFuncItem cell, int feature) => cell.InitFuncItem(feature));
         Controls.Get("GO_SeasonView").SetActive(isPeak);
         RewardCells.Show(Controls.Get("GO_SeasonReward"), info.SeasonRewards);
@@ -38,6 +38,6 @@ public sealed class GloryViewPanel_Item : SkinPart
     {
         const int climbTiersText = 306046;
         MessagePanelMgr.GetInstance().ShowTip(
-            _class.Rooms.Count == 0 ? Text(climbTiersText) : string.Join('\n', _class.Rooms.Select(static room => room.Tip)), Controls.Get("GO_Tip"), FixWidth: 320, horizontalFit: FitMode.Unconstrained);
+            _class.BuildingLimits.Count == 0 ? Text(climbTiersText) : string.Join('\n', _class.BuildingLimits.Select(static room => room.Tip)), Controls.Get("GO_Tip"), FixWidth: 320, horizontalFit: FitMode.Unconstrained);
     }
 }

@@ -5,13 +5,13 @@ public sealed class GloryView_UnLockCardItem : SkinPart
 {
     private string _tip = "";
 
-    internal static void Show(SceneObject list, IReadOnlyList<ArenaClass.Room> rooms) => CellRow.Show(
+    internal static void Show(SceneObject list, IReadOnlyList<ArenaClass.BuildingLimit> rooms) => CellRow.Show(
         list, ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryView_UnLockCardItem_prefab, rooms,
-        static (GloryView_UnLockCardItem cell, ArenaClass.Room room) => cell.InitCardItem(room));
+        static (GloryView_UnLockCardItem cell, ArenaClass.BuildingLimit room) => cell.InitCardItem(room));
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => MessagePanelMgr.GetInstance().ShowTip(_tip, Owner));
 
-    private void InitCardItem(ArenaClass.Room room)
+    private void InitCardItem(ArenaClass.BuildingLimit room)
     {
         _tip = room.Tip;
         Controls.Get<Image>("Image_CardIcon").Sprite = room.Icon;

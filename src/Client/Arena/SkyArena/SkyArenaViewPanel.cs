@@ -98,7 +98,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             ShowBattleButton();
             if (!IsPeakArenaShown)
             {
-                RealTimeMatchingPanel.Begin(result, seconds);
+                RealTimeMatchingPanel.OpenOrShowRefusal(result, seconds);
             }
         });
         this.Hear(SysMessageTypes.SMT_Arena_MatchAbandon, ShowBattleButton);
@@ -185,7 +185,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         {
             text = battleText;
         }
-        Controls.Get<Label>("Text_Battle").Text = isLocked ? PlayerSys.GetInstance().WhatIsMissing(Feature.SkyArena) : Text(text);
+        Controls.Get<Label>("Text_Battle").Text = isLocked ? PlayerSys.GetInstance().DescribeMissing(Feature.SkyArena) : Text(text);
         Controls.Get<Image>("Button_Battle").SetGrey(isSearching || isLocked);
         Controls.Get<Button>("Button_Battle").Interactable = !isSearching;
     }

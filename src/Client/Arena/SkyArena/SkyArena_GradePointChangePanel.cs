@@ -100,7 +100,7 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Label>("Text_SeasonFrom").Text = ended.Name;
         Controls.Get<Label>("Text_SeasonTo").Text = next.Name;
         Controls.Get<Image>("Image_SeasonPro").FillAmount = (float)ArenaSys.GetInstance().GetPoint(EM_ARENA_TYPE.EArenaPeak) / next.Steps[^1].MaxFra;
-        RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.Of(season.RewardList));
+        RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.ToRewards(season.RewardList));
         var files = ABResourcesFolder.GetInstance().arena;
         var stage = OpenStage(new Vector3(6.5f, 6, -34), new Vector3(6.5f, 4.6f, 0));
         stage.BeginEvening();

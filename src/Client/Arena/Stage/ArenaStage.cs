@@ -92,7 +92,7 @@ public sealed class ArenaStage : Component
     {
         if (hero != null)
         {
-            hero.GetComponentInChildren<Animator>().Tell(_cheeringHeroes.Add);
+            hero.GetComponentInChildren<Animator>().IfThere(_cheeringHeroes.Add);
         }
     }
 
@@ -159,7 +159,7 @@ public sealed class ArenaStage : Component
     {
         if (_active.Count == 0)
         {
-            ProcessWide.OnForget(_active.Clear);
+            ProcessWide.AddReset(_active.Clear);
         }
         _active.Add(this);
         _camera.Enabled = true;

@@ -191,7 +191,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
     /// <summary>Whether a bundle's file is undamaged. Only downloaded files are checked, because other programs can change them.</summary>
     private static bool IsIntact(AssetBundleObjInfo entry, byte[] file)
     {
-        if (IsShipped(entry) || BundleHash.Of(file) == entry.BundleInfo.GUID)
+        if (IsShipped(entry) || BundleHash.Compute(file) == entry.BundleInfo.GUID)
         {
             return true;
         }

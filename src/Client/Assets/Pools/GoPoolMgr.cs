@@ -11,7 +11,7 @@ public sealed class GoPoolMgr
 
     private readonly Dictionary<string, GoPool> m_poolList = [];
 
-    private GoPoolMgr() => ProcessWide.OnForget(static () => m_instance = null);
+    private GoPoolMgr() => ProcessWide.AddReset(static () => m_instance = null);
 
     /// <summary>The parent of all idle objects.</summary>
     public SceneObject? m_handler { get; set; }

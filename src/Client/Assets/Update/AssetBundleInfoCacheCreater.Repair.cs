@@ -69,7 +69,7 @@ public sealed partial class AssetBundleInfoCacheCreater
                 return true;
             }
             using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, 64 << 10);
-            if (BundleHash.Of(file) != hash)
+            if (BundleHash.Compute(file) != hash)
             {
                 return false;
             }

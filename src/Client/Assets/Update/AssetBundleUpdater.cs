@@ -89,7 +89,7 @@ public sealed class AssetBundleUpdater
         try
         {
             var file = PathOf(info.bundleName) + _waitingSuffix;
-            return IsPlainName(info.bundleName) && File.Exists(file) && BundleHash.Of(File.ReadAllBytes(file)) == info.GUID;
+            return IsPlainName(info.bundleName) && File.Exists(file) && BundleHash.Compute(File.ReadAllBytes(file)) == info.GUID;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -145,7 +145,7 @@ public sealed class AssetBundleUpdater
             DownLoadFailCount++;
             _hasTimedOut = request.IsTimeout;
         }
-        else if (BundleHash.Of(request.Bytes) != hash)
+        else if (BundleHash.Compute(request.Bytes) != hash)
         {
             Log.Warning($"The downloaded bundle {name} is damaged.");
             DownLoadFailCount++;

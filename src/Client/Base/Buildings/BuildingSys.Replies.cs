@@ -9,10 +9,10 @@ namespace Vantor.Sys.Building;
 public sealed partial class BuildingSys
 {
     /// <summary>Result code: the core can't be changed, because the player doesn't own the look. The panel with the looks shows a text for it.</summary>
-    public const int NoLook = 12;
+    public const int LookNotOwned = 12;
 
     /// <summary>The text that says that all buildings have to be connected to the core.</summary>
-    public const int Apart = 601007;
+    public const int NotConnectedText = 601007;
 
     private const int _flagRaisedText = 6069;
     private const int _flagLoweredText = 6070;
@@ -86,7 +86,7 @@ public sealed partial class BuildingSys
         {
             const int noRoom = 4;
             SelfSceneController.GetInstance().CreateBuilding_Callback(false, null);
-            Toast(reply.RetCode == noRoom ? Apart : SharedTexts.NoMoreBuildings); // the client has already checked that the cells are free
+            Toast(reply.RetCode == noRoom ? NotConnectedText : SharedTexts.NoMoreBuildings); // the client has already checked that the cells are free
             return;
         }
         ShowServerRefusal(nameof(ON_MSG_RESP_CREATEBUILD), reply.RetCode);
@@ -206,7 +206,7 @@ public sealed partial class BuildingSys
         if (reply.RetCode != 0)
         {
             Post(SysMessageTypes.SMT_Builidng_ChangeError, reply.RetCode);
-            if (reply.RetCode != NoLook)
+            if (reply.RetCode != LookNotOwned)
             {
                 ShowServerRefusal(nameof(ON_MSG_RESP_CHANGEBUILD), reply.RetCode);
             }

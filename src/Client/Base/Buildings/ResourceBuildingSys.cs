@@ -121,17 +121,17 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         {
             return ResourceStoreLevelDic.GetValueOrDefault(producer.ResType) ? 1 : 2;
         }
-        return IsResting(producer.ResType) ? 3 : 0;
+        return WasJustCollected(producer.ResType) ? 3 : 0;
     }
 
     /// <summary>Whether the resource was collected less than five minutes ago.</summary>
-    public bool IsResting(ResourceType type) => GetRest(type) > 0;
+    public bool WasJustCollected(ResourceType type) => GetSecondsUntilCollectable(type) > 0;
 
     /// <summary>Returns the seconds until the resource can be collected again.</summary>
-    public int GetRest(ResourceType type) => (int)SysMgr.GetInstance().SecondsUntil((long)GetCollectTime(type) + CollectInterval);
+    public int GetSecondsUntilCollectable(ResourceType type) => (int)SysMgr.GetInstance().SecondsUntil((long)GetCollectTime(type) + CollectInterval);
 
     /// <summary>Returns the id of a building from which this resource can be collected now, or 0.</summary>
-    public int FindHarvest(ResourceType type) =>
+    public int FindCollectable(ResourceType type) =>
         BuildingStoreInfoDic.FirstOrDefault(producer => producer.Value.ResType == type && CheckCanCollect(producer.Key) == 0).Key;
 
     /// <summary>Updates the signs over all gold and crystal producers, which show how full they are.</summary>

@@ -31,14 +31,14 @@ public sealed partial class CameraMove
     private int mapsize = BaseGrid.mapSize[^1];
 
     /// <summary>The greatest height of the camera over an island.</summary>
-    public int Farthest => (int)(mapsize * _maxHeightPerCell);
+    public int MaxHeight => (int)(mapsize * _maxHeightPerCell);
 
     /// <summary>The camera's position when an island is first shown. The buildings fill the space between the buttons, without the meadow around them.</summary>
     private Vector3 FirstPosition
     {
         get
         {
-            var bounds = MapData.GetInstance().interiorGrid.Border();
+            var bounds = MapData.GetInstance().interiorGrid.GetBounds();
             if (bounds[0] < 0)
             {
                 bounds = [BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell, BaseGrid.CenterCell];
@@ -46,7 +46,7 @@ public sealed partial class CameraMove
             var middle = new Vector3(bounds[0] + bounds[2], 0, bounds[1] + bounds[3]) * (_cellSize / 2);
             var width = (bounds[2] - bounds[0] + bounds[3] - bounds[1]) * _cellSize * _cos45;
             var portraitFactor = MathF.Max(1, 1.6f * Screen.Height / Screen.Width);
-            var height = Math.Clamp((_firstHeight + (width * _firstHeightPerUnit)) * portraitFactor, _minFirstHeight, Farthest);
+            var height = Math.Clamp((_firstHeight + (width * _firstHeightPerUnit)) * portraitFactor, _minFirstHeight, MaxHeight);
             return middle + new Vector3(-height * _cos45, height, -height * _cos45);
         }
     }
@@ -106,7 +106,7 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Whether a camera position was saved, perhaps in an earlier session. The camera then starts there.</summary>
-    public bool HasPlace => ReadPosition() != null;
+    public bool HasSavedPosition => ReadPosition() != null;
 
     public Vector3 GetCameraPosi() => ReadPosition() ?? FirstPosition;
 
@@ -122,13 +122,13 @@ public sealed partial class CameraMove
     {
         var border = (BaseGrid.mapSize[^1] - mapsize) * 0.5f * _cellSize;
         var seen = new Vector2(position.X, position.Z) + new Vector2(position.Y * _cos45);
-        return position.Y > 0 && position.Y <= Farthest * 1.1f && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < 90 - border;
+        return position.Y > 0 && position.Y <= MaxHeight * 1.1f && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < 90 - border;
     }
 
     /// <summary>Returns the nearest position with the field in the middle of the screen; the position itself if there are no such limits.</summary>
     private Vector3 ClampToField(Vector3 position)
     {
-        if (_rules.Field is not var (from, to) || GroundUnder(Screen.Size / 2) is not { } seen)
+        if (_rules.PanArea is not var (from, to) || GroundUnder(Screen.Size / 2) is not { } seen)
         {
             return position;
         }

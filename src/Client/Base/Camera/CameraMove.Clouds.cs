@@ -40,10 +40,10 @@ public sealed partial class CameraMove
     private sealed record Change(Action Apply, double Latest, bool OpensClouds = false, bool IsWayHome = false);
 
     /// <summary>Whether the clouds are closing and the scene behind them is about to change.</summary>
-    public bool IsOnWay => funAction != null || funActionBack != null;
+    public bool IsChangingScene => funAction != null || funActionBack != null;
 
     /// <summary>Whether clouds can lead from this view to the island. From any other view, the change behind them would be skipped.</summary>
-    public static bool HasWayHome(E_ViewStatus view) =>
+    public static bool CanReturnHomeFrom(E_ViewStatus view) =>
         view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
 
     // The cues, called by the clouds' animation.
@@ -128,10 +128,10 @@ public sealed partial class CameraMove
         action?.Invoke();
     }
 
-    /// <summary>Keeps the clouds closed until this object, and every other object that has called this, calls <see cref="Release"/>.</summary>
-    internal void Hold(object holder) => _holders.Add(holder);
+    /// <summary>Keeps the clouds closed until this object, and every other object that has called this, calls <see cref="ReleaseClouds"/>.</summary>
+    internal void KeepCloudsClosed(object holder) => _holders.Add(holder);
 
-    internal void Release(object holder)
+    internal void ReleaseClouds(object holder)
     {
         if (_holders.Remove(holder))
         {
@@ -204,7 +204,7 @@ public sealed partial class CameraMove
     /// <summary>Shows or hides the weather in front of the camera.</summary>
     public void SetCamMotionScreen(bool isOn)
     {
-        GetComponent<MainCamMotionCtrl>().Tell(motion => motion.ScreenFxOnOff(isOn));
+        GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.ScreenFxOnOff(isOn));
     }
 
     /// <summary>Forgets the cues that the clouds' animation has reported.</summary>
@@ -221,8 +221,8 @@ public sealed partial class CameraMove
         funActionBack = null;
         _holders.Clear();
         MapData.GetInstance().SetNoHomeLoading(false);
-        Clouds().Tell(clouds => clouds.Play("Clear"));
-        Motion().Tell(motion => motion.Play("Still"));
+        Clouds().IfThere(clouds => clouds.Play("Clear"));
+        Motion().IfThere(motion => motion.Play("Still"));
     }
 
     private void OnBattleLoaded(BattleMessageEnum.InitialOver result)
@@ -239,12 +239,12 @@ public sealed partial class CameraMove
     {
         if (funAction is { } change && (isSwitch || isLoadingHome || isLoadingNextPlayer || Time.Now > change.Latest))
         {
-            SpareMemory.GiveBackSoon();
+            SpareMemory.ReturnSoon();
             AnimMsgClose();
             funAction = null;
             try
             {
-                if (!change.IsWayHome || HasWayHome(SceneController.CurView))
+                if (!change.IsWayHome || CanReturnHomeFrom(SceneController.CurView))
                 {
                     change.Apply();
                 }
@@ -263,7 +263,7 @@ public sealed partial class CameraMove
         }
         if (funActionBack is { } back && (isBackFun || Time.Now > back.Latest))
         {
-            SpareMemory.GiveBackSoon();
+            SpareMemory.ReturnSoon();
             AnimMsgClose();
             funActionBack = null;
             try
@@ -311,7 +311,7 @@ public sealed partial class CameraMove
 
     private void SetRootMotion(bool isOn)
     {
-        Motion().Tell(motion => motion.RootMotion = isOn);
+        Motion().IfThere(motion => motion.RootMotion = isOn);
     }
 
     private static void SetTrigger(Animator? animator, string name) => SetFlag(animator, name, true);

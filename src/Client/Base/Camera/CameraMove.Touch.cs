@@ -35,7 +35,7 @@ public sealed partial class CameraMove
     public bool IsMoved { get; set; }
 
     /// <summary>Applies the camera rules of a view that begins or changes.</summary>
-    public void Follow(CameraRules rules)
+    public void ApplyRules(CameraRules rules)
     {
         _rules = rules;
         SetMovecamera(false);

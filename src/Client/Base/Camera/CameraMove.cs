@@ -102,7 +102,7 @@ public sealed partial class CameraMove : Component
     {
         _camera = GetComponent<Camera>()!;
         Owner.GetOrAddComponent<MapView>();
-        GetComponent<MainCamMotionCtrl>().Tell(motion => motion.UseAssets());
+        GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.UseAssets());
     }
 
     protected override void Frame()

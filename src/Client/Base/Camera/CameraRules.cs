@@ -7,7 +7,7 @@ public sealed record CameraRules
     public static readonly CameraRules Still = new();
 
     /// <summary>Touches move and zoom the camera within the limits of the island.</summary>
-    public static readonly CameraRules OverBase = new() { operateCam = true, isStadia = true, iscameralock = true, ShowsMarks = true };
+    public static readonly CameraRules OverIsland = new() { operateCam = true, isStadia = true, iscameralock = true, ShowsMarks = true };
 
     /// <summary>Whether touches move the camera over the ground.</summary>
     public bool operateCam { get; init; }
@@ -22,7 +22,7 @@ public sealed record CameraRules
     public bool ShowsMarks { get; init; }
 
     /// <summary>Two points of the ground between which the middle of the screen stays; null for no such limits.</summary>
-    public (Vector3 From, Vector3 To)? Field { get; init; }
+    public (Vector3 From, Vector3 To)? PanArea { get; init; }
 
     /// <summary>Whether the camera only moves sideways, along an arena.</summary>
     public bool isArena { get; init; }

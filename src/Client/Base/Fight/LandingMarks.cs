@@ -69,14 +69,14 @@ internal sealed class LandingMarks
             mark.Owner.SetActive(true);
             mark.SetParent(colorPlacePanel.Transform);
         }
-        colorPlacePanel.Transform.Find(markID.ToString()).Tell(taken => taken.Position += offset);
+        colorPlacePanel.Transform.Find(markID.ToString()).IfThere(taken => taken.Position += offset);
     }
 
     public void RemoveMark(int markID)
     {
         if (colorPlacePanel != null)
         {
-            colorPlacePanel.Transform.Find(markID.ToString()).Tell(static mark => EngineObject.Destroy(mark.Owner));
+            colorPlacePanel.Transform.Find(markID.ToString()).IfThere(static mark => EngineObject.Destroy(mark.Owner));
         }
     }
 

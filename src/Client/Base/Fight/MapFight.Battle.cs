@@ -38,7 +38,7 @@ public sealed partial class MapFight
     {
         battleData = message.comp_Data;
         _buildings.SetUID(battleData?.ownerUID ?? 0);
-        if (battleData != null && !mapData.GetLoading() && !battleData.Kind.IsPicture)
+        if (battleData != null && !mapData.GetLoading() && !battleData.Kind.IsInsideScreen)
         {
             CameraInit();
             _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], 1);
@@ -50,7 +50,7 @@ public sealed partial class MapFight
     private void OnReady(BattleMessageEnum.InitialReady message)
     {
         var kind = BattleKinds.Of(message.eCombatType);
-        if (kind.IsPicture || message.resp == 0 || battleData == null)
+        if (kind.IsInsideScreen || message.resp == 0 || battleData == null)
         {
             return;
         }
@@ -81,10 +81,10 @@ public sealed partial class MapFight
     {
         ApplyRules(new CameraRules
         {
-            operateCam = !kind.FightsByItself,
-            isStadia = !kind.FightsByItself,
-            Field = GetPanArea(),
-            isArena = kind.FightsByItself,
+            operateCam = !kind.IsAutomatic,
+            isStadia = !kind.IsAutomatic,
+            PanArea = GetPanArea(),
+            isArena = kind.IsAutomatic,
             ShowsMarks = true,
             HearsGround = true,
             maxY = kind.HasRounds ? 160 : 100,
@@ -93,13 +93,13 @@ public sealed partial class MapFight
         {
             ResetSkin();
         }
-        if (kind.IsSearched)
+        if (kind.HasSearchedOpponent)
         {
             ArrowAdd(battleData!.targetUID);
         }
-        if (kind.FightsByItself)
+        if (kind.IsAutomatic)
         {
-            Scenery().Tell(static scenery => scenery.Owner.SetActive(false));
+            Scenery().IfThere(static scenery => scenery.Owner.SetActive(false));
             StartRoutine(EnterArena());
             DelPlot();
         }
@@ -112,8 +112,8 @@ public sealed partial class MapFight
         lockCamera(true, !isArena);
         if (isArena)
         {
-            Motion().Tell(static motion => motion.SetTrigger("_arena_begin"));
-            Glide(_arenaClosePosition, 1.5f);
+            Motion().IfThere(static motion => motion.SetTrigger("_arena_begin"));
+            MoveCamera(_arenaClosePosition, 1.5f);
             SetCameraHeight(_arenaClosePosition.Y);
         }
         else
@@ -126,11 +126,11 @@ public sealed partial class MapFight
 
     private void EndSearch()
     {
-        Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion => motion.SetTrigger("_searchOver")));
+        Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion => motion.SetTrigger("_searchOver")));
         cameraMoveClass.LoadingOverUIAnimtor();
         if (!isSearch)
         {
-            Motion().Tell(static motion => motion.SetTrigger("_searchOver"));
+            Motion().IfThere(static motion => motion.SetTrigger("_searchOver"));
         }
         HomeSizeCamera(true);
         _phase = Phase.Waiting;
@@ -142,7 +142,7 @@ public sealed partial class MapFight
     {
         yield return Wait.FixedStep;
         SetRootMotion(false);
-        Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion =>
+        Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion =>
         {
             motion.SetBool("_isHome", false);
             motion.SetTrigger("_search");
@@ -179,7 +179,7 @@ public sealed partial class MapFight
     {
         yield return null;
         SetRootMotion(false);
-        Motion().Tell(static motion => motion.SetTrigger("_arena_in"));
+        Motion().IfThere(static motion => motion.SetTrigger("_arena_in"));
         if (battleData?.eBattleStatus == 1)
         {
             OnStart(); // the player has returned to a running battle

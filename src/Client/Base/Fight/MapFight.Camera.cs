@@ -44,7 +44,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Moves the camera back over the field, after another view has used it. Does nothing before the field is set up.</summary>
-    public void TakeCamera()
+    public void ResumeCamera()
     {
         if (_rules.ShowsMarks)
         {
@@ -88,7 +88,7 @@ public sealed partial class MapFight
         var border = mapData.GetBorder(battleData!.targetUID);
         var low = new Vector3(border[0].X * gridSize.X, 0, border[1].Y * gridSize.Y);
         var high = new Vector3((border[2].X + SizeOf(border[2])) * gridSize.X, 0, (border[3].Y + SizeOf(border[3])) * gridSize.Y);
-        return FieldFrame.Preparation.PlaceFor(mainCamera, (low + high) / 2, [
+        return FieldFrame.BeforeBattle.FindCameraPosition(mainCamera, (low + high) / 2, [
             low, high, low with { X = high.X }, low with { Z = high.Z },
             new(low.X - arrowSpace, 0, _islandMiddle), new(high.X + arrowSpace, 0, _islandMiddle),
             new(_islandMiddle, 0, low.Z - arrowSpace), new(_islandMiddle, 0, high.Z + arrowSpace),
@@ -97,7 +97,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Moves the camera back to where the whole target is visible.</summary>
-    public void PanelBack() => Glide(HomeSizeCamera(false), 0.4f);
+    public void PanelBack() => MoveCamera(HomeSizeCamera(false), 0.4f);
 
     /// <summary>Moves the camera to a building of this kind, for the tutorial.</summary>
     /// <param name="isOwn">Whether to look for it on the player's own island instead of the target.</param>
@@ -112,7 +112,7 @@ public sealed partial class MapFight
         if (Getbuilding(buildingId, isOwn) is var building && building != null)
         {
             lockCamera(false, false);
-            Glide(Transform.Position + building.Position - seen, 0.3f).OnComplete(() => lockCamera(true, false));
+            MoveCamera(Transform.Position + building.Position - seen, 0.3f).OnComplete(() => lockCamera(true, false));
         }
     }
 
@@ -215,7 +215,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Moves the camera smoothly. All camera movements over the field must use this method, so that a new one ends the previous one.</summary>
-    public Tween Glide(Vector3 position, float seconds)
+    public Tween MoveCamera(Vector3 position, float seconds)
     {
         cameraInit?.Kill();
         _cameraRestsSince = Time.Now + seconds;
@@ -223,7 +223,7 @@ public sealed partial class MapFight
     }
 
     /// <summary>Whether the camera has rested long enough for the player to see everything, so that the game may move it again.</summary>
-    public bool HasRested()
+    public bool HasCameraRested()
     {
         const double restSeconds = 3.5;
         return Time.Now - _cameraRestsSince > restSeconds;

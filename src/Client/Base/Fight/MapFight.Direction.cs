@@ -59,7 +59,7 @@ public sealed partial class MapFight
     {
         mapData.SetLoading(true);
         _phase = Phase.Searching;
-        Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion =>
+        Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion =>
         {
             motion.SetBool("_isHome", true);
             motion.SetTrigger("_search");
@@ -129,7 +129,7 @@ public sealed partial class MapFight
         {
             return;
         }
-        var arrow = BaseGround.Get(Scope(), "Arrow", _targetArrowModel).Transform;
+        var arrow = IslandGround.GetOrCreateChild(Scope(), "Arrow", _targetArrowModel).Transform;
         arrow.Position = new Vector3((left.X * gridSize.X) - _arrowDistance, 1, _islandMiddle);
         arrow.EulerAngles = default;
     }

@@ -44,7 +44,7 @@ public sealed partial class MapFight
         var role = battleData!.TryGetRoleData(userId)!;
         if (info.SubType != BuildingParts.OnOtherType && role.dir == E_Direction.Middle && battleData.GetCampSide(role) == E_CampSide.Enemy_Side)
         {
-            if (isSkin && !battleData.Kind.IsPicture)
+            if (isSkin && !battleData.Kind.IsInsideScreen)
             {
                 isSkin = false;
                 _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], showUserSkinDic(userId));
@@ -120,7 +120,7 @@ public sealed partial class MapFight
         }
         var home = Sys_DataMgr.Get_HomeEntity(message.playerId);
         AddHome(home, role.userID, message.deltaPos);
-        ApplyRules(_rules with { Field = GetPanArea() });
+        ApplyRules(_rules with { PanArea = GetPanArea() });
         if (battleData.ePattern == E_Pattern.Battle)
         {
             if (homeDic.Count == 1 && isMid)
@@ -137,7 +137,7 @@ public sealed partial class MapFight
                 SetDir(dir.ToString(), false);
             }
         }
-        if (!battleData.Kind.IsPicture)
+        if (!battleData.Kind.IsInsideScreen)
         {
             message.resp?.Invoke(GetContact(role.userID) ?? MiddleOf(home) + message.deltaPos);
         }

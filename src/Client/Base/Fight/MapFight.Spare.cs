@@ -62,7 +62,7 @@ public sealed partial class MapFight
             if (building.Get<Comp_Subjection>() is { } owner && SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(owner.tableID) &&
                 building.Get<Comp_ActorNode>()?.actorTrans.uTransform is var node && node != null)
             {
-                Glide(Transform.Position + (node.Position with { Y = 0 }) - seen, 1);
+                MoveCamera(Transform.Position + (node.Position with { Y = 0 }) - seen, 1);
                 return;
             }
         }
@@ -84,7 +84,7 @@ public sealed partial class MapFight
         {
             return false;
         }
-        mapData.MapObj[3]!.Transform.Find(markID.ToString()).Tell(static building => Destroy(building.Owner));
+        mapData.MapObj[3]!.Transform.Find(markID.ToString()).IfThere(static building => Destroy(building.Owner));
         return true;
     }
 

@@ -75,12 +75,12 @@ public sealed partial class MapFight : MapBase
         cameraMoveClass = CameraMove.GetInstance();
         _rules = CameraRules.Still;
         SceneController.Open(this, _rules);
-        SkinObject = BaseGround.Open(MapID);
+        SkinObject = IslandGround.Show(MapID);
         if (SkinObject != null)
         {
-            SkinObject.GetComponent<HomeLand>().Tell(static land => land.Show(HomeLand.OpenSea));
+            SkinObject.GetComponent<HomeLand>().IfThere(static land => land.Show(HomeLand.OpenSea));
         }
-        BaseGround.ShowSky(mainCamera, true);
+        IslandGround.ShowSky(mainCamera, true);
         mapData.MapObj[3] = mapData.MapObj[3] == null ? new SceneObject("MapPanel") : mapData.MapObj[3];
         mapData.MapObj[3]!.SetActive(true);
         mapData.GetResetFightGrid();
@@ -96,7 +96,7 @@ public sealed partial class MapFight : MapBase
         }
         if (VersionManager.IsIpad)
         {
-            Scenery().Tell(static scenery => scenery.Find("Cloud_layer_Near").Tell(static clouds => clouds.Owner.SetActive(false)));
+            Scenery().IfThere(static scenery => scenery.Find("Cloud_layer_Near").IfThere(static clouds => clouds.Owner.SetActive(false)));
         }
         cameraMoveClass.AnimMsgClose();
         cameraMoveClass.LoadingOverAnimtorSetBoss(false);
@@ -120,10 +120,10 @@ public sealed partial class MapFight : MapBase
             Transform.EulerAngles = new Vector3(45, 0, 0);
         }
         SetRootMotion(true);
-        Motion().Tell(motion => motion.SetTrigger(isArena ? "_free" : "_back"));
+        Motion().IfThere(motion => motion.SetTrigger(isArena ? "_free" : "_back"));
         if (!isArena)
         {
-            Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion => motion.SetTrigger("_back")));
+            Scenery().IfThere(static scenery => scenery.GetComponent<Animator>().IfThere(static motion => motion.SetTrigger("_back")));
         }
         cameraMoveClass.LoadingOverAnimtorSetBoss(false);
         SceneController.Close(this);
@@ -162,11 +162,11 @@ public sealed partial class MapFight : MapBase
 
     private Animator? Motion() => GetComponent<Animator>();
 
-    private void SetRootMotion(bool isOn) => Motion().Tell(motion => motion.RootMotion = isOn);
+    private void SetRootMotion(bool isOn) => Motion().IfThere(motion => motion.RootMotion = isOn);
 
     private void ResetSkin()
     {
         SkinObject!.Transform.Position = _groundPosition;
-        Scenery().Tell(static scenery => scenery.LocalPosition = _surroundingsPosition);
+        Scenery().IfThere(static scenery => scenery.LocalPosition = _surroundingsPosition);
     }
 }

@@ -135,7 +135,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         view.DownMoveBuilding();
         var data = MapData.GetInstance();
         var sight = Camera.GetMainCamera().ScreenToRay(Screen.Size / 2);
-        var cell = data.interiorGrid.RecordOf(serverId) ?? data.GetCreateBuildInfo();
+        var cell = data.interiorGrid.GetBuildingCopy(serverId) ?? data.GetCreateBuildInfo();
         if (cell.SeverID != serverId || !sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
         {
             return null;
@@ -161,7 +161,7 @@ internal sealed class HomeCamera(MapView view, BuildingMove hand)
         const float visibleShare = 0.25f;
         var building = StandingBuilding.Find(view.Panel!.Transform, serverId);
         var model = building == null ? null : building.Transform.Find(BuildingParts.Model);
-        return model == null ? 0 : MathF.Max(0, BuildingUIController.LastBarIn(model).Position.Y - model.Position.Y - (visibleShare * height));
+        return model == null ? 0 : MathF.Max(0, BuildingUIController.GetTipPoint(model).Position.Y - model.Position.Y - (visibleShare * height));
     }
 
     private Tween Move(Vector3 position, float seconds)

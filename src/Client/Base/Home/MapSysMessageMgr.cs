@@ -3,5 +3,5 @@ namespace Vantor.Game.Map;
 /// <summary>The bus registrations of the island's views, at most one for each kind of message. <see cref="Hearing"/> has no such limit.</summary>
 public sealed partial class MapSysMessageMgr : Sys_Singleton<MapSysMessageMgr>
 {
-    public void UnRegisterSysMessageCallback(MapBase view) => BusListeners.GetInstance().End(view);
+    public void UnRegisterSysMessageCallback(MapBase view) => BusListeners.GetInstance().RemoveHandlers(view);
 }

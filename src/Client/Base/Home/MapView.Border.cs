@@ -27,26 +27,26 @@ public sealed partial class MapView
         var isNew = side != cameraMoveClass.GetMapSize();
         // Until the core has arrived, the largest island is assumed, because the saved camera position may belong to it.
         cameraMoveClass.SetMapSize(core == null ? BaseGrid.mapSize[^1] : side);
-        if (!cameraMoveClass.HasPlace)
+        if (!cameraMoveClass.HasSavedPosition)
         {
             cameraMoveClass.SetMapSize(side);
         }
-        cameraMoveClass.SetLimit(47, cameraMoveClass.Farthest);
-        if (isNew && !cameraMoveClass.HasPlace)
+        cameraMoveClass.SetLimit(47, cameraMoveClass.MaxHeight);
+        if (isNew && !cameraMoveClass.HasSavedPosition)
         {
             _homeCamera.MoveToSavedPosition();
         }
         Land.Show(side);
-        BaseGround.SetLineLen(moveScopeObj!, side);
+        IslandGround.SetLineLen(moveScopeObj!, side);
         ArrowAdd();
-        BaseGround.SetmapGrid(moveScopeObj!);
+        IslandGround.SetmapGrid(moveScopeObj!);
     }
 
     public void ArrowAdd()
     {
         if (moveScopeObj != null)
         {
-            BaseGround.ArrowAdd(moveScopeObj, _mapData.GetHomeCenter()?.level ?? 0);
+            IslandGround.ArrowAdd(moveScopeObj, _mapData.GetHomeCenter()?.level ?? 0);
         }
     }
 
@@ -66,15 +66,15 @@ public sealed partial class MapView
         var x = _cellSize * (border[2] + 5);
         Flag("right", new Vector3(x, 0, _cellSize * (border[1] - 7)));
         Flag("left", new Vector3(x, 0, _cellSize * (border[3] + 5)));
-        BaseGround.Get(mapObj!, "FrontMark", _frontMarkModel).Transform.Position = new Vector3(x + _frontMarkDistance, 0, _cellSize * BaseGrid.Middle);
+        IslandGround.GetOrCreateChild(mapObj!, "FrontMark", _frontMarkModel).Transform.Position = new Vector3(x + _frontMarkDistance, 0, _cellSize * BaseGrid.Middle);
 
         void Flag(string name, Vector3 position)
         {
-            var flag = BaseGround.Get(moveScopeObj2!, name, 2134);
+            var flag = IslandGround.GetOrCreateChild(moveScopeObj2!, name, 2134);
             flag.Transform.Position = position;
             flag.Transform.EulerAngles = new Vector3(0, 180, 0);
         }
     }
 
-    internal void ClearLand() => Land.HidePlants(_mapData.GetInteriorGrid(), _buildingMove.Held);
+    internal void ClearLand() => Land.HidePlants(_mapData.GetInteriorGrid(), _buildingMove.HeldArea);
 }

@@ -32,7 +32,7 @@ public sealed partial class MapView
         }
         SetMapSize();
         SetMapFlag();
-        if (IsOpen && !cameraMoveClass.HasPlace)
+        if (IsOpen && !cameraMoveClass.HasSavedPosition)
         {
             _homeCamera.MoveToSavedPosition(); // now there are buildings to show
         }
@@ -41,7 +41,7 @@ public sealed partial class MapView
     /// <summary>Moves all buildings to new places, together with their heroes and marks.</summary>
     public void EditPosiBuilding(SM_AddBuilding[] buildings)
     {
-        var records = buildings.ToDictionary(static building => building.SeverID, building => _mapData.interiorGrid.RecordOf(building.SeverID));
+        var records = buildings.ToDictionary(static building => building.SeverID, building => _mapData.interiorGrid.GetBuildingCopy(building.SeverID));
         EmptyInteriorGrid();
         foreach (var building in SortForPlacing(buildings))
         {
@@ -96,8 +96,8 @@ public sealed partial class MapView
         if (IsSmall(building.BuildingID))
         {
             var child = new ChildBuilding(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
-            _mapData.interiorGrid.TakeOff(building.SeverID);
-            _mapData.interiorGrid.PutOn(child);
+            _mapData.interiorGrid.RemoveSmallBuilding(building.SeverID);
+            _mapData.interiorGrid.AddSmallBuilding(child);
         }
         else
         {
@@ -148,7 +148,7 @@ public sealed partial class MapView
         {
             return;
         }
-        if (!_mapData.interiorGrid.TakeOff(severId))
+        if (!_mapData.interiorGrid.RemoveSmallBuilding(severId))
         {
             GridReset(cell);
         }
@@ -191,7 +191,7 @@ public sealed partial class MapView
         {
             _mapData.SetLevelUp(cell.posX, cell.posY, showBool);
         }
-        else if (_mapData.Lifted(severID) is { } held)
+        else if (_mapData.GetHeldBuilding(severID) is { } held)
         {
             held.levelUpStatue = showBool;
         }
@@ -302,8 +302,8 @@ public sealed partial class MapView
     {
         if (_mapData.GetTypebuildingInfo(cell.posX, cell.posY) is { } small && small.SeverID == severId)
         {
-            _mapData.interiorGrid.TakeOff(severId);
-            _mapData.interiorGrid.PutOn(small with { Level = level });
+            _mapData.interiorGrid.RemoveSmallBuilding(severId);
+            _mapData.interiorGrid.AddSmallBuilding(small with { Level = level });
             return small.Level;
         }
         if (_mapData.GetCreateBuildInfo() is var held && held.SeverID == severId) // while the player holds it, it doesn't stand on another building
@@ -318,7 +318,7 @@ public sealed partial class MapView
         var before = cell.level;
         var state = (short)(isAtWork ? 1 : 0);
         _mapData.SetState(cell.posX, cell.posY, state);
-        if (_mapData.Lifted(severId) is { } held)
+        if (_mapData.GetHeldBuilding(severId) is { } held)
         {
             held.statue = state;
         }

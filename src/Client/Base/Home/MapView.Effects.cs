@@ -46,7 +46,7 @@ public sealed partial class MapView
         if (!isStarPhto && mapObj!.ActiveInHierarchy)
         {
             UnFightDistancent();
-            _mapData.SetTexture(BasePicture.CaptrueCamera(cameraMoveClass), _pictureSlot);
+            _mapData.SetTexture(IslandPicture.CaptrueCamera(cameraMoveClass), _pictureSlot);
         }
     }
 

@@ -34,7 +34,7 @@ public sealed partial class MapView
             });
             return;
         }
-        _buildingMove.Choose(building, cell);
+        _buildingMove.Select(building, cell);
     }
 
     /// <summary>Moves the camera to a building, without showing its buttons.</summary>
@@ -80,8 +80,8 @@ public sealed partial class MapView
             var otherThing = FindOtherThing(ServerId);
             var own = otherThing == null || !otherThing.ActiveInHierarchy
                 ? null
-                : BuildingUIController.GetInstance().FindBar(-1, otherThing.Transform, _mapData.GetInteriorGrid(), 0);
-            return own == null ? TipPlaces.Nowhere : BuildingUIController.PlaceOf(own, mainCamera, can);
+                : BuildingUIController.GetInstance().FindTipPoint(-1, otherThing.Transform, _mapData.GetInteriorGrid(), 0);
+            return own == null ? TipPlaces.Nowhere : BuildingUIController.GetScreenPosition(own, mainCamera, can);
         }
         return _tips.oldTipPosDic.TryGetValue(ServerId, out var tipPosition) && !_buildingMove.GetIsMove()
             ? tipPosition

@@ -102,7 +102,7 @@ public sealed partial class MapView
         newGridbuildingCreate = null;
         if (placed != null)
         {
-            _buildingMove.TakeNew(_mapData.interiorGrid.RecordOf(building.SeverID)!);
+            _buildingMove.LiftNew(_mapData.interiorGrid.GetBuildingCopy(building.SeverID)!);
         }
     }
 

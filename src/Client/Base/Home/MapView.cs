@@ -60,15 +60,15 @@ public sealed partial class MapView : MapBase
         mainCamera = GetComponent<Camera>()!;
         cameraMoveClass = CameraMove.GetInstance();
         can = BaseCanvas.Find();
-        GetComponent<Animator>().Tell(static motion => motion.RootMotion = true);
+        GetComponent<Animator>().IfThere(static motion => motion.RootMotion = true);
         if (!OpenGround(MapID))
         {
             Log.Warning("The island can't be shown: the assets don't contain its ground.");
             cameraMoveClass.OverLoading();
             return;
         }
-        SceneController.Open(this, CameraRules.OverBase);
-        BaseGround.ShowSky(GetComponent<Camera>()!, true);
+        SceneController.Open(this, CameraRules.OverIsland);
+        IslandGround.ShowSky(GetComponent<Camera>()!, true);
         _buildings.SetGridSize(gridSize);
         _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, mapObj!);
         ShowKnownBuildings(MapID);
@@ -100,7 +100,7 @@ public sealed partial class MapView : MapBase
         cameraMoveClass.Camera2State(false);
         if (!_mapData.GetLoading())
         {
-            BaseGround.Leave(this);
+            IslandGround.HideUnlessUsed(this);
         }
         _homeCamera.End(isKept: !_mapData.GetLoading() && !closeGame);
         RemoveObjects();
@@ -191,7 +191,7 @@ public sealed partial class MapView : MapBase
     /// <summary>Prepares the ground and the parent of the buildings, which are kept for the next time. Returns false if the assets don't contain the ground.</summary>
     private bool OpenGround(int mapId)
     {
-        SkinObject = BaseGround.Open(mapId);
+        SkinObject = IslandGround.Show(mapId);
         if (SkinObject == null)
         {
             return false;
@@ -242,7 +242,7 @@ public sealed partial class MapView : MapBase
 
     private void On_SMT_WorldMap_Enter()
     {
-        BaseGround.ShowSky(GetComponent<Camera>()!, false);
+        IslandGround.ShowSky(GetComponent<Camera>()!, false);
     }
 
     /// <param name="next">The next view, an <see cref="E_ViewStatus"/>.</param>

@@ -49,14 +49,14 @@ internal sealed class TipPlaces
     {
         if (!_bars.TryGetValue(building, out var bar) || bar == null)
         {
-            bar = buildings == null ? null : BuildingUIController.GetInstance().FindBar(building, buildings, MapData.GetInstance().GetInteriorGrid(), 0);
+            bar = buildings == null ? null : BuildingUIController.GetInstance().FindTipPoint(building, buildings, MapData.GetInstance().GetInteriorGrid(), 0);
             if (bar == null)
             {
                 return oldTipPosDic.GetValueOrDefault(building); // the building isn't there yet
             }
             _bars[building] = bar;
         }
-        var foot = BuildingUIController.PlaceOf(bar, camera, canvas) - new Vector2(0, 30);
+        var foot = BuildingUIController.GetScreenPosition(bar, camera, canvas) - new Vector2(0, 30);
         var size = new Vector2(5400 / camera.Transform.Position.Y); // the height of a tip, and nearly its width
         if (MapData.GetInstance().FindBuilding(building) is { statue: 1 } cell && cell.SeverID == building) // the building is being worked on
         {

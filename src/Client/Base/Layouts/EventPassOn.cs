@@ -32,9 +32,9 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
             return;
         }
         var behind = GetFirstRaycastBehind(pointer);
-        _pointerPress = Pointers.Find(behind, PointerRole.Down);
-        _pointerDrag = Pointers.Find(behind, PointerRole.Drag);
-        Pointers.Run(_pointerPress, PointerRole.Down, pointer);
+        _pointerPress = Pointers.FindReceiver(behind, PointerRole.Down);
+        _pointerDrag = Pointers.FindReceiver(behind, PointerRole.Drag);
+        Pointers.Send(_pointerPress, PointerRole.Down, pointer);
         OnDownEvent?.Invoke();
     }
 
@@ -42,16 +42,16 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     {
         if (enable && !Graged)
         {
-            Pointers.Run(_pointerPress, PointerRole.Up, pointer);
+            Pointers.Send(_pointerPress, PointerRole.Up, pointer);
         }
         OnUpEvent?.Invoke();
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (enable && _pointerPress != null && Pointers.Find(GetFirstRaycastBehind(pointer), PointerRole.Click) == _pointerPress)
+        if (enable && _pointerPress != null && Pointers.FindReceiver(GetFirstRaycastBehind(pointer), PointerRole.Click) == _pointerPress)
         {
-            Pointers.Run(_pointerPress, PointerRole.Click, pointer);
+            Pointers.Send(_pointerPress, PointerRole.Click, pointer);
         }
     }
 
@@ -59,7 +59,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     {
         if (enable)
         {
-            Pointers.Run(_pointerDrag, PointerRole.PotentialDrag, pointer);
+            Pointers.Send(_pointerDrag, PointerRole.PotentialDrag, pointer);
         }
     }
 
@@ -69,10 +69,10 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
         {
             return;
         }
-        Pointers.Run(_pointerDrag, PointerRole.BeginDrag, pointer);
+        Pointers.Send(_pointerDrag, PointerRole.BeginDrag, pointer);
         if (_pointerPress != _pointerDrag)
         {
-            Pointers.Run(_pointerPress, PointerRole.Up, pointer);
+            Pointers.Send(_pointerPress, PointerRole.Up, pointer);
             _pointerPress = null;
         }
         Graged = true;
@@ -85,7 +85,7 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     {
         if (enable)
         {
-            Pointers.Run(_pointerDrag, PointerRole.Drag, pointer);
+            Pointers.Send(_pointerDrag, PointerRole.Drag, pointer);
             _dragData = pointer;
             OnUpEvent?.Invoke();
         }
@@ -112,14 +112,14 @@ public sealed partial class EventPassOn : Component, IPointerClick, IPointerDown
     private void EndDrag(PointerEvent pointer)
     {
         dragging = false;
-        Pointers.Run(_pointerDrag, PointerRole.EndDrag, pointer);
+        Pointers.Send(_pointerDrag, PointerRole.EndDrag, pointer);
     }
 
     private SceneObject? GetFirstRaycastBehind(PointerEvent pointer)
     {
         foreach (var hit in Pointers.HitAll(pointer.Position))
         {
-            if (!PassesOn(hit) && !PassesOn(Pointers.Find(hit, PointerRole.Down)))
+            if (!PassesOn(hit) && !PassesOn(Pointers.FindReceiver(hit, PointerRole.Down)))
             {
                 return hit;
             }

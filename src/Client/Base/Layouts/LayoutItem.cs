@@ -61,7 +61,7 @@ public sealed class LayoutItem : SkinPart
         Button_Edit.Interactable = UnlockLevel < 1;
         if (UnlockLevel >= 1)
         {
-            Text_Tip2.Text = stage >= 1 ? TextOf(SharedTexts.AfterStage, KingExpeditionSys.NameOf(stage)) : TextOf(_unlocksAtLevelText, level.ToString());
+            Text_Tip2.Text = stage >= 1 ? TextOf(SharedTexts.AfterStage, KingExpeditionSys.StageName(stage)) : TextOf(_unlocksAtLevelText, level.ToString());
             Image_Tip.SetActive(true);
             Image_Layout.SetGrey(true);
         }

@@ -25,8 +25,8 @@ public sealed partial class MapData
             return grid;
         }
         fightBuildingList.Add(new FightBuilding(markID, userId, x, y));
-        var anchor = FightGrid.Cover(markID, buildingID, x, y, statue, level, size, NoBlock);
-        FightGrid.Block(anchor, size, NoBlock, NoBlock);
+        var anchor = FightGrid.PlaceBuilding(markID, buildingID, x, y, statue, level, size, NoBlock);
+        FightGrid.SetBlockedCells(anchor, size, NoBlock, NoBlock);
         foreach (var cell in FightGrid.CellsOf(x, y, size))
         {
             cell.SeverID = markID;

@@ -25,13 +25,13 @@ public sealed partial class MapData
 
     public MapGridData[,] SetGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
     {
-        interiorGrid.Cover(SeverID, buildingID, x, y, statue, level, size, NoBlock);
+        interiorGrid.PlaceBuilding(SeverID, buildingID, x, y, statue, level, size, NoBlock);
         return interiorGrid.Cells;
     }
 
     public MapGridData[,] BuildingReset(short x, short y, Vector2 size)
     {
-        interiorGrid.Uncover(x, y, size);
+        interiorGrid.RemoveBuilding(x, y, size);
         return interiorGrid.Cells;
     }
 
@@ -49,7 +49,7 @@ public sealed partial class MapData
 
     public MapGridData[,] SetGridType(short x, short y, MapGridData building)
     {
-        interiorGrid.TakeAlong(x, y, building);
+        interiorGrid.CopyBuildingData(x, y, building);
         return interiorGrid.Cells;
     }
 
@@ -88,29 +88,29 @@ public sealed partial class MapData
     public MapGridData GetCreateBuildingInfo() => createBuildInfo;
 
     /// <summary>Returns the record of a building that is being moved and isn't in the grid, or null. Changes are kept when it is put down.</summary>
-    internal MapGridData? Lifted(int SeverID) => createBuildInfo.SeverID == SeverID && interiorGrid.Find(SeverID)?.SeverID != SeverID ? createBuildInfo : null;
+    internal MapGridData? GetHeldBuilding(int SeverID) => createBuildInfo.SeverID == SeverID && interiorGrid.Find(SeverID)?.SeverID != SeverID ? createBuildInfo : null;
 
     public void SetBuildingInfo(MapGridData building) => savaBuildingInfo = building;
 
     public MapGridData[,] AddSubType(int SeverID, int buildingID, short x, short y, short statue, short level)
     {
-        interiorGrid.PutOn(new ChildBuilding(SeverID, buildingID, x, y, statue, level));
+        interiorGrid.AddSmallBuilding(new ChildBuilding(SeverID, buildingID, x, y, statue, level));
         return interiorGrid.Cells;
     }
 
     public ChildBuilding? GetTypebuildingInfo(int x, int y) => interiorGrid.GetTypebuildingInfo(x, y);
 
-    public void InteriorGridMineReset() => interiorGrid.SortChildren();
+    public void InteriorGridMineReset() => interiorGrid.AssignSmallBuildings();
 
     public MapGridData[,] SetGlLsHeroInfo(short x, short y, int buildingSeverID, int heroId)
     {
-        interiorGrid.Station(x, y, buildingSeverID, heroId);
+        interiorGrid.AddToGarrison(x, y, buildingSeverID, heroId);
         return interiorGrid.Cells;
     }
 
     public MapGridData[,] CloseHeroInfo(short x, short y)
     {
-        interiorGrid.Vacate(x, y);
+        interiorGrid.RemoveGarrison(x, y);
         return interiorGrid.Cells;
     }
 
@@ -119,7 +119,7 @@ public sealed partial class MapData
     public MapGridData? FindBuilding(int SeverID) => interiorGrid.Find(SeverID);
 
     /// <summary>Measures the box around all buildings, which <see cref="GetHomeBorder"/> then returns.</summary>
-    public void GetHomeSizeBorder() => homeborder = interiorGrid.Border();
+    public void GetHomeSizeBorder() => homeborder = interiorGrid.GetBounds();
 
     /// <summary>Returns the measured box: smallest x, smallest y, end of x, end of y. All of them are -1 if there are no buildings.</summary>
     public int[] GetHomeBorder() => homeborder;

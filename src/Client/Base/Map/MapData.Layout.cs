@@ -8,7 +8,7 @@ public sealed partial class MapData
     /// <summary>Enters a building into the grid. If it also stands on the player's island, it keeps the mark that it can be upgraded.</summary>
     public MapGridData[,] SetMapLayoutGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
     {
-        var anchor = mapLayoutGrid.Cover(SeverID, buildingID, x, y, statue, level, size, NoBlock);
+        var anchor = mapLayoutGrid.PlaceBuilding(SeverID, buildingID, x, y, statue, level, size, NoBlock);
         anchor.levelUpStatue = interiorGrid.Find(SeverID)?.levelUpStatue ?? anchor.levelUpStatue;
         return mapLayoutGrid.Cells;
     }
@@ -21,17 +21,17 @@ public sealed partial class MapData
 
     public MapGridData[,] AddMapLayoutGridSubType(int SeverID, int buildingID, short x, short y, short statue, short level)
     {
-        mapLayoutGrid.PutOn(new ChildBuilding(SeverID, buildingID, x, y, statue, level));
+        mapLayoutGrid.AddSmallBuilding(new ChildBuilding(SeverID, buildingID, x, y, statue, level));
         return mapLayoutGrid.Cells;
     }
 
     public MapGridData? GetMapLayoutCenter() => mapLayoutGrid.homeCenter;
 
-    public void MapLayoutGridMineReset() => mapLayoutGrid.SortChildren();
+    public void MapLayoutGridMineReset() => mapLayoutGrid.AssignSmallBuildings();
 
     public MapGridData[,] SetMapLayoutGlLsHeroInfo(short x, short y, int buildingSeverID, int heroId)
     {
-        mapLayoutGrid.Station(x, y, buildingSeverID, heroId);
+        mapLayoutGrid.AddToGarrison(x, y, buildingSeverID, heroId);
         if (createBuildInfo.SeverID == buildingSeverID)
         {
             createBuildInfo.ArmySeverID = buildingSeverID;
@@ -42,7 +42,7 @@ public sealed partial class MapData
 
     public MapGridData[,] CloseMapLayoutHeroInfo(short x, short y)
     {
-        mapLayoutGrid.Vacate(x, y);
+        mapLayoutGrid.RemoveGarrison(x, y);
         return mapLayoutGrid.Cells;
     }
 

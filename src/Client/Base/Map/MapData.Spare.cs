@@ -54,7 +54,7 @@ public sealed partial class MapData
     /// <summary>Removes a small building from the one on which it stands, and forgets its position.</summary>
     public MapGridData[,] RemoveSubType(ChildBuilding child, int x, int y)
     {
-        if (interiorGrid.TakeOff(child.SeverID))
+        if (interiorGrid.RemoveSmallBuilding(child.SeverID))
         {
             interiorGrid.buildingPositionDic.Remove(child.SeverID);
         }
@@ -253,19 +253,19 @@ public sealed partial class MapData
 
     public MapGridData[,] SetMapLayoutGridType(short x, short y, MapGridData building)
     {
-        mapLayoutGrid.TakeAlong(x, y, building);
+        mapLayoutGrid.CopyBuildingData(x, y, building);
         return mapLayoutGrid.Cells;
     }
 
     public MapGridData[,] MapLayoutBuildingReset(short x, short y, Vector2 size)
     {
-        mapLayoutGrid.Uncover(x, y, size);
+        mapLayoutGrid.RemoveBuilding(x, y, size);
         return mapLayoutGrid.Cells;
     }
 
     public MapGridData[,] RemoveMapLayoutGridSubType(ChildBuilding child, int x, int y)
     {
-        mapLayoutGrid.TakeOff(child.SeverID);
+        mapLayoutGrid.RemoveSmallBuilding(child.SeverID);
         return mapLayoutGrid.Cells;
     }
 
@@ -334,13 +334,13 @@ public sealed partial class MapData
 
     public MapGridData[,] SetAllianceGridType(short x, short y, MapGridData building)
     {
-        allianceGrid.TakeAlong(x, y, building);
+        allianceGrid.CopyBuildingData(x, y, building);
         return allianceGrid.Cells;
     }
 
     public MapGridData[,] AllianceBuildingReset(short x, short y, Vector2 size)
     {
-        allianceGrid.Uncover(x, y, size);
+        allianceGrid.RemoveBuilding(x, y, size);
         return allianceGrid.Cells;
     }
 
@@ -352,7 +352,7 @@ public sealed partial class MapData
 
     public MapGridData[,] GetEmptyMapLayoutGrid() => mapLayoutGrid.Clear();
 
-    public void SetMapLayoutGridSize(int size) => mapLayoutGrid.Open(size);
+    public void SetMapLayoutGridSize(int size) => mapLayoutGrid.SetUsableSize(size);
 
     /// <summary>Writes the coordinates on the cells of a grid. Only the first call has an effect, whichever grid it is for.</summary>
     private void NameCells(BaseGrid grid, int first, int last, SceneObject template, bool isShown)

@@ -65,5 +65,5 @@ public sealed partial class MapData : Sys_Singleton<MapData>
 
     public int GetMapSize(int level) => BaseGrid.SizeAt(level);
 
-    public void SetGridSize(int size) => interiorGrid.Open(size);
+    public void SetGridSize(int size) => interiorGrid.SetUsableSize(size);
 }

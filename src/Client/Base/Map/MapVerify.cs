@@ -12,22 +12,22 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
 
     /// <summary>Whether a building can stand at a position on the player's island.</summary>
     /// <param name="lianBool">Whether all other buildings stay connected without this one. If not, it can't be moved anywhere.</param>
-    public bool IsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.interiorGrid.MayStand(pos, buildingSize);
+    public bool IsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.interiorGrid.CanPlace(pos, buildingSize);
 
     /// <summary>Whether a building can stand at a position on the guild's territory.</summary>
-    public bool IsCreatebuildingGuild(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.allianceGrid.MayStand(pos, buildingSize);
+    public bool IsCreatebuildingGuild(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.allianceGrid.CanPlace(pos, buildingSize);
 
     /// <summary>Whether a building can stand at a position in a layout, next to other buildings.</summary>
-    public bool IsCreatebuildingLayout(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.MayStand(pos, buildingSize);
+    public bool IsCreatebuildingLayout(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.CanPlace(pos, buildingSize);
 
     /// <summary>Whether a building can stand at a position in a layout. It needn't touch other buildings.</summary>
     public bool IsCreatebuildingLayoutNo(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.IsFree(pos, buildingSize);
 
     /// <summary>Whether a small building can stand at a position on the player's island, on another building.</summary>
-    public bool IsCreatebuildingType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => Data.interiorGrid.MayStandOnOther(pos, buildingSize);
+    public bool IsCreatebuildingType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => Data.interiorGrid.CanPlaceOnBuilding(pos, buildingSize);
 
     /// <summary>Whether a small building can stand at a position in a layout, on another building.</summary>
-    public bool IsCreatebuildingLayoutType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.MayStandOnOther(pos, buildingSize);
+    public bool IsCreatebuildingLayoutType5(Vector2 pos, Vector2 buildingSize, bool lianBool) => lianBool && Data.mapLayoutGrid.CanPlaceOnBuilding(pos, buildingSize);
 
     /// <summary>Like <see cref="IsCreatebuilding"/>, but also stores the touching cells of each side for <see cref="MapData.showLianDic"/>.</summary>
     public bool IsGetsCreatebuilding(Vector2 pos, Vector2 buildingSize, bool lianBool)
@@ -37,7 +37,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
             return false;
         }
         StoreTouchingCells(pos, buildingSize);
-        return Data.interiorGrid.MayStand(pos, buildingSize);
+        return Data.interiorGrid.CanPlace(pos, buildingSize);
     }
 
     /// <summary>Stores which cells touch a building on each side, for the effect that shows its connections.</summary>
@@ -45,19 +45,19 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
     {
         foreach (var side in Footprint.At(pos, buildingSize).Sides)
         {
-            Data.Addlian(side.Name, [.. Data.interiorGrid.Touching(side).Select(static cell => GridName.Of(cell.posX, cell.posY)).DefaultIfEmpty("NULL")]);
+            Data.Addlian(side.Name, [.. Data.interiorGrid.GetTouchingCells(side).Select(static cell => GridName.Of(cell.posX, cell.posY)).DefaultIfEmpty("NULL")]);
         }
     }
 
     /// <summary>Whether all other buildings stay connected without the building at this position.</summary>
     /// <param name="datanum">2 for the guild's territory, any other value for the player's island.</param>
     public bool IsBuildingConnection(Vector2 pos, Vector2 buildingSize, int buildingId, int datanum) =>
-        GridOf(datanum).KeepsTogetherWithout(pos, buildingSize);
+        GridOf(datanum).StaysConnectedWithout(pos, buildingSize);
 
     /// <summary>Whether the layout's buildings are all connected to the core. If not, <see cref="GetErrorGrid"/> returns one that isn't.</summary>
     public bool IsMapLayoutBuildingConnection()
     {
-        var unconnected = Data.mapLayoutGrid.FindCutOff();
+        var unconnected = Data.mapLayoutGrid.FindUnconnected();
         errorGrid = unconnected ?? errorGrid;
         return unconnected == null;
     }
@@ -80,7 +80,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         var seen = sight.At(distance);
         var start = isSeen && type == 2 ? GetStartCell(seen, gridSize) : (X: 29, Y: 29);
         var first = new Vector2(start.X, start.Y);
-        if (type is < 0 or > 4 || !isSeen || MayStand(first, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
+        if (type is < 0 or > 4 || !isSeen || CanPlace(first, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
         {
             return first;
         }
@@ -129,7 +129,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
                 for (var y = Math.Max(start.Y - radius, 1) | 1; y < start.Y + radius && y < Data.mapHeight; y += 2)
                 {
                     var isNew = radius == 1 || x < start.X - radius + 1 || y < start.Y - radius + 1 || x >= start.X + radius - 1 || y >= start.Y + radius - 1;
-                    if (isNew && MayStand(new Vector2(x, y), size, type))
+                    if (isNew && CanPlace(new Vector2(x, y), size, type))
                     {
                         return new Vector2(x, y);
                     }
@@ -139,7 +139,7 @@ public sealed partial class MapVerify : Sys_Singleton<MapVerify>
         return null;
     }
 
-    private bool MayStand(Vector2 pos, Vector2 size, int type) => type switch
+    private bool CanPlace(Vector2 pos, Vector2 size, int type) => type switch
     {
         0 => IsCreatebuilding(pos, size, true),
         1 => IsCreatebuildingGuild(pos, size, true),

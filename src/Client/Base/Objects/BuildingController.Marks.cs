@@ -133,7 +133,7 @@ public partial class BuildingController
     public void SetFlagForm(int serverId, int form, SceneObject panelGo)
     {
         var data = MapData.GetInstance();
-        if ((data.Lifted(serverId) ?? data.FindBuilding(serverId)) is not { } cell)
+        if ((data.GetHeldBuilding(serverId) ?? data.FindBuilding(serverId)) is not { } cell)
         {
             return;
         }

@@ -30,14 +30,14 @@ public partial class BuildingController
         building.GetComponent<StandingBuilding>()!.SeverID = StandingBuilding.New;
         OpenGridColor(building, gridG, gridR, size, buildingID, level);
         SetLifted(building, true);
-        ShowSigns(building);
+        ShowArrows(building);
         Show(building, BuildingParts.Range, true);
         SetColor(building, isFitting ? gridG : gridR);
         return building;
     }
 
     /// <summary>Shows the arrows at the edges of a building, which mean that it can be moved.</summary>
-    internal void ShowSigns(SceneObject building)
+    internal void ShowArrows(SceneObject building)
     {
         if (Find(building, BuildingParts.Arrows) is var signs && signs != null)
         {

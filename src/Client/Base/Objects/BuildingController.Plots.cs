@@ -140,7 +140,7 @@ public partial class BuildingController
         plot.SetLayerRecursively(building.Layer);
         ShowYard(plot, true);
         plot.SetActive(Find(building, BuildingParts.GroundMarks) is var marks && (marks == null || !marks.ActiveSelf));
-        if (MapView.GetInstance().GetScript() && MapData.GetInstance().FindBuilding(StandingBuilding.IdOf(building)) is { } cell)
+        if (MapView.GetInstance().GetScript() && MapData.GetInstance().FindBuilding(StandingBuilding.GetId(building)) is { } cell)
         {
             SetLevelUpMark(building, cell.levelUpStatue);
         }

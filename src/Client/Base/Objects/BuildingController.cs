@@ -142,7 +142,7 @@ public partial class BuildingController : Sys_Singleton<BuildingController>
         {
             Resources.Destroy(plot.Owner);
         }
-        Role.HeroController.Release(building);
+        Role.HeroController.RemoveFigures(building);
     }
 
     /// <summary>Returns the model in a building's object; null until it is loaded.</summary>

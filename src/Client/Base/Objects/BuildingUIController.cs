@@ -30,8 +30,8 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     /// <param name="type">0 for the player's island, 1 for a layout.</param>
     public Vector2 GetVerticesUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, int type)
     {
-        var bar = type is 0 or 1 || ServerId == -1 ? FindBar(ServerId, mapObj, glLs, type) : null;
-        return bar == null ? Vector2.Zero : PlaceOf(bar, mainCamera, can);
+        var bar = type is 0 or 1 || ServerId == -1 ? FindTipPoint(ServerId, mapObj, glLs, type) : null;
+        return bar == null ? Vector2.Zero : GetScreenPosition(bar, mainCamera, can);
     }
 
     /// <summary>Returns the screen position for the tips of a guild's building: over its model, at the height from its table.</summary>
@@ -45,7 +45,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         }
         // A held building isn't in the grid.
         var cell = ground.Find(ServerId) is { } anchor && anchor.SeverID == ServerId ? anchor : MapData.GetInstance().GetCreateBuildingInfo();
-        return ToCanvas(ToScreen(model.Position + new Vector3(0, RoofOf(model, cell.buildingID), 0), mainCamera), can);
+        return ToCanvas(ToScreen(model.Position + new Vector3(0, GetTipHeight(model, cell.buildingID), 0), mainCamera), can);
     }
 
     /// <summary>Returns a measure for the height of a model; 0 without a mesh.</summary>
@@ -56,7 +56,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     }
 
     /// <summary>Returns the height of the tips over a guild's building, in its own units: at least that of the roof, to keep it visible.</summary>
-    internal static float RoofOf(Transform model, int buildingID)
+    internal static float GetTipHeight(Transform model, int buildingID)
     {
         var highest = ShowVertex(model.Owner);
         for (var i = 0; i < model.ChildCount; i++)
@@ -64,11 +64,11 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
             highest = MathF.Max(highest, ShowVertex(model.Child(i).Owner));
         }
         var byTable = highest + (2 * (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID)?.Height ?? 0));
-        return MathF.Max(byTable, model.InverseTransformPoint(LastBarIn(model).Position).Y);
+        return MathF.Max(byTable, model.InverseTransformPoint(GetTipPoint(model).Position).Y);
     }
 
     /// <summary>Returns the point above a building at which its timers and tips are shown, or null. It moves with the building.</summary>
-    internal Transform? FindBar(int serverId, Transform mapObj, MapGridData[,] grid, int type)
+    internal Transform? FindTipPoint(int serverId, Transform mapObj, MapGridData[,] grid, int type)
     {
         if (serverId == -1)
         {
@@ -76,10 +76,10 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         }
         var building = FindBuilding(mapObj, serverId);
         var model = building == null ? null : building.Find(BuildingParts.Model);
-        return model == null ? null : LastBarIn(model);
+        return model == null ? null : GetTipPoint(model);
     }
 
-    internal static Vector2 PlaceOf(Transform thing, Camera camera, Canvas canvas) => ToCanvas(ToScreen(thing.Position, camera), canvas);
+    internal static Vector2 GetScreenPosition(Transform thing, Camera camera, Canvas canvas) => ToCanvas(ToScreen(thing.Position, camera), canvas);
 
     private static Transform? FindBuilding(Transform mapObj, int serverId)
     {
@@ -88,18 +88,18 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     }
 
     /// <summary>Returns the point above a model's roof; the model itself if it has none.</summary>
-    internal static Transform LastBarIn(Transform model)
+    internal static Transform GetTipPoint(Transform model)
     {
-        var bar = FindLastBar(model);
+        var bar = FindLastTipPoint(model);
         return bar == null ? model : bar;
     }
 
     /// <summary>Returns the last point for timers and tips in a part of a model, or null. Called every frame while a name is shown.</summary>
-    private static Transform? FindLastBar(Transform part)
+    private static Transform? FindLastTipPoint(Transform part)
     {
         for (var i = part.ChildCount - 1; i >= 0; i--)
         {
-            var bar = FindLastBar(part.Child(i));
+            var bar = FindLastTipPoint(part.Child(i));
             if (bar != null)
             {
                 return bar;

@@ -14,7 +14,7 @@ internal sealed class StandingBuilding : Component
     public int SeverID = None;
 
     /// <summary>Returns the id of the building to which an object belongs; <see cref="None"/> if it isn't a building's object.</summary>
-    public static int IdOf(SceneObject? thing) => thing != null && thing.TryGetComponent<StandingBuilding>(out var building) ? building.SeverID : None;
+    public static int GetId(SceneObject? thing) => thing != null && thing.TryGetComponent<StandingBuilding>(out var building) ? building.SeverID : None;
 
     /// <summary>Returns the object of a building below a root, or null. Small buildings are children of those on which they stand.</summary>
     public static SceneObject? Find(Transform? root, int severID)
@@ -38,7 +38,7 @@ internal sealed class StandingBuilding : Component
     /// <summary>Attaches a small building to the one on which it stands, so that they move together. Does nothing if that one is missing.</summary>
     public static void AttachToHost(SceneObject small, Transform root, BaseGrid ground)
     {
-        if (ground.Find(IdOf(small)) is { GridType: MapGridData.Covered } cell &&
+        if (ground.Find(GetId(small)) is { GridType: MapGridData.Covered } cell &&
             Find(root, ground.HostOf(cell.posX, cell.posY).SeverID) is var host && host != null)
         {
             small.Transform.SetParent(host.Transform);

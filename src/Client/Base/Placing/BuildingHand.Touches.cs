@@ -50,7 +50,7 @@ public abstract partial class BuildingHand
     protected virtual bool LiftsByLongPress => false;
 
     /// <summary>Pixels that a touch beside the held building may move and still count as a tap.</summary>
-    protected abstract float TapReach { get; }
+    protected abstract float TapDistance { get; }
 
     /// <summary>Number of cells at the edge of the grid to which no building can be dragged.</summary>
     protected virtual int Margin => 0;
@@ -88,7 +88,7 @@ public abstract partial class BuildingHand
         if (_isResting && Time.Now - time1 >= _longPressSeconds)
         {
             UpdateResting(false);
-            Take(_pressed!, isAnnounced: false);
+            Lift(_pressed!, isAnnounced: false);
             BeginDrag();
         }
         if (IsTappedAside())
@@ -108,7 +108,7 @@ public abstract partial class BuildingHand
     {
         if (IsTappedAside() && CameraMove.GetIsSelect()) // a touch with two fingers isn't a tap
         {
-            OnTappedAside();
+            OnTappedBeside();
         }
         FollowDrag();
     }
@@ -122,7 +122,7 @@ public abstract partial class BuildingHand
         }
         if (_pressed == null)
         {
-            Forget();
+            Deselect();
         }
         else if (WasShort() && Fingertip.FindBuilding(mainCamera) == _pressed)
         {
@@ -131,7 +131,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Moves the held building under the finger, and lets the current touch drag it, wherever that touch began.</summary>
-    protected void Seize()
+    protected void DragFromAnywhere()
     {
         if (!lianBool || Touch.touchCount() == 0 || Fingertip.FindCell(mainCamera) is not { } cell)
         {
@@ -142,15 +142,15 @@ public abstract partial class BuildingHand
         if (IsWithin(cell, firstCell))
         {
             (_record.posX, _record.posY) = ((short)firstCell.X, (short)firstCell.Y);
-            MoveTo(firstCell, MayStand(_record, firstCell, buildingSize));
+            MoveTo(firstCell, CanPlace(_record, firstCell, buildingSize));
         }
         BeginDrag();
     }
 
-    protected virtual void Tap(SceneObject building) => Take(building);
+    protected virtual void Tap(SceneObject building) => Lift(building);
 
     /// <summary>Called when the player has tapped beside a new building.</summary>
-    protected virtual void OnTappedAside()
+    protected virtual void OnTappedBeside()
     {
     }
 
@@ -160,11 +160,11 @@ public abstract partial class BuildingHand
         DownMove();
         if (next == null)
         {
-            Forget();
+            Deselect();
         }
         else
         {
-            Take(next);
+            Lift(next);
         }
     }
 
@@ -174,7 +174,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Called when the player tries to drag a building that can't be moved.</summary>
-    protected virtual void OnStuck()
+    protected virtual void OnDragRefused()
     {
     }
 
@@ -184,7 +184,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Called when a drag of the held building has ended. The building stays lifted.</summary>
-    protected virtual void OnLetGo(MapGridData record, bool isFitting)
+    protected virtual void OnDragEnded(MapGridData record, bool isFitting)
     {
     }
 
@@ -196,7 +196,7 @@ public abstract partial class BuildingHand
     private void UpdateResting(bool isResting)
     {
         isResting &= Time.Now - time1 >= _restSeconds;
-        if (isResting != _isResting && Ground.RecordOf(StandingBuilding.IdOf(_pressed)) is { } building && !IsFixed(building))
+        if (isResting != _isResting && Grid.GetBuildingCopy(StandingBuilding.GetId(_pressed)) is { } building && !IsFixed(building))
         {
             _isResting = isResting;
             OnResting(building.SeverID, isResting);
@@ -218,7 +218,7 @@ public abstract partial class BuildingHand
         {
             Log.Info(hit.Name);
         }
-        first1 = Fingertip.Place;
+        first1 = Fingertip.Position;
         if (newGridbuildingCreate != null && _pressed == newGridbuildingCreate)
         {
             BeginDrag();
@@ -235,8 +235,8 @@ public abstract partial class BuildingHand
         {
             return false;
         }
-        var offset = Vector2.Abs(Fingertip.Place - first1);
-        return offset.X < TapReach && offset.Y < TapReach;
+        var offset = Vector2.Abs(Fingertip.Position - first1);
+        return offset.X < TapDistance && offset.Y < TapDistance;
     }
 
     /// <summary>Moves the held building with the touch that drags it.</summary>
@@ -257,7 +257,7 @@ public abstract partial class BuildingHand
         {
             if (_isDragging)
             {
-                OnLetGo(_record, !IsRed);
+                OnDragEnded(_record, !IsRed);
             }
             EndDrag();
         }
@@ -306,7 +306,7 @@ public abstract partial class BuildingHand
         {
             if (isMsgTxt)
             {
-                OnStuck();
+                OnDragRefused();
             }
             isMsgTxt = false;
             return;
@@ -317,19 +317,19 @@ public abstract partial class BuildingHand
             oldPos = cell;
             _record.posX = (short)firstCell.X;
             _record.posY = (short)firstCell.Y;
-            MoveTo(firstCell, MayStand(_record, firstCell, buildingSize));
+            MoveTo(firstCell, CanPlace(_record, firstCell, buildingSize));
         }
     }
 
     private bool IsWithin(Vector2 finger, Vector2 firstCell) =>
         finger.X > Margin && finger.Y > Margin && firstCell.X > 0 && firstCell.Y > 0 &&
-        firstCell.X + buildingSize.X - 2 < Ground.Width - Margin && firstCell.Y + buildingSize.Y - 2 < Ground.Height - Margin;
+        firstCell.X + buildingSize.X - 2 < Grid.Width - Margin && firstCell.Y + buildingSize.Y - 2 < Grid.Height - Margin;
 
     /// <summary>Moves the held building to a position. Over free ground where it can't stand, it slides; elsewhere, it jumps from cell to cell.</summary>
     private void MoveTo(Vector2 firstCell, bool isFitting)
     {
         var wasRed = redBool;
-        redBool = !isFitting && Ground.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
+        redBool = !isFitting && Grid.Cells[(int)firstCell.X, (int)firstCell.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(newGridbuildingCreate!, true);
         Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR);
         ClearLand();

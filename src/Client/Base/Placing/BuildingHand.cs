@@ -32,7 +32,7 @@ public abstract partial class BuildingHand
     public SceneObject? selectGo { get; protected set; }
 
     /// <summary>The cells over which a lifted building is held; empty if there is none.</summary>
-    public Rect Held => IsMove && lianBool ? new Rect(_record.posX, _record.posY, buildingSize.X, buildingSize.Y) : default;
+    public Rect HeldArea => IsMove && lianBool ? new Rect(_record.posX, _record.posY, buildingSize.X, buildingSize.Y) : default;
 
     protected virtual BuildingController Buildings => BuildingController.GetInstance();
 
@@ -43,7 +43,7 @@ public abstract partial class BuildingHand
     /// <summary>Parent of all buildings.</summary>
     protected Transform mapObj { get; private set; } = null!;
 
-    protected abstract BaseGrid Ground { get; }
+    protected abstract BaseGrid Grid { get; }
 
     /// <summary>Whether a building is held.</summary>
     protected bool IsMove { get; private set; }
@@ -85,15 +85,15 @@ public abstract partial class BuildingHand
     /// <summary>Selects a building, and lifts it if it can leave its place.</summary>
     /// <param name="mayMove">False if the building has to stay in its place.</param>
     /// <param name="isAnnounced">Whether to show the building's buttons.</param>
-    public void Take(SceneObject building, bool mayMove = true, bool isAnnounced = true)
+    public void Lift(SceneObject building, bool mayMove = true, bool isAnnounced = true)
     {
-        if (IsMove || Ground.RecordOf(StandingBuilding.IdOf(building)) is not { } record)
+        if (IsMove || Grid.GetBuildingCopy(StandingBuilding.GetId(building)) is not { } record)
         {
             return;
         }
         if (IsFixed(record))
         {
-            Choose(building, record);
+            Select(building, record);
             return;
         }
         ShowRange(building, record);
@@ -102,7 +102,7 @@ public abstract partial class BuildingHand
         buildingSize = SizeOf(record);
         _oldPosition = new Vector2(record.posX, record.posY);
         IsMove = true;
-        lianBool = mayMove && MayLeave(record);
+        lianBool = mayMove && CanLift(record);
         MapData.GetInstance().SetCreateBuildingInfo(record);
         if (lianBool)
         {
@@ -110,20 +110,20 @@ public abstract partial class BuildingHand
         }
         else
         {
-            Click(record);
+            PlayTapSound(record);
         }
         if (isAnnounced)
         {
-            OnChosen(building, record, lianBool);
+            OnSelected(building, record, lianBool);
         }
     }
 
     /// <summary>Selects a building without lifting it.</summary>
-    public void Choose(SceneObject building, MapGridData record)
+    public void Select(SceneObject building, MapGridData record)
     {
         ShowRange(building, record);
-        Click(record);
-        OnChosen(building, record, false);
+        PlayTapSound(record);
+        OnSelected(building, record, false);
     }
 
     /// <summary>Puts down the held building. If it can't stand here, it goes back to its former place.</summary>
@@ -144,7 +144,7 @@ public abstract partial class BuildingHand
         HideRange();
         SetMoveScope(false);
         var requested = _record.Copy();
-        var wouldBeUnconnected = Down && lianBool && !isAccepted && !IsSmall(_record) && Ground.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
+        var wouldBeUnconnected = Down && lianBool && !isAccepted && !IsSmall(_record) && Grid.IsFree(new Vector2(_record.posX, _record.posY), buildingSize);
         if (!isAccepted)
         {
             _record.posX = (short)_oldPosition.X;
@@ -164,16 +164,16 @@ public abstract partial class BuildingHand
         OnPutDown(building, requested, moved, isAccepted, isClick);
         if (wouldBeUnconnected)
         {
-            OnApart(requested);
+            OnUnconnected(requested);
         }
     }
 
     /// <summary>Removes a building from the grid.</summary>
     public void GridReset(MapGridData building)
     {
-        if (!Ground.TakeOff(building.SeverID))
+        if (!Grid.RemoveSmallBuilding(building.SeverID))
         {
-            Ground.Uncover(building.posX, building.posY, SizeOf(building));
+            Grid.RemoveBuilding(building.posX, building.posY, SizeOf(building));
         }
     }
 
@@ -196,7 +196,7 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Marks the held building red, to show that it is wrongly placed.</summary>
-    public void ShowWrong()
+    public void MarkRed()
     {
         if (newGridbuildingCreate != null)
         {
@@ -205,14 +205,14 @@ public abstract partial class BuildingHand
     }
 
     /// <summary>Ends the selection.</summary>
-    public void Forget()
+    public void Deselect()
     {
         if (selectGo != null)
         {
-            var id = StandingBuilding.IdOf(selectGo);
+            var id = StandingBuilding.GetId(selectGo);
             selectGo = null;
             HideRange();
-            OnForgotten(id);
+            OnDeselected(id);
         }
     }
 
@@ -226,10 +226,10 @@ public abstract partial class BuildingHand
     protected virtual bool IsFixed(MapGridData building) => building.SeverID == BaseGrid.CoreId;
 
     /// <summary>Whether the building may leave its place without disconnecting others.</summary>
-    protected virtual bool MayLeave(MapGridData building) => true;
+    protected virtual bool CanLift(MapGridData building) => true;
 
     /// <summary>Whether the held building may stand in a place.</summary>
-    protected abstract bool MayStand(MapGridData building, Vector2 place, Vector2 size);
+    protected abstract bool CanPlace(MapGridData building, Vector2 place, Vector2 size);
 
     /// <summary>Hides the plants where something stands, and where a building is held.</summary>
     protected abstract void ClearLand();
@@ -237,10 +237,10 @@ public abstract partial class BuildingHand
     /// <summary>Shows or hides how far the player can build.</summary>
     protected abstract void SetMoveScope(bool isShown);
 
-    protected abstract void OnChosen(SceneObject building, MapGridData record, bool isLifted);
+    protected abstract void OnSelected(SceneObject building, MapGridData record, bool isLifted);
 
     /// <summary>Plays the sound of a tap on a building that stays in its place.</summary>
-    protected virtual void Click(MapGridData building) => SoundController.singleton.ClickBuilding(building.buildingID);
+    protected virtual void PlayTapSound(MapGridData building) => SoundController.singleton.ClickBuilding(building.buildingID);
 
     protected virtual void OnLifted(SceneObject building, MapGridData record)
     {
@@ -255,19 +255,19 @@ public abstract partial class BuildingHand
     protected abstract void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet);
 
     /// <summary>Called when a building has gone back although the ground was free, because it would have touched no other building.</summary>
-    protected virtual void OnApart(MapGridData record)
+    protected virtual void OnUnconnected(MapGridData record)
     {
     }
 
-    protected abstract void OnForgotten(int severID);
+    protected abstract void OnDeselected(int severID);
 
     private void LiftBuilding(SceneObject building)
     {
         redBool = false;
         GridReset(_record);
-        Buildings.ShowSigns(building);
+        Buildings.ShowArrows(building);
         Buildings.SetColorActive(building, true);
-        Buildings.SetColor(building, MayStand(_record, _oldPosition, buildingSize) ? gridG : gridR);
+        Buildings.SetColor(building, CanPlace(_record, _oldPosition, buildingSize) ? gridG : gridR);
         Buildings.SetAnim(building, 2);
         SetMoveScope(true);
         ClearLand();
@@ -282,15 +282,15 @@ public abstract partial class BuildingHand
         var building = _record;
         if (IsSmall(building))
         {
-            Ground.PutOn(new ChildBuilding(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level));
+            Grid.AddSmallBuilding(new ChildBuilding(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level));
             return [];
         }
         var noBlock = InfoOf(building.buildingID)?.NoBlock ?? 0;
-        Ground.Cover(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level, buildingSize, noBlock);
-        Ground.TakeAlong(building.posX, building.posY, building);
+        Grid.PlaceBuilding(building.SeverID, building.buildingID, building.posX, building.posY, building.statue, building.level, buildingSize, noBlock);
+        Grid.CopyBuildingData(building.posX, building.posY, building);
         var offset = new Vector2(building.posX, building.posY) - _oldPosition;
         var children = Array.ConvertAll(building.childBuilding, child => child with { posX = (short)(child.posX + offset.X), posY = (short)(child.posY + offset.Y) });
-        Array.ForEach(children, Ground.PutOn);
+        Array.ForEach(children, Grid.AddSmallBuilding);
         return children;
     }
 
@@ -299,8 +299,8 @@ public abstract partial class BuildingHand
         Buildings.SetPosition(building, new Vector2(_record.posX, _record.posY), buildingSize);
         if (IsSmall(_record))
         {
-            Log.Info(Ground.HostOf(_record.posX, _record.posY).buildingName);
-            StandingBuilding.AttachToHost(building, mapObj, Ground);
+            Log.Info(Grid.HostOf(_record.posX, _record.posY).buildingName);
+            StandingBuilding.AttachToHost(building, mapObj, Grid);
         }
         foreach (var child in moved)
         {

@@ -9,15 +9,15 @@ public sealed partial class BuildingMove
     private bool _isDraggedFromList;
 
     /// <summary>Call this when the player drags a new building out of the list. Once the building stands, the same touch drags it on.</summary>
-    public void DrawOut() => _isDraggedFromList = true;
+    public void BeginDragFromList() => _isDraggedFromList = true;
 
     /// <summary>Lifts a new building, so that the player can move it at once.</summary>
-    public void TakeNew(MapGridData building)
+    public void LiftNew(MapGridData building)
     {
         buildingErrorMove(building, true);
         if (_isDraggedFromList)
         {
-            Seize();
+            DragFromAnywhere();
         }
         _isDraggedFromList = false;
         SetShowBuildingListBool(true);
@@ -31,7 +31,7 @@ public sealed partial class BuildingMove
 
     public override bool GetcreateBuilding() => createBuilding;
 
-    protected override void OnLetGo(MapGridData record, bool isFitting)
+    protected override void OnDragEnded(MapGridData record, bool isFitting)
     {
         if (createBuilding)
         {
@@ -39,7 +39,7 @@ public sealed partial class BuildingMove
         }
     }
 
-    protected override void OnTappedAside()
+    protected override void OnTappedBeside()
     {
         _messages.Send_UnCreateBuilding_Msg();
         SelfSceneController.GetInstance().ConfirmBuilding(false);

@@ -26,9 +26,9 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>The race that the list of new buildings showed last.</summary>
     private int lastClick;
 
-    protected override BaseGrid Ground => MapData.GetInstance().interiorGrid;
+    protected override BaseGrid Grid => MapData.GetInstance().interiorGrid;
 
-    protected override float TapReach => 20;
+    protected override float TapDistance => 20;
 
     protected override int Margin => (BaseGrid.mapSize[^1] - CameraMove.GetMapSize()) / 2;
 
@@ -39,7 +39,7 @@ public sealed partial class BuildingMove : BuildingHand
         if (_instance == null)
         {
             _instance = new BuildingMove();
-            ProcessWide.OnForget(static () => _instance = null);
+            ProcessWide.AddReset(static () => _instance = null);
         }
         return _instance;
     }
@@ -64,29 +64,29 @@ public sealed partial class BuildingMove : BuildingHand
     {
         if (!showBuildingListBool && IsAllowed(gridData) && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
-            Take(building, lian);
+            Lift(building, lian);
         }
     }
 
     /// <summary>Whether all other buildings stay connected without this one.</summary>
     public bool IsBuildingConnection(int serverId) => (IsMove && lianBool && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId)
-        || (Ground.RecordOf(serverId) is { } building && MayLeave(building));
+        || (Grid.GetBuildingCopy(serverId) is { } building && CanLift(building));
 
     protected override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID);
 
     protected override bool IsFixed(MapGridData building) => base.IsFixed(building) || !IsAllowed(building);
 
-    protected override bool MayLeave(MapGridData building) =>
-        IsSmall(building) || Ground.KeepsTogetherWithout(new Vector2(building.posX, building.posY), SizeOf(building));
+    protected override bool CanLift(MapGridData building) =>
+        IsSmall(building) || Grid.StaysConnectedWithout(new Vector2(building.posX, building.posY), SizeOf(building));
 
-    protected override bool MayStand(MapGridData building, Vector2 place, Vector2 size) =>
-        IsAllowedAt(place) && (IsSmall(building) ? Ground.MayStandOnOther(place, size) : Ground.MayStand(place, size));
+    protected override bool CanPlace(MapGridData building, Vector2 place, Vector2 size) =>
+        IsAllowedAt(place) && (IsSmall(building) ? Grid.CanPlaceOnBuilding(place, size) : Grid.CanPlace(place, size));
 
     protected override void ClearLand() => View.ClearLand();
 
     protected override void SetMoveScope(bool isShown) => View.SetMoveScope(isShown);
 
-    protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted)
+    protected override void OnSelected(SceneObject building, MapGridData record, bool isLifted)
     {
         View.SetPlayAudio(false); // the delayed sound of the building that was put down for this one
         if (IsMove && record is { buildingID: Construction.HeroCamp, heroID.Length: > 0 }
@@ -107,11 +107,11 @@ public sealed partial class BuildingMove : BuildingHand
     }
 
     /// <summary>Plays the sound of a tap on a building. While the tutorial asks for one building, only that one and the core have a sound.</summary>
-    protected override void Click(MapGridData building)
+    protected override void PlayTapSound(MapGridData building)
     {
         if (base.IsFixed(building) || IsAllowed(building))
         {
-            base.Click(building);
+            base.PlayTapSound(building);
         }
     }
 
@@ -141,7 +141,7 @@ public sealed partial class BuildingMove : BuildingHand
         }
     }
 
-    protected override void OnStuck() => _messages.Send_Message(_fixedText);
+    protected override void OnDragRefused() => _messages.Send_Message(_fixedText);
 
     protected override void OnPressed(SceneObject thing)
     {
@@ -184,20 +184,20 @@ public sealed partial class BuildingMove : BuildingHand
         View.TipPosDicClera();
         if (canPlaceNext)
         {
-            Forget();
+            Deselect();
             ShowBuildingList();
         }
     }
 
-    protected override void OnApart(MapGridData record)
+    protected override void OnUnconnected(MapGridData record)
     {
         if (IsAllowedAt(new Vector2(record.posX, record.posY))) // otherwise the tutorial asks for another place
         {
-            _messages.Send_Message(BuildingSys.Apart);
+            _messages.Send_Message(BuildingSys.NotConnectedText);
         }
     }
 
-    protected override void OnForgotten(int severID) => _messages.Send_UnCheck_Msg(severID);
+    protected override void OnDeselected(int severID) => _messages.Send_UnCheck_Msg(severID);
 
     /// <summary>Puts down the held building. After a new one, the list opens instead of lifting the tapped one, except in the tutorial.</summary>
     protected override void PutDownFor(SceneObject? next) => base.PutDownFor(showBuildingListBool && !UIMgr.instance.IsGuideRunning() ? null : next);
@@ -213,7 +213,7 @@ public sealed partial class BuildingMove : BuildingHand
     /// <summary>Shows how a building is connected, after it has gone back to its former place.</summary>
     private void ShowLinks(SceneObject building)
     {
-        var record = Ground.RecordOf(StandingBuilding.IdOf(building))!;
+        var record = Grid.GetBuildingCopy(StandingBuilding.GetId(building))!;
         MapVerify.GetInstance().StoreTouchingCells(new Vector2(record.posX, record.posY), SizeOf(record));
         Buildings.addMoveEffect(building);
     }

@@ -10,7 +10,7 @@ internal static class Fingertip
     /// <summary>The layer mask of lifted buildings. They are drawn over all others, so a touch hits them first.</summary>
     private const int _liftedMask = 1 << BuildingParts.LiftedLayer;
 
-    public static Vector2 Place
+    public static Vector2 Position
     {
         get
         {
@@ -25,11 +25,11 @@ internal static class Fingertip
     /// <param name="hit">The object that was touched, even if it isn't a building; null if there is none.</param>
     public static SceneObject? FindBuilding(Camera camera, out SceneObject? hit)
     {
-        var ray = camera.ScreenToRay(Place);
+        var ray = camera.ScreenToRay(Position);
         hit = Picking.Raycast(ray, out var found, layerMask: _liftedMask) || Picking.Raycast(ray, out found) ? found.Owner : null;
         for (var ancestor = hit == null ? null : hit.Transform; ancestor != null; ancestor = ancestor.Parent)
         {
-            if (StandingBuilding.IdOf(ancestor.Owner) != StandingBuilding.None)
+            if (StandingBuilding.GetId(ancestor.Owner) != StandingBuilding.None)
             {
                 return ancestor.Owner;
             }
@@ -40,7 +40,7 @@ internal static class Fingertip
     /// <summary>Returns the cell under the finger, or null for the sky. Its coordinates are odd, as for the first cells of all buildings.</summary>
     public static Vector2? FindCell(Camera camera)
     {
-        var ray = camera.ScreenToRay(Place);
+        var ray = camera.ScreenToRay(Position);
         if (!ray.Meets(new Plane(Vector3.UnitY, 0), out var distance))
         {
             return null;

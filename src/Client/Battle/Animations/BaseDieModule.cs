@@ -46,10 +46,10 @@ public class BaseDieModule : BaseAnimModule
     }
 
     /// <summary>Moves the camera to a falling core, except in battles with rounds, where many fall, and in battles with a fixed camera.</summary>
-    protected void GazeAt(E_Entity kind)
+    protected void MoveCameraTo(E_Entity kind)
     {
         if (Sys_DataMgr.Get_Entity(markID, kind).Get<Comp_BattleUnit>()?.eCampSide is E_CampSide.Player_Side or E_CampSide.Enemy_Side &&
-            Sys_DataMgr.singleton.Get_DataMgr()?.Kind is { HasRounds: false, IsPicture: false })
+            Sys_DataMgr.singleton.Get_DataMgr()?.Kind is { HasRounds: false, IsInsideScreen: false })
         {
             var next = BattleScheduler.singleton.NextAFPS;
             BattleScheduler.AddTriggerAction(new TriggerData_CamGazeTo(markID, next, next + 1, new Struct_CamGazeTo { targetMarkID = markID, gazeTime = 1 }));

@@ -34,7 +34,7 @@ public class BaseSkillModule(int markID, Animator? animator, Dictionary<string, 
     }
 
     /// <summary>Returns an attack that belongs to no skill, by the name of its effect; null if the entity has none.</summary>
-    protected BevCache? AddAttack(string effect)
+    protected BevCache? FindAttack(string effect)
     {
         if (CacheOf(effect) is not { bevChain: not null } attack)
         {

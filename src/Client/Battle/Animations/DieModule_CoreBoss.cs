@@ -8,6 +8,6 @@ public sealed class DieModule_CoreBoss(int markID, Animator? animator, Dictionar
     public override void OnEnter(BaseAnimModule? last)
     {
         base.OnEnter(last);
-        GazeAt(E_Entity.Hero);
+        MoveCameraTo(E_Entity.Hero);
     }
 }

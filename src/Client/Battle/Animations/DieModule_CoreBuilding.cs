@@ -9,6 +9,6 @@ public sealed class DieModule_CoreBuilding(int markID, Animator? animator, Dicti
     public override void OnEnter(BaseAnimModule? last)
     {
         base.OnEnter(last);
-        GazeAt(E_Entity.Build);
+        MoveCameraTo(E_Entity.Build);
     }
 }

@@ -7,7 +7,7 @@ public sealed class MortarTowerSkillModule : BaseSkillModule
 {
     public MortarTowerSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)
     {
-        atk_hasPre_Cache = AddAttack("Attack_hasPre");
+        atk_hasPre_Cache = FindAttack("Attack_hasPre");
         SetModuleBool("isBattle", true);
     }
 

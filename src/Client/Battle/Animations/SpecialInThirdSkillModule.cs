@@ -6,7 +6,7 @@ namespace Vantor.Battle.Animations;
 public sealed class SpecialInThirdSkillModule : BaseSkillModule
 {
     public SpecialInThirdSkillModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>
-        atk_2_Cache = AddAttack("Attack_Sec");
+        atk_2_Cache = FindAttack("Attack_Sec");
 
     /// <summary>The second kind of attack; null if the entity has none.</summary>
     public BevCache? atk_2_Cache { get; }

@@ -33,7 +33,7 @@ public sealed partial class InternalProcessSys
         };
         if (Read<bool>(node, "isAsync"))
         {
-            _factory.Add<CompEvent_AsyncCreate, Struct_AsyncCreate>(new() { what = creation, autoDestroyTimer = Read<float>(node, "autoDestroyTimer") });
+            _factory.Add<CompEvent_AsyncCreate, Struct_AsyncCreate>(new() { creation = creation, autoDestroyTimer = Read<float>(node, "autoDestroyTimer") });
             return;
         }
         _factory.Add<CompEvent_Create, Struct_Create>(creation);

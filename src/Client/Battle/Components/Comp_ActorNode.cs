@@ -6,17 +6,17 @@ public sealed class Comp_ActorNode : IAutoReset
     public ActorTrans actorTrans;
 
     /// <summary>The entity's model, if it can be shown beside the entity's real position; otherwise null.</summary>
-    public Transform? Figure;
+    public Transform? MovableModel;
 
     /// <summary>Offset from the entity's position to its model, in the world's directions.</summary>
     public Vector3 ModelOffset;
 
     /// <summary>Forgets the object without destroying it, so that another one can be bound.</summary>
-    public void InitTrans() => (actorTrans, Figure, ModelOffset) = (default, null, default);
+    public void InitTrans() => (actorTrans, MovableModel, ModelOffset) = (default, null, default);
 
     public void Reset()
     {
-        Figure = null;
+        MovableModel = null;
         ModelOffset = default;
         actorTrans.DestroyATranform();
     }

@@ -23,7 +23,7 @@ public sealed class Comp_Entity : IAutoReset
     public E_Entity eEntity;
 
     /// <summary>Registers the entity, so that it can be found by its number.</summary>
-    public void Enter(MarkedEntities registry, Entity entity) => (_registry, _entity) = (registry, entity);
+    public void Register(MarkedEntities registry, Entity entity) => (_registry, _entity) = (registry, entity);
 
     public void Reset()
     {

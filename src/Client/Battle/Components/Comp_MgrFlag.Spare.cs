@@ -8,7 +8,7 @@ public sealed class Comp_MgrFlag : IAutoReset
 
     public void Reset()
     {
-        transform.Tell(static flag => EngineObject.Destroy(flag.Owner));
+        transform.IfThere(static flag => EngineObject.Destroy(flag.Owner));
         transform = null;
     }
 }

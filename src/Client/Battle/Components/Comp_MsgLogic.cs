@@ -65,7 +65,7 @@ public sealed class Comp_MsgLogic
         {
             return false;
         }
-        handlers.Tell(message);
+        handlers.Dispatch(message);
         return true;
     }
 

@@ -6,5 +6,5 @@ internal interface IMsgHandlers
     void Clear();
 
     /// <param name="message">The message, in the layout of its record.</param>
-    void Tell(ReadOnlySpan<byte> message);
+    void Dispatch(ReadOnlySpan<byte> message);
 }

@@ -14,7 +14,7 @@ public sealed class MsgHandlers<T> : IMsgHandlers where T : struct
     public void Clear() => _handlers.Clear();
 
     /// <summary>Calls the handlers. Exceptions are only logged, so that the battle rules finish the frame as they do for the other players.</summary>
-    public void Tell(ReadOnlySpan<byte> message)
+    public void Dispatch(ReadOnlySpan<byte> message)
     {
         if (_handlers.Count == 0)
         {

@@ -6,7 +6,7 @@ public sealed class HomeLandDefense_Barrier : SkinPart
     private int stageId;
 
     /// <summary>Returns how many rounds of a stage the player has won.</summary>
-    public static int RoundsHeld(int stage)
+    public static int CountWonRounds(int stage)
     {
         var player = PlayerSys.GetInstance().GetPlayerData();
         if (stage == player.HomeDefStage)
@@ -27,9 +27,9 @@ public sealed class HomeLandDefense_Barrier : SkinPart
         Controls.Get("GO_UnLock").SetActive(!isReached);
         Controls.Get("Text_Round").SetActive(isReached);
         Controls.Get("Text_Pass").SetActive(isReached);
-        Controls.Get("Image_Held").SetActive(isReached && RoundsHeld(stage) == RoundCount(stage));
+        Controls.Get("Image_Held").SetActive(isReached && CountWonRounds(stage) == RoundCount(stage));
         Controls.Get<Label>("Text_Level").Text = stageId.ToString();
-        Controls.Get<Label>("Text_Pass").Text = $"{RoundsHeld(stage)}/{RoundCount(stage)}";
+        Controls.Get<Label>("Text_Pass").Text = $"{CountWonRounds(stage)}/{RoundCount(stage)}";
     }
 
     /// <summary>Shows the first stage as open, for a player who hasn't fought yet.</summary>

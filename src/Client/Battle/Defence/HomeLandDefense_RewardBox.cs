@@ -16,7 +16,7 @@ public sealed class HomeLandDefense_RewardBox : SkinPart
     {
         const int roundText = 90034;
         this.roundId = roundId;
-        var wonRounds = HomeLandDefense_Barrier.RoundsHeld(clickStageId);
+        var wonRounds = HomeLandDefense_Barrier.CountWonRounds(clickStageId);
         isOpen = roundId < wonRounds;
         Controls.Get<Label>("Text_Round").Text = Text(roundText, (roundId + 1).ToString());
         ShowReward(questReward);

@@ -4,15 +4,15 @@ namespace Vantor.Battle.Components.Events;
 public struct Struct_AsyncCreate : IBattleAction
 {
     /// <summary>Everything about the entity but its model.</summary>
-    public Struct_Create what;
+    public Struct_Create creation;
 
     /// <summary>Seconds until an effect is removed by itself; 0 if it stays.</summary>
     public float autoDestroyTimer;
     public Func<Task<Transform?>>? model;
 
-    public readonly E_Entity eEntityType => what.eFunction;
+    public readonly E_Entity eEntityType => creation.eFunction;
 
-    public readonly Action<FinishedCallBackParams>? onFinished => what.onFinished;
+    public readonly Action<FinishedCallBackParams>? onFinished => creation.onFinished;
 }
 
 public sealed class CompEvent_AsyncCreate : CompEvent<Struct_AsyncCreate>;

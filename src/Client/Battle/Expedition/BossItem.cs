@@ -37,12 +37,12 @@ public sealed class BossItem : SkinPart
         Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
         Controls.Get<Label>("Text_Desc").Text = Text(boss.Desc2);
         Controls.Get<Image>("Image_Danger").FillAmount = (float)boss.DangerLv / _maxDanger;
-        RewardCells.Show(Controls.Get("GO_Items"), RewardCells.Of(boss.RewardShowRes, boss.RewardShowItem).Take(_maxRewards), isBeaten);
+        RewardCells.Show(Controls.Get("GO_Items"), RewardCells.ToRewards(boss.RewardShowRes, boss.RewardShowItem).Take(_maxRewards), isBeaten);
         Controls.Get("Button_Battle").SetActive(isOpen);
         Controls.Get("GO_Beaten").SetActive(isBeaten);
         var condition = Controls.Get<Label>("Text_Conditions");
         condition.Owner.SetActive(!isOpen && !isBeaten);
-        condition.Text = isReached ? Text(beatPreviousText) : Text(SharedTexts.AfterStage, KingExpeditionSys.NumberOf(boss.UnlockStage));
+        condition.Text = isReached ? Text(beatPreviousText) : Text(SharedTexts.AfterStage, KingExpeditionSys.StageNumber(boss.UnlockStage));
     }
 
     protected override void Created()

@@ -41,7 +41,7 @@ public sealed class FunctionNoticePanel_Item : SkinPart
         Controls.Get("GO_Opened").SetActive(Opened);
         Controls.Get<Label>("Text_Name").Text = Text(aInfo?.NameId ?? 0);
         Controls.Get<Label>("Text_Comment").Text = Text(aInfo?.DescId2 ?? 0);
-        Controls.Get<Label>("Text_StageName").Text = Text(SharedTexts.AfterStage, $"<color=#FFC93C>{KingExpeditionSys.NameOf(function.level)}</color>");
+        Controls.Get<Label>("Text_StageName").Text = Text(SharedTexts.AfterStage, $"<color=#FFC93C>{KingExpeditionSys.StageName(function.level)}</color>");
         var isCurrent = stage == function.level && next?.level != function.level;
         var fill = isCurrent ? _currentStageFill : 1;
         Controls.Get<Image>("Image_Pro").FillAmount = Opened ? fill : 0;

@@ -15,7 +15,7 @@ public sealed partial class KingExpPanel
         var ahead = from stage in expStageInfoDic.Values
                     where stage.StageId > Expedition.GetCurStage()
                     from feature in stage.FunId.Split(',', StringSplitOptions.RemoveEmptyEntries)
-                    select (Feature: int.Parse(feature, CultureInfo.InvariantCulture), Stage: KingExpeditionSys.NumberOf(stage.StageId));
+                    select (Feature: int.Parse(feature, CultureInfo.InvariantCulture), Stage: KingExpeditionSys.StageNumber(stage.StageId));
         var notices = ahead.Take(_maxNotices).ToList();
         for (var i = 0; i < _maxNotices; i++)
         {

@@ -10,6 +10,6 @@ public sealed partial class KingExpPanel
     {
         var chapter = Table.GetChapterInfo(FindUnCompleteChapterId().unCompleteChapterId)!;
         var quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(chapter.QuestList[Math.Max(taskCanReceiveList.IndexOf(true), 0)])!;
-        Controls.Get<Label>("Text_TaskKingExpPro").Text = KingExpeditionSys.NameOf(quest.StepInfoList[0].QuestValue1);
+        Controls.Get<Label>("Text_TaskKingExpPro").Text = KingExpeditionSys.StageName(quest.StepInfoList[0].QuestValue1);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class KingExpPanel
     {
         var chapter = FindUnCompleteChapterId().unCompleteChapterId;
         var rows = Controls.Get("GO_TaskItemParent").Transform;
-        Controls.Get<Label>("Text_TaskKingExpPro").Text = KingExpeditionSys.NameOf(challengeStageId);
+        Controls.Get<Label>("Text_TaskKingExpPro").Text = KingExpeditionSys.StageName(challengeStageId);
         taskItemList.Clear();
         taskCanReceiveList.Clear();
         foreach (var (index, quest) in Table.GetChapterInfo(chapter)!.QuestList.Index())

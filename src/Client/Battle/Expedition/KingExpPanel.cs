@@ -122,7 +122,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
                 SceneController.singleton.Leave(E_ViewStatus.KING_EXPEDITION);
             }
         }
-        TrigerGiftBagPanel.Offer(ref Expedition.trigerGiftId);
+        TrigerGiftBagPanel.OfferGift(ref Expedition.trigerGiftId);
     }
 
     protected override void Frame()
@@ -212,7 +212,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
             sign.SetActive(i < _signs.Count);
             if (i < _signs.Count)
             {
-                sign.SetCaption(KingExpeditionSys.NumberOf(_signs[i].Stage));
+                sign.SetCaption(KingExpeditionSys.StageNumber(_signs[i].Stage));
                 sign.Transform.Find("Won")!.Owner.SetActive(_signs[i].Stage <= Expedition.GetCurStage());
             }
         }
@@ -311,7 +311,7 @@ public sealed partial class KingExpPanel : UIBase_Panel
         Controls.Get<Label>("Text_Exp").Text = Text(SharedTexts.PerMinute, $"{stage.Exp}");
         Controls.Get<Label>("Text_Gold").Text = Text(SharedTexts.PerMinute, $"{stage.Value1}");
         Controls.Get("GO_Gold").SetActive(stage.Value1 > 0);
-        var rewards = RewardCells.Of(stage.RewardShowRes, stage.RewardShowItem).ToList();
+        var rewards = RewardCells.ToRewards(stage.RewardShowRes, stage.RewardShowItem).ToList();
         Controls.Get<Label>("Text_Tip2").Text = Text(rewards.Count > 0 ? rewardsText : noRewardsText);
         RewardCells.Show(Controls.Get("GO_Rewards"), rewards, isWon);
         Controls.Get("Button_Challenge").SetActive(isNext || isWon);

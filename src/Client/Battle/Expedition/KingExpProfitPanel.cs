@@ -59,7 +59,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         {
             rewardInfoList.Clear();
             // Resources come first.
-            rewardInfoList.AddRange(RewardCells.Of(reply.ItemData, reply.ResourceData)
+            rewardInfoList.AddRange(RewardCells.ToRewards(reply.ItemData, reply.ResourceData)
                 .Select(static reward => new Battle.RewardInfo(reward.ItemId, reward.Num))
                 .OrderBy(static reward => reward.rewardId));
             ShowRewards();

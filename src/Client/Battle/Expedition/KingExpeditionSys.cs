@@ -47,11 +47,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     public BossRuchInfo? NextBoss => SchemeMgr.singleton.GetBossRuchInfoMgr().GetBossRuchInfo((KingData?.CurBossStageId ?? 0) + 1);
 
     /// <summary>Returns the number of a stage as players know it: its chapter and its place there, such as 2-5.</summary>
-    public static string NumberOf(int stage) => $"{ChapterOf(stage)}-{stage % 100}";
+    public static string StageNumber(int stage) => $"{ChapterOf(stage)}-{stage % 100}";
 
     /// <summary>Returns the name of a stage. It begins with the stage's number.</summary>
-    public static string NameOf(int stage) =>
-        SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) is { } info ? Text(info.StageName) : NumberOf(stage);
+    public static string StageName(int stage) =>
+        SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage) is { } info ? Text(info.StageName) : StageNumber(stage);
 
     public static int ChapterOf(int stage) => (stage - 100000) / 100;
 

@@ -28,7 +28,7 @@ public sealed partial class KingExpedtionView
 
     private void ShowSky(Chapter look)
     {
-        BaseGround.ShowSky(Camera.Main!, true);
+        IslandGround.ShowSky(Camera.Main!, true);
         if (Sky is var sky && sky != null)
         {
             _islandSky = sky.SharedMaterial;

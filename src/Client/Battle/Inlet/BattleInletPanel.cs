@@ -10,7 +10,7 @@ namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>
 /// The panel for choosing a battle: an entry for each kind, the page of the chosen one, and the button that starts it. A new kind needs a value in
-/// <see cref="InletType"/>, its texts in <see cref="BattleInletPanel_InletItem"/>, and a <see cref="BattleInletView"/>.
+/// <see cref="InletType"/>, its texts in <see cref="BattleInletPanel_InletItem"/>, and a <see cref="BattleInletPage"/>.
 /// </summary>
 public sealed class BattleInletPanel : UIBase_Panel
 {
@@ -18,10 +18,10 @@ public sealed class BattleInletPanel : UIBase_Panel
     private const ulong oneDayTime = SysMgr.SecondsADay;
 
     private readonly List<BattleInletPanel_InletItem> inletItemList = [];
-    private readonly Dictionary<InletType, BattleInletView> _pages = [];
+    private readonly Dictionary<InletType, BattleInletPage> _pages = [];
 
     /// <summary>The page beside the entries; null before the first choice.</summary>
-    private BattleInletView? _shownPage;
+    private BattleInletPage? _shownPage;
     private BattleInlet_Plunder _plunder = null!;
     private BattleInlet_HomeLandDefense _homeLandDefense = null!;
 
@@ -132,7 +132,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     internal void SetTitle(int text) => Controls.Get<Label>("Text_Title").Text = Text(text);
 
     /// <summary>Sets the text and the look of the large button.</summary>
-    internal void SetEnter(int text, bool isGrey = false)
+    internal void SetEnterButton(int text, bool isGrey = false)
     {
         Controls.Get("Button_Enter").SetCaption(Text(text));
         Controls.Get<Image>("Button_Enter").SetGrey(isGrey);
@@ -181,7 +181,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
     }
 
-    private T AddPage<T>(InletType kind, AssetInfo skin) where T : BattleInletView, new()
+    private T AddPage<T>(InletType kind, AssetInfo skin) where T : BattleInletPage, new()
     {
         var page = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_InletDescParent").Transform, false)!.AddComponent<T>();
         page.Init(this);
@@ -215,7 +215,7 @@ public sealed class BattleInletPanel : UIBase_Panel
         }
     }
 
-    private void OnButtonEnterClick() => _shownPage.Tell(static view => view.Enter());
+    private void OnButtonEnterClick() => _shownPage.IfThere(static view => view.Enter());
 
     /// <summary>Shows the reward from a box for the day's victories. The main screen shows the rewards for raids.</summary>
     private void On_SMT_Quest_Reward(int result, MSG_RESP_RECEIVE_REWARD reply)

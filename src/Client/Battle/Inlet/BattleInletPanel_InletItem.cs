@@ -35,7 +35,7 @@ public sealed class BattleInletPanel_InletItem : SkinPart
         Controls.Get<Label>("Text_Desc").Text = Text(entry.About);
         Controls.Get("Text_Desc").SetActive(entry.About != entry.Name); // don't show the same text twice
         Controls.Get("GO_Lock").SetActive(!openState);
-        Controls.Get("GO_Lock").SetCaption(PlayerSys.GetInstance().WhatIsMissing(entry.Function));
+        Controls.Get("GO_Lock").SetCaption(PlayerSys.GetInstance().DescribeMissing(entry.Function));
         Controls.Get("Image_RedPoint").SetActive(openState && HasReward((InletType)index));
         HideSelect();
     }
@@ -64,7 +64,7 @@ public sealed class BattleInletPanel_InletItem : SkinPart
 
     private void OnButtonSelfItemClick()
     {
-        if (!BattleInletView.IsSearching())
+        if (!BattleInletPage.IsSearching())
         {
             InletItemClickEvent?.Invoke(index, openState);
         }

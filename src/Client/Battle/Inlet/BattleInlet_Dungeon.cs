@@ -5,7 +5,7 @@ using Vantor.UI.KingExp;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>The page of the expedition: the next stage, and what the player's heroes have collected.</summary>
-public sealed class BattleInlet_Dungeon : BattleInletView
+public sealed class BattleInlet_Dungeon : BattleInletPage
 {
     private BoxGlow _chest = null!;
 
@@ -18,7 +18,7 @@ public sealed class BattleInlet_Dungeon : BattleInletView
     public override void Show()
     {
         const int enterText = 400005;
-        Hub.SetEnter(enterText);
+        Panel.SetEnterButton(enterText);
         ShowKingExpView();
     }
 
@@ -49,7 +49,7 @@ public sealed class BattleInlet_Dungeon : BattleInletView
         const int stageText = 506015;
         var hasBegun = Expedition.GetCurStage() > 0;
         var maxSeconds = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
-        Controls.Get<Label>("Text_Pro").Text = $"{Text(stageText)}{Colon}{KingExpeditionSys.NameOf(Expedition.GetChallengeStage()?.StageId ?? Expedition.GetCurStage())}";
+        Controls.Get<Label>("Text_Pro").Text = $"{Text(stageText)}{Colon}{KingExpeditionSys.StageName(Expedition.GetChallengeStage()?.StageId ?? Expedition.GetCurStage())}";
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
         Controls.Get("GO_HangUp").SetActive(hasBegun);
         Controls.Get("Text_HangUpTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Expedition.GetCollectedSeconds(), CountDown: false, isLimit: true, limitTime: maxSeconds);

@@ -9,7 +9,7 @@ using Vantor.UI.Quest;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>The page of the homeland defence: its stages, the island with the sides that will be attacked, and the reward for each round.</summary>
-public sealed class BattleInlet_HomeLandDefense : BattleInletView
+public sealed class BattleInlet_HomeLandDefense : BattleInletPage
 {
     private const int _fightText = 90024;
 
@@ -50,12 +50,12 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
             Toast(_caption);
             return;
         }
-        Leave(E_CombatType.HomeLand_Defense);
+        CloseAllAndRequestBattle(E_CombatType.HomeLand_Defense);
     }
 
     protected override void Created()
     {
-        _island = Stages.Show(Controls.Get("GO_Stage"), "HomeUnderSiege.prefab")!.AddComponent<SiegeStage>();
+        _island = Backdrops.Show(Controls.Get("GO_Stage"), "HomeUnderSiege.prefab")!.AddComponent<SiegeStage>();
         _stages = Controls.Get<InfiniteScrollView3>("Content");
         _stages._OnItemShow += ShowStage;
         _stages._OnGetItem += static (cell, _) => cell.GetComponent<HomeLandDefense_BarrierItem2>();
@@ -66,15 +66,15 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
     private void ShowHomeLandDefView()
     {
         const int titleText = 90021;
-        Hub.SetTitle(titleText);
-        Hub.SetEnter(_fightText);
+        Panel.SetTitle(titleText);
+        Panel.SetEnterButton(_fightText);
     }
 
     private void CreateBarrierItemParent()
     {
         _stages.Init(Table.GetTotalStageCount(), ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.HomeLandDefense_BarrierItem2_prefab.LoadTemplate(), Player.HomeDefStage - 1);
         TurnStageRound();
-        Hub.StartRoutine(ShowCurStageItem(clickStageId - 1));
+        Panel.StartRoutine(ShowCurStageItem(clickStageId - 1));
     }
 
     /// <summary>Scrolls to a stage, once the list has found its size.</summary>
@@ -103,7 +103,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
         const int lockedText = 66;
         clickStageId = Math.Max(stage, 1);
         var rounds = Table.GetRoundInfoListByStageId(clickStageId) ?? [];
-        var wonRounds = HomeLandDefense_Barrier.RoundsHeld(clickStageId);
+        var wonRounds = HomeLandDefense_Barrier.CountWonRounds(clickStageId);
         var isWon = wonRounds == rounds.Count;
         Controls.Get<Label>("Text_Stage").Text = $"{Text(stageText)} {clickStageId}";
         Controls.Get<Label>("Text_Round").Text = Text(roundText, $"{wonRounds}/{rounds.Count}");
@@ -117,7 +117,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
         {
             _caption = clearedText;
         }
-        Hub.SetEnter(_caption, isGrey: !isCanChallenge);
+        Panel.SetEnterButton(_caption, isGrey: !isCanChallenge);
         Controls.Get("Text_Again").SetActive(isCanChallenge && wonRounds > 0);
         _stages.SetSelectedItem(clickStageId - 1);
     }
@@ -157,7 +157,7 @@ public sealed class BattleInlet_HomeLandDefense : BattleInletView
         if (Owner.ActiveInHierarchy)
         {
             TurnStageRound();
-            Hub.StartRoutine(ShowCurStageItem(clickStageId - 1));
+            Panel.StartRoutine(ShowCurStageItem(clickStageId - 1));
         }
     }
 }

@@ -9,7 +9,7 @@ using Vantor.UI.Rank;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>The page of the peak arena: the player's class and rank, the season, and the search for an opponent.</summary>
-public sealed class BattleInlet_PeakArena : BattleInletView
+public sealed class BattleInlet_PeakArena : BattleInletPage
 {
     private const int _titleText = 509001;
     private const int _findMatchText = 320567;
@@ -29,8 +29,8 @@ public sealed class BattleInlet_PeakArena : BattleInletView
 
     public override void Show()
     {
-        Hub.SetTitle(_titleText);
-        Hub.SetEnter(_findMatchText);
+        Panel.SetTitle(_titleText);
+        Panel.SetEnterButton(_findMatchText);
         ShowStanding();
         ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
         ArenaSys.GetInstance().RequestReward(EM_ARENA_TYPE.EArenaPeak);
@@ -40,7 +40,7 @@ public sealed class BattleInlet_PeakArena : BattleInletView
     {
         if (!IsSearching())
         {
-            RealTimeMatchingPanel.SearchAloud(seasonLast25Min);
+            RealTimeMatchingPanel.SearchWithSound(seasonLast25Min);
         }
     }
 
@@ -91,7 +91,7 @@ public sealed class BattleInlet_PeakArena : BattleInletView
         if (Owner.ActiveInHierarchy) // otherwise the screen above this one shows the search
         {
             UpdateEnterButton();
-            RealTimeMatchingPanel.Begin(result, seconds, closingSeconds: seasonLast25Min);
+            RealTimeMatchingPanel.OpenOrShowRefusal(result, seconds, closingSeconds: seasonLast25Min);
         }
     }
 
@@ -101,7 +101,7 @@ public sealed class BattleInlet_PeakArena : BattleInletView
         const int searchingText = 509008;
         if (Owner.ActiveSelf)
         {
-            Hub.SetEnter(ArenaSystem.matchState ? searchingText : _findMatchText, isGrey: ArenaSystem.matchState);
+            Panel.SetEnterButton(ArenaSystem.matchState ? searchingText : _findMatchText, isGrey: ArenaSystem.matchState);
         }
     }
 }

@@ -13,7 +13,7 @@ using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>The page of the raids: the player's class and rank, the boxes for the day's victories, and the button to join the season.</summary>
-public sealed class BattleInlet_Plunder : BattleInletView
+public sealed class BattleInlet_Plunder : BattleInletPage
 {
     // Names of the values that are stored on the device.
     private const string _timesAskedKey = "PlunderCount";
@@ -69,7 +69,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         if (secondsLeft == 0)
         {
             TimesAsked = 0;
-            Hub.OpenPlunderTab();
+            Panel.OpenPlunderTab();
         }
     }
 
@@ -128,7 +128,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
     }
 
     /// <summary>Starts a raid without asking.</summary>
-    private static void _EnterPlunder() => Leave(E_CombatType.Plunder);
+    private static void _EnterPlunder() => CloseAllAndRequestBattle(E_CombatType.Plunder);
 
     private void ShowPlunderView()
     {
@@ -140,11 +140,11 @@ public sealed class BattleInlet_Plunder : BattleInletView
         {
             ShowJoinConfirm(); // players who didn't join at first are asked once more
         }
-        Hub.SetTitle(titleText);
-        Hub.SetEnter(battleText);
-        PointRankChangeTipPanel.Tell(InletType.Plunder);
+        Panel.SetTitle(titleText);
+        Panel.SetEnterButton(battleText);
+        PointRankChangeTipPanel.ShowIfChanged(InletType.Plunder);
         ShowDuanInfo();
-        Hub.StartRoutine(ShowPlunderGroupUpgradeAwade(delaySeconds));
+        Panel.StartRoutine(ShowPlunderGroupUpgradeAwade(delaySeconds));
     }
 
     private void SetRewardBoxState()
@@ -153,7 +153,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         _boxes.SetRewardBoxState(raidsWonText);
     }
 
-    private static void SavePlunderPointRankToLocal() => PointRankChangeTipPanel.Save(InletType.Plunder);
+    private static void SavePlunderPointRankToLocal() => PointRankChangeTipPanel.StoreAsSeen(InletType.Plunder);
 
     /// <summary>Shows the player's class, which depends on the points. Changes nothing until the server has sent them.</summary>
     private void ShowDuanInfo()
@@ -200,7 +200,7 @@ public sealed class BattleInlet_Plunder : BattleInletView
         ShowDuanInfo();
         if (Owner.ActiveInHierarchy)
         {
-            PointRankChangeTipPanel.Tell(InletType.Plunder);
+            PointRankChangeTipPanel.ShowIfChanged(InletType.Plunder);
         }
     }
 

@@ -9,7 +9,7 @@ using Vantor.UI.Hero;
 namespace Vantor.UI.Battle.BattleInlet;
 
 /// <summary>The page of the showdown: the opponents, the player's rank, and how many battles are left.</summary>
-public sealed class BattleInlet_ShowdownArena : BattleInletView
+public sealed class BattleInlet_ShowdownArena : BattleInletPage
 {
     private BoxGlow _box = null!;
     private TimeTextCtrl _addTime = null!;
@@ -66,10 +66,10 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         }
         if (Owner.ActiveInHierarchy && IsSeasonOver()) // during a battle, the notice waits until the player is back
         {
-            Hub.UnselectShowdown();
+            Panel.UnselectShowdown();
             var notice = UIMgr.instance.OpenPanel<MaintainPanel>();
             notice.ShowInfo(MaintainPanel.Showdown);
-            notice.CloseEvent += _ => Hub.Tell(static hub => hub.Close());
+            notice.CloseEvent += _ => Panel.IfThere(static hub => hub.Close());
         }
     }
 
@@ -91,14 +91,14 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         Controls.OnClick("Button_Shop", OpenArenaShop);
         Controls.OnClick("Button_Arena", () =>
         {
-            Hub.Close(Immediately: true); // otherwise both screens would announce the end of the season
+            Panel.Close(Immediately: true); // otherwise both screens would announce the end of the season
             ArenaViewPanel.Enter();
         });
         this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, UpdateSelfRank);
         this.HearResult(SysMessageTypes.SMT_Arena_Match, ShowMatchError);
         this.Hear<MSG_RESP_REFRESH_MATCH_DATA>(SysMessageTypes.SMT_Arena_RefreshMatchData, ReceiveOpponents);
         this.HearResult(SysMessageTypes.SMT_Arena_Buy, UpdateAfterPurchase);
-        this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, () => Hub.Reselect());
+        this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, () => Panel.Reselect());
         this.Hear<MSG_RESP_ARENA_GET_SHOWDOWN_REWARD>(SysMessageTypes.SMT_Arena_RankDayReward2, ShowDailyReward);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, RequestNewOpponents);
     }
@@ -107,21 +107,21 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     {
         const int titleText = 320501;
         const int seasonOpenText = 506009;
-        Hub.SetTitle(titleText);
+        Panel.SetTitle(titleText);
         Controls.Get<Label>("Text_Season").Text = Text(seasonOpenText);
-        PointRankChangeTipPanel.Tell(InletType.ShowdownArena);
+        PointRankChangeTipPanel.ShowIfChanged(InletType.ShowdownArena);
         ShowSelfRank();
         ArenaSystem.RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaShowdown);
     }
 
-    private static void SaveSArenaPointRankToLocal() => PointRankChangeTipPanel.Save(InletType.ShowdownArena);
+    private static void SaveSArenaPointRankToLocal() => PointRankChangeTipPanel.StoreAsSeen(InletType.ShowdownArena);
 
     private void UpdateSelfRank()
     {
         ShowSelfRank();
         if (Owner.ActiveInHierarchy)
         {
-            PointRankChangeTipPanel.Tell(InletType.ShowdownArena);
+            PointRankChangeTipPanel.ShowIfChanged(InletType.ShowdownArena);
         }
     }
 
@@ -163,7 +163,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
                 Toast(refreshedText);
             }
             isPlayerClickRefresh = isFirstShow = false;
-            Hub.StartRoutine(RefreshPause.Run(Controls));
+            Panel.StartRoutine(RefreshPause.Run(Controls));
         }
         ShowChallengeList(list);
     }
@@ -192,9 +192,9 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
 
     private void RefreshChallengeCount()
     {
-        FightCount.Show(Controls);
-        FightCount.ShowNext(_addTime);
-        FightCount.ShowAdd(Controls);
+        ChallengeCount.Show(Controls);
+        ChallengeCount.ShowRecoveryTime(_addTime);
+        ChallengeCount.ShowBuyButton(Controls);
         foreach (var row in Rows())
         {
             row.ShowCanChallenge();
@@ -211,7 +211,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     {
         if (result == 0)
         {
-            Hub.Reselect();
+            Panel.Reselect();
         }
     }
 
@@ -221,7 +221,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         {
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2(reward);
         }
-        Hub.Reselect();
+        Panel.Reselect();
     }
 
     /// <summary>Starts a battle against an opponent. The panel is hidden while the battle loads behind clouds.</summary>
@@ -235,8 +235,8 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         }
         this.otherCombat = otherCombat;
         _hasShownClouds = _hasLoaded = false;
-        Hub.HidePanel();
-        BattleScheduler.singleton.SetLoading(() => Hub.StartRoutine(ShowClouds(minSeconds)), onAfterLoad: OnLoaded);
+        Panel.HidePanel();
+        BattleScheduler.singleton.SetLoading(() => Panel.StartRoutine(ShowClouds(minSeconds)), onAfterLoad: OnLoaded);
         Post(SysMessageTypes.SMT_UI_HideMainUI);
         CameraMove.GetInstance().LoadingSet(() => BattleScheduler.singleton.RequestBattle(E_CombatType.Arena, index), setloadingBool: false);
     }
@@ -260,7 +260,7 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
         UIMgr.instance.SetBlocksRaycasts(true);
         CameraMove.GetInstance().LoadingCloseWorld();
         Post(SysMessageTypes.SMT_UI_ShowMainUI);
-        Hub.ShowPanel();
+        Panel.ShowPanel();
     }
 
     /// <summary>Opens the screen before the battle when the battle is loaded and the clouds have been visible for the shortest time.</summary>
@@ -285,6 +285,6 @@ public sealed class BattleInlet_ShowdownArena : BattleInletView
     private void RequestNewOpponents()
     {
         curMatchData = null;
-        Hub.Reselect();
+        Panel.Reselect();
     }
 }

@@ -31,7 +31,7 @@ public sealed record BattleKind(E_CombatType Type)
     public bool HidesTime { get; init; }
 
     /// <summary>Whether the battle continues without a click on the start button, because the player has nothing to decide first.</summary>
-    public bool BeginsByItself { get; init; }
+    public bool SkipsStartButton { get; init; }
 
     /// <summary>Whether the battle starts as soon as it is loaded. For kinds without a screen before the battle.</summary>
     public bool StartsWhenLoaded { get; init; }
@@ -43,7 +43,7 @@ public sealed record BattleKind(E_CombatType Type)
     public bool IsGuided { get; init; }
 
     /// <summary>Whether the server has searched for the opponent. If so, there is loot to win, and the player can ask for another opponent.</summary>
-    public bool IsSearched { get; init; }
+    public bool HasSearchedOpponent { get; init; }
 
     public bool CanBeLeft { get; init; } = true;
 
@@ -76,7 +76,7 @@ public sealed record BattleKind(E_CombatType Type)
 
     public int Music { get; init; } = 3;
 
-    /// <summary>Whether the open panels are shown again after the battle. If <see cref="Return"/> is set, they are closed when the battle starts.</summary>
+    /// <summary>Whether the open panels are shown again after the battle. If <see cref="OpenFormerScreen"/> is set, they are closed when the battle starts.</summary>
     public bool KeepsPanels { get; init; }
 
     /// <summary>Whether the scenery is moved so that the attacked island is in its middle.</summary>
@@ -96,10 +96,10 @@ public sealed record BattleKind(E_CombatType Type)
 
     // The battle
 
-    public BattlePace Pace { get; init; }
+    public BattleSpeed Speed { get; init; }
 
     /// <summary>Whether the heroes are placed before the battle and then fight on their own, on a small field that is always fully visible.</summary>
-    public bool FightsByItself { get; init; }
+    public bool IsAutomatic { get; init; }
 
     /// <summary>Whether enemies land in several rounds. The battle goes on after a beaten wave.</summary>
     public bool HasRounds { get; init; }
@@ -111,46 +111,46 @@ public sealed record BattleKind(E_CombatType Type)
     public bool HasSpeech { get; init; }
 
     /// <summary>Whether the battle is shown in a small picture inside a screen. It has no screens of its own, and doesn't move the main camera.</summary>
-    public bool IsPicture { get; init; }
+    public bool IsInsideScreen { get; init; }
 
     /// <summary>Whether the player can leave without being asked to confirm, because nothing is lost.</summary>
     public bool IsForPractice { get; init; }
 
     /// <summary>Returns whether the player has to stay until the battle ends.</summary>
-    public Func<bool> HoldsPlayer { get; init; } = static () => false;
+    public Func<bool> MustPlayerStay { get; init; } = static () => false;
 
     // The result
 
     /// <summary>Whether the result is always shown as a victory.</summary>
-    public bool IsNeverLost { get; init; }
+    public bool IsAlwaysShownAsVictory { get; init; }
 
     /// <summary>Whether a victory brings a reward box, as long as there is a free place for it.</summary>
-    public bool BringsBox { get; init; }
+    public bool GivesRewardBox { get; init; }
 
     /// <summary>Whether a victory raises what the heroes earn in the expedition.</summary>
-    public bool RaisesIncome { get; init; }
+    public bool RaisesExpeditionIncome { get; init; }
 
     /// <summary>Id of the item that is shown as the reward, whatever the battle has brought; 0 for none.</summary>
     public int Reward { get; init; }
 
     /// <summary>Returns the heading of a result that is shown as a victory; null for the usual "Victory".</summary>
-    public Func<BattleMessageEnum.BattleEnd, string?> Praise { get; init; } = static _ => null;
+    public Func<BattleMessageEnum.BattleEnd, string?> VictoryHeading { get; init; } = static _ => null;
 
     /// <summary>Returns the text below the result; empty for none. The second argument is the player's damage to the enemy's core.</summary>
-    public Func<BattleMessageEnum.BattleEnd, long, string> Summary { get; init; } = static (_, _) => "";
+    public Func<BattleMessageEnum.BattleEnd, long, string> ResultText { get; init; } = static (_, _) => "";
 
     /// <summary>Called with the server's result, to update the player's data.</summary>
-    public Action<BattleMessageEnum.BattleEnd>? Settled { get; init; }
+    public Action<BattleMessageEnum.BattleEnd>? ResultReceived { get; init; }
 
     /// <summary>Called when the result is shown to the player.</summary>
-    public Action<BattleMessageEnum.BattleEnd>? Shown { get; init; }
+    public Action<BattleMessageEnum.BattleEnd>? ResultShown { get; init; }
 
     /// <summary>Called when the player has closed the result and is back in the former view.</summary>
-    public Action<BattleMessageEnum.BattleEnd>? Left { get; init; }
+    public Action<BattleMessageEnum.BattleEnd>? ResultClosed { get; init; }
 
     /// <summary>Opens the screen from which the player came, if it isn't open any more. The argument is the change of arena points.</summary>
-    public Action<int>? Return { get; init; }
+    public Action<int>? OpenFormerScreen { get; init; }
 
-    /// <summary>Called when the player leaves before the battle begins, to open the former screen; null to use <see cref="Return"/>.</summary>
-    public Action? Abandoned { get; init; }
+    /// <summary>Called when the player leaves before the battle begins, to open the former screen; null to use <see cref="OpenFormerScreen"/>.</summary>
+    public Action? LeftBeforeStart { get; init; }
 }

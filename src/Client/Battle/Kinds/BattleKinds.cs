@@ -6,7 +6,7 @@ namespace Vantor.Battle;
 public static class BattleKinds
 {
     /// <summary>Used for all types without a kind of their own, such as the battles of tools.</summary>
-    private static readonly BattleKind _editor = new(E_CombatType.Editor) { Process = E_ProcessType.Editor, Pace = BattlePace.AsSet };
+    private static readonly BattleKind _editor = new(E_CombatType.Editor) { Process = E_ProcessType.Editor, Speed = BattleSpeed.Unchanged };
 
     private static readonly Dictionary<E_CombatType, BattleKind> _kinds = new BattleKind[]
     {

@@ -7,7 +7,7 @@ internal static class Boss
     {
         Request = Stage.RequestDungeon,
         Title = 305004,
-        BeginsByItself = true,
+        SkipsStartButton = true,
         ChoosesSide = true,
         HidesPower = true,
         KeepsPanels = true,

@@ -6,13 +6,13 @@ internal static class GuildBoss
     public static readonly BattleKind Kind = new(E_CombatType.GuildMonster)
     {
         Title = 80127,
-        BeginsByItself = true,
+        SkipsStartButton = true,
         ChoosesSide = true,
         HidesPower = true,
         HasLoneCore = true,
-        IsNeverLost = true,
-        Praise = GetHeading,
-        Summary = DescribeDamage,
+        IsAlwaysShownAsVictory = true,
+        VictoryHeading = GetHeading,
+        ResultText = DescribeDamage,
     };
 
     /// <summary>Returns "Well fought" while the boss still stands; null for a victory.</summary>

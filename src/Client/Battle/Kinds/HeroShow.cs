@@ -9,7 +9,7 @@ internal static class HeroShow
         Process = E_ProcessType.Built_In,
         StartsWhenLoaded = true,
         HomeDistance = 0,
-        IsPicture = true,
+        IsInsideScreen = true,
     };
 
     private static BattleMessageEnum.MSG_REQUEST_HEROSHOW BeginHeroShow(ulong user) => new() { m_ParticipantIDs = [user, user + 1], m_DungeonIDs = [12, 13] };

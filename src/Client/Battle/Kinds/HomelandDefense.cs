@@ -11,12 +11,12 @@ internal static class HomelandDefense
         Request = static _ => new MSG_REQUEST_HOMELAND_DEFENCE_BATTLE(),
         Title = 90021,
         HasRounds = true,
-        IsNeverLost = true,
-        Praise = GetHeading,
-        Settled = UpdateProgress,
-        Summary = DescribeRounds,
-        Return = ReturnToStages,
-        Abandoned = static () => Post(SysMessageTypes.SMT_HomeLandDefenseBack),
+        IsAlwaysShownAsVictory = true,
+        VictoryHeading = GetHeading,
+        ResultReceived = UpdateProgress,
+        ResultText = DescribeRounds,
+        OpenFormerScreen = ReturnToStages,
+        LeftBeforeStart = static () => Post(SysMessageTypes.SMT_HomeLandDefenseBack),
     };
 
     private static void ReturnToStages(int points)

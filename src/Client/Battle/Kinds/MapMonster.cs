@@ -9,13 +9,13 @@ internal static class MapMonster
     {
         Process = E_ProcessType.M_PVE,
         IsNamedAfterOpponent = true,
-        BeginsByItself = true,
+        SkipsStartButton = true,
         ChoosesSide = true,
         HidesPower = true,
         HomeDistance = 0,
         HasLoneCore = true,
         HidesGains = true,
-        Summary = DescribeResult,
+        ResultText = DescribeResult,
     };
 
     /// <summary>Returns the text below the result. It depends on the kind of monster and on where the battle took place.</summary>
@@ -67,5 +67,5 @@ internal static class MapMonster
     /// <summary>Returns the points that the monster brings the player's guild in the hunt, as a text; empty if it doesn't count.</summary>
     /// <param name="dungeon">The dungeon that contains the monster's army.</param>
     private static string DescribeHuntScore(int dungeon) => SchemeMgr.singleton.GetNpcInfoMgr().aNPCInfoList._List.Values
-        .Where(monster => monster.Stage == dungeon).Select(static monster => HuntTexts.WorthOf(monster.NameId)).FirstOrDefault(static text => text != "") ?? "";
+        .Where(monster => monster.Stage == dungeon).Select(static monster => HuntTexts.DescribePointsFor(monster.NameId)).FirstOrDefault(static text => text != "") ?? "";
 }

@@ -12,9 +12,9 @@ internal static class NewcomerBattle
         CanBeLeft = false,
         HidesPower = true,
         KeepsPanels = true,
-        Pace = BattlePace.AsSet,
+        Speed = BattleSpeed.Unchanged,
         Reward = 1207,
-        Shown = Training.TellTutorial,
+        ResultShown = Training.TellTutorial,
     };
 
     private static BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE BeginGuide(int[] dungeonIds)

@@ -10,7 +10,7 @@ internal static class PeakArena
     {
         Request = Siege.RequestPlayer,
         Process = E_ProcessType.PVP,
-        BeginsByItself = true,
+        SkipsStartButton = true,
         IsAgainstPlayer = true,
         CountsRealPower = true,
         Arena = EM_ARENA_TYPE.EArenaPeak,
@@ -18,9 +18,9 @@ internal static class PeakArena
         Music = 4,
         KeepsPanels = true,
         IsCentred = true,
-        BringsBox = true,
-        Settled = Raid.StorePointChange,
-        Summary = Raid.DescribePointChange,
-        Return = static points => SkyArenaViewPanel.Open(points),
+        GivesRewardBox = true,
+        ResultReceived = Raid.StorePointChange,
+        ResultText = Raid.DescribePointChange,
+        OpenFormerScreen = static points => SkyArenaViewPanel.Open(points),
     };
 }

@@ -9,7 +9,7 @@ internal static class PrivateMonster
     {
         Request = static targets => targets.FirstOrDefault() is > 0 and var npc ? new MSG_REQUEST_PRIVATE_MONSTER_BATTLE { NpcId = npc } : null,
         Title = 791046,
-        BeginsByItself = true,
+        SkipsStartButton = true,
         ChoosesSide = true,
         HidesPower = true,
         KeepsPanels = true,

@@ -14,14 +14,14 @@ internal static class Raid
     {
         Request = static _ => new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder, DbId = 1 },
         Title = 791048,
-        IsSearched = true,
+        HasSearchedOpponent = true,
         IsAgainstPlayer = true,
         CountsRealPower = true,
         Arena = EM_ARENA_TYPE.EArenaPlunder,
-        BringsBox = true,
-        Settled = StoreResult,
-        Summary = static (end, damage) => end.result == _draw ? "" : DescribePoints(end, damage),
-        Return = static points => SkyArenaViewPanel.Open(points),
+        GivesRewardBox = true,
+        ResultReceived = StoreResult,
+        ResultText = static (end, damage) => end.result == _draw ? "" : DescribePoints(end, damage),
+        OpenFormerScreen = static points => SkyArenaViewPanel.Open(points),
     };
 
     public static void StorePointChange(BattleMessageEnum.BattleEnd end)

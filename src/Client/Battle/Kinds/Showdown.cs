@@ -15,8 +15,8 @@ internal static class Showdown
         KeepsPanels = true,
         Backdrop = (BevID.Arena_Field, new Vector3(100.34f, 0, 130.7f), BattleLook.ArenaSize),
         HomeDistance = 0,
-        FightsByItself = true,
-        Settled = static _ => ArenaSys.GetInstance().IsClickMatch = false,
-        Summary = Raid.DescribePointChange,
+        IsAutomatic = true,
+        ResultReceived = static _ => ArenaSys.GetInstance().IsClickMatch = false,
+        ResultText = Raid.DescribePointChange,
     };
 }

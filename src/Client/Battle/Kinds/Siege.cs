@@ -10,13 +10,13 @@ internal static class Siege
     {
         Request = RequestPlayer,
         Process = E_ProcessType.PVP,
-        BeginsByItself = true,
+        SkipsStartButton = true,
         CanBeLeft = false,
         HasStartButton = false,
         IsAgainstPlayer = true,
         CountsRealPower = true,
         IsCentred = true,
-        Summary = DescribeVictory,
+        ResultText = DescribeVictory,
     };
 
     /// <summary>Returns the text for a victory without prizes. A duel never brings any; in the borderland their number is limited.</summary>

@@ -14,17 +14,17 @@ internal static class Stage
         Request = RequestDungeon,
         Title = 300121,
         HidesTime = true,
-        BeginsByItself = true,
+        SkipsStartButton = true,
         ChoosesSide = true,
         HidesPower = true,
         KeepsPanels = true,
         IsCentred = true,
         IsInWilderness = true,
         HasSpeech = true,
-        RaisesIncome = true,
-        HoldsPlayer = static () => KingExpeditionSys.GetInstance().GetCurStage() == 0, // stage 1-1
-        Shown = TellTutorialAndExpedition,
-        Left = OfferNewcomerRanking,
+        RaisesExpeditionIncome = true,
+        MustPlayerStay = static () => KingExpeditionSys.GetInstance().GetCurStage() == 0, // stage 1-1
+        ResultShown = TellTutorialAndExpedition,
+        ResultClosed = OfferNewcomerRanking,
     };
 
     /// <param name="dungeons">The first entry is the id of the dungeon.</param>

@@ -14,6 +14,6 @@ internal static class TeamDungeon
         IsCentred = true,
         HomeDistance = 0,
         HasLoneCore = true,
-        Summary = static (end, _) => end.result == _victory ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.TEAM_DUNGEON) : "",
+        ResultText = static (end, _) => end.result == _victory ? MapMonster.DescribeMissingPrizes(end, E_ViewStatus.TEAM_DUNGEON) : "",
     };
 }

@@ -16,8 +16,8 @@ internal static class Training
         CountsRealPower = true,
         HidesPower = true,
         HasSpeech = true,
-        Shown = TellTutorial,
-        Return = SkyArenaViewPanel.ReturnFromTraining,
+        ResultShown = TellTutorial,
+        OpenFormerScreen = SkyArenaViewPanel.ReturnFromTraining,
     };
 
     /// <summary>Sends the result to the tutorial.</summary>

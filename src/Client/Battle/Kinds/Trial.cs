@@ -10,7 +10,7 @@ internal static class Trial
         StartsWhenLoaded = true,
         IsAgainstPlayer = true, // the built-in server describes the opponent like a player
         Backdrop = (BevID.BootBGActor, new Vector3(125, 0, 139), 1),
-        Pace = BattlePace.Steady,
+        Speed = BattleSpeed.Normal,
         IsForPractice = true,
     };
 

@@ -24,7 +24,7 @@ public static partial class BattleMessageEnum
             if (!_isRegistered)
             {
                 _isRegistered = true;
-                ProcessWide.OnForget(static () =>
+                ProcessWide.AddReset(static () =>
                 {
                     _isRegistered = false;
                     Clear();

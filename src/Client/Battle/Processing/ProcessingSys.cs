@@ -20,7 +20,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     protected delegate bool Step<T>(ref T action);
 
     /// <summary>Length of the current tick in seconds.</summary>
-    protected static float Slice => BattleScheduler.singleton.CSliceTime * 0.001f;
+    protected static float TickSeconds => BattleScheduler.singleton.CSliceTime * 0.001f;
 
     public virtual void Init()
     {
@@ -81,7 +81,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
     protected static void Fail<T>(in T action, ErrorMsgEnum.ErrorMsg error) where T : struct, IBattleAction => action.onFinished?.Invoke(new(null, error));
 
     /// <summary>Finishes the action when the tween is complete. The action fails if the tween's object is destroyed before.</summary>
-    protected static void EndWith(in TAction action, int markId, Tween tween)
+    protected static void FinishWith(in TAction action, int markId, Tween tween)
     {
         var pendingAction = action;
         tween.OnKill(() =>
@@ -97,7 +97,7 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
 
     /// <summary>Sets the easing of a tween, and makes it run at the speed of the battle.</summary>
     /// <param name="curve">Only used if no ease is given.</param>
-    protected static Tween Lead(Tween tween, Ease ease, Curve? curve)
+    protected static Tween SetEasing(Tween tween, Ease ease, Curve? curve)
     {
         tween.SetEase(ease);
         if (ease == Ease.Unset && curve != null)

@@ -29,7 +29,7 @@ public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraM
         }
         if (isCurrent && action.duration > 0)
         {
-            action.duration -= Slice;
+            action.duration -= TickSeconds;
             curMotionTemp = action;
             return true;
         }
@@ -45,7 +45,7 @@ public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraM
     private bool IsMoreImportant(in Struct_CameraMotion action) => action.duration > 0 &&
         (action.priority < curMotionTemp.priority || (action.priority == curMotionTemp.priority && action.duration > curMotionTemp.duration));
 
-    private static void ShakeCamera(Struct_CameraMotion motion, string trigger) => anim_Camera.Tell(animator =>
+    private static void ShakeCamera(Struct_CameraMotion motion, string trigger) => anim_Camera.IfThere(animator =>
     {
         animator.SetFloat("_speed", motion.animSpeed);
         animator.SetFloat("_x", motion.axis_X);

@@ -51,16 +51,16 @@ public sealed partial class ProcessingSys_Create
         {
             var level = action.eFunction == E_Entity.Build ? attribute.level : attribute.star;
             panel.SetLevelText(level);
-            panel.SetLevelPanelActive(level > 0 && (action.eFunction == E_Entity.Hero || !comp_Data!.Kind.FightsByItself));
+            panel.SetLevelPanelActive(level > 0 && (action.eFunction == E_Entity.Hero || !comp_Data!.Kind.IsAutomatic));
             panel.SetQualitySprite(attribute.quality);
             attribute.powerComp = panel.mpBar;
-            attribute.powerComp.Tell(bar =>
+            attribute.powerComp.IfThere(bar =>
             {
                 bar.totalValue = attribute.Energy;
                 bar.currentValue = attribute.Energy > 0 ? attribute.CurEnergy : 0;
             });
         }
-        attribute.hpBarComp.Tell(bar =>
+        attribute.hpBarComp.IfThere(bar =>
         {
             bar.totalValue = attribute.Hp;
             bar.extraValue = 0;

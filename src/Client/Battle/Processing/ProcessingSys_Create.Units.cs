@@ -112,7 +112,7 @@ public sealed partial class ProcessingSys_Create
         node.Position = model.Position;
         model.SetParent(node, false);
         model.Reset();
-        actor.Figure = model;
+        actor.MovableModel = model;
         actor.actorTrans.SetUTransform(node);
         return node;
     }

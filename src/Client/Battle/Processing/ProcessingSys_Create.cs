@@ -64,14 +64,14 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
     /// <summary>Creates an entity whose model is loaded later. The entity is reported at once.</summary>
     private void AsyncExecute(in Struct_AsyncCreate action)
     {
-        if (GenerateEntity(action.what, out var entity) is { } error)
+        if (GenerateEntity(action.creation, out var entity) is { } error)
         {
             Fail(action, error);
             return;
         }
         if (action.eEntityType is E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon)
         {
-            entity.Get<Comp_Subjection>()!.skinID = SkinOf(action.what);
+            entity.Get<Comp_Subjection>()!.skinID = SkinOf(action.creation);
         }
         (action.eEntityType == E_Entity.Actor ? Async_GenerateActor(entity, action) : ShowLater(entity, action)).Forget();
         Done(action, entity);
@@ -133,7 +133,7 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         var model = action.model == null ? null : await action.model();
         if (entity.IsAlive)
         {
-            ShowEntity(entity, action.what, model, model);
+            ShowEntity(entity, action.creation, model, model);
         }
         else if (model != null)
         {
@@ -154,9 +154,9 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         Transform? model = null;
         if (action.model != null)
         {
-            model = SetTableId(await action.model(), action.what.tblID);
+            model = SetTableId(await action.model(), action.creation.tblID);
         }
-        else if (PoolOf(action.what) is { } pool)
+        else if (PoolOf(action.creation) is { } pool)
         {
             model = (await pool.RentAsync()).Transform;
         }
@@ -171,10 +171,10 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         }
         model.SetParent(carrier, keepWorld: false);
         model.Reset();
-        ShowEntity(entity, action.what, model, carrier);
+        ShowEntity(entity, action.creation, model, carrier);
         if (action.autoDestroyTimer > 0)
         {
-            _expiringEffects.Add((action.what.markID, action.autoDestroyTimer));
+            _expiringEffects.Add((action.creation.markID, action.autoDestroyTimer));
         }
     }
 

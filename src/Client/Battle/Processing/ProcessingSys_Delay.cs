@@ -8,7 +8,7 @@ public class ProcessingSys_Delay : ProcessingSys<CompEvent_Delay, Struct_Delay>
     {
         if (action.delayTime > 0)
         {
-            action.delayTime -= action.chainLinkedPar * Slice;
+            action.delayTime -= action.chainLinkedPar * TickSeconds;
             return true;
         }
         Done(action);

@@ -12,7 +12,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
     private const int _preloadCount = 10;
 
     private readonly Comp_DataMgr? comp_Data = null;
-    private readonly NumberPlaces _numberPlaces = new();
+    private readonly NumberPositions _numberPlaces = new();
 
     protected override void Execute(in Struct_GetHit action)
     {
@@ -37,8 +37,8 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         }
         if (action.amount > 0 && action.eHitType != E_HitType.Sync)
         {
-            attribute.hpBarComp.Tell(static bar => bar.Flare());
-            unit.Get<Comp_ActorNode>()?.Figure.Tell(static figure => figure.GetComponent<HitFlash>().Tell(static flash => flash.Show()));
+            attribute.hpBarComp.IfThere(static bar => bar.Flare());
+            unit.Get<Comp_ActorNode>()?.MovableModel.IfThere(static figure => figure.GetComponent<HitFlash>().IfThere(static flash => flash.Show()));
             if (action.eHitType != E_HitType.BuffDamage)
             {
                 PlayHitAnimation(action.markID);
@@ -55,8 +55,8 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
             return;
         }
         attribute.CurHp = newHp;
-        attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(newHp > 0)); // first, so that a bar that was hidden shows the loss, too
-        attribute.hpBarComp.Tell(bar => bar.currentValue = newHp);
+        attribute.pnl_ArmyInfo.IfThere(panel => panel.SetActive(newHp > 0)); // first, so that a bar that was hidden shows the loss, too
+        attribute.hpBarComp.IfThere(bar => bar.currentValue = newHp);
         attribute.Publish(owner);
     }
 

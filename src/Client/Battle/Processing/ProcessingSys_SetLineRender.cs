@@ -11,7 +11,7 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
         var line = model == null ? null : model.Owner.GetComponentInChildren<LineRenderer>(includeInactive: true);
         if (action.showTime <= 0)
         {
-            line.Tell(static line =>
+            line.IfThere(static line =>
             {
                 line.Enabled = false;
                 line.SetPoints(Vector3.Zero, Vector3.Zero);
@@ -19,7 +19,7 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
             Done(action);
             return false;
         }
-        action.showTime -= Slice;
+        action.showTime -= TickSeconds;
         if (line != null)
         {
             DrawLine(line, action);

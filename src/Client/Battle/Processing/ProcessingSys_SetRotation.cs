@@ -38,7 +38,7 @@ public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotat
             Done(action);
             return;
         }
-        EndWith(action, action.markID, part.TweenLookAt(target, MathF.Max(action.turnTime, Slice), isUpright: true));
+        FinishWith(action, action.markID, part.TweenLookAt(target, MathF.Max(action.turnTime, TickSeconds), isUpright: true));
     }
 
     private static void TurnPart(Transform part, Vector3 angles, E_Space space)

@@ -38,20 +38,20 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
         {
             case E_SyncDataType.HP:
                 attribute.CurHp = value;
-                attribute.hpBarComp.Tell(bar => bar.currentValue = Math.Max(value, 0));
-                attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(value > 0 && value < attribute.Hp)); // the entity may have been revived
+                attribute.hpBarComp.IfThere(bar => bar.currentValue = Math.Max(value, 0));
+                attribute.pnl_ArmyInfo.IfThere(panel => panel.SetActive(value > 0 && value < attribute.Hp)); // the entity may have been revived
                 return true;
             case E_SyncDataType.HeroEnergy:
                 attribute.CurEnergy = Math.Max(value, 0);
-                attribute.powerComp.Tell(bar => bar.currentValue = attribute.Energy > 0 ? attribute.CurEnergy : 0);
+                attribute.powerComp.IfThere(bar => bar.currentValue = attribute.Energy > 0 ? attribute.CurEnergy : 0);
                 return true;
             case E_SyncDataType.MaxHp:
                 attribute.Hp = value;
-                attribute.hpBarComp.Tell(bar => bar.totalValue = Math.Max(value, 0));
+                attribute.hpBarComp.IfThere(bar => bar.totalValue = Math.Max(value, 0));
                 return true;
             case E_SyncDataType.Shield:
                 attribute.Shield = value;
-                attribute.hpBarComp.Tell(bar => bar.extraValue = Math.Max(value, 0));
+                attribute.hpBarComp.IfThere(bar => bar.extraValue = Math.Max(value, 0));
                 return true;
             default:
                 return false;

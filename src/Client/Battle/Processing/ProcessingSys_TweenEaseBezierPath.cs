@@ -26,7 +26,7 @@ public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_
             E_LookAtMode.Target => flight.Face(end),
             _ => flight,
         };
-        EndWith(action, action.markID, Lead(flight, action.eEaseType, action.animCurve));
+        FinishWith(action, action.markID, SetEasing(flight, action.eEaseType, action.animCurve));
     }
 
     private static Vector3 RandomOffset(in Struct_TweenEaseBezierPath action)

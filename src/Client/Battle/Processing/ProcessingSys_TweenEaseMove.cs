@@ -29,7 +29,7 @@ public sealed class ProcessingSys_TweenEaseMove : ProcessingSys<CompEvent_TweenE
         {
             move.Face(path[0]);
         }
-        EndWith(action, action.markID, Lead(move, action.eEaseType, action.animCurve));
+        FinishWith(action, action.markID, SetEasing(move, action.eEaseType, action.animCurve));
     }
 
     private static Vector3[] FindPath(in Struct_TweenEaseMove action, Transform mover)

@@ -9,7 +9,7 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
 
     protected override void Execute(in Struct_TweenShake action)
     {
-        if (comp_Data!.Kind.IsPicture && action.markID == Sys_DataMgr.Get_MainCamera_MarkID(out _))
+        if (comp_Data!.Kind.IsInsideScreen && action.markID == Sys_DataMgr.Get_MainCamera_MarkID(out _))
         {
             Done(action); // the main camera shows another view, which must not shake
             return;
@@ -33,7 +33,7 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
             _ => shaken.ShakeScale(action.duration, strength, action.vibrato, action.randomness, action.fadeOut),
         };
         var pendingAction = action;
-        Lead(shake, action.eEaseType, action.animCurve).OnStart(() => FinishAfterDuration(pendingAction));
+        SetEasing(shake, action.eEaseType, action.animCurve).OnStart(() => FinishAfterDuration(pendingAction));
     }
 
     /// <summary>Reports the end of the action. The time is counted in logic frames, so that it stops while the battle waits for the server.</summary>

@@ -14,7 +14,7 @@ public static class BattleLook
 
     /// <summary>Returns an extra scale for figures. It grows with the camera's height, so that figures stay visible on large islands.</summary>
     /// <param name="height">The height of the camera.</param>
-    public static float GrowthAt(float height) => Math.Clamp(1 + ((height - 90) / 170), 1, 1.8f);
+    public static float ExtraFigureScale(float height) => Math.Clamp(1 + ((height - 90) / 170), 1, 1.8f);
 
     /// <summary>Scale of the arena's field, which fits the size of the figures.</summary>
     public const float ArenaSize = 1.52f;
@@ -92,7 +92,7 @@ public static class BattleLook
     /// <summary>Shows light and flying earth where two islands collide.</summary>
     public static void ShowCollision(Vector3 place) => BattleScheduler.NewEventEntityWith<CompEvent_AsyncCreate>().structs.Add(new()
     {
-        what = new() { eFunction = E_Entity.Actor, markID = Utility.GetActorID(), tblID = _collisionEffect, enable = true, offset = place },
+        creation = new() { eFunction = E_Entity.Actor, markID = Utility.GetActorID(), tblID = _collisionEffect, enable = true, offset = place },
         autoDestroyTimer = _collisionSeconds,
     });
 }

@@ -10,7 +10,7 @@ namespace Vantor.Battle;
 public readonly record struct FieldFrame(float TopHeight, float BottomHeight, float BottomWidth)
 {
     /// <summary>The frame before the battle: the title with its countdown above, buttons or a line of text below.</summary>
-    public static readonly FieldFrame Preparation = new(92, 104, float.MaxValue);
+    public static readonly FieldFrame BeforeBattle = new(92, 104, float.MaxValue);
 
     private const float _margin = 16;
 
@@ -30,12 +30,12 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     private static readonly Vector3 _forward = new(0.5f, -MathF.Sqrt(0.5f), 0.5f);
 
     /// <summary>The frame during a battle: names and the clock above, energy and a card for each hero below.</summary>
-    public static FieldFrame Fight(int heroes) => new(76, 164, 88 + (122 * heroes));
+    public static FieldFrame DuringBattle(int heroes) => new(76, 164, 88 + (122 * heroes));
 
     /// <summary>Returns the closest camera position between two heights that shows all points; the highest position if none does.</summary>
     /// <param name="centre">The centre of the battle, such as the point where two islands meet.</param>
     /// <param name="points">The points that must be visible.</param>
-    public Vector3 PlaceFor(Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, float lowest, float highest)
+    public Vector3 FindCameraPosition(Camera camera, Vector3 centre, IReadOnlyList<Vector3> points, float lowest, float highest)
     {
         const float step = 1;
         for (var distance = lowest; ; distance += step)
@@ -49,7 +49,7 @@ public readonly record struct FieldFrame(float TopHeight, float BottomHeight, fl
     }
 
     /// <summary>Whether a point is on the screen and not covered by the interface.</summary>
-    public bool Shows(Camera camera, Vector3 point)
+    public bool IsVisible(Camera camera, Vector3 point)
     {
         const float tolerance = 20;
         var viewportPoint = camera.WorldToViewportPoint(point);

@@ -32,14 +32,14 @@ public sealed class Sys_BoundaryMgr : ISystem
         {
             if (message.eEntity == E_Entity.Hero && heroIndicators.Remove(message.armyID, out var indicator))
             {
-                indicator.Tell(static sign => EngineObject.Destroy(sign.Owner));
+                indicator.IfThere(static sign => EngineObject.Destroy(sign.Owner));
             }
         });
         On<BattleMessageEnum.HomeDefendRoundChanged>(_ =>
         {
             foreach (var indicator in heroIndicators.Values)
             {
-                indicator.Tell(static sign => EngineObject.Destroy(sign.Owner));
+                indicator.IfThere(static sign => EngineObject.Destroy(sign.Owner));
             }
             heroIndicators.Clear();
         });

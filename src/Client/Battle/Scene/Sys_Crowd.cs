@@ -34,10 +34,10 @@ public sealed class Sys_Crowd : ISystem
     public void Run()
     {
         _models.Clear();
-        var scale = Camera.Main is var camera && camera != null ? BattleLook.GrowthAt(camera.Transform.Position.Y) : 1;
+        var scale = Camera.Main is var camera && camera != null ? BattleLook.ExtraFigureScale(camera.Transform.Position.Y) : 1;
         foreach (var (_, actor, movement, unit) in _movingUnits!)
         {
-            if (actor.Figure is var model && model != null && actor.actorTrans.uTransform is var node && node != null && node.Owner.ActiveInHierarchy)
+            if (actor.MovableModel is var model && model != null && actor.actorTrans.uTransform is var node && node != null && node.Owner.ActiveInHierarchy)
             {
                 if (model.LocalScale.X != scale)
                 {

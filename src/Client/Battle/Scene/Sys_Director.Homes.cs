@@ -28,7 +28,7 @@ public sealed partial class Sys_Director
         {
             _chosenHeight = height;
         }
-        if (comp_Data is { ePattern: E_Pattern.Battle, Kind.FightsByItself: false })
+        if (comp_Data is { ePattern: E_Pattern.Battle, Kind.IsAutomatic: false })
         {
             UserDataManager.GetInstance().SetInt(_heightKey, (int)height);
         }

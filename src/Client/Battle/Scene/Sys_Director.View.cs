@@ -63,14 +63,14 @@ public sealed partial class Sys_Director
                 MoveCamera(camera, _slowSeconds);
             }
         }
-        if (MapFight.GetInstance().HasRested() && !AreVisible(_isOnlyCoreLeft ? _corePoints : _visiblePoints, camera))
+        if (MapFight.GetInstance().HasCameraRested() && !AreVisible(_isOnlyCoreLeft ? _corePoints : _visiblePoints, camera))
         {
             MoveCamera(camera, _returnSeconds);
         }
     }
 
     private void MoveCamera(Camera camera, float seconds) =>
-        MapFight.GetInstance().Glide(_isOnlyCoreLeft ? GetCoreCameraPosition(camera) : GetBattleCameraPosition(camera), seconds).SetEase(Ease.InOutSine);
+        MapFight.GetInstance().MoveCamera(_isOnlyCoreLeft ? GetCoreCameraPosition(camera) : GetBattleCameraPosition(camera), seconds).SetEase(Ease.InOutSine);
 
     /// <summary>Leaves the camera at the fallen core, unless the battle continues for other players.</summary>
     private void StopFollowingBattle(BattleMessageEnum.PlayerDefeated message)
@@ -121,14 +121,14 @@ public sealed partial class Sys_Director
                 points.Add(actor.actorTrans.Pos);
             }
         }
-        return _fieldFrame.PlaceFor(camera, core, points, minHeight, _maxHeight);
+        return _fieldFrame.FindCameraPosition(camera, core, points, minHeight, _maxHeight);
     }
 
     private bool AreVisible(List<Vector3> points, Camera camera)
     {
         foreach (var point in points)
         {
-            if (!_fieldFrame.Shows(camera, point))
+            if (!_fieldFrame.IsVisible(camera, point))
             {
                 return false;
             }
@@ -139,14 +139,14 @@ public sealed partial class Sys_Director
     /// <summary>Moves the camera to the point where two islands are about to collide.</summary>
     private void HomeCollideCamMove(BattleMessageEnum.HomeCollideCamMove message)
     {
-        if (comp_Data is not { Kind: { FightsByItself: false, IsPicture: false } kind } ||
+        if (comp_Data is not { Kind: { IsAutomatic: false, IsInsideScreen: false } kind } ||
             (message.userID_A != comp_Data.ownerUID && message.userID_B != comp_Data.ownerUID && !kind.HasRounds && kind.Process != E_ProcessType.PVP))
         {
             return;
         }
         SetVisiblePoints(message, kind.HasRounds);
-        _isGuided = kind.IsGuided || kind.HoldsPlayer();
-        var movement = MapFight.GetInstance().Glide(GetBattleCameraPosition(Camera.Main!), message.duration);
+        _isGuided = kind.IsGuided || kind.MustPlayerStay();
+        var movement = MapFight.GetInstance().MoveCamera(GetBattleCameraPosition(Camera.Main!), message.duration);
         if (comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove") is { } curve)
         {
             movement.SetEase(curve);
@@ -159,13 +159,13 @@ public sealed partial class Sys_Director
         List<Vector3> points = [.. _visiblePoints, .. _enemyBuildings, .. _ownBuildings];
         for (var minCount = points.Count - _ownBuildings.Count; _chosenHeight == null && points.Count >= minCount; points.RemoveAt(points.Count - 1))
         {
-            var position = _fieldFrame.PlaceFor(camera, _visiblePoints[0], points, lowest, float.MaxValue);
+            var position = _fieldFrame.FindCameraPosition(camera, _visiblePoints[0], points, lowest, float.MaxValue);
             if (position.Y < _maxHeightForIslands)
             {
                 return position;
             }
         }
-        return _fieldFrame.PlaceFor(camera, _visiblePoints[0], _visiblePoints, lowest, _chosenHeight ?? (comp_Data!.Kind.HasRounds ? _maxHeightForAllSides : _maxHeight));
+        return _fieldFrame.FindCameraPosition(camera, _visiblePoints[0], _visiblePoints, lowest, _chosenHeight ?? (comp_Data!.Kind.HasRounds ? _maxHeightForAllSides : _maxHeight));
     }
 
     /// <summary>
@@ -176,7 +176,7 @@ public sealed partial class Sys_Director
     private void SetVisiblePoints(BattleMessageEnum.HomeCollideCamMove message, bool hasSeveralSides)
     {
         _chosenHeight = null;
-        _fieldFrame = FieldFrame.Fight(comp_Data!.TryGetRoleData(comp_Data.ownerUID)?.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero) ?? 0);
+        _fieldFrame = FieldFrame.DuringBattle(comp_Data!.TryGetRoleData(comp_Data.ownerUID)?.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero) ?? 0);
         _visiblePoints.Clear();
         _enemyBuildings.Clear();
         _ownBuildings.Clear();

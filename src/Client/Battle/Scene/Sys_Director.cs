@@ -62,8 +62,8 @@ public sealed partial class Sys_Director : ISystem
             var backdrop = pool.Rent().Transform;
             (backdrop.Position, backdrop.LocalScale) = (position, new Vector3(size));
         }
-        var placesHeroes = kind.FightsByItself && comp_Data is { ePattern: E_Pattern.Battle, eBattleStatus: 0 };
-        if (!kind.IsPicture && !placesHeroes)
+        var placesHeroes = kind.IsAutomatic && comp_Data is { ePattern: E_Pattern.Battle, eBattleStatus: 0 };
+        if (!kind.IsInsideScreen && !placesHeroes)
         {
             Open_Pnl_SelectOpponent(message.eResult, comp_Data);
         }
@@ -89,10 +89,10 @@ public sealed partial class Sys_Director : ISystem
             {
                 markID = role.battlePlayerTmpID,
                 eEntity = (short)E_Entity.Home,
-                visible = role.camp == E_Camp.Defend || comp_Data.Kind.FightsByItself || (comp_Data.eBattleStatus == 1 && isSeen),
+                visible = role.camp == E_Camp.Defend || comp_Data.Kind.IsAutomatic || (comp_Data.eBattleStatus == 1 && isSeen),
             });
         }
-        if (comp_Data.Kind is { FightsByItself: false, Process: not E_ProcessType.PVP })
+        if (comp_Data.Kind is { IsAutomatic: false, Process: not E_ProcessType.PVP })
         {
             TargetHeroShowOn();
         }
@@ -117,7 +117,7 @@ public sealed partial class Sys_Director : ISystem
             foreach (var unit in army.UnitDatas.Where(static unit => !unit.created))
             {
                 unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero, comp_Data.SkinOf(target))?.Rent() : unit.model;
-                unit.model.Tell(figure =>
+                unit.model.IfThere(figure =>
                 {
                     figure.Transform.Position = Sys_Crowd.InFrontOfCamp(building.Transform.Position);
                     figure.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
@@ -130,13 +130,13 @@ public sealed partial class Sys_Director : ISystem
     /// <summary>Hides the heroes that stand in front of the target's buildings before the battle.</summary>
     private void TargetHeroShowOff()
     {
-        if (comp_Data is not { Kind.FightsByItself: false } || comp_Data.TryGetRoleData(comp_Data.targetUID) is not { } target)
+        if (comp_Data is not { Kind.IsAutomatic: false } || comp_Data.TryGetRoleData(comp_Data.targetUID) is not { } target)
         {
             return;
         }
         foreach (var unit in HeroesOf(target).SelectMany(static army => army.UnitDatas).Where(static unit => !unit.created))
         {
-            unit.model.Tell(static figure => figure.Owner.SetActive(false));
+            unit.model.IfThere(static figure => figure.Owner.SetActive(false));
         }
     }
 

@@ -65,13 +65,13 @@ public sealed class Sys_InputOperation : ISystem
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { } info ? (info.Width, info.Height) : default;
 
     /// <summary>If a building covers the cell, returns the cell beside the building that is closest to a point. Otherwise returns the same cell.</summary>
-    public static MapGridData? StepOut(MapGridData? cell, Vector3 point) =>
+    public static MapGridData? FindCellBesideBuilding(MapGridData? cell, Vector3 point) =>
         cell is { blockType: 1 } && Sys_DataMgr.Get_Entity(cell.SeverID, E_Entity.Plot).Get<Comp_ActorNode>() is { } plot
             ? GetNearestValidGridWithID(cell.buildingID, plot.actorTrans.Pos, point)
             : cell;
 
     /// <summary>Returns the position of a hero who lands on a cell.</summary>
-    public static Vector3 PlaceOn(MapGridData cell) => new Vector3(cell.posX, 0, cell.posY) * GridMath.gridSize.X;
+    public static Vector3 PositionOn(MapGridData cell) => new Vector3(cell.posX, 0, cell.posY) * GridMath.gridSize.X;
 
     public void Run()
     {
@@ -129,14 +129,14 @@ public sealed class Sys_InputOperation : ISystem
             ReturnClienResult(_noCard, null);
             return;
         }
-        var cell = StepOut(GetGridInfo(card.groupObj == null ? point : card.groupObj.Transform.Position), point);
+        var cell = FindCellBesideBuilding(GetGridInfo(card.groupObj == null ? point : card.groupObj.Transform.Position), point);
         if (cell == null || !MapData.CheckGridValid(cell, comp_data!.ownerUID))
         {
             Toast(_cantPlaceHereText);
             ReturnClienResult(card.markID, null);
             return;
         }
-        var position = PlaceOn(cell) + (IsAtEdge(cell, map.GetFightGrid()) ? _edgeOffset : default);
+        var position = PositionOn(cell) + (IsAtEdge(cell, map.GetFightGrid()) ? _edgeOffset : default);
         ReturnClienResult(card.markID, position);
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
         {

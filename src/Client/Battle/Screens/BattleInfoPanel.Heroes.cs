@@ -211,7 +211,7 @@ public sealed partial class BattleInfoPanel
     private void BlockHeroes() => garrisonHeroDatas.ForEach(static hero =>
     {
         hero.CanOperate = false;
-        hero.viewItem.Tell(static card => card.EndDrag());
+        hero.viewItem.IfThere(static card => card.EndDrag());
         Unselect(hero);
     });
 

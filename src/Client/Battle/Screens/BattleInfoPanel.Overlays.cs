@@ -27,7 +27,7 @@ public sealed partial class BattleInfoPanel
         const float pitch = 45;
         const float seconds = 0.45f;
         var movement = point - Utility.GetCameraLookPoint(mainCam.Owner, pitch);
-        MapFight.GetInstance().Glide(mainCam.Transform.Position + (movement with { Y = 0 }), seconds);
+        MapFight.GetInstance().MoveCamera(mainCam.Transform.Position + (movement with { Y = 0 }), seconds);
     }
 
     private void Lock2BattleUnit(int markId, E_Entity kind)

@@ -91,7 +91,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         }
         Controls.OnClick("GO_TopLeft", () => LookAtCore(data.TryGetRoleData(data.ownerUID)));
         Controls.OnClick("GO_TopRight", () => LookAtCore(data.GetOpponent()));
-        if (data.Kind.FightsByItself)
+        if (data.Kind.IsAutomatic)
         {
             SoundController.singleton.PlaySound(arenaSound, (SceneObject?)null);
             OnHomesCollide();
@@ -114,11 +114,11 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
             BattleScheduler.singleton.ForceCloseBattle();
             if (compData.ePattern == E_Pattern.Record)
             {
-                BattleReplay.Return();
+                BattleReplay.ReturnToReports();
             }
             return true;
         }
-        if (compData.Kind.HoldsPlayer())
+        if (compData.Kind.MustPlayerStay())
         {
             const int foughtToItsEndText = 698560;
             Toast(foughtToItsEndText);
@@ -156,7 +156,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         On<BattleMessageEnum.CreateIndicator>(CreateIndicator);
         On<BattleMessageEnum.BevMessage>(OnBevMessage);
         On<BattleMessageEnum.TeammateExited>(static message => Toast(LeftText(message.nickName)));
-        if (!compData.Kind.FightsByItself)
+        if (!compData.Kind.IsAutomatic)
         {
             ListenForHeroes();
         }
@@ -185,7 +185,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
         ulong power = player.PowerData?.Power ?? 0;
-        if (compData.Kind.FightsByItself)
+        if (compData.Kind.IsAutomatic)
         {
             power = PowerOf(own);
         }
@@ -242,7 +242,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Moves the camera back to a player's core.</summary>
     private void LookAtCore(RoleData? role)
     {
-        if (role != null && !compData.Kind.FightsByItself)
+        if (role != null && !compData.Kind.IsAutomatic)
         {
             Sys_DataMgr.Lock_To_Player(role.battlePlayerTmpID);
         }
@@ -286,7 +286,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Reports which areas this panel covers, so that signs for heroes outside of the screen stay clear of them.</summary>
     private void ReportCoveredAreas()
     {
-        if (!compData.Kind.FightsByItself)
+        if (!compData.Kind.IsAutomatic)
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.CreateBoundary
             {
@@ -323,7 +323,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         const int raiseHeroesText = 692116;
         const int sendTogetherText = 692117;
         const float farStronger = 1.5f;
-        if (compData.Kind.FightsByItself)
+        if (compData.Kind.IsAutomatic)
         {
             return 0; // the powers can't be compared: the player's includes heroes who weren't placed
         }

@@ -177,13 +177,13 @@ public sealed class BattleResultPanel : UIBase_Panel
         }
         if (end.ePattern == E_Pattern.Record)
         {
-            BattleReplay.Return();
+            BattleReplay.ReturnToReports();
         }
         else
         {
-            BattleKinds.Of(end.eCombatType).Return?.Invoke(end.exShowVal);
+            BattleKinds.Of(end.eCombatType).OpenFormerScreen?.Invoke(end.exShowVal);
         }
-        BattleKinds.Of(end.eCombatType).Left?.Invoke(end);
+        BattleKinds.Of(end.eCombatType).ResultClosed?.Invoke(end);
     }
 
     private void OnBevMessage(BevMessage message)
@@ -209,9 +209,9 @@ public sealed class BattleResultPanel : UIBase_Panel
 
         var kind = BattleKinds.Of(end.eCombatType);
         var isLive = end.ePattern == E_Pattern.Battle;
-        var result = isLive && kind.IsNeverLost ? _victory : end.result;
+        var result = isLive && kind.IsAlwaysShownAsVictory ? _victory : end.result;
         Controls.Get("GO_Victory").SetActive(result == _victory);
-        if (result == _victory && isLive && kind.Praise(end) is { } heading)
+        if (result == _victory && isLive && kind.VictoryHeading(end) is { } heading)
         {
             Controls.Get("GO_Victory").GetComponentInChildren<Label>()!.Text = heading;
         }
@@ -223,19 +223,19 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("Text_Brought").SetActive(!hasAdvice); // there is no room for both headings
         Controls.Get("Text_Advice").SetActive(!hasRewards);
         ShowAdvice(end, kind);
-        ShowKingExpReward(isLive && kind.RaisesIncome && end.result == _victory);
-        var text = isLive ? kind.Summary(end, gBossDamage) : "";
+        ShowKingExpReward(isLive && kind.RaisesExpeditionIncome && end.result == _victory);
+        var text = isLive ? kind.ResultText(end, gBossDamage) : "";
         if (result == _defeat && end.endType == (short)E_EndType.TimeOut)
         {
             text = $"{Text(timeIsUpText)}\n{text}".TrimEnd();
         }
         Controls.Get("Text_Exp").SetActive(text != "");
         Controls.Get<Label>("Text_Exp").Text = text;
-        RewardBoxFullTip(isLive && kind.BringsBox && end.waveCount == 0); // in these battles, the number of free places for boxes
+        RewardBoxFullTip(isLive && kind.GivesRewardBox && end.waveCount == 0); // in these battles, the number of free places for boxes
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(16);
         SoundController.singleton.PlayBattleResult(1, result == _victory ? 1 : 2);
         disposables.ForEach(static subscription => subscription.Dispose());
-        kind.Shown?.Invoke(end);
+        kind.ResultShown?.Invoke(end);
         UIMgr.instance.StartRoutine(BlockClicks());
     }
 
@@ -243,14 +243,14 @@ public sealed class BattleResultPanel : UIBase_Panel
     {
         const int howToWinText = 692002;
         const int sendSoonerText = 692118;
-        var advice = end.endType == (short)E_EndType.TimeOut && !kind.FightsByItself ? sendSoonerText : howToWinText;
+        var advice = end.endType == (short)E_EndType.TimeOut && !kind.IsAutomatic ? sendSoonerText : howToWinText;
         if (_adviceText != 0)
         {
             advice = _adviceText;
         }
         Controls.Get<Label>("Text_Advice").Text = Text(advice);
-        Controls.Get("Button_Home").SetActive(!kind.FightsByItself); // only heroes matter there
-        Controls.Get("Button_Layout").SetActive(!kind.FightsByItself);
+        Controls.Get("Button_Home").SetActive(!kind.IsAutomatic); // only heroes matter there
+        Controls.Get("Button_Layout").SetActive(!kind.IsAutomatic);
     }
 
     /// <summary>Blocks clicks for a moment, because the exit button is where the heroes' cards were, on which the player may still be clicking.</summary>

@@ -84,7 +84,7 @@ public sealed partial class GarrisonHeroItem
         SetLockTargetOperation(drag.tgtMarkID, E_BuffBevOp.Remove);
         img_HeroIcon.RectTransform.AnchoredPosition = new Vector2(drag.beginDragRectPos.X, drag.beginDragRectPos.Y);
         img_HeroIcon.Transform.LocalScale = Vector3.One;
-        groupObj.Tell(static group => group.Transform.LocalScale = Vector3.One);
+        groupObj.IfThere(static group => group.Transform.LocalScale = Vector3.One);
         HideHelper();
         if (!drag.dragingOutDist)
         {
@@ -222,8 +222,8 @@ public sealed partial class GarrisonHeroItem
             return null;
         }
         var (own, point) = (_panel.Battle.ownerUID, ray.At(distance));
-        var landingCell = Sys_InputOperation.StepOut(cell, point) is { } free && MapData.CheckGridValid(free, own) ? free : FindCellBesideNearestBuilding(point, own);
-        return landingCell == null ? null : Sys_InputOperation.PlaceOn(landingCell);
+        var landingCell = Sys_InputOperation.FindCellBesideBuilding(cell, point) is { } free && MapData.CheckGridValid(free, own) ? free : FindCellBesideNearestBuilding(point, own);
+        return landingCell == null ? null : Sys_InputOperation.PositionOn(landingCell);
     }
 
     /// <summary>Returns the cell where a hero can land beside the closest of the player's buildings; null if there is none.</summary>
@@ -273,7 +273,7 @@ public sealed partial class GarrisonHeroItem
         if (IsEntrySkillOrTalent(out var scale))
         {
             _panel.skillRangeEft = Hang(_panel.skillRangeEft, BevID.Rune_Range_Tint, Vector3.UnitY);
-            _panel.skillRangeEft.Tell(ring => ring.Transform.LocalScale = scale);
+            _panel.skillRangeEft.IfThere(ring => ring.Transform.LocalScale = scale);
         }
         created = true;
         return groupObj;
@@ -281,7 +281,7 @@ public sealed partial class GarrisonHeroItem
         Actor? Hang(Actor? effect, int id, Vector3 at)
         {
             effect = effect == null ? Rent_Member(id, 0, E_Entity.Actor) : effect;
-            effect.Tell(effect =>
+            effect.IfThere(effect =>
             {
                 effect.Transform.SetParent(group, false);
                 effect.Transform.LocalPosition = at;
@@ -319,7 +319,7 @@ public sealed partial class GarrisonHeroItem
         groupObj.Transform.LocalScale = Vector3.One;
         groupObj.Owner.SetActive(false);
 
-        void Hide(Actor? effect) => effect.Tell(effect =>
+        void Hide(Actor? effect) => effect.IfThere(effect =>
         {
             effect.Transform.SetParent(itemRect, false);
             effect.Owner.SetActive(false);
@@ -341,7 +341,7 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>Makes the models motionless and transparent.</summary>
-    private static void CreateDurationEffectBegin(List<BattleUnitData> members) => members.ForEach(static unit => unit.model.Tell(static model => SetFrozen(model, true)));
+    private static void CreateDurationEffectBegin(List<BattleUnitData> members) => members.ForEach(static unit => unit.model.IfThere(static model => SetFrozen(model, true)));
 
     /// <summary>Plays the effect for the landing of the hero and the soldiers.</summary>
     private void CreateDurationEffectEnd(List<BattleUnitData> members)
@@ -365,7 +365,7 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Makes a model motionless and transparent, or normal again.</summary>
     private static void SetFrozen(Actor model, bool isFrozen)
     {
-        model.Owner.GetComponentInChildren<Animator>().Tell(motion => motion.Speed = isFrozen ? 0 : 1);
+        model.Owner.GetComponentInChildren<Animator>().IfThere(motion => motion.Speed = isFrozen ? 0 : 1);
         model.Owner.GetOrAddComponent<Player_PlanarShadow>().Stealthing = isFrozen;
     }
 }

@@ -297,7 +297,7 @@ public sealed partial class GarrisonHeroItem : Component
         static IEnumerator Hide(Actor? effect, float seconds)
         {
             yield return Wait.Seconds(seconds);
-            effect.Tell(static effect => effect.Owner.SetActive(false));
+            effect.IfThere(static effect => effect.Owner.SetActive(false));
         }
     }
 

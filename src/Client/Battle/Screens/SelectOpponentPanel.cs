@@ -79,7 +79,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         {
             SkinObject.SetActive(false);
             var kind = comp_DataMgr?.Kind;
-            var openFormerScreen = kind?.Abandoned ?? (() => kind?.Return?.Invoke(0));
+            var openFormerScreen = kind?.LeftBeforeStart ?? (() => kind?.OpenFormerScreen?.Invoke(0));
             CameraMove.GetInstance().LoadingBackFun(() =>
             {
                 BattleScheduler.singleton.ForceCloseBattle();
@@ -114,7 +114,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         }
         Controls.Get("GO_Top").SetActive(!kind.IsGuided && !GuideSys.FirstShow);
         Controls.Get<Label>("Txt_Title").Text = Text(kind.Title);
-        Controls.Get("GO_Loot").SetActive(kind.IsSearched);
+        Controls.Get("GO_Loot").SetActive(kind.HasSearchedOpponent);
         Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);
         aTimeTextCtrl.ShowTime(kind.Type.PreparationTime(), aType: TimeTextType.FullTime_Days, hideHour: true);
         _isRefused = false;
@@ -180,7 +180,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     /// <summary>Continues without a click on the start button, if the player has nothing to decide first.</summary>
     private void SkipStartButton()
     {
-        if (comp_DataMgr is { Kind.BeginsByItself: true } battle && battle.ownerUID != battle.targetUID)
+        if (comp_DataMgr is { Kind.SkipsStartButton: true } battle && battle.ownerUID != battle.targetUID)
         {
             Button_BattleClick();
         }
@@ -241,8 +241,8 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
     {
         var kind = comp_DataMgr!.Kind;
         Controls.Get("Button_Battle").SetActive(_selectAttackDestPanel == null &&
-            (_isRefused || kind is { HasStartButton: true } and not { BeginsByItself: true, ChoosesSide: true }));
-        Controls.Get("Button_Next").SetActive(kind.IsSearched);
+            (_isRefused || kind is { HasStartButton: true } and not { SkipsStartButton: true, ChoosesSide: true }));
+        Controls.Get("Button_Next").SetActive(kind.HasSearchedOpponent);
         Controls.Get("GO_Time").SetActive(_selectAttackDestPanel == null && !kind.HidesTime && kind.Type.PreparationTime() > 0); // the choice of a side has its own clock
     }
 
@@ -259,7 +259,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
         if (message.battleId == comp_DataMgr?.battleID)
         {
             LeaveBattle();
-            if (comp_DataMgr.Kind is { KeepsPanels: true, Return: not null })
+            if (comp_DataMgr.Kind is { KeepsPanels: true, OpenFormerScreen: not null })
             {
                 UIMgr.instance.CloseAll(); // they were only kept in case the battle didn't begin
             }
@@ -290,7 +290,7 @@ public sealed partial class SelectOpponentPanel : UIBase_Panel
             MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(tooLateText), (_, _, _) =>
             {
                 Cancel();
-                if (comp_DataMgr!.Kind.IsSearched)
+                if (comp_DataMgr!.Kind.HasSearchedOpponent)
                 {
                     Post(SysMessageTypes.SMT_PlunderBattleEnd);
                 }

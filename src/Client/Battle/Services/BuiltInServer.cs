@@ -40,7 +40,7 @@ public abstract class BuiltInServer : IDisposable
     }
 
     /// <summary>Registers the request that this server answers.</summary>
-    private protected void Serve<T>(Func<T, BattleFieldSetting?> describe) =>
+    private protected void Answer<T>(Func<T, BattleFieldSetting?> describe) =>
         m_Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(request => Process_Request(describe(request))));
 
     /// <summary>Loads the battle. Does nothing if there are fewer than two participants.</summary>

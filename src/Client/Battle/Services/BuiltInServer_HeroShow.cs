@@ -6,7 +6,7 @@ namespace Vantor.Battle.Services;
 /// <summary>Runs a battle between heroes that presents their skills. The messages are written to the log for developers.</summary>
 public sealed class BuiltInServer_HeroShow : BuiltInServer
 {
-    public BuiltInServer_HeroShow() => Serve<BattleMessageEnum.MSG_REQUEST_HEROSHOW>(static request =>
+    public BuiltInServer_HeroShow() => Answer<BattleMessageEnum.MSG_REQUEST_HEROSHOW>(static request =>
     {
         Log.Info("收到消息: BattleMessageEnum.MSG_REQUEST_HEROSHOW 开始英雄展示的战斗");
         return new()

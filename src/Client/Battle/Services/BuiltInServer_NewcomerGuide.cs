@@ -3,7 +3,7 @@ namespace Vantor.Battle.Services;
 /// <summary>Runs the first battle that a new player sees.</summary>
 public sealed class BuiltInServer_NewcomerGuide : BuiltInServer
 {
-    public BuiltInServer_NewcomerGuide() => Serve<BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE>(static request => new()
+    public BuiltInServer_NewcomerGuide() => Answer<BattleMessageEnum.MSG_REQUEST_NEWCOMERGUIDE>(static request => new()
     {
         m_eCombatType = E_CombatType.NewcomerGuide,
         m_Participants = GetParticipants(request.m_ParticipantIDs, request.m_DungeonIDs),

@@ -6,7 +6,7 @@ namespace Vantor.Battle.Services;
 /// <summary>Runs a practice battle: the player's own heroes, with the buildings of one dungeon, attack another dungeon.</summary>
 public sealed class BuiltInServer_Trial : BuiltInServer
 {
-    public BuiltInServer_Trial() => Serve<BattleMessageEnum.MSG_REQUEST_TRIAL>(static request => new()
+    public BuiltInServer_Trial() => Answer<BattleMessageEnum.MSG_REQUEST_TRIAL>(static request => new()
     {
         m_eCombatType = E_CombatType.Trial,
         m_TotalTime = 1_200_000_000,

@@ -168,10 +168,10 @@ public sealed partial class BattleScheduler
         };
 
         var isCoreGone = reply.BForceEnd ? !DestroyLosersIsland(data, reply, result) : result == _draw;
-        end.bWait = !isCoreGone && !data.Kind.FightsByItself && hasLoser; // to see a core fall; in the arena there is none
+        end.bWait = !isCoreGone && !data.Kind.IsAutomatic && hasLoser; // to see a core fall; in the arena there is none
         if (data.ePattern == E_Pattern.Battle)
         {
-            data.Kind.Settled?.Invoke(end);
+            data.Kind.ResultReceived?.Invoke(end);
             if (type is E_EndType.NormalEnd or E_EndType.PlayerExit)
             {
                 Post(type == E_EndType.NormalEnd ? SysMessageTypes.SMT_Battle_BattleEnd : SysMessageTypes.SMT_Battle_BattleExit, (int)type, end);

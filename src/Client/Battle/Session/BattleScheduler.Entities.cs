@@ -10,7 +10,7 @@ public sealed partial class BattleScheduler
     {
         var entity = singleton._world!.NewEntity();
         comp = entity.Add<Comp_Entity>();
-        comp.Enter(singleton._world.Marks, entity);
+        comp.Register(singleton._world.Marks, entity);
         SetCompEntity(comp, kind);
         return entity;
     }

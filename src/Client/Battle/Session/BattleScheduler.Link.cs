@@ -103,7 +103,7 @@ public sealed partial class BattleScheduler
         {
             return;
         }
-        if (!BattleKinds.Of(type).IsPicture)
+        if (!BattleKinds.Of(type).IsInsideScreen)
         {
             SceneController.singleton.EnterBattle(type);
         }

@@ -212,7 +212,7 @@ public sealed partial class BattleScheduler
             Transfer2Dll.BattleStart(data.battleID);
             PublishFieldStart();
         }
-        if (isOwn && data.Kind.FightsByItself)
+        if (isOwn && data.Kind.IsAutomatic)
         {
             Transfer2Dll.Arrange_Stations(data.battleID, role.userID, _heroBases);
         }

@@ -15,7 +15,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>Replaces the game server in some kinds of battle; null in all others.</summary>
     private BuiltInServer? builtInServer;
 
-    private BattleScheduler() => ProcessWide.OnForget(() => comp_FrameScheduler?.Reset());
+    private BattleScheduler() => ProcessWide.AddReset(() => comp_FrameScheduler?.Reset());
 
     /// <summary>The data of the current or the last battle; null before the first one.</summary>
     public Comp_DataMgr? comp_DataMgr { get; private set; }

@@ -43,7 +43,7 @@ internal sealed class BattleWorld
         AddServerSystems(serverSystems);
         runtimeSystems = NewSystems().Inject(data).Inject(Marks);
         AddRuntimeSystems(runtimeSystems, clock);
-        if (data.Kind.IsPicture)
+        if (data.Kind.IsInsideScreen)
         {
             runtimeSystems.Add(new Sys_CameraFollow());
         }
@@ -76,7 +76,7 @@ internal sealed class BattleWorld
 
     public void Dispose_MapFight()
     {
-        mapFight.Tell(static map => map.CloseMap());
+        mapFight.IfThere(static map => map.CloseMap());
         mapFight = null;
     }
 

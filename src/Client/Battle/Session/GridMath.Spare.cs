@@ -16,5 +16,5 @@ public static partial class GridMath
     public static (int x, int y) GetMoveGrid((int x, int y) cell, int n) => GetMoveGrid(cell, (n, n));
 
     /// <summary>Returns the first cell of the ground on one side of the field.</summary>
-    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => direction == E_Direction.None ? default : Lockstep.SlotOf((int)direction, 0, kGridCnt);
+    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => direction == E_Direction.None ? default : Lockstep.FirstCellOf((int)direction, 0, kGridCnt);
 }

@@ -7,7 +7,7 @@ namespace Vantor.Battle;
 public static partial class GridMath
 {
     /// <summary>Number of cells along one side of an island's ground.</summary>
-    public const int kGridCnt = Lockstep.Home;
+    public const int kGridCnt = Lockstep.IslandSize;
 
     /// <summary>Factor for positions in the battle rules, which count in thousandths.</summary>
     public const int kFloatMultiple = 1000;
@@ -20,5 +20,5 @@ public static partial class GridMath
     /// <summary>Returns the position of an island next to the one in the middle.</summary>
     /// <param name="homeSizes">The sizes of both islands.</param>
     public static (int x, int y) GetDirectionCenter(E_Direction direction, (int x, int y) position, (int, int) homeSizes, int homeDist) =>
-        GetMoveGrid(position, Lockstep.SlotOf((int)direction, homeSizes.Item1 + homeSizes.Item2, homeDist));
+        GetMoveGrid(position, Lockstep.FirstCellOf((int)direction, homeSizes.Item1 + homeSizes.Item2, homeDist));
 }

@@ -83,12 +83,12 @@ public sealed class Sys_FrameScheduler : ISystem
     /// <param name="curFps">The next frame to run.</param>
     public GameSpeed CalculationSpeed(int maxFps, int curFps)
     {
-        if (Battle.ECombatPhase == E_CombatPhase.SETTLEMENT || _data!.Kind.Pace == BattlePace.Steady)
+        if (Battle.ECombatPhase == E_CombatPhase.SETTLEMENT || _data!.Kind.Speed == BattleSpeed.Normal)
         {
             Battle.ChangeGameSpeed(GameSpeed.Normal); // effects may still run fast, if the battle was behind the server
             return GameSpeed.Normal;
         }
-        if (_data.ePattern == E_Pattern.Record || _data.Kind.Pace == BattlePace.AsSet)
+        if (_data.ePattern == E_Pattern.Record || _data.Kind.Speed == BattleSpeed.Unchanged)
         {
             return Battle.CurGameSpd;
         }
@@ -107,7 +107,7 @@ public sealed class Sys_FrameScheduler : ISystem
     private static void RunTick(Comp_FrameScheduler clock, int confirmed, bool isPreparing)
     {
         var frame = clock.ActionFps;
-        var slice = Lockstep.TimeOf(frame);
+        var slice = Lockstep.FrameTime(frame);
         if (isPreparing || confirmed > frame)
         {
             Comp_FrameScheduler.Invoke_Action_TimeTick(frame, slice);

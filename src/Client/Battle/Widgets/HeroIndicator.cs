@@ -26,10 +26,10 @@ public sealed class HeroIndicator : Component
     public void SetIndicatorUIPos(Vector2 place, Vector2 direction)
     {
         rect.GlideTo(place, Owner.ActiveSelf);
-        rect.LocalEulerAngles = EdgeSign.TurnTo(direction);
+        rect.LocalEulerAngles = EdgeSign.GetRotation(direction);
         if (btn_HeroIcon != null)
         {
-            btn_HeroIcon.LocalEulerAngles = -EdgeSign.TurnTo(direction);
+            btn_HeroIcon.LocalEulerAngles = -EdgeSign.GetRotation(direction);
         }
     }
 }

@@ -29,9 +29,9 @@ public sealed class Panel_ArmyInfo : Component
         img_Quality = Transform.DeepFindComponent<SpriteRenderer>("img_Quality");
         txt_Lv = Transform.DeepFindComponent<WorldText>("txt_Lv");
         pnl_LV = Transform.DeepFindChild("pnl_LV");
-        img_Quality.Tell(picture => picture.Owner.SetActive(!core));
-        hpBar.Tell(bar => bar.onCurPowerRunOut = OnCurPowerRunOut);
-        mpBar.Tell(static bar => bar.m_ShowReduceAnim = false);
+        img_Quality.IfThere(picture => picture.Owner.SetActive(!core));
+        hpBar.IfThere(bar => bar.onCurPowerRunOut = OnCurPowerRunOut);
+        mpBar.IfThere(static bar => bar.m_ShowReduceAnim = false);
     }
 
     public void OnCurPowerRunOut() => SetActive(false);
@@ -39,14 +39,14 @@ public sealed class Panel_ArmyInfo : Component
     public void SetActive(bool active) => Owner.SetActive(active);
 
     public void SetQualitySprite(int quality) =>
-        img_Quality.Tell(picture => picture.Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(quality, QualityItemType.Block));
+        img_Quality.IfThere(picture => picture.Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(quality, QualityItemType.Block));
 
-    public void SetLevelText(int level) => txt_Lv.Tell(text => text.Text = level.ToString());
+    public void SetLevelText(int level) => txt_Lv.IfThere(text => text.Text = level.ToString());
 
-    public void SetLevelPanelActive(bool active) => pnl_LV.Tell(panel => panel.Owner.SetActive(active));
+    public void SetLevelPanelActive(bool active) => pnl_LV.IfThere(panel => panel.Owner.SetActive(active));
 
     /// <summary>Sets the scale for a camera at this height. The models of heroes also grow with the height, so their panels are scaled less.</summary>
-    public void SetPnlScale(float height) => Transform.LocalScale = new Vector3(GetZoomScale(height) / (_isOfBuilding ? 1 : BattleLook.GrowthAt(height)));
+    public void SetPnlScale(float height) => Transform.LocalScale = new Vector3(GetZoomScale(height) / (_isOfBuilding ? 1 : BattleLook.ExtraFigureScale(height)));
 
     /// <summary>Makes the next frame set the scale again, because the panel may come from another entity and camera.</summary>
     protected override void Activated() => _height = 0;

@@ -5,7 +5,7 @@ public sealed partial class BusListeners
 {
     public bool IsListening(Component listener) => _handlers.ContainsKey(listener);
 
-    public void End(Component listener, SysMessageTypes kind, MessageCallback callback)
+    public void RemoveHandlers(Component listener, SysMessageTypes kind, MessageCallback callback)
     {
         _handlers.GetValueOrDefault(listener)?.Remove((kind, callback));
         SysMessageMgr.GetInstance().UnRegiesterMessage(kind, callback);

@@ -16,7 +16,7 @@ public sealed partial class BusListeners : Sys_Singleton<BusListeners>
             return;
         }
         _handlers[listener] = [(kind, callback)];
-        Disposable.Create(() => End(listener)).AddTo(listener);
+        Disposable.Create(() => RemoveHandlers(listener)).AddTo(listener);
     }
 
     /// <summary>Adds a handler. Throws if the component already has a handler for this kind of message.</summary>
@@ -30,7 +30,7 @@ public sealed partial class BusListeners : Sys_Singleton<BusListeners>
     }
 
     /// <summary>Removes all handlers of a component, for example when a panel closes but isn't destroyed.</summary>
-    public void End(Component listener)
+    public void RemoveHandlers(Component listener)
     {
         if (_handlers.Remove(listener, out var handlers))
         {

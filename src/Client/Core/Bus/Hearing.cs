@@ -21,7 +21,7 @@ public static class Hearing
     public static void HearResult(this Component listener, SysMessageTypes kind, Action<int> handler) => listener.Hear(kind, (result, _) => handler(result));
 
     /// <summary>Adds a handler that receives the payload as the type that this kind of message carries.</summary>
-    public static void Hear<T>(this Component listener, SysMessageTypes kind, Action<int, T> handler) => listener.Hear(kind, Reading(kind, handler));
+    public static void Hear<T>(this Component listener, SysMessageTypes kind, Action<int, T> handler) => listener.Hear(kind, CheckPayload(kind, handler));
 
     public static void Hear<T>(this Component listener, SysMessageTypes kind, Action<T> handler) =>
         listener.Hear<T>(kind, (_, payload) => handler(payload));
@@ -29,7 +29,7 @@ public static class Hearing
     /// <summary>
     /// Wraps a handler so that it only receives payloads of type <typeparamref name="T"/>. Any other payload is logged as an error.
     /// </summary>
-    internal static Action<int, object?> Reading<T>(SysMessageTypes kind, Action<int, T> handler) => (result, data) =>
+    internal static Action<int, object?> CheckPayload<T>(SysMessageTypes kind, Action<int, T> handler) => (result, data) =>
     {
         if (data is T || (data == null && default(T) == null))
         {

@@ -48,7 +48,7 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
     }
 
     /// <summary>Adds a handler that receives the payload as the type that this kind of message carries.</summary>
-    public IDisposable Listen<T>(SysMessageTypes kind, Action<int, T> handler) => Listen(kind, Hearing.Reading(kind, handler));
+    public IDisposable Listen<T>(SysMessageTypes kind, Action<int, T> handler) => Listen(kind, Hearing.CheckPayload(kind, handler));
 
     public IDisposable Listen<T>(SysMessageTypes kind, Action<T> handler) => Listen<T>(kind, (_, payload) => handler(payload));
 

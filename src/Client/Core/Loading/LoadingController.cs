@@ -11,7 +11,7 @@ namespace Vantor.Controller.Loading;
 public sealed class LoadingController : Component
 {
     /// <summary>The result of <see cref="SysMessageTypes.SMT_UpdateLoadOver"/> when the server has sent all login data.</summary>
-    public const int AllLoginDataIsHere = 2;
+    public const int LoginDataIsComplete = 2;
 
     private readonly List<LoadingInfo> LoadingList = [];
     private readonly List<Routine> _tasks = [];
@@ -26,7 +26,7 @@ public sealed class LoadingController : Component
     private double _lastProgressTime;
     private int LoadingListId;
 
-    /// <summary>State of the login data: <see cref="AllLoginDataIsHere"/> when the server has sent all of it; otherwise 0.</summary>
+    /// <summary>State of the login data: <see cref="LoginDataIsComplete"/> when the server has sent all of it; otherwise 0.</summary>
     private int _LoadFlag;
     private LoadingStatus2 _CurLoadingStatus;
     private LoadingInfo? _CurLoadingInfo;
@@ -172,9 +172,9 @@ public sealed class LoadingController : Component
 
     private void On_SMT_UpdateLoadOver(int result)
     {
-        if (result == AllLoginDataIsHere)
+        if (result == LoginDataIsComplete)
         {
-            _LoadFlag |= AllLoginDataIsHere;
+            _LoadFlag |= LoginDataIsComplete;
             CloseLoadUI();
         }
     }

@@ -24,7 +24,7 @@ public sealed class Loading_GameData : ILoadingStatus
     private IReadOnlyList<IEnumerator> LoadDataList = [];
 
     /// <summary>Loads the bundles and then all tables, for scenes without a loading screen.</summary>
-    public static IEnumerator LoadAlone()
+    public static IEnumerator LoadBundlesAndTables()
     {
         yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
         yield return LoadTables();

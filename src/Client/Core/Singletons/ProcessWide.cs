@@ -9,7 +9,7 @@ public static class ProcessWide
     private static readonly List<Action> _resets = [];
 
     /// <summary>Adds a reset action, which runs once. Call this method each time such state is created.</summary>
-    public static void OnForget(Action reset)
+    public static void AddReset(Action reset)
     {
         lock (_lock)
         {
@@ -18,7 +18,7 @@ public static class ProcessWide
     }
 
     /// <summary>Runs and removes all reset actions, the latest first.</summary>
-    public static void Forget()
+    public static void RunResets()
     {
         lock (_lock)
         {

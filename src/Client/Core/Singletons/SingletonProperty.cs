@@ -23,7 +23,7 @@ public static class SingletonProperty<T> where T : class, ISingleton
                 return instance;
             }
             mInstance = SingletonCreator.CreateSingleton<T>();
-            ProcessWide.OnForget(Dispose);
+            ProcessWide.AddReset(Dispose);
             return mInstance;
         }
     }

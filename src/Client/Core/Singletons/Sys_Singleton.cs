@@ -59,7 +59,7 @@ public partial class Sys_Singleton<T> where T : class, new()
 
     private static T Create()
     {
-        ProcessWide.OnForget(static () =>
+        ProcessWide.AddReset(static () =>
         {
             _Instance = null;
             _messageTypes.Clear();

@@ -12,7 +12,7 @@ public sealed class MainScript : Component
     protected override void Created()
     {
         const int cannotSaveText = 698000;
-        PatientFile.Refused += static () => MessagePanelMgr.GetInstance().ShowNotice(cannotSaveText);
+        RetryingFile.Refused += static () => MessagePanelMgr.GetInstance().ShowNotice(cannotSaveText);
         Log.Enabled = VersionManager.GetDebugLogEnabled;
         Loop.Platform.TargetFrameRate = 30;
     }

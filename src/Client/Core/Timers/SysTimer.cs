@@ -7,7 +7,7 @@ public sealed class SysTimer : SysTimer_Base
 {
     private static SysTimer? _Instance;
 
-    private SysTimer() => ProcessWide.OnForget(static () => _Instance = null);
+    private SysTimer() => ProcessWide.AddReset(static () => _Instance = null);
 
     public static SysTimer GetInstance() => _Instance ??= new SysTimer();
 }

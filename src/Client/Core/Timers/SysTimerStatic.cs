@@ -7,7 +7,7 @@ public sealed class SysTimerStatic : SysTimer_Base
 {
     private static SysTimerStatic? _Instance;
 
-    private SysTimerStatic() => ProcessWide.OnForget(static () => _Instance = null);
+    private SysTimerStatic() => ProcessWide.AddReset(static () => _Instance = null);
 
     public static SysTimerStatic GetInstance() => _Instance ??= new SysTimerStatic();
 

@@ -25,7 +25,7 @@ public sealed partial class ResourcesMgr
 
     public void AddHeroAssetInfo(int HeroId, AssetInfo info) => HeroRes.HeroAssetList[HeroId] = info;
 
-    public void AddHighModulusHeroAssetInfo(int HeroId, AssetInfo info) => (HighModulusHeroRes ??= SchemeTable.Empty<HighModulusHeroRes>()).HeroAssetList[HeroId] = info;
+    public void AddHighModulusHeroAssetInfo(int HeroId, AssetInfo info) => (HighModulusHeroRes ??= SchemeTable.CreateEmpty<HighModulusHeroRes>()).HeroAssetList[HeroId] = info;
 
     public void AddSoldierAssetInfo(int SoldierId, AssetInfo info) => SoldierRes.SoldierAssetList[SoldierId] = info;
 

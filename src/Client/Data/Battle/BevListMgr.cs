@@ -7,7 +7,7 @@ public sealed class BevListMgr
 {
     private const string _common = "common";
 
-    private BevFile _bevfiles = SchemeTable.Empty<BevFile>();
+    private BevFile _bevfiles = SchemeTable.CreateEmpty<BevFile>();
 
     public BevListMgr()
     {

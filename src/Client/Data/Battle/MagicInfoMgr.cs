@@ -9,7 +9,7 @@ public sealed partial class MagicInfoMgr
     private readonly Dictionary<int, MagicLevelInfo> MagicLevelInfoList = [];
     private readonly List<MagicInfo> AttackMagicInfoList = [];
     private readonly List<MagicInfo> DefenseMagicInfoList = [];
-    private MagicInfoList _MagicInfoList = SchemeTable.Empty<MagicInfoList>();
+    private MagicInfoList _MagicInfoList = SchemeTable.CreateEmpty<MagicInfoList>();
     private Dictionary<int, List<int>>? CoreCrystalInfluence;
 
     public void SetMagicInfoList(MagicInfoList table)

@@ -3,5 +3,5 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of scenes that play by themselves, round by round.</summary>
 public sealed partial class PlayInfoMgr
 {
-    public PlayInfoList aPlayInfoList = SchemeTable.Empty<PlayInfoList>();
+    public PlayInfoList aPlayInfoList = SchemeTable.CreateEmpty<PlayInfoList>();
 }

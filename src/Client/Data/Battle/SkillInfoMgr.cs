@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of skills, with one record per level. All levels of a skill have the same mark.</summary>
 public sealed class SkillInfoMgr
 {
-    public SkillInfoList aSkillInfoList = SchemeTable.Empty<SkillInfoList>();
+    public SkillInfoList aSkillInfoList = SchemeTable.CreateEmpty<SkillInfoList>();
 
     private Dictionary<int, Dictionary<int, SkillInfo>>? LevelList;
 

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of what skills can summon.</summary>
 public sealed class SummonerInfoMgr
 {
-    public SummonerList aSummonerList = SchemeTable.Empty<SummonerList>();
+    public SummonerList aSummonerList = SchemeTable.CreateEmpty<SummonerList>();
 
     public SummonerInfo? GetSummonerInfo(int Id) => aSummonerList._List.GetValueOrDefault(Id);
 }

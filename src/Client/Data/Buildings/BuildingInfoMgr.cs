@@ -9,7 +9,7 @@ public sealed partial class BuildingInfoMgr
     private const int _conditionKeyFactor = 10_000;
     private const int _coreKeyFactor = 100_000;
 
-    public BuildingInfoList aBuildingInfoList = SchemeTable.Empty<BuildingInfoList>();
+    public BuildingInfoList aBuildingInfoList = SchemeTable.CreateEmpty<BuildingInfoList>();
 
     private readonly List<BuildingBaseInfo> _SameChangeTypeList = [];
     private List<BuildingBaseInfo>? UsableBuildingList;

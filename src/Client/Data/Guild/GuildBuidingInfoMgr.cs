@@ -7,7 +7,7 @@ public sealed partial class GuildBuidingInfoMgr
 {
     private const int _conditionKeyFactor = 10_000;
 
-    public GuildBuildingInfoList aGuildBuildingInfoList = SchemeTable.Empty<GuildBuildingInfoList>();
+    public GuildBuildingInfoList aGuildBuildingInfoList = SchemeTable.CreateEmpty<GuildBuildingInfoList>();
 
     public GuildBuildingBaseInfo? GetBuildingBaseInfo(int Id) => aGuildBuildingInfoList._List.GetValueOrDefault(Id);
 

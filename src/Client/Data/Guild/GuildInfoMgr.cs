@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design tables of guilds: how to found one, its levels, the rights of its ranks, and the cards of its oracle.</summary>
 public sealed partial class GuildInfoMgr
 {
-    public GuildInfo aGuildInfo = SchemeTable.Empty<GuildInfo>();
+    public GuildInfo aGuildInfo = SchemeTable.CreateEmpty<GuildInfo>();
     public DivinationInfoList _DivinationInfoList = SchemeTable.Read<DivinationInfoList>();
 
     public DivinationInfoList GetDivinationInfoList() => _DivinationInfoList;

@@ -11,7 +11,7 @@ public sealed partial class HeroInfoMgr
     private static RaceDamageInfoList? _RaceDamageInfoList;
     private static RaceRelationshipInfoList? _RaceRelationshipInfoList;
 
-    public HeroInfoList aHeroInfoList = SchemeTable.Empty<HeroInfoList>();
+    public HeroInfoList aHeroInfoList = SchemeTable.CreateEmpty<HeroInfoList>();
 
     private Dictionary<int, List<HeroBaseInfo>>? TypeList;
     private Dictionary<int, List<HeroBaseInfo>>? JobList;

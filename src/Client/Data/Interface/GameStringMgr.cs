@@ -16,7 +16,7 @@ public sealed partial class GameStringMgr
 
     private GameStringMgr()
     {
-        ProcessWide.OnForget(static () => _Instance = null);
+        ProcessWide.AddReset(static () => _Instance = null);
         InitCurLanguage();
     }
 

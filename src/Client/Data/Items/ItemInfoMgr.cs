@@ -9,7 +9,7 @@ public sealed class ItemInfoMgr
     private const int _currencyNameText = 101_000;
     private const int _currencyDescriptionText = 116_060;
 
-    public ItemInfoList _ItemInfoList = SchemeTable.Empty<ItemInfoList>();
+    public ItemInfoList _ItemInfoList = SchemeTable.CreateEmpty<ItemInfoList>();
 
     private AcquisitionModeInfoList? _AcquisitionModeInfoList;
 

@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of the lords, which are the great monsters of the world map, and of their guards.</summary>
 public sealed class LordMonsterInfoMgr
 {
-    public LordMonsterInfoList aLordMonsterInfoList = SchemeTable.Empty<LordMonsterInfoList>();
+    public LordMonsterInfoList aLordMonsterInfoList = SchemeTable.CreateEmpty<LordMonsterInfoList>();
 
     public LordMonsterInfo? GetLordMonsterInfo(int Id) => aLordMonsterInfoList._List.GetValueOrDefault(Id);
 

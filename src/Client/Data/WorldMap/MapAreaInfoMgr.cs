@@ -3,7 +3,7 @@ namespace Vantor.Data.Scheme.Mgr;
 /// <summary>The design table of the map areas that belong to each function of the map.</summary>
 public sealed class MapAreaInfoMgr
 {
-    public MapAreaInfoList aMapAreaInfoList = SchemeTable.Empty<MapAreaInfoList>();
+    public MapAreaInfoList aMapAreaInfoList = SchemeTable.CreateEmpty<MapAreaInfoList>();
 
     public MapAreaInfo? GetMapAreaInfo(int funcId) => aMapAreaInfoList._List.GetValueOrDefault(funcId);
 }

@@ -87,7 +87,7 @@ public sealed class BevCanvas : GraphCanvas
 
     protected override bool IsChosen(int node) => node == (_chosen?.Node.ID ?? _behaviourNode);
 
-    protected override void OnTouched(int id)
+    protected override void OnClicked(int id)
     {
         var node = _graph.Find(id);
         if (_isLinking && node != null)

@@ -34,7 +34,7 @@ public static partial class BevFiles
 
     private static string Rows<T>(Dictionary<int, T> rows, string path, Dictionary<string, string> comments) where T : class =>
         string.Join('\n', rows.Select((row, index) =>
-            $"        \"{row.Key}\": {OwnNumber().Replace(TableJson.Line(row.Value), "{ ")}{(index < rows.Count - 1 ? "," : "")}{comments.GetValueOrDefault($"{path}/{row.Key}")}"));
+            $"        \"{row.Key}\": {OwnNumber().Replace(TableJson.ToSingleLine(row.Value), "{ ")}{(index < rows.Count - 1 ? "," : "")}{comments.GetValueOrDefault($"{path}/{row.Key}")}"));
 
     /// <summary>Returns the comments beside the rows. The keys are "category", "category/list" or "category/list/row".</summary>
     private static Dictionary<string, string> ReadComments(string text)

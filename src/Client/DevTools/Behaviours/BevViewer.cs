@@ -71,7 +71,7 @@ public sealed partial class BevViewer : SkillGraphRunner
     }
 
     /// <summary>Marks a behaviour as stopped, so that objects it leaves behind are no error.</summary>
-    internal static void Abandon(Dictionary<string, object?> flow) => flow[_abandoned] = true;
+    internal static void MarkStopped(Dictionary<string, object?> flow) => flow[_abandoned] = true;
 
     /// <summary>Marks an object that disappears by itself after a while, so that it is no error if it is left.</summary>
     internal static void MarkTemporary(Dictionary<string, object?> flow, string name) => flow[_temporary + name] = true;

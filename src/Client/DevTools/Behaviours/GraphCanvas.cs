@@ -22,7 +22,7 @@ public abstract class GraphCanvas : Component
 
     protected abstract bool IsChosen(int node);
 
-    protected abstract void OnTouched(int node);
+    protected abstract void OnClicked(int node);
 
     /// <summary>Draws a node and all nodes that follow from it.</summary>
     protected void Draw(int first)
@@ -48,7 +48,7 @@ public abstract class GraphCanvas : Component
         var label = box.Transform.DeepFindComponent<Label>("txt_Node")!;
         label.Text = GetTitle(node)!;
         label.Color = IsChosen(node) ? _chosenColor : label.Color;
-        box.GetComponent<Button>()!.Clicked.Add(() => OnTouched(node));
+        box.GetComponent<Button>()!.Clicked.Add(() => OnClicked(node));
         var isLast = true;
         foreach (var next in GetNext(node).Where(next => GetTitle(next) != null))
         {

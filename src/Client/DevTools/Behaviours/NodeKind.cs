@@ -28,7 +28,7 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     public static readonly NodeKind CreateNode = new(E_NodeType.Create, "Create ({option}:{executorName})",
         new("tblID", "-1"), new("executorName", "__Name"), new("enable", "True"), new("owner", _caster, _actor), new("ownerName", "__Name", _actor), new("isHang", "True", _actor),
         new("eHangPoint", "Fire", _actor), new("socketPath", "", _actor), new("offset", _origin, _actor), new("autoDestroyTimer", "-1", _actor), new("isAsync", "True", _actor))
-    { Option = typeof(E_Entity), First = _actor };
+    { Option = typeof(E_Entity), DefaultOption = _actor };
 
     public static readonly NodeKind DelayNode = new(E_NodeType.Delay, "Delay({delayTime})", new("delayTime", "0"), new("chainLinked", "False"), new("useDynamic", "False"));
 
@@ -59,7 +59,7 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
         new("turnTime", "0", 0, 2), new("value", _origin, 0), new("value", "1,1,1", 1), new("eSpace", "Local", 1))
     { Option = typeof(E_RotationType) };
 
-    public static readonly NodeKind ConditionBranchNode = new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)) { First = 1 };
+    public static readonly NodeKind ConditionBranchNode = new(E_NodeType.ConditionBranch, "Condition Branch", new("parameter", "-1", 1), new("conditionEnum", "Equal", 1), new("conditionValue", "0", 1)) { DefaultOption = 1 };
 
     public static readonly NodeKind AnimRandomNode = new(E_NodeType.AnimRandom, "Anim Random:{option}", new("randomSet", null), new("randomWeight", null)) { Option = typeof(E_AnimRandomType) };
 
@@ -73,13 +73,13 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 0), new("eCalMethod", "Fixed", 0),
         new("recipient", _recipient, 1), new("recipientName", "_RecipientName", 1), new("eHangPoint", "Fire", 1), new("useMeshRaycast", "False", 1),
         .. _easing, new("lookAtTarget", "True")])
-    { Option = typeof(E_TargetType), First = (int)E_TargetType.Entity };
+    { Option = typeof(E_TargetType), DefaultOption = (int)E_TargetType.Entity };
 
     public static readonly NodeKind EaseBezierTweenNode = new(E_NodeType.EaseBezierPath, "Tween:Ease+BezierPath",
         [new("moveSpeed", "0"), new("executor", _created), new("executorName", "__ExecutorName"), new("targetPos", _origin, 3), new("recipient", _recipient, 1, 2),
         new("recipientName", "__RecipientName", 1, 2), new("eHangPoint", "Fire", 1, 2), new("eRandomType", "eNull", 2), new("limitVector", _origin, 2),
         new("ctrlP_1", _origin, 1, 3), new("ctrlP_2", _origin, 1, 3), .. _easing, new("eLookAtMode", "Path"), new("pointCnt", "100")])
-    { First = (int)E_PointMethod.Static_Entity };
+    { DefaultOption = (int)E_PointMethod.Static_Entity };
 
     public static readonly NodeKind TweenShakeNode = new(E_NodeType.TweenShake, "Tween Shake:{option}",
         [new("executor", _created), new("executorName", "_ExecutorName"), .. _easing, new("duration", "0"), new("strength", "1"), new("randomness", "90"),
@@ -142,7 +142,7 @@ public sealed record NodeKind(E_NodeType Type, string Title, params NodeInput[] 
     public bool HasOptions => Type != E_NodeType.CamMotion && (Option != null || Inputs.Any(static input => input.Options.Length > 0));
 
     /// <summary>The option of a newly added action.</summary>
-    public int First { get; init; }
+    public int DefaultOption { get; init; }
 
     /// <summary>Returns the kind of an action; null for the heads and ends of behaviours, which have no inputs.</summary>
     public static NodeKind? Find(E_NodeType type) => _kinds.GetValueOrDefault(type);

@@ -33,7 +33,7 @@ public sealed class SkillFlowNode(BevFlowScript graph, ActionNode node)
     public static ActionNode New(int id, E_NodeType type, int? option = null)
     {
         var action = new ActionNode { ID = id, Type = "F", Action = (int)type, NextList = [new() { NextIDs = [-1] }], RefList = [], value = new() };
-        Change(action, option ?? NodeKind.Find(type)?.First ?? 0);
+        Change(action, option ?? NodeKind.Find(type)?.DefaultOption ?? 0);
         return action;
     }
 

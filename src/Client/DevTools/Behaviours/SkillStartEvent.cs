@@ -102,7 +102,7 @@ public class SkillStartEvent(BevFlowScript graph, Bev bev)
         if (_flow != null && !isSuccess)
         {
             _flow.Remove(BevViewer.OnChainOver);
-            BevViewer.Abandon(_flow);
+            BevViewer.MarkStopped(_flow);
         }
         _flow = null;
     }

@@ -59,7 +59,7 @@ public sealed class WMUnitBevCanvas : GraphCanvas
 
     protected override bool IsChosen(int node) => _nodes[node].IsEntered || _nodes[node] == _chosen;
 
-    protected override void OnTouched(int node) => Choose(_nodes[node]);
+    protected override void OnClicked(int node) => Choose(_nodes[node]);
 
     /// <summary>Loads the behaviours from their source file again.</summary>
     private void Reload()

@@ -35,7 +35,7 @@ public sealed partial class DungeonEditor
 
     /// <param name="lianBool">Whether the other plots stay connected without this one. If not, it can't be placed anywhere.</param>
     public static bool IsCanPlace(Vector2 pos, Vector2 buildingSize, bool lianBool) =>
-        lianBool && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.MayStand(pos, buildingSize);
+        lianBool && pos.X >= 1 && pos.Y >= 1 && pos.X + buildingSize.X <= MapSize.X && pos.Y + buildingSize.Y <= MapSize.Y && Grid.CanPlace(pos, buildingSize);
 
     /// <summary>Whether a new plot can be placed here. Same rules as <see cref="IsCanPlace"/>.</summary>
     public static bool IsConnectToCore(Vector2 pos, Vector2 buildingSize, bool lianBool) => IsCanPlace(pos, buildingSize, lianBool);
@@ -105,7 +105,7 @@ public sealed partial class DungeonEditor
         var found = new List<MapGridData>();
         foreach (var side in Footprint.At(pos, size).Sides)
         {
-            foreach (var cell in Grid.Touching(side))
+            foreach (var cell in Grid.GetTouchingCells(side))
             {
                 if (!found.Exists(known => known.buildingName == cell.buildingName) && GridName.TryRead(cell.buildingName, out var x, out var y))
                 {

@@ -45,10 +45,10 @@ public sealed partial class DungeonEditor : Component
     private string _sourceFolder = "";
     private IDisposable? _colors;
 
-    /// <summary>Outline colour of the selected plot; <see cref="Moved"/> while the plot is being moved.</summary>
-    public static Color Chosen => Color.Parse("#FFEB04");
+    /// <summary>Outline colour of the selected plot; <see cref="MovedColor"/> while the plot is being moved.</summary>
+    public static Color ChosenColor => Color.Parse("#FFEB04");
 
-    public static Color Moved => Color.Parse("#00FF00");
+    public static Color MovedColor => Color.Parse("#00FF00");
 
     /// <summary>Opens the editor. The scene needs the game's cameras and interface.</summary>
     /// <param name="sourceFolder">The content folder. The export writes the source of the table there.</param>
@@ -133,7 +133,7 @@ public sealed partial class DungeonEditor : Component
         comp.additionalCamera = additionalCamera;
         comp.outlineWidth = 1;
         comp.iterations = 2;
-        comp.outlineColor = Chosen;
+        comp.outlineColor = ChosenColor;
         _colors = MessageBroker.Default.Receive<MessageEnum.ChangeOutlineColor>().Subscribe(message => comp.outlineColor = message._color);
     }
 }

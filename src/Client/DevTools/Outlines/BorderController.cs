@@ -42,7 +42,7 @@ public sealed class BorderController : Component
                 borderNodes.Add(new(plot.Position.X + (x * half), plot.Position.Z + (z * half), borderNodes.Count));
             }
         }
-        Node.RemoveDoubles(borderNodes);
+        Node.RemoveDuplicates(borderNodes);
         if (plots.Count > 0)
         {
             Generate();

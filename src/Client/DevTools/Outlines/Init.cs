@@ -51,7 +51,7 @@ public sealed class Init : Component
         {
             dot_list.Add(new(random.Next(_side), random.Next(_side), i));
         }
-        Node.RemoveDoubles(dot_list);
+        Node.RemoveDuplicates(dot_list);
     }
 
     private void Draw(List<Line> edges, string color, float height)

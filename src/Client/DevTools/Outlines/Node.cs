@@ -8,7 +8,7 @@ public sealed class Node(double x, double y, int id = 0)
     public double y = y;
 
     /// <summary>Removes all nodes except the first one at each position.</summary>
-    internal static void RemoveDoubles(List<Node> nodes)
+    internal static void RemoveDuplicates(List<Node> nodes)
     {
         var known = new HashSet<(double, double)>();
         nodes.RemoveAll(node => !known.Add((node.x, node.y)));

@@ -19,7 +19,7 @@ public sealed class GPUInstancingSystemTest : Component
             if (copy != null)
             {
                 copy.Transform.SetParent(Transform);
-                copy.Transform.Position = Transform.Position + GPUInstancingTest.PlaceOf(i, generateMaxCount, blockSize);
+                copy.Transform.Position = Transform.Position + GPUInstancingTest.PositionOf(i, generateMaxCount, blockSize);
             }
         }
     }
@@ -84,7 +84,7 @@ public sealed class NewHpGI_Test : Component
             var copy = SceneObject.Instantiate(template, Transform);
             copy.SetActive(true);
             copy.Transform.Position -= new Vector3(0, distance * i, 0);
-            copy.GetComponent<PowerBarRenderer>().Tell(static bar =>
+            copy.GetComponent<PowerBarRenderer>().IfThere(static bar =>
             {
                 bar.totalValue = Random.Shared.Next(300, 7000);
                 bar.currentValue = Random.Shared.NextInt64(bar.totalValue);

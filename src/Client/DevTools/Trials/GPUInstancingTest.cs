@@ -29,7 +29,7 @@ public sealed class GPUInstancingTest : Component
     private static float RandomOffset => Random.Shared.Next(8);
 
     /// <summary>Returns the position of a copy in a field with about as many rows as columns.</summary>
-    public static Vector3 PlaceOf(int copy, int count, float distance)
+    public static Vector3 PositionOf(int copy, int count, float distance)
     {
         var row = (int)MathF.Sqrt(count);
         return new Vector3(copy % row, 0, copy / row) * distance;
@@ -64,7 +64,7 @@ public sealed class GPUInstancingTest : Component
         for (var i = 0; i < generateMaxCount; i++)
         {
             var copy = SceneObject.Instantiate(source, Transform);
-            copy.Transform.Position = PlaceOf(i, generateMaxCount, blockSize);
+            copy.Transform.Position = PositionOf(i, generateMaxCount, blockSize);
             if (InstantiateType == EInstantiateType.GPUInstancing_Auto)
             {
                 values.SetFloat(_offset, RandomOffset);
@@ -81,7 +81,7 @@ public sealed class GPUInstancingTest : Component
         copies.Count = generateMaxCount;
         for (var i = 0; i < generateMaxCount; i++)
         {
-            copies.SetPlace(i, shape.Transform.ToWorld * Matrix4x4.CreateTranslation(PlaceOf(i, generateMaxCount, blockSize)));
+            copies.SetPlace(i, shape.Transform.ToWorld * Matrix4x4.CreateTranslation(PositionOf(i, generateMaxCount, blockSize)));
             copies.SetValue(i, _offset, new Vector4(RandomOffset));
         }
     }
@@ -92,7 +92,7 @@ public sealed class GPUInstancingTest : Component
         particles.Init(new SceneObject("Particles", new Transform(), Transform), generateMaxCount, shape.Mesh!, shape.SharedMaterial!);
         for (var i = 0; i < generateMaxCount; i++)
         {
-            particles.SetParticleData(i, PlaceOf(i, generateMaxCount, blockSize), default, shape.Transform.WorldScale, Color.White);
+            particles.SetParticleData(i, PositionOf(i, generateMaxCount, blockSize), default, shape.Transform.WorldScale, Color.White);
         }
         particles.ApplyTransforms();
     }

@@ -73,7 +73,7 @@ public sealed class TestAutoScaleLod : Component
         }
         foreach (var building in _buildings)
         {
-            building.Transform.Find(_plot).Tell(plot => plot.LocalScale = new Vector3(buildingPlotScaleCurve.At(distance)));
+            building.Transform.Find(_plot).IfThere(plot => plot.LocalScale = new Vector3(buildingPlotScaleCurve.At(distance)));
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed class GuildHuntGroupItem : SkinPart
         Controls.Get<Image>("GuildIcon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)info.WarFlagIndex + 1);
         Controls.Get<Label>("Text_Name").Text = HuntTexts.NameOf(info);
         Controls.Get<Label>("Text_Lv").Text = Text(levelText, $"{info.Level}");
-        Controls.Get<Label>("Text_Num").Text = $"{info.MemberNum}/{GuildSettingMgr.GetRoom(info.Level)}";
+        Controls.Get<Label>("Text_Num").Text = $"{info.MemberNum}/{GuildSettingMgr.GetMaxMembers(info.Level)}";
         Controls.Get<Label>("Text_Atk").Text = UITools.GetInstance().ShowNumber((ulong)info.Power);
     }
 }

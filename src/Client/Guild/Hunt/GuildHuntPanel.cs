@@ -43,7 +43,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
-        Stages.Show(Controls.Get("GO_Stage"), "GuildHunt.prefab");
+        Backdrops.Show(Controls.Get("GO_Stage"), "GuildHunt.prefab");
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _evenings = new HuntEvenings(this, Controls.Get<InfiniteScrollView2>("GO_Evenings"), _ => OnBtnBookingClick());
         _ranks = Controls.Get<InfiniteScrollView2>("Content");
@@ -71,7 +71,7 @@ public sealed class GuildHuntPanel : UIBase_Panel
         RefreshUI();
     }
 
-    protected override void Activated() => StartRoutine(Hunting.FollowScores());
+    protected override void Activated() => StartRoutine(Hunting.RequestScoresRepeatedly());
 
     public override void OnReshowed()
     {

@@ -51,7 +51,7 @@ public sealed class GuildHuntStateUI : Component
         if (SceneController.CurView == E_ViewStatus.GUILDHUNTING)
         {
             GuildHuntingSys.GetInstance().RequestGuildHuntScoreRank();
-            StartRoutine(GuildHuntingSys.GetInstance().FollowScores());
+            StartRoutine(GuildHuntingSys.GetInstance().RequestScoresRepeatedly());
         }
     }
 }

@@ -54,7 +54,7 @@ internal static class HuntTexts
 
     /// <summary>Returns what a monster is worth, such as "Points for Lantern Hall: +10"; empty if it gives no points.</summary>
     /// <param name="monster">Text id of the monster's name.</param>
-    public static string WorthOf(int monster)
+    public static string DescribePointsFor(int monster)
     {
         const int pointsForText = 692104;
         return huntConfigInfo.MonsterScoreList.Find(kind => kind.TextId == monster) is { } worth && GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild
@@ -68,7 +68,7 @@ internal static class HuntTexts
     }
 
     /// <summary>Returns the medal for the first three guilds; null for the others and for guilds without points.</summary>
-    public static Sprite? MedalOf(int index, ST_GUILD_HUNT_GUILD_INFO guild) => index < 3 && guild.Score != 0 ? Quest.BossDamageRankPanel.FlagOf(index) : null;
+    public static Sprite? MedalOf(int index, ST_GUILD_HUNT_GUILD_INFO guild) => index < 3 && guild.Score != 0 ? Quest.BossDamageRankPanel.GetMedal(index) : null;
 
     public static bool IsOwn(ST_GUILD_HUNT_GUILD_INFO guild) => guild.Id == GuildSys.GetInstance().GuildData?.GuildId;
 }

@@ -8,7 +8,7 @@ public sealed class InviteJoinPanel : UIBase_Input
 {
     private MSG_RESP_GUILD_SUMMARY guildData = new();
 
-    public override bool Waits => true;
+    public override bool StaysOpen => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteJoinPanel_prefab;
 

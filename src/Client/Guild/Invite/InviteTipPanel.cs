@@ -31,7 +31,7 @@ public sealed class InviteTipPanel : UIBase_Input
             Toast(justInvitedText);
             return;
         }
-        if ((GuildSys.GetInstance().GetMemberList()?.Count ?? (int)guild.MemberCount) >= GuildSettingMgr.GetRoom(guild.Level))
+        if ((GuildSys.GetInstance().GetMemberList()?.Count ?? (int)guild.MemberCount) >= GuildSettingMgr.GetMaxMembers(guild.Level))
         {
             Toast(wrongMemberCountText);
             return;

@@ -42,7 +42,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
-        Stages.Show(Controls.Get("GO_Stage"), "GuildFortune.prefab");
+        Backdrops.Show(Controls.Get("GO_Stage"), "GuildFortune.prefab");
         CloseWith("Button_Close");
         var balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         balances.ShowGuildCapital();

@@ -27,7 +27,7 @@ public sealed class TechOperatePanel : UIBase_Tips
     {
         CloseWith("Button_Close");
         Controls.OnClick("Button_Used", () => RequestOperation(OPERATOR_TYPE.OtUse, slotData.Status == SLOTS_STATUS.RtEffect, _inForceText));
-        Controls.OnClick("Button_Upgrade", () => RequestOperation(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATime));
+        Controls.OnClick("Button_Upgrade", () => RequestOperation(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATimeText));
         Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
         this.Hear<int>(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Show);
@@ -50,15 +50,15 @@ public sealed class TechOperatePanel : UIBase_Tips
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
         Controls.Get<Label>("Text_Title").Text = TechTexts.NameOf(slot.Id);
         Controls.Get<Label>("Text_Info").Text = Text(slot.Id);
-        Controls.Get<Label>("Text_CurLv").Text = (isLocked ? $"{Text(lockedText)}  " : "") + TechTexts.Level(slot.SkillLv);
+        Controls.Get<Label>("Text_CurLv").Text = (isLocked ? $"{Text(lockedText)}  " : "") + TechTexts.FormatLevel(slot.SkillLv);
         Controls.Get("Text_CurLv").SetActive(isKnown);
         Controls.Get("GO_NextLv").SetActive(next != null);
-        Controls.Get<Label>("Text_NextLv").Text = TechTexts.Level(slot.SkillLv + 1);
+        Controls.Get<Label>("Text_NextLv").Text = TechTexts.FormatLevel(slot.SkillLv + 1);
         Controls.Get("GO_AttributeParent").SetActive(isKnown);
         ShowValues(level, next);
 
         Controls.Get("GO_Lock").SetActive(isLocked);
-        Controls.Get<Label>("Text_Tip").Text = TechTexts.Needs(level.UnlockBuilding);
+        Controls.Get<Label>("Text_Tip").Text = TechTexts.DescribeNeededInstitute(level.UnlockBuilding);
         Controls.Get("Button_Go").SetActive(SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007));
         Controls.Get("GO_Operate").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtEffect);
         Controls.Get("Button_Used").SetGrey(slot.Status == SLOTS_STATUS.RtEffect);
@@ -76,7 +76,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         {
             var value = level.GuildSkillValueList[i];
             var row = i < parent.ChildCount ? parent.Child(i).Owner : SceneObject.Instantiate(BuildingInfoPanel_InfoText_Item.Template, parent);
-            BuildingInfoPanel_InfoText_Item.Show(row, TechTexts.Line(value, (next?.GuildSkillValueList.ElementAtOrDefault(i)?.Value ?? 0) - value.Value));
+            BuildingInfoPanel_InfoText_Item.Show(row, TechTexts.DescribeValue(value, (next?.GuildSkillValueList.ElementAtOrDefault(i)?.Value ?? 0) - value.Value));
         }
     }
 
@@ -100,7 +100,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         }
         if (result != 0)
         {
-            Toast(TechTexts.Explain((GuildTechRetCode)result, slot, _lastRequest.Type));
+            Toast(TechTexts.DescribeRefusal((GuildTechRetCode)result, slot, _lastRequest.Type));
         }
         else if (_lastRequest.Type == OPERATOR_TYPE.OtUse)
         {

@@ -37,7 +37,7 @@ public sealed class TechPanel : UIBase_Input
     {
         if (result != 0)
         {
-            Toast(TechTexts.Explain((GuildTechRetCode)result, new SLOTS(), OPERATOR_TYPE.OtNone));
+            Toast(TechTexts.DescribeRefusal((GuildTechRetCode)result, new SLOTS(), OPERATOR_TYPE.OtNone));
             return;
         }
         Show();
@@ -99,7 +99,7 @@ public sealed class TechPanel : UIBase_Input
             Toast(Text(isUnlockedText, TechTexts.NameOf(tech)));
             return;
         }
-        Toast(TechTexts.Explain((GuildTechRetCode)result, slot, OPERATOR_TYPE.OtUnlock));
+        Toast(TechTexts.DescribeRefusal((GuildTechRetCode)result, slot, OPERATOR_TYPE.OtUnlock));
         UIMgr.instance.OpenPanel<TechOperatePanel>().InitPanelView(slot);
     }
 }

@@ -6,7 +6,7 @@ namespace Vantor.UI.Guild.Tech;
 /// <summary>Texts about the guild's technologies.</summary>
 internal static class TechTexts
 {
-    public const int OneAtATime = 689035;
+    public const int OneAtATimeText = 689035;
 
     /// <summary>Added to a kind of value (1 or higher), this gives the text id of its name and the id of its icon.</summary>
     private const int _kindOffset = 689020;
@@ -19,44 +19,44 @@ internal static class TechTexts
     public static GuildSkillLevelInfo? LevelOf(int tech, int level) =>
         SchemeMgr.singleton.GetGuildSkillMgr().GetGuildSkill(tech)?.GuildSkillLevelInfoList.ElementAtOrDefault(level - 1);
 
-    public static string Level(int level) => Texts.GetLv() + level;
+    public static string FormatLevel(int level) => Texts.GetLv() + level;
 
     public static string KindOf(long kind) => Text(_kindOffset + (int)kind);
 
     /// <summary>Returns a line with the value of a level and the increase at the next one, in the format of the rows for buildings.</summary>
-    public static string Line(GuildSkillValue value, int more) =>
+    public static string DescribeValue(GuildSkillValue value, int more) =>
         $"{KindOf(value.ValueType)}:+{value.Value}%{(more > 0 ? $"     <color=#75F297>+{more}%</color>" : "")}:{_kindOffset + value.ValueType}";
 
     /// <summary>Returns what a current effect brings, such as "Gold +10%".</summary>
     public static string Describe(SKILL_EFFECT effect) => string.Join("  ", effect.Params.Chunk(2).Select(static part => $"{KindOf(part[0])} +{part[1]}%"));
 
     /// <param name="institute">Required level of the research institute. 0, a new institute, is shown as level 1.</param>
-    public static string Needs(int institute)
+    public static string DescribeNeededInstitute(int institute)
     {
         const int needsInstituteText = 689031;
-        return Text(needsInstituteText, Level(Math.Max(institute, 1)));
+        return Text(needsInstituteText, FormatLevel(Math.Max(institute, 1)));
     }
 
     /// <summary>Returns what a locked technology still needs, or that it can be unlocked.</summary>
-    public static string WhyLocked(SLOTS slot)
+    public static string DescribeLock(SLOTS slot)
     {
         const int canBeUnlockedText = 689041;
         var institute = LevelOf(slot.Id, slot.SkillLv)?.UnlockBuilding ?? 1;
-        return GuildBuildingSys.GetInstance().GetInstituteLevel() < institute ? Needs(institute) : Text(canBeUnlockedText);
+        return GuildBuildingSys.GetInstance().GetInstituteLevel() < institute ? DescribeNeededInstitute(institute) : Text(canBeUnlockedText);
     }
 
     /// <summary>Returns the message for a refused technology request.</summary>
-    public static string Explain(GuildTechRetCode code, SLOTS slot, OPERATOR_TYPE type)
+    public static string DescribeRefusal(GuildTechRetCode code, SLOTS slot, OPERATOR_TYPE type)
     {
         const int lacksMeritText = 689036;
         const int lacksFundsText = 80071;
         return code switch
         {
-            GuildTechRetCode.Msg_Error_GuildTech_CoreLvLimited => Needs(LevelOf(slot.Id, type == OPERATOR_TYPE.OtUnlock ? slot.SkillLv : slot.SkillLv + 1)!.UnlockBuilding),
-            GuildTechRetCode.Msg_Error_GuildTech_ConcurrentCountLimit => Text(OneAtATime),
+            GuildTechRetCode.Msg_Error_GuildTech_CoreLvLimited => DescribeNeededInstitute(LevelOf(slot.Id, type == OPERATOR_TYPE.OtUnlock ? slot.SkillLv : slot.SkillLv + 1)!.UnlockBuilding),
+            GuildTechRetCode.Msg_Error_GuildTech_ConcurrentCountLimit => Text(OneAtATimeText),
             GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough => Text(type == OPERATOR_TYPE.OtUse ? lacksMeritText : lacksFundsText),
             GuildTechRetCode.Msg_Error_GuildTech_NoPermission => Text(SharedTexts.RankTooLow),
-            _ => MessagePanelMgr.Refusal((int)code),
+            _ => MessagePanelMgr.GetRefusalText((int)code),
         };
     }
 }

@@ -31,22 +31,22 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
 
     protected override void Tap(SceneObject building)
     {
-        if (Ground.RecordOf(StandingBuilding.IdOf(building)) is { } record)
+        if (Grid.GetBuildingCopy(StandingBuilding.GetId(building)) is { } record)
         {
-            Choose(building, record);
+            Select(building, record);
         }
     }
 
     protected override void OnPressed(SceneObject thing)
     {
-        if (thing != selectGo && StandingBuilding.IdOf(thing) != StandingBuilding.None)
+        if (thing != selectGo && StandingBuilding.GetId(thing) != StandingBuilding.None)
         {
-            Forget();
+            Deselect();
         }
     }
 
     /// <summary>Cancels a new building when the player taps beside it.</summary>
-    protected override void OnTappedAside()
+    protected override void OnTappedBeside()
     {
         Messages.Send_UnCreateBuilding_Msg();
         _view.ConfirmBuilding(create: false);
@@ -64,7 +64,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         Messages.Send_MobileProgress_Msg(isResting, severID);
     }
 
-    protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted)
+    protected override void OnSelected(SceneObject building, MapGridData record, bool isLifted)
     {
         if (!isLifted)
         {
@@ -82,7 +82,7 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         }
     }
 
-    protected override void OnLetGo(MapGridData record, bool isFitting)
+    protected override void OnDragEnded(MapGridData record, bool isFitting)
     {
         if (_view.IsPlacing)
         {
@@ -99,16 +99,16 @@ internal sealed class AllianceBuildingMove(AllianceCreateView view, SceneObject 
         {
             Messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, GuildBuildingMsg.Moved, true);
         }
-        Forget();
+        Deselect();
     }
 
-    protected override void OnApart(MapGridData record)
+    protected override void OnUnconnected(MapGridData record)
     {
         if (record.SeverID != AllianceCreateView.NewBuildingId) // a new building shows this while it waits for its place
         {
-            Toast(BuildingSys.Apart);
+            Toast(BuildingSys.NotConnectedText);
         }
     }
 
-    protected override void OnForgotten(int severID) => Messages.Send_UnCheck_Msg(severID);
+    protected override void OnDeselected(int severID) => Messages.Send_UnCheck_Msg(severID);
 }

@@ -10,7 +10,7 @@ public sealed partial class AllianceCreateView
     {
         const string unexpectedCall = "错误跳到这边";
         Log.Info(unexpectedCall);
-        if (Ground.RecordOf(building.SeverID) is { } old)
+        if (Grid.GetBuildingCopy(building.SeverID) is { } old)
         {
             Log.Info($"{unexpectedCall}{old.posX}   {old.posY}   {building.posX}   {building.posY}");
             base.EditBuilding(building);

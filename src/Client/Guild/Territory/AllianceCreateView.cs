@@ -25,18 +25,18 @@ public sealed partial class AllianceCreateView : MapLayoutView
 
     internal GuildBuildingMsg Messages { get; } = new();
 
-    internal override BaseGrid Ground => _mapData.allianceGrid;
+    internal override BaseGrid Grid => _mapData.allianceGrid;
 
     internal override MapLayoutBuilding Buildings => AllianceBuilding.GetInstance();
 
-    protected override Color[]? Trees => _treeColors;
+    protected override Color[]? TreeColors => _treeColors;
 
-    protected override bool IsOwnBase => false;
+    protected override bool IsOwnIsland => false;
 
     public static new AllianceCreateView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<AllianceCreateView>();
 
     public override Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-        .GetVerticesUIGuild(ServerId, mapObj.Transform, Ground, mainCamera, can);
+        .GetVerticesUIGuild(ServerId, mapObj.Transform, Grid, mainCamera, can);
 
     /// <summary>
     /// Adds one of the guild's buildings. If its place is missing or too small, the building gets the nearest free place, which is
@@ -44,15 +44,15 @@ public sealed partial class AllianceCreateView : MapLayoutView
     /// </summary>
     public override void AddBuilding(SM_AddBuilding building, int pos)
     {
-        PutDown();
+        PutDownHeldBuilding();
         if (InfoOf(building.BuildingID) is not { } info)
         {
             return;
         }
         var size = new Vector2(info.Width, info.Height);
-        if (Ground.IsFree(new Vector2(building.posX, building.posY), size) || FindPlace(building, size, isSmall: false))
+        if (Grid.IsFree(new Vector2(building.posX, building.posY), size) || FindPlace(building, size, isSmall: false))
         {
-            Put(building);
+            PlaceBuilding(building);
             ClearLand();
         }
     }
@@ -64,7 +64,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         {
             return true;
         }
-        PutDown();
+        PutDownHeldBuilding();
         if (InfoOf(building) is { } info)
         {
             AllianceBuilding.GetInstance().CreatebuildingSize = new Vector2(info.Width, info.Height);
@@ -82,7 +82,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
     public override void ConfirmBuilding(bool create)
     {
         IsPlacing = false;
-        PutDown();
+        PutDownHeldBuilding();
         if (!create)
         {
             DelBuilding(NewBuildingId);
@@ -101,7 +101,7 @@ public sealed partial class AllianceCreateView : MapLayoutView
         DelBuilding(NewBuildingId);
         if (IsCreate && building != null)
         {
-            Put(building);
+            PlaceBuilding(building);
             ClearLand();
         }
     }
@@ -114,9 +114,9 @@ public sealed partial class AllianceCreateView : MapLayoutView
         base.EmptyBuilding();
     }
 
-    internal override bool MayStand(Vector2 place, Vector2 size, bool isSmall) => MapVerify.GetInstance().IsCreatebuildingGuild(place, size, true);
+    internal override bool CanPlace(Vector2 place, Vector2 size, bool isSmall) => MapVerify.GetInstance().IsCreatebuildingGuild(place, size, true);
 
-    private protected override MapLayoutBuildingMove CreateHand(SceneObject scope) => _hand = new AllianceBuildingMove(this, scope);
+    private protected override MapLayoutBuildingMove CreateBuildingHand(SceneObject scope) => _hand = new AllianceBuildingMove(this, scope);
 
     protected override void Created() => this.Hear<BuildingData?>(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, building =>
     {
@@ -130,11 +130,11 @@ public sealed partial class AllianceCreateView : MapLayoutView
     protected override void FollowTouches() => _hand.FollowTouches(ScriptCollections);
 
     protected override void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info) =>
-        Ground.Cover(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
+        Grid.PlaceBuilding(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
 
-    protected override int SideAt(int coreLevel) => BaseGrid.mapSize[^1];
+    protected override int GetSideLength(int coreLevel) => BaseGrid.mapSize[^1];
 
-    protected override int SightFor(bool isSmall) => 1;
+    protected override int GetSearchType(bool isSmall) => 1;
 
     protected override bool IsCore(int buildingID) => buildingID == GuildBuildingSys.CoreCrystaId;
 

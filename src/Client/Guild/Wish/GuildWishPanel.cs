@@ -46,7 +46,7 @@ public sealed class GuildWishPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
-        Stages.Show(Controls.Get("GO_Stage"), "GuildWishes.prefab");
+        Backdrops.Show(Controls.Get("GO_Stage"), "GuildWishes.prefab");
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().ShowGuildCapital();
         _row = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("WishItemContent");
@@ -103,7 +103,7 @@ public sealed class GuildWishPanel : UIBase_Panel
             else
             {
                 Log.Error($"发布失败:{result}");
-                Toast(MessagePanelMgr.Refusal(result));
+                Toast(MessagePanelMgr.GetRefusalText(result));
             }
         });
     }

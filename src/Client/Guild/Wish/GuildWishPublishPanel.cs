@@ -27,7 +27,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         _card = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.HeroChipItem_prefab.LoadTemplate();
         chipItemContent = Controls.Get<InfiniteScrollView3>("ChipItemContent");
-        chipItemContent.padding = GoodsItem.ChosenMargin;
+        chipItemContent.padding = GoodsItem.SelectionPadding;
         chipItemContent._OnItemShow += OnItemShow;
         chipItemContent._OnGetItem += static (card, _) => card.GetComponent<HeroChipItem>();
         CloseWith("Button_Close");

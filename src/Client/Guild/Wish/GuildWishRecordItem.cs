@@ -30,6 +30,6 @@ public sealed class GuildWishRecordItem : SkinPart
             (true, "") => Text(receivedText, name),
             _ => Text(memberGaveText, Label.Escape(gift.ProvideName), name),
         };
-        Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().ShowAge(SysMgr.Now - (long)gift.OperateTime);
+        Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormatAge(SysMgr.Now - (long)gift.OperateTime);
     }
 }

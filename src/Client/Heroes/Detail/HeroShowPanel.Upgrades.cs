@@ -67,7 +67,7 @@ public sealed partial class HeroShowPanel
             _ => "",
         };
         Controls.Get<Label>("Text_Level").Text = sync
-            ? $"<color={HeroSyncItem.Shared}>{GameStringMgr.GetInstance().GetLv()}{level}</color>"
+            ? $"<color={HeroSyncItem.LevelColor}>{GameStringMgr.GetInstance().GetLv()}{level}</color>"
             : $"{GameStringMgr.GetInstance().GetLv()}{level} / {limit}";
         Controls.Get("Btn_Reset").SetActive(level > 1 && !sync && !_HeroData.IsGuest);
         Controls.Get<Label>("Text_LevelEnd").Text = blockReason;

@@ -191,7 +191,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         if (trigerGiftId > 0 && !UIMgr.instance.PanelOpened<HeroCardPumpingPanel>())
         {
             Post(SysMessageTypes.SMT_UI_ShowMainUI);
-            TrigerGiftBagPanel.Offer(ref trigerGiftId);
+            TrigerGiftBagPanel.OfferGift(ref trigerGiftId);
         }
     }
 

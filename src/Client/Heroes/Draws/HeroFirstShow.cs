@@ -19,7 +19,7 @@ public sealed class HeroFirstShow : UIBase_Input
     private readonly List<int> HeroIdList = [];
     private int CurHeroId;
 
-    public override bool Waits => true;
+    public override bool StaysOpen => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroFirstShow.Prefab.HeroFirstShow_prefab;
 
@@ -38,7 +38,7 @@ public sealed class HeroFirstShow : UIBase_Input
 
     /// <summary>Introduces heroes that have just joined the player, unless the draw screen is open, which shows their cards first.</summary>
     /// <param name="notice">The payload of <see cref="SysMessageTypes.SMT_Hero_Refresh"/>.</param>
-    public static void Welcome(object? notice)
+    public static void IntroduceNewHeroes(object? notice)
     {
         if (notice is MSG_NOTICE_ADD_HERO { Data.Count: > 0 } joined && !UIMgr.instance.PanelOpened<HeroCardPumpingPanel>())
         {

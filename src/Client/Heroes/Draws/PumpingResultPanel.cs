@@ -19,7 +19,7 @@ public sealed class PumpingResultPanel : RewardInfo
             ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.PumpingResultItem_prefab, GO_Rewards.Transform, false)!
                 .AddComponent<PumpingResultItem>().ShowItem(cards[i], i, GetStatus(cards[i]));
         }
-        MakeRoom(cards.Count);
+        FitHeight(cards.Count);
     }
 
     /// <summary>Returns the state in which a card is shown.</summary>

@@ -87,7 +87,7 @@ public sealed partial class HeroMapPanel : UIBase_Panel
             _CurBase.SetActive(false);
             ResourcesManager.Instance.Destroy(_CurBase);
         }
-        _CurBase = Stages.Show(Controls.Get("GO_Stage"), $"Handbook{_stages[index]}.prefab");
+        _CurBase = Backdrops.Show(Controls.Get("GO_Stage"), $"Handbook{_stages[index]}.prefab");
         Controls.Get<Label>("Text_Race").Text = NameOf(_race);
         ShowEntries();
         return true;

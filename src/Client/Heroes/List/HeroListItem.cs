@@ -71,7 +71,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
         Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Star}"; // "Lv" means stars here, and the level is a bare number
         Controls.Get<Label>("Text_HeroLevel").Text = hero.IsOwned ? $"{hero.Level}" : "";
-        Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.Shared : "#FFFFFF");
+        Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.LevelColor : "#FFFFFF");
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.IsOwned ? hero.Star : 0);
         FragmentBar.ShowFragments(Controls.Get("GO_Fragments"), hero.HeroId, isShown: hero.StatusId is HeroData.SomeFragments or HeroData.EnoughFragments);
     }
@@ -90,7 +90,7 @@ public sealed partial class HeroListItem : SkinPart, ISelectableItem
     protected override void Created()
     {
         var button = GetComponent<Button>()!;
-        ButtonCtrl.Equip(button, ButtonSoundType.Selected, ButtonAnimatonType.NONE);
+        ButtonCtrl.AddClickEffects(button, ButtonSoundType.Selected, ButtonAnimatonType.NONE);
         button.Clicked.Add(OnButtonClick);
     }
 

@@ -186,7 +186,7 @@ public sealed class HeroListView : IHeroListView
         if (ShowTip)
         {
             ShowTip = false;
-            ProcessWide.OnForget(static () => ShowTip = true);
+            ProcessWide.AddReset(static () => ShowTip = true);
         }
         ShowHint(false);
     }

@@ -40,7 +40,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, (_, notice) =>
         {
             Refresh();
-            HeroFirstShow.Welcome(notice);
+            HeroFirstShow.IntroduceNewHeroes(notice);
         });
         ShowFeatureButtons();
         Post(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, 0, 0);

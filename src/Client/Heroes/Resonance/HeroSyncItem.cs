@@ -9,7 +9,7 @@ namespace Vantor.UI.Role;
 public sealed class HeroSyncItem : SkinPart
 {
     /// <summary>The colour of the resonance level.</summary>
-    public const string Shared = "#39FFDC";
+    public const string LevelColor = "#39FFDC";
 
     private int _ItemId;
 
@@ -29,7 +29,7 @@ public sealed class HeroSyncItem : SkinPart
         }
         Controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(hero.HeroId);
         Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{(level < 1 ? hero.Level : level)}";
-        SetLevelColor(UITools.GetInstance().CreateColorByHex(level < 1 && hero.Sync ? Shared : "#FFFFFF"));
+        SetLevelColor(UITools.GetInstance().CreateColorByHex(level < 1 && hero.Sync ? LevelColor : "#FFFFFF"));
     }
 
     /// <summary>Shows a hero as a card with stars.</summary>

@@ -25,7 +25,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
-        Stages.Show(Controls.Get("GO_Stage"), "CrystalHall.prefab");
+        Backdrops.Show(Controls.Get("GO_Stage"), "CrystalHall.prefab");
         CloseWith("Btn_Close2");
         var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         resources.ShowPlayerResources(false);
@@ -77,7 +77,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         }
         if (guards.FirstOrDefault() != null)
         {
-            Controls.Get("HeroSynItem0").GetComponent<HeroSyncItem>()!.SetLevelColor(UITools.GetInstance().CreateColorByHex(HeroSyncItem.Shared));
+            Controls.Get("HeroSynItem0").GetComponent<HeroSyncItem>()!.SetLevelColor(UITools.GetInstance().CreateColorByHex(HeroSyncItem.LevelColor));
         }
     }
 

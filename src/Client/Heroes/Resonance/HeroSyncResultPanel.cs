@@ -20,7 +20,7 @@ public sealed class HeroSyncResultPanel : UIBase_Tips
         var before = hero.Clone();
         before.Level = hero.RawLevel;
         before.BreakLv = hero.RawBreakLv;
-        Controls.Get<Label>("Text_Comment").Text = Text(sharesLevelText, $"<color={HeroSyncItem.Shared}>{Text(info.NameId)}</color>");
+        Controls.Get<Label>("Text_Comment").Text = Text(sharesLevelText, $"<color={HeroSyncItem.LevelColor}>{Text(info.NameId)}</color>");
         Controls.Get<Label>("Text_Level1").Text = $"{level}{hero.RawLevel}";
         Controls.Get<Label>("Text_Level2").Text = $"{level}{HeroSyncSys.GetInstance().GetSyncLevel()}";
         Controls.Get("HeroSynItem").GetOrAddComponent<HeroSyncItem>().ShowByHeroData(0, hero, hero.RawLevel);

@@ -24,7 +24,7 @@ public sealed class HeroRuneTip : UIBase_Tips
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        _runeLight = Stages.Show(Controls.Get("GO_Stage"), "RuneLight.prefab");
+        _runeLight = Backdrops.Show(Controls.Get("GO_Stage"), "RuneLight.prefab");
         _rows = Controls.Get<InfiniteScrollView_Variable>("Content");
         _rows._OnItemShow += OnItemShow;
         Log.Info($"HeroRuneListByMark.Count:{HeroRuneListByMark.Count}");

@@ -11,7 +11,7 @@ public sealed class HeroAttributeCtrl : SkinPart
     /// <param name="hidesUnchanged">Whether to hide the row if the value hasn't changed.</param>
     internal void Show(HeroAttributeData kind, HeroAttribute hero, HeroAttribute? before, bool hidesUnchanged)
     {
-        var value = kind.Of(hero);
+        var value = kind.FormatValue(hero);
         var shown = Find<Label>("Text_Value") is var label && label != null ? label.Text : "";
         var gain = before == null ? "" : kind.GetAddString(hero, before);
         if (Find<Image>("Image_Name") is var icon && icon != null)
@@ -19,7 +19,7 @@ public sealed class HeroAttributeCtrl : SkinPart
             icon.Sprite = UIResourcesMgr.GetInstance().GetHeroAttributeIcon(kind.Number);
         }
         Write("Text_Name", Text(kind.FieldNameId));
-        var valueBefore = before == null ? "" : kind.Of(before);
+        var valueBefore = before == null ? "" : kind.FormatValue(before);
         Write("Text_Value_Old", shown != "" ? shown : valueBefore);
         Write("Text_Value", value);
         Write("Text_AddValue", gain);

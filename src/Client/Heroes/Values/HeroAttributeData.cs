@@ -31,7 +31,7 @@ internal sealed class HeroAttributeData
     }
 
     /// <summary>Returns a hero's value as it is shown, with its unit.</summary>
-    public string Of(HeroAttribute hero) => _value == null ? _text?.Invoke(hero) ?? "" : FormatNumber(_value(hero)) + _unit;
+    public string FormatValue(HeroAttribute hero) => _value == null ? _text?.Invoke(hero) ?? "" : FormatNumber(_value(hero)) + _unit;
 
     /// <summary>Returns the difference as "+20", "+5%" or "-5"; empty for texts and equal values. Losses have no unit.</summary>
     public string GetAddString(HeroAttribute hero, HeroAttribute before)

@@ -46,7 +46,7 @@ public abstract class HeroAttributeCtrl_Base : Component, IAttributeShow
         SetSelected(false);
         if (Owner.TryGetComponent<Button>(out var button))
         {
-            ButtonCtrl.Equip(button, ButtonSoundType.Nomal, ButtonAnimatonType.NORMAL);
+            ButtonCtrl.AddClickEffects(button, ButtonSoundType.Nomal, ButtonAnimatonType.NORMAL);
             button.Clicked.Add(() => ItemClickEvent?.Invoke(this, _Id));
         }
     }

@@ -69,7 +69,7 @@ public sealed class AgreementPanel : UIBase_Info
         Controls.Get("GO_Disagree").SetActive(false);
         SetText("Text_Title", title);
         SetText("Text_Content", caption);
-        Controls.Get("AgreementList").GetOrAddComponent<AgreementPapers>().Show(file.Agreements);
+        Controls.Get("AgreementList").GetOrAddComponent<AgreementList>().Show(file.Agreements);
     }
 
     /// <summary>Asks whether to withdraw the consent. Closes the panel after either answer.</summary>

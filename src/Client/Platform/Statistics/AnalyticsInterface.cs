@@ -80,7 +80,7 @@ public sealed class AnalyticsInterface(Func<Vantor_AppConfigInfo?> config)
         {
             App_instance_ID = "null-2";
         }
-        ProcessWide.OnForget(static () => App_instance_ID = null);
+        ProcessWide.AddReset(static () => App_instance_ID = null);
         Log.Info($"App instance ID: {App_instance_ID}");
         PlateformInterface.GetInstance().GetLogEventMgr().LogLaunchEvent();
     }

@@ -87,7 +87,7 @@ public sealed partial class MainUI
         {
             return;
         }
-        _nextDotCheck = Time.Now + RedDots.Pause;
+        _nextDotCheck = Time.Now + RedDots.CheckInterval;
         if (HeroCardSys.GetInstance().CanNumReward())
         {
             _seenFeatures.Remove(Feature.CardDraw); // the dot stays until the reward is claimed

@@ -226,7 +226,7 @@ public sealed partial class MainUI
 
     private void OpenFeature(FunctionOpenType feature, int? tab = null)
     {
-        if (feature == Feature.SkyArena && FightCorner.IsSeasonOver())
+        if (feature == Feature.SkyArena && BattleCorner.IsSeasonOver())
         {
             return;
         }
@@ -237,7 +237,7 @@ public sealed partial class MainUI
         if (_openActions.TryGetValue(feature, out var open))
         {
             EndCurrentAction();
-            UIMgr.instance.MakeRoom(UILayer.Panel);
+            UIMgr.instance.ClosePanelsAbove(UILayer.Panel);
             open(this, tab);
         }
     }

@@ -52,7 +52,7 @@ public sealed partial class MainUI
     /// <summary>Brings the player to the world map or back. Always returns false: the switch turns only when the player has arrived.</summary>
     private bool OnBtnWorldClick()
     {
-        if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && !IsHeld(showTips: true) && Time.Now - _lastWorldClick >= _clickTime)
+        if (PlayerSys.GetInstance().AskForFunction(Feature.WorldMap) && !CantLeaveMap(showTips: true) && Time.Now - _lastWorldClick >= _clickTime)
         {
             _lastWorldClick = Time.Now;
             if (SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.LOGIN)
@@ -68,7 +68,7 @@ public sealed partial class MainUI
     }
 
     /// <summary>Whether a duel or the queue for the borderland prevents the player from leaving the map.</summary>
-    internal static bool IsHeld(bool showTips) =>
+    internal static bool CantLeaveMap(bool showTips) =>
         WorldUIUtil.singleton.IsPVP(PlayerSys.OwnId, showTips) || WorldUIUtil.singleton.IsBorderlandMatching(showTips);
 
     private void LeaveIsland()
@@ -205,7 +205,7 @@ public sealed partial class MainUI
         RecordState(false, Controls.Get("Btn_Building"), GO_Base);
         RecordState(true, Controls.Get("GO_Base_World"));
         var map = WorldMapSystem.Instance.currentMap;
-        if (map is MainMap && IsHeld(showTips: false))
+        if (map is MainMap && CantLeaveMap(showTips: false))
         {
             RecordState(false, ControlsOutsideBattles);
         }

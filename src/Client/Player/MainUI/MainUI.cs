@@ -10,7 +10,7 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed partial class MainUI : UIBase_Main
 {
-    private ToldLines _messages = null!;
+    private MessageCorner _messages = null!;
     private ChatCorner _chat = null!;
     private ActivityCorner _activities = null!;
     private SceneObject GO_Base = null!;
@@ -35,16 +35,16 @@ public sealed partial class MainUI : UIBase_Main
         _UIAnimationGroupCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
 
         DevTools.UpdateFrame.Open();
-        _messages = SkinObject.AddComponent<ToldLines>();
+        _messages = SkinObject.AddComponent<MessageCorner>();
         InitPlayerInfo();
-        SkinObject.AddComponent<FightCorner>();
+        SkinObject.AddComponent<BattleCorner>();
         InitBars();
         InitBuild();
         InitBuilding();
         InitWorldMap();
         InitServerTime();
         InitFunction();
-        SkinObject.AddComponent<Folds>();
+        SkinObject.AddComponent<FoldableMenus>();
         SkinObject.AddComponent<MapCorner>();
         SkinObject.AddComponent<DungeonCorner>();
         SkinObject.AddComponent<QuestCorner>().Leaving += EndCurrentAction;

@@ -76,7 +76,7 @@ public sealed partial class SimplePlayerInfoPanel
         {
             return _leavePeakArenaText;
         }
-        return CameraMove.HasWayHome(SceneController.CurView) ? 0 : _cantVisitText;
+        return CameraMove.CanReturnHomeFrom(SceneController.CurView) ? 0 : _cantVisitText;
     }
 
     private void Visit()

@@ -50,7 +50,7 @@ public sealed partial class SimplePlayerInfoPanel
     private void Invite()
     {
         var guild = GuildSys.GetInstance().GuildData!.GuildMsgData;
-        if (guild != null && guild.MemberCount >= GuildSettingMgr.GetRoom(guild.Level))
+        if (guild != null && guild.MemberCount >= GuildSettingMgr.GetMaxMembers(guild.Level))
         {
             Toast(_memberCountWrongText);
             return;

@@ -48,7 +48,7 @@ public sealed partial class SimplePlayerInfoPanel
         {
             return;
         }
-        if (!TeamInviteItem.CanCome(_roleInfo!.GuildId))
+        if (!TeamInviteItem.CanInviteFromGuild(_roleInfo!.GuildId))
         {
             Toast(_onlyOwnGuildText);
             return;

@@ -34,7 +34,7 @@ public sealed partial class AccountSettingPanel
         AddLinkButton("Button_Service888", platform.HasHelpDesk, platform.ShowParley);
         AddLinkButton("Button_Forum", platform.HasHelpDesk, () =>
         {
-            QuestSys.GetInstance().RequestCompleteQuestByType(Goal.FollowOtherLink);
+            QuestSys.GetInstance().RequestCompleteQuestByType(Goal.FollowForumLink);
             platform.ShowForum();
         });
         AddLinkButton("Button_Help", links.gameGuideUrl != "", () =>

@@ -5,7 +5,7 @@ namespace Vantor.UI.Account;
 /// <summary>The part of the panel for changing the player's name. A change costs a renaming card and has to be confirmed.</summary>
 public sealed partial class AccountSettingPanel
 {
-    internal const int LongestName = 14;
+    internal const int MaxNameLength = 14;
 
     /// <summary>The panel for typing the name; null while it is closed.</summary>
     private CommonInputPanel? _InputPanel;
@@ -14,7 +14,7 @@ public sealed partial class AccountSettingPanel
     private (string Name, int Reason) _refusal;
 
     /// <summary>Returns the id of the text that says why the server refuses a name.</summary>
-    internal static int ReasonFor(int refusal) => refusal switch
+    internal static int GetRefusalText(int refusal) => refusal switch
     {
         4 => 92155,
         5 => 92154,
@@ -54,7 +54,7 @@ public sealed partial class AccountSettingPanel
         else
         {
             var card = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(GlobalInfo.RenamingConsumption)?.Icon ?? 0;
-            _InputPanel = MessagePanelMgr.GetInstance().ShowInputPanel(enterNameText, OnNameTyped, CheckName, LongestName, ResId: card, resCount: 1);
+            _InputPanel = MessagePanelMgr.GetInstance().ShowInputPanel(enterNameText, OnNameTyped, CheckName, MaxNameLength, ResId: card, resCount: 1);
         }
     }
 
@@ -81,7 +81,7 @@ public sealed partial class AccountSettingPanel
             _refusal = default;
             return;
         }
-        _refusal = (name, ReasonFor(Result));
+        _refusal = (name, GetRefusalText(Result));
         if (_InputPanel != null)
         {
             _InputPanel.ShowTitle(Red(_refusal.Reason));

@@ -25,7 +25,7 @@ public sealed partial class AccountSettingPanel
     private void ShowArena()
     {
         Write("Text_AreanPoint", ArenaSys.GetInstance().GetPoint(ArenaClasses.Arena).ToString());
-        Write("Text_AreanPoint_Max", ArenaSys.BestOf(ArenaClasses.Arena).ToString());
+        Write("Text_AreanPoint_Max", ArenaSys.BestScoreOf(ArenaClasses.Arena).ToString());
         Controls.Get<Image>("Image_ArenaRnak").Sprite = ArenaClasses.GetBadge(ArenaSys.GetInstance().GetClassId2());
     }
 }

@@ -6,7 +6,7 @@ public sealed class ChangeLanguePanel : UIBase_Input
     private TabCtrl LanListTab = null!;
 
     /// <summary>True, because the question whether the player is sure opens above this panel.</summary>
-    public override bool Waits => true;
+    public override bool StaysOpen => true;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 

@@ -11,7 +11,7 @@ public sealed partial class PlayerResourcesPanel
     {
         if (_bars.Count == 0)
         {
-            ProcessWide.OnForget(_bars.Clear);
+            ProcessWide.AddReset(_bars.Clear);
         }
         _bars.Add(this);
         ShowTopBar();

@@ -31,7 +31,7 @@ public sealed class SkinPanel : UIBase_Panel
         _time.TimeOverEvent += Refresh;
         _preview = Controls.Get("RT").AddComponent<SkinPreview>();
         _list = Controls.Get<InfiniteScrollView3>("Content");
-        _list.padding = GoodsItem.ChosenMargin;
+        _list.padding = GoodsItem.SelectionPadding;
         _list._OnItemShow += (cell, index) => cell.GetOrAddComponent<SkinItem>().Init(index, _info[index], () => ChooseSkin(index));
         _list._OnGetItem += static (cell, _) => cell.GetComponent<SkinItem>();
         this.Hear(SysMessageTypes.SMT_PlayerActiveSkin, Refresh);
@@ -90,15 +90,15 @@ public sealed class SkinPanel : UIBase_Panel
         var skin = _info[_selected].IslandsId;
         if (skin != Current && Player.HasSkin(skin))
         {
-            AskWhileLent(() => Player.RequestChangeSkin((uint)skin));
+            ConfirmSkinChange(() => Player.RequestChangeSkin((uint)skin));
         }
     }
 
     /// <summary>Changes the skin. Asks first if the current skin is temporary, because its time runs on while another one is in use.</summary>
-    internal static void AskWhileLent(Action change)
+    internal static void ConfirmSkinChange(Action change)
     {
         const int timeRunsOnText = 92707;
-        if (Player.IsSkinLent())
+        if (Player.IsSkinTemporary())
         {
             Ask(timeRunsOnText, change);
             return;

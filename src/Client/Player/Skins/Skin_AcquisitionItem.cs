@@ -73,7 +73,7 @@ public sealed class Skin_AcquisitionItem : SkinPart
         }
         else
         {
-            SkinPanel.AskWhileLent(Unlock);
+            SkinPanel.ConfirmSkinChange(Unlock);
         }
     }
 

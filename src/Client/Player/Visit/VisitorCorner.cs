@@ -16,7 +16,7 @@ public sealed class VisitorCorner : MainCorner
     /// </summary>
     private static void On_SMT_Visitor_Show(int error)
     {
-        if (!CameraMove.HasWayHome(SceneController.CurView))
+        if (!CameraMove.CanReturnHomeFrom(SceneController.CurView))
         {
             return;
         }

@@ -30,7 +30,7 @@ public readonly record struct FeatsCondition(string Name, long Have, long Need, 
         return
         [
             new(
-                Text(_clearStageText, KingExpeditionSys.NameOf(grade.DungeonXp)),
+                Text(_clearStageText, KingExpeditionSys.StageName(grade.DungeonXp)),
                 KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0),
             new(Text(_reachLevelText, grade.LvXp.ToString()), player.Level, grade.LvXp, "/ "),
             new(Text(_coreLevelText, grade.BuildingXp.ToString()), BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1, grade.BuildingXp),

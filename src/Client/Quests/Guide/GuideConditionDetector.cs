@@ -54,7 +54,7 @@ public sealed class GuideConditionDetector
 
     public GuideConditionDetector()
     {
-        ProcessWide.OnForget(static () => _UpdateLoadOver = false);
+        ProcessWide.AddReset(static () => _UpdateLoadOver = false);
         ReadTables();
     }
 

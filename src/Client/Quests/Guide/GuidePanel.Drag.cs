@@ -72,11 +72,11 @@ public sealed partial class GuidePanel
                 _GarrisonHeroItem.OnBeginDrag(finger);
             }
         };
-        drag.OnDragingEvent += finger => _GarrisonHeroItem.Tell(card => card.OnDraging(finger));
+        drag.OnDragingEvent += finger => _GarrisonHeroItem.IfThere(card => card.OnDraging(finger));
         drag.OnEndDragEvent += finger =>
         {
             ShowWay(DragDelay > 0);
-            _GarrisonHeroItem.Tell(card => card.OnEndDrag(finger));
+            _GarrisonHeroItem.IfThere(card => card.OnEndDrag(finger));
         };
         drag.OnDragEndEvent += OnDragEndEvent;
         return drag;
@@ -97,7 +97,7 @@ public sealed partial class GuidePanel
         {
             var card = _GarrisonHeroItem;
             DragEnd();
-            card.Tell(static card => card.LandAt(MapData.GetInstance().GetPosi()));
+            card.IfThere(static card => card.LandAt(MapData.GetInstance().GetPosi()));
         }
     }
 

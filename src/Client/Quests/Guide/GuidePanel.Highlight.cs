@@ -342,7 +342,7 @@ public sealed partial class GuidePanel
         const int left = 3;
         const int right = 4;
         ShowTipBeside(step, step.TextAngle);
-        if (step.TextAngle == right && NameOrder.AreaOf((RectTransform)_tip.Transform).Overlaps(NameOrder.AreaOf(_Button)))
+        if (step.TextAngle == right && LabelArranger.AreaOf((RectTransform)_tip.Transform).Overlaps(LabelArranger.AreaOf(_Button)))
         {
             ShowTipBeside(step, left); // the text is too long for the space between the target and the edge
         }
@@ -399,7 +399,7 @@ public sealed partial class GuidePanel
     {
         if (info.ControlType is "Button" or "SwitchButton")
         {
-            Pointers.Run(Pointers.Find(control, PointerRole.Click), PointerRole.Click, new PointerEvent { Hit = control });
+            Pointers.Send(Pointers.FindReceiver(control, PointerRole.Click), PointerRole.Click, new PointerEvent { Hit = control });
         }
     }
 }

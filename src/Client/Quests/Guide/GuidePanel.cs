@@ -64,7 +64,7 @@ public sealed partial class GuidePanel : UIBase_Guide
     /// Blocks the back key, except while the step is hidden or lets the player click anything. The key counts as a click if the step points at a
     /// button for closing or going back, or accepts any click.
     /// </summary>
-    public override bool TakeBackKey()
+    public override bool HandleBackKey()
     {
         if (StopFps == 0 && (!_Button.Owner.ActiveSelf || IsFree))
         {

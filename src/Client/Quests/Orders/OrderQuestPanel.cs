@@ -78,7 +78,7 @@ public sealed class OrderQuestPanel : QuestPanelBase
         if (!cell.TryGetComponent<OrderQuestItem>(out var row))
         {
             row = cell.AddComponent<OrderQuestItem>();
-            row.OnPlayRewardOver += ShowAnew;
+            row.OnPlayRewardOver += RaiseRefresh;
             row.OnRewardClickCallback += id =>
             {
                 QuestPanel.WaitForAnswer();

@@ -53,7 +53,7 @@ public class DailyButton : QuestRow
 
     protected override void Leave() => OnDailyGoButtonClickEvent?.Invoke(GetItemId());
 
-    protected override void LetFly(PlayerResourcesPanel? balances)
+    protected override void PlayRewardAnimation(PlayerResourcesPanel? balances)
     {
         const int iconCount = 3;
         const int collectSound = 714;

@@ -29,7 +29,7 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
     protected virtual TimeTextType TimeType => TimeTextType.FullTime;
 
     /// <summary>Minimum number of seconds left for which the remaining time is shown.</summary>
-    protected virtual ulong FewestSeconds => 0;
+    protected virtual ulong MinShownSeconds => 0;
 
     protected static QuestSys Quests => QuestSys.GetInstance();
 
@@ -39,7 +39,7 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
         Controls.Get<Label>("Text_Action").Text = points.ToString();
         Controls.Get<Label>("Text_Points").Text = Text(PointsText);
         Controls.Get<Image>("Image_Action").FillAmount = Boxes is [.., var last] ? points / (float)last.Rank : 0;
-        Controls.Get("Text_RestTime").SetActive(ResetTime >= SysMgr.GetInstance().ServerTime_Second + FewestSeconds);
+        Controls.Get("Text_RestTime").SetActive(ResetTime >= SysMgr.GetInstance().ServerTime_Second + MinShownSeconds);
         Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(
             SysMgr.GetInstance().SecondsUntil(ResetTime), styleTxt: Text(SharedTexts.RefreshesIn, "{0}"), aType: TimeType);
         Refresh();

@@ -22,7 +22,7 @@ public sealed class MainButton : QuestRow
         Show(quest, itemId, step);
         var value = quest.QuestData!.Value;
         var target = Math.Max(step.GetTargetValue(), 1);
-        var missing = value < target ? _QuestDecomposer.WhatIsMissing() : null;
+        var missing = value < target ? _QuestDecomposer.DescribeMissing() : null;
         Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name) + (missing == null ? "" : $"  <size=16><color={_mutedColor}>{missing}</color></size>");
         Controls.Get<Label>("Text_Target").Text = _QuestDecomposer.GetText();
         Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
@@ -32,7 +32,7 @@ public sealed class MainButton : QuestRow
 
     protected override void Leave() => OnMainGoButtonClickEvent?.Invoke();
 
-    protected override void LetFly(PlayerResourcesPanel? balances)
+    protected override void PlayRewardAnimation(PlayerResourcesPanel? balances)
     {
         var isFirst = true;
         foreach (var reward in GoodsItemList)

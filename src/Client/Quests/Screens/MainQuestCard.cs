@@ -73,7 +73,7 @@ public sealed class MainQuestCard : SkinPart
         // The reward of an earlier chapter may be unclaimed.
         _chapter = Quests.GetFinishedChapter() is > 0 and var finished ? finished : current.ChapterId;
         Controls.Get("Image_ChapterReady").SetActive(_chapter == Quests.GetFinishedChapter());
-        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(_chestKind, isOpen: Quests.NextOfChapter(_chapter) == null);
+        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(_chestKind, isOpen: Quests.GetNextChapterReward(_chapter) == null);
     }
 
     private void OpenChapter()
@@ -83,7 +83,7 @@ public sealed class MainQuestCard : SkinPart
         {
             Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttChapter, _chapter);
         }
-        else if (Quests.NextOfChapter(_chapter) is { } next)
+        else if (Quests.GetNextChapterReward(_chapter) is { } next)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(
                 [.. next.Reward], Text(SharedTexts.RewardPreview), Text(questsToRewardText, Quests.GetChapterRest(_chapter).ToString()));

@@ -52,11 +52,11 @@ public sealed class QuestCorner : MainCorner
         string? missing = null;
         if (Quests.GetQuestStatus(quest) == QuestStatus.Disabled && InfoOf(quest.Id) is { } info)
         {
-            missing = QuestDecomposer_Base.WhatIsMissing(info);
+            missing = QuestDecomposer_Base.DescribeMissing(info);
         }
         else if (!isDone)
         {
-            missing = goal.WhatIsMissing();
+            missing = goal.DescribeMissing();
         }
         Controls.Get<Label>("Text_Quest").Text = goal.GetText().TrimEnd('.');
         Controls.Get<Label>("Text_QuestValue").Text = missing ?? $"{quest.Value}/{target}";
@@ -81,7 +81,7 @@ public sealed class QuestCorner : MainCorner
         }
         if (Quests.GetQuestStatus(quest) == QuestStatus.Disabled && InfoOf(quest.Id) is { } info)
         {
-            QuestDecomposer_Base.LeadToBeginOf(info);
+            QuestDecomposer_Base.LeadToRequirement(info);
         }
         else if (Quests.StepOf(quest) is { } step)
         {

@@ -38,7 +38,7 @@ public abstract class QuestListPanel<T> : QuestPanelBase where T : QuestRow, new
             if (!cell.TryGetComponent<T>(out var row))
             {
                 row = AddRow(cell);
-                row.OnPlayRewardOver += ShowAnew;
+                row.OnPlayRewardOver += RaiseRefresh;
                 row.OnRewardClickCallback += id =>
                 {
                     QuestPanel.WaitForAnswer();

@@ -225,6 +225,6 @@ public sealed partial class QuestPanel : UIBase_Panel
     private void Btn_CloseClick()
     {
         Close();
-        TrigerGiftBagPanel.Offer(ref Quests.weeklyTrigerGiftId);
+        TrigerGiftBagPanel.OfferGift(ref Quests.weeklyTrigerGiftId);
     }
 }

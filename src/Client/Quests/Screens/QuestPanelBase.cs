@@ -39,5 +39,5 @@ public abstract class QuestPanelBase : SkinPart
 
     public virtual void Close() => OnCloseEvent?.Invoke();
 
-    protected void ShowAnew() => OnRefresh?.Invoke();
+    protected void RaiseRefresh() => OnRefresh?.Invoke();
 }

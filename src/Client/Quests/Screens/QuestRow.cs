@@ -42,7 +42,7 @@ public abstract class QuestRow : SkinPart
         DoEffect = false;
         if (isPlayed)
         {
-            LetFly(balances);
+            PlayRewardAnimation(balances);
             StartRoutine(EndRewardAnimation());
         }
         return isPlayed;
@@ -59,7 +59,7 @@ public abstract class QuestRow : SkinPart
         Controls.OnClick("Button_Go", Go);
     }
 
-    protected abstract void LetFly(PlayerResourcesPanel? balances);
+    protected abstract void PlayRewardAnimation(PlayerResourcesPanel? balances);
 
     /// <summary>Raises the event that the player leaves to work on the quest.</summary>
     protected abstract void Leave();
@@ -80,7 +80,7 @@ public abstract class QuestRow : SkinPart
         Controls.Get("Button_Go").SetCaption(Text(_finishesByItself ? _ongoingText : SharedTexts.Go));
         if (isLocked)
         {
-            Controls.Get<Label>("Text_Conditon").Text = QuestDecomposer_Base.WhatIsMissing(quest.QuestInfo);
+            Controls.Get<Label>("Text_Conditon").Text = QuestDecomposer_Base.DescribeMissing(quest.QuestInfo);
         }
     }
 

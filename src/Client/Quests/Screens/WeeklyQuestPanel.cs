@@ -20,7 +20,7 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
 
     protected override TimeTextType TimeType => TimeTextType.FullTime_Days;
 
-    protected override ulong FewestSeconds => 1;
+    protected override ulong MinShownSeconds => 1;
 
     protected override DailyButton NewRow(SceneObject cell) => cell.AddComponent<WeeklyButton>();
 
@@ -29,6 +29,6 @@ public sealed class WeeklyQuestPanel : DailyQuestPanel
     protected override void Created()
     {
         base.Created();
-        Quests.RequestCompleteQuestByType(Goal.LookAtWeek);
+        Quests.RequestCompleteQuestByType(Goal.LookAtWeeklyQuests);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class FirstShowPanel
     {
         Controls.Get("GO_Name").AddComponent<GuideTip>();
         _name = Controls.Get<InputField>("InputField");
-        _name.Owner.GetOrAddComponent<InputCtrl>().SetLimitLength(AccountSettingPanel.LongestName);
+        _name.Owner.GetOrAddComponent<InputCtrl>().SetLimitLength(AccountSettingPanel.MaxNameLength);
         _name.Submitted.Add(_ => SubmitName());
         _name.Changed.Add(_ => UpdateOkButton());
         Controls.OnClick("Button_OK", SubmitName);
@@ -47,7 +47,7 @@ public sealed partial class FirstShowPanel
     {
         if (refusal != 0)
         {
-            Controls.Get<Label>("Text_Question").Text = Text(AccountSettingPanel.ReasonFor(refusal));
+            Controls.Get<Label>("Text_Question").Text = Text(AccountSettingPanel.GetRefusalText(refusal));
             _name.Text = "";
             Pointers.Selected = _name.Owner;
         }

@@ -47,7 +47,7 @@ public sealed partial class FirstShowPanel : UIBase_Info
         Controls.Get<Label>("First").Color = Controls.Get<Label>("Second").Color = new Color(1, 1, 1, 0);
         _beginning = StartRoutine(PlayBeginning());
         GuideSys.FirstShow = true;
-        ProcessWide.OnForget(static () => GuideSys.FirstShow = false);
+        ProcessWide.AddReset(static () => GuideSys.FirstShow = false);
         _Loading_PreResource_FirstBattle = UIMgr.instance.Owner.GetOrAddComponent<Loading_PreResource_FirstBattle>();
         _Loading_PreResource_FirstBattle.LoadOverEvent += OnLoadOver;
     }

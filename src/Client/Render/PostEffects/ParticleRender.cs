@@ -13,7 +13,7 @@ public sealed partial class ParticleRender
     public bool Init(SceneObject target, int count, Mesh targetMesh, Material targetMaterial)
     {
         _count = count;
-        m_ParticleSys = Frozen.Add(target, count, targetMesh, targetMaterial, size: 0.5f, lifetime: 10_000_000);
+        m_ParticleSys = MotionlessParticles.Add(target, count, targetMesh, targetMaterial, size: 0.5f, lifetime: 10_000_000);
         m_ParticleSys.IsInWorld = false;
         return true;
     }

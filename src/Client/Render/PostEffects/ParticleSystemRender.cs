@@ -16,7 +16,7 @@ public sealed class ParticleSystemRender : Component
         {
             return;
         }
-        m_ParticleSys = Frozen.Add(Owner, generateMaxCount, shown.Mesh, shown.SharedMaterial);
+        m_ParticleSys = MotionlessParticles.Add(Owner, generateMaxCount, shown.Mesh, shown.SharedMaterial);
         var row = (int)MathF.Sqrt(generateMaxCount);
         var particles = m_ParticleSys.Particles;
         for (var i = 0; i < particles.Length; i++)

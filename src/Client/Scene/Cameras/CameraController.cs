@@ -45,7 +45,7 @@ public sealed class CameraController : GestureCamera
     public Vector3 smoothVelocity { get; set; }
 
     /// <summary>Whether the camera moves three times as fast, because a menu is open at its destination.</summary>
-    public bool isHurried { get; set; }
+    public bool isMovingFaster { get; set; }
 
     public Vector3 curLookTarget => cam.Transform.Position + (cam.Transform.Forward * zoom);
 
@@ -146,7 +146,7 @@ public sealed class CameraController : GestureCamera
         if (!freeze)
         {
             var velocity = smoothVelocity;
-            target.Position = Approach.Smoothly(target.Position, targetAiming.Position, ref velocity, moveSpeed * Time.Delta / (isHurried ? 3 : 1), Time.Delta);
+            target.Position = Approach.Smoothly(target.Position, targetAiming.Position, ref velocity, moveSpeed * Time.Delta / (isMovingFaster ? 3 : 1), Time.Delta);
             smoothVelocity = velocity;
         }
         var fraction = zoomLerpSpeed * Time.Delta * (IsEnterSmooth ? 0.5f : 1);
@@ -195,7 +195,7 @@ public sealed class CameraController : GestureCamera
         zoomWanted = Math.Clamp(wantedDistance, zoomMin, zoomMax);
         if (zoomWanted <= zoomMin || zoomWanted >= zoomMax)
         {
-            TellLimit(zoomWanted <= zoomMin);
+            NotifyLimit(zoomWanted <= zoomMin);
         }
     }
 

@@ -240,7 +240,7 @@ public sealed partial class CameraController2 : GestureCamera
         var distance = MathF.Round(curCameraZoom);
         if (isNearer ? distance <= _cameraZoomMin : distance >= _cameraZoomMax)
         {
-            TellLimit(isNearer);
+            NotifyLimit(isNearer);
         }
     }
 
@@ -264,7 +264,7 @@ public sealed partial class CameraController2 : GestureCamera
         var isNearer = scrollDelta > 0;
         if (isNearer ? _cameraZoomMin >= MathF.Round(distance) - 1 : _cameraZoomMax <= MathF.Round(distance) + 1)
         {
-            TellLimit(isNearer);
+            NotifyLimit(isNearer);
         }
     }
 

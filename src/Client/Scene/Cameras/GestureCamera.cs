@@ -91,7 +91,7 @@ public abstract partial class GestureCamera : Component
     {
     }
 
-    protected void TellLimit(bool isNearest)
+    protected void NotifyLimit(bool isNearest)
     {
         if (isNearest)
         {

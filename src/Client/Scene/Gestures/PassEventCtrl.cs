@@ -26,7 +26,7 @@ public sealed class PassEventCtrl : Component, IPointerClick
         PassEnable = false;
         foreach (var hit in Pointers.HitAll(pointer.Position))
         {
-            if (hit != pointer.Hit && Pointers.Run(hit, PointerRole.Submit, pointer))
+            if (hit != pointer.Hit && Pointers.Send(hit, PointerRole.Submit, pointer))
             {
                 return;
             }

@@ -8,7 +8,7 @@ public sealed class BorderlandSceneController() : MapSceneController<BorderlandS
 {
     protected override IMapSys<BorderlandMap> Sys => BorderlandSys.GetInstance();
 
-    protected override Action? AskToLeave => BorderlandSys.GetInstance().RequestExit;
+    protected override Action? RequestLeaving => BorderlandSys.GetInstance().RequestExit;
 
     protected override string MapFile => GlobalInfo.PVPMapScene;
 }

@@ -38,7 +38,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
     public void Start(IEnumerator steps)
     {
         Cancel();
-        CameraMove.GetInstance().Hold(this);
+        CameraMove.GetInstance().KeepCloudsClosed(this);
         _routine = CameraMove.GetInstance().StartRoutine(RunSteps(steps));
     }
 
@@ -89,7 +89,7 @@ internal sealed class CoveredWork(E_ViewStatus view)
     private void EndWork()
     {
         _routine = null;
-        CameraMove.GetInstance().Release(this);
+        CameraMove.GetInstance().ReleaseClouds(this);
     }
 
     private void ReturnToPreviousView()

@@ -8,7 +8,7 @@ public sealed class GuildBossSceneController() : MapSceneController<GuildBossSce
 {
     protected override IMapSys<GuildBossMap> Sys => GuildBossSys.GetInstance();
 
-    protected override Action? AskToLeave => GuildBossSys.GetInstance().RequestExitGuildBoss;
+    protected override Action? RequestLeaving => GuildBossSys.GetInstance().RequestExitGuildBoss;
 
     protected override string MapFile => GlobalInfo.GuildScene;
 

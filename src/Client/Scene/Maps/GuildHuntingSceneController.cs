@@ -8,7 +8,7 @@ public sealed class GuildHuntingSceneController() : MapSceneController<GuildHunt
 {
     protected override IMapSys<GuildHuntingMap> Sys => GuildHuntingSys.GetInstance();
 
-    protected override Action? AskToLeave => GuildHuntingSys.GetInstance().RequestExitScene;
+    protected override Action? RequestLeaving => GuildHuntingSys.GetInstance().RequestExitScene;
 
     protected override string MapFile => GlobalInfo.GuildHuntScene;
 }

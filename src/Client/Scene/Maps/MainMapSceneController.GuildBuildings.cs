@@ -14,7 +14,7 @@ public sealed partial class MainMapSceneController
 
     private static MainMap? Map => MainMapSys.GetInstance().map;
 
-    public BuildingData? GetBuildingData(int ServerId) => Map.Ask(map => map.GetGuildBuilding(ServerId / GuildFactor, ServerId % GuildFactor));
+    public BuildingData? GetBuildingData(int ServerId) => Map.IfThere(map => map.GetGuildBuilding(ServerId / GuildFactor, ServerId % GuildFactor));
 
     public Vector2 GetPositionUI(int ServerId, bool direction)
     {
@@ -26,7 +26,7 @@ public sealed partial class MainMapSceneController
     {
         var model = FindPart(ServerId, "GD/BuildingGD/building");
         return model == null || GetBuildingData(ServerId) is not { } building ? default
-            : UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, BuildingUIController.RoofOf(model, building.BuildingId) * GuildView.Scale, 0));
+            : UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, BuildingUIController.GetTipHeight(model, building.BuildingId) * GuildView.Scale, 0));
     }
 
     public void UpgradeOverCallback(int ServerId)
@@ -35,7 +35,7 @@ public sealed partial class MainMapSceneController
 
     private static Transform? FindPart(int serverId, string path)
     {
-        var building = Map.Ask(map => map.GetGuildBuildingView(serverId / GuildFactor, serverId % GuildFactor));
+        var building = Map.IfThere(map => map.GetGuildBuildingView(serverId / GuildFactor, serverId % GuildFactor));
         return building == null ? null : building.Find(path);
     }
 }

@@ -19,7 +19,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
     protected abstract IMapSys<M> Sys { get; }
 
     /// <summary>Tells the server that the player has left. Null if the player can return to the place from the island.</summary>
-    protected virtual Action? AskToLeave => null;
+    protected virtual Action? RequestLeaving => null;
 
     public void OpenScene()
     {
@@ -36,11 +36,11 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
 
     /// <summary>
     /// Closes the map, because another view follows. If that is the island, the player leaves the place for good and the server is
-    /// told, unless <see cref="AskToLeave"/> is null.
+    /// told, unless <see cref="RequestLeaving"/> is null.
     /// </summary>
     public void CloseScene(E_ViewStatus next)
     {
-        if (next == E_ViewStatus.HOME && AskToLeave is { } ask && (Sys.map != null || Sys.hasSelfUser))
+        if (next == E_ViewStatus.HOME && RequestLeaving is { } ask && (Sys.map != null || Sys.hasSelfUser))
         {
             ask();
             LeaveScene();
@@ -75,9 +75,9 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
     protected abstract string MapFile { get; }
 
     /// <summary>Error number for a missing map file.</summary>
-    protected virtual int MissingFile => 1;
+    protected virtual int MissingFileError => 1;
 
-    protected virtual void OnMapMade(M map, WorldMapData data)
+    protected virtual void OnMapCreated(M map, WorldMapData data)
     {
     }
 
@@ -94,7 +94,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         Sys.SetMap(map);
         WorldMapSystem.Instance.SetCurrentMap(map);
         map.Init(data);
-        OnMapMade(map, data);
+        OnMapCreated(map, data);
         map.Enter();
         WorldMapSystem.Log("{0} {1}", typeof(T).Name, MapFile);
     }
@@ -117,7 +117,7 @@ public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : clas
         const int notMap = 3;
         if (asset == null)
         {
-            return MissingFile;
+            return MissingFileError;
         }
         if (asset is not TextAsset text)
         {

@@ -16,7 +16,7 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
     protected override string MapFile => SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(_dungeonId)?.Scene + ".txt";
 
     /// <summary>Here 0 instead of 1, because the table of dungeons can name maps that don't exist.</summary>
-    protected override int MissingFile => 0;
+    protected override int MissingFileError => 0;
 
     public void OpenScene(int dungeonId)
     {
@@ -43,7 +43,7 @@ public sealed class MultiDungeonSceneController() : MapSceneController<MultiDung
         }
     }
 
-    protected override void OnMapMade(MultiDungeonMap map, WorldMapData data) =>
+    protected override void OnMapCreated(MultiDungeonMap map, WorldMapData data) =>
         map.InitDungeonInfo(SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(_dungeonId)!);
 
     private static IEnumerator EnterWorldMap()

@@ -10,5 +10,5 @@ public sealed class NewGuideSceneController() : MapSceneController<NewGuideScene
 
     protected override string MapFile => GlobalInfo.GuildScene;
 
-    protected override void OnMapMade(NewGuideMap map, WorldMapData data) => NewGuideMapSys.GetInstance().Init(data);
+    protected override void OnMapCreated(NewGuideMap map, WorldMapData data) => NewGuideMapSys.GetInstance().Init(data);
 }

@@ -20,7 +20,7 @@ public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId,
     public bool IsShownSingly => Shop is SHOP_TYPE.StArena or SHOP_TYPE.StDiamond;
 
     /// <summary>Number of items that the shelf shows. For a sold-out item, the number that was for sale.</summary>
-    public uint Lot
+    public uint ShownCount
     {
         get
         {

@@ -252,7 +252,7 @@ public sealed class MallPanel_Shop : MallPage
         {
             var bought = UIMgr.instance.OpenPanel<RewardInfo>();
             bought.ShowItemList([new() { ItemId = (int)good.Item.ItemId, Num = (int)reply.Count }], Text(_thanksText), "");
-            bought.OfferToOpen();
+            bought.OfferToOpenBox();
         }
         RefreshShopView();
     }

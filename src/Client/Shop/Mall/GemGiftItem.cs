@@ -33,7 +33,7 @@ public sealed class GemGiftItem : SkinPart
         var picture = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         picture.InitItem(index, box, _info.ItemLsit[0].Num);
         picture.SetSingleVisible(false); // the class is shown below
-        picture.StandOnStage(); // the light behind it has the colour of the box
+        picture.ShowPictureOnly(); // the light behind it has the colour of the box
         var title = Controls.Get<Label>("Text_Title");
         title.Text = Text(_info.NameId);
         title.Color = _colors[Math.Min(picture._Quality, _colors.Length - 1)];

@@ -73,7 +73,7 @@ public sealed class MallPanel : UIBase_Panel
     {
         var bought = UIMgr.instance.OpenPanel<RewardInfo>();
         bought.ShowItemList([.. rewards], Text(SharedTexts.YourReward), "");
-        bought.OfferToOpen();
+        bought.OfferToOpenBox();
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mall.Prefab.MallPanel_prefab;
@@ -138,12 +138,12 @@ public sealed class MallPanel : UIBase_Panel
         freeGiftRedPointDic.Clear();
         foreach (var gift in MallSys.GetInstance().GetFreeGifts())
         {
-            freeGiftRedPointDic.TryAdd(gift.GiftId, MallSys.IsLeft(gift));
+            freeGiftRedPointDic.TryAdd(gift.GiftId, MallSys.IsAvailable(gift));
         }
         go_GiftRedPoint.SetActive(freeGiftRedPointDic.ContainsValue(true));
     }
 
-    public void CheckCycleCardTabRedPoint() => go_CycleCardRedPoint.SetActive(DailyCycleCardSys.GetInstance().HasSomething());
+    public void CheckCycleCardTabRedPoint() => go_CycleCardRedPoint.SetActive(DailyCycleCardSys.GetInstance().HasFreeCardOrReward());
 
     public override void OnClosed()
     {
@@ -178,7 +178,7 @@ public sealed class MallPanel : UIBase_Panel
     /// <summary>Closes the mall and all screens above it, which can only have been opened from the mall.</summary>
     private void CloseWithScreensAbove()
     {
-        UIMgr.instance.MakeRoom(UILayer.Panel);
+        UIMgr.instance.ClosePanelsAbove(UILayer.Panel);
         while (UIMgr.instance.GetCurPanel(UILayer.Panel) != this)
         {
             UIMgr.instance.GetCurPanel(UILayer.Panel)!.Close(Immediately: true);

@@ -17,7 +17,7 @@ public sealed class ArenaRankPassContent : ContentBase
     protected override IEnumerable<PassStep> Steps => Info.PointList.Select(static (step, index) => new PassStep(index, step.ArenaPoint, step.Rewards));
 
     /// <summary>Flags of the claimed rewards. All are set while the state is unknown, so that nothing can be claimed.</summary>
-    protected override (ulong Free, ulong Premium) Taken => Passes.arenaRankPassInfo is { } pass ? (pass.FreeRewardFlag, pass.PayRewardFlag) : (ulong.MaxValue, ulong.MaxValue);
+    protected override (ulong Free, ulong Premium) ClaimedFlags => Passes.arenaRankPassInfo is { } pass ? (pass.FreeRewardFlag, pass.PayRewardFlag) : (ulong.MaxValue, ulong.MaxValue);
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
@@ -25,11 +25,11 @@ public sealed class ArenaRankPassContent : ContentBase
 
     public override bool CheckOpened() => Passes.CheckOpened(BattlePassType.ArenaRank);
 
-    protected override BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<ArenaRankPassItem>();
+    protected override BattlePassPointItem GetRow(SceneObject cell) => cell.GetOrAddComponent<ArenaRankPassItem>();
 
     protected override void Created()
     {
         base.Created();
-        Controls.Get<Label>("Text_Tips").Text = Text(Collect);
+        Controls.Get<Label>("Text_Tips").Text = Text(CollectText);
     }
 }

@@ -36,9 +36,9 @@ public sealed class BattlePassContent : ContentBase
 
     protected override IEnumerable<PassStep> Steps => _curBpInfo.PointList.Select(static (step, index) => new PassStep(index, step.Point, step.Rewards));
 
-    protected override (ulong Free, ulong Premium) Taken => (_battlePassData.FreeRewardFlag, _battlePassData.PayRewardFlag);
+    protected override (ulong Free, ulong Premium) ClaimedFlags => (_battlePassData.FreeRewardFlag, _battlePassData.PayRewardFlag);
 
-    protected override AssetInfo Row => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.BattlePassPointItem_prefab;
+    protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.BattlePassPointItem_prefab;
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
@@ -61,7 +61,7 @@ public sealed class BattlePassContent : ContentBase
 
     public void OnBuyPoints() => RefreshUI(isRefresh: true);
 
-    protected override BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<BattlePassPointItem>();
+    protected override BattlePassPointItem GetRow(SceneObject cell) => cell.GetOrAddComponent<BattlePassPointItem>();
 
     protected override void Created()
     {
@@ -95,7 +95,7 @@ public sealed class BattlePassContent : ContentBase
     private void RefreshBattlePassTime()
     {
         var next = SysMgr.Now < _battlePassData.StartTm ? _battlePassData.StartTm : EndTime + _curBpInfo.TimeValue2;
-        _time.ShowTime((IsRunning ? EndTime : next) - SysMgr.Now, styleTxt: Text(IsRunning ? EndsIn : _startsInText), aType: TimeTextType.FullTime_Days);
+        _time.ShowTime((IsRunning ? EndTime : next) - SysMgr.Now, styleTxt: Text(IsRunning ? EndsInText : _startsInText), aType: TimeTextType.FullTime_Days);
         OneSecondTimer(0);
     }
 
@@ -103,7 +103,7 @@ public sealed class BattlePassContent : ContentBase
     private void OneSecondTimer(float elapsed)
     {
         var isComplete = HasPremium && MissingPoints < 1;
-        var hint = isComplete ? _allReachedText : Collect;
+        var hint = isComplete ? _allReachedText : CollectText;
         Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : _nextSeasonText);
         Controls.Get("Btn_BuyPoint").SetActive(IsRunning && HasPremium && MissingPoints > 0 && EndTime - SysMgr.Now <= _curBpInfo.TimeValue3);
     }

@@ -7,8 +7,8 @@ namespace Vantor.UI.Mall;
 /// <summary>Base class of the pages of passes. A pass has steps with free and premium rewards, which open with the player's progress.</summary>
 public abstract class ContentBase : SkinPart
 {
-    protected const int EndsIn = 520009;
-    protected const int Collect = 520022;
+    protected const int EndsInText = 520009;
+    protected const int CollectText = 520022;
 
     private List<PassStep> _pointList = [];
 
@@ -32,10 +32,10 @@ public abstract class ContentBase : SkinPart
     protected abstract IEnumerable<PassStep> Steps { get; }
 
     /// <summary>Flags of the claimed rewards, with one bit per step.</summary>
-    protected abstract (ulong Free, ulong Premium) Taken { get; }
+    protected abstract (ulong Free, ulong Premium) ClaimedFlags { get; }
 
     /// <summary>Index of the row to scroll to when no reward can be claimed.</summary>
-    protected virtual int Next => 0;
+    protected virtual int DefaultRowIndex => 0;
 
     protected virtual string ProgressText => Progress.ToString();
 
@@ -43,7 +43,7 @@ public abstract class ContentBase : SkinPart
     protected virtual int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_BattlePassInfo(MallId)!.pc_id;
 
     /// <summary>The skin of the rows.</summary>
-    protected virtual AssetInfo Row => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.ArenaPassPointItem_prefab;
+    protected virtual AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.ArenaPassPointItem_prefab;
 
     private InfiniteScrollView2 Rows => Controls.Get<InfiniteScrollView2>("Content");
 
@@ -66,7 +66,7 @@ public abstract class ContentBase : SkinPart
     /// <summary>Returns the state of a step's free or premium rewards.</summary>
     public BPItemState StateOf(PassStep step, bool isPremium)
     {
-        var claimed = isPremium ? Taken.Premium : Taken.Free;
+        var claimed = isPremium ? ClaimedFlags.Premium : ClaimedFlags.Free;
         if ((claimed & (1UL << step.Index)) != 0)
         {
             return BPItemState.BP_Got;
@@ -75,11 +75,11 @@ public abstract class ContentBase : SkinPart
         return isLocked ? BPItemState.BP_Lock : BPItemState.BP_Available;
     }
 
-    protected abstract BattlePassPointItem RowOf(SceneObject cell);
+    protected abstract BattlePassPointItem GetRow(SceneObject cell);
 
     protected override void Created()
     {
-        Rows._OnItemShow += (cell, index) => RowOf(cell).Init(this, _pointList[index], index == 0 ? 0 : _pointList[index - 1].Goal);
+        Rows._OnItemShow += (cell, index) => GetRow(cell).Init(this, _pointList[index], index == 0 ? 0 : _pointList[index - 1].Goal);
         Controls.OnClick("Btn_Help", () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Function));
         Controls.OnClick("Btn_Premium", () => MallSys.GetInstance().Purchase(Product, Text(SchemeMgr.singleton.GetAccountInfoMgr().GetGetFunctionName(Function))));
     }
@@ -90,7 +90,7 @@ public abstract class ContentBase : SkinPart
         _pointList = [.. Steps];
         Controls.Get<Label>("Text_Lv").Text = ProgressText;
         Controls.Get("Btn_Premium").SetActive(IsRunning && !HasPremium);
-        Rows.Init(_pointList.Count, Row.LoadTemplate(), isRefresh);
+        Rows.Init(_pointList.Count, RowSkin.LoadTemplate(), isRefresh);
         if (!isRefresh && IsRunning && Owner.ActiveInHierarchy)
         {
             StartRoutine(SetPos());
@@ -109,7 +109,7 @@ public abstract class ContentBase : SkinPart
 
     private IEnumerable<BPReward> AvailableOf(PassStep step) => step.Rewards.Where(reward => StateOf(step, isPremium: reward.Type != 0) == BPItemState.BP_Available);
 
-    private int GetAvailableRewardIdx() => _pointList.FindIndex(step => AvailableOf(step).Any()) is >= 0 and var available ? available : Next;
+    private int GetAvailableRewardIdx() => _pointList.FindIndex(step => AvailableOf(step).Any()) is >= 0 and var available ? available : DefaultRowIndex;
 
     /// <summary>Scrolls to the first reward that can be claimed. Waits a frame, until the list has its size.</summary>
     private IEnumerator SetPos()

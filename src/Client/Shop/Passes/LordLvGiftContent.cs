@@ -18,16 +18,16 @@ public sealed class LordLvGiftContent : ContentBase
 
     protected override IEnumerable<PassStep> Steps => Table._List.Select(static gift => new PassStep(gift.Key, gift.Value.Lv, gift.Value.Rewards));
 
-    protected override (ulong Free, ulong Premium) Taken => (Gifts.FreeRewardFlag, Gifts.PayRewardFlag);
+    protected override (ulong Free, ulong Premium) ClaimedFlags => (Gifts.FreeRewardFlag, Gifts.PayRewardFlag);
 
     /// <summary>The gift for the player's next level. Free gifts are sent automatically, so most players have nothing to claim.</summary>
-    protected override int Next => Math.Min(Steps.Count(step => step.Goal <= Progress), Table._List.Count - 1);
+    protected override int DefaultRowIndex => Math.Min(Steps.Count(step => step.Goal <= Progress), Table._List.Count - 1);
 
     protected override string ProgressText => $"{GameStringMgr.GetInstance().GetLv()}{Progress}";
 
     protected override int Product => SchemeMgr.singleton.GetMallInfoMgr().GetMall_LordLvGiftInfo(MallId)!.pc_id;
 
-    protected override AssetInfo Row => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.LordLvGiftItem_prefab;
+    protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.LordLvGiftItem_prefab;
 
     private static ST_LORD_LV_GIFT Gifts => LordLvGiftSys.GetInstance().lordLvGiftInfo ?? new();
 
@@ -35,7 +35,7 @@ public sealed class LordLvGiftContent : ContentBase
 
     public override bool CheckOpened() => false;
 
-    protected override BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<LordLvGiftItem>();
+    protected override BattlePassPointItem GetRow(SceneObject cell) => cell.GetOrAddComponent<LordLvGiftItem>();
 
     protected override void Created()
     {

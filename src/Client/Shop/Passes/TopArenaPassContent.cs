@@ -24,7 +24,7 @@ public sealed class TopArenaPassContent : ContentBase
 
     protected override IEnumerable<PassStep> Steps => Info.PointList.Select(static (step, index) => new PassStep(index, step.Point, step.Rewards, Pass.StartTm + step.Countdown));
 
-    protected override (ulong Free, ulong Premium) Taken => (Pass.FreeRewardFlag, Pass.PayRewardFlag);
+    protected override (ulong Free, ulong Premium) ClaimedFlags => (Pass.FreeRewardFlag, Pass.PayRewardFlag);
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
@@ -34,7 +34,7 @@ public sealed class TopArenaPassContent : ContentBase
 
     public override bool CheckOpened() => Passes.CheckOpened(BattlePassType.TopArena);
 
-    protected override BattlePassPointItem RowOf(SceneObject cell) => cell.GetOrAddComponent<TopArenaPassItem>();
+    protected override BattlePassPointItem GetRow(SceneObject cell) => cell.GetOrAddComponent<TopArenaPassItem>();
 
     protected override void Created()
     {
@@ -50,10 +50,10 @@ public sealed class TopArenaPassContent : ContentBase
 
     private void RefreshTime()
     {
-        var hint = HasPremium ? Collect : _winsCountText;
+        var hint = HasPremium ? CollectText : _winsCountText;
         Controls.Get<Label>("Text_Tips").Text = Text(IsRunning ? hint : _nextSeasonText);
         var left = RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime();
         Controls.Get("Text_Time").SetActive(IsRunning && left > 0);
-        _time.ShowTime(left, styleTxt: Text(EndsIn), aType: TimeTextType.TwoTime);
+        _time.ShowTime(left, styleTxt: Text(EndsInText), aType: TimeTextType.TwoTime);
     }
 }

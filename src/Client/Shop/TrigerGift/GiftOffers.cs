@@ -38,7 +38,7 @@ public sealed class GiftOffers : MainCorner
         this.Hear<ST_GIFT_DATA>(SysMessageTypes.SMT_Activity_ReceiveGiftData, AddOffer);
         this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, ShowBoughtGift);
         this.Hear(SysMessageTypes.SMT_Activity_Buy_Triger, RefreshTrigerGiftIcon);
-        this.Hear(SysMessageTypes.SMT_UI_RewardClosed, static () => TrigerGiftBagPanel.Offer(ref QuestSys.GetInstance().taskTrigerGiftId));
+        this.Hear(SysMessageTypes.SMT_UI_RewardClosed, static () => TrigerGiftBagPanel.OfferGift(ref QuestSys.GetInstance().taskTrigerGiftId));
     }
 
     private void RefreshTrigerGiftIcon()
@@ -94,7 +94,7 @@ public sealed class GiftOffers : MainCorner
                 break;
             case TrigerType.LvUpgrade or TrigerType.CoreLvUpgrade or TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough:
                 var id = gift.GiftId;
-                TrigerGiftBagPanel.Offer(ref id);
+                TrigerGiftBagPanel.OfferGift(ref id);
                 break;
         }
     }

@@ -20,7 +20,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
 
     /// <summary>Offers a gift as soon as the player has closed other dialogs and windows.</summary>
     /// <param name="gift">Id of the gift, or -1 for none. It is reset to -1.</param>
-    public static void Offer(ref int gift)
+    public static void OfferGift(ref int gift)
     {
         if (SceneController.CurView == E_ViewStatus.eNONE)
         {

@@ -24,7 +24,7 @@ public sealed partial class ChatFriendUIMgr
         emoji_1 = LoadEmoji(0);
         emoji_2 = LoadEmoji(1);
         instance = this;
-        ProcessWide.OnForget(static () => instance = null);
+        ProcessWide.AddReset(static () => instance = null);
     }
 
     /// <summary>Null while there is no main screen.</summary>

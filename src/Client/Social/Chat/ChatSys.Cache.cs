@@ -123,7 +123,7 @@ public sealed partial class ChatSys
             channel.saveCacheList.RemoveAll(message => storedIdentities.Contains(GetIdentity(message)));
             var known = channel.msgList.Select(GetIdentity).ToHashSet();
             channel.msgList.InsertRange(0, stored.FindAll(message => known.Add(GetIdentity(message))));
-            channel.ShowAll();
+            channel.RebuildRows();
         }
     }
 

@@ -82,7 +82,7 @@ public sealed partial class ChatSys
     }
 
     /// <summary>Deletes the messages of the guild channel. Called when the player has lost the guild.</summary>
-    public void LoseGuild() => RemoveChannelMsg(ChannelType.Guild);
+    public void DeleteGuildMessages() => RemoveChannelMsg(ChannelType.Guild);
 
     private void Move(ChannelData_UI channel, int index)
     {
@@ -96,7 +96,7 @@ public sealed partial class ChatSys
         if (GetChannelData_UI((int)channelType, 0) is { } channel)
         {
             channel.msgList.Clear();
-            channel.ShowAll();
+            channel.RebuildRows();
             channel.saveCacheList.Clear();
             channel.noticeNum = 0;
             DeleteStoredMessages(channel);

@@ -233,7 +233,7 @@ public sealed partial class ChatSys
             channel.noticeNum += isHistory ? 0 : 1;
         }
         channel.saveCacheList.Add(message);
-        channel.Show(message);
+        channel.AddRow(message);
         InsertChannel_UI(message.channelType, message.targetId);
         if (isAnnounced)
         {

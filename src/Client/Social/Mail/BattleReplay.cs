@@ -12,10 +12,10 @@ internal static class BattleReplay
     /// <summary>Whether the player has started the replay in the sky arena.</summary>
     private static bool _isFromArena;
 
-    public static bool Has(MAIL_INFO report) => report.Battle?.Result?.BattleId > 0;
+    public static bool IsAvailable(MAIL_INFO report) => report.Battle?.Result?.BattleId > 0;
 
     /// <summary>Opens the battle reports again after a replay, and below them the sky arena if the player has come from there.</summary>
-    public static void Return()
+    public static void ReturnToReports()
     {
         if (_isFromArena)
         {
@@ -26,8 +26,8 @@ internal static class BattleReplay
     }
 
     /// <summary>Starts the replay of a battle. Players who follow a team captain can't watch replays; their button turns grey.</summary>
-    /// <param name="leaves">Whether all panels close at once, instead of when the replay is ready.</param>
-    public static void Watch(MAIL_INFO report, Image button, bool leaves = false)
+    /// <param name="closesPanelsFirst">Whether all panels close at once, instead of when the replay is ready.</param>
+    public static void Watch(MAIL_INFO report, Image button, bool closesPanelsFirst = false)
     {
         const int battleIsGoneText = 697030;
         if (TeamController.singleton.IsTeamFollowState(PlayerSys.OwnId))
@@ -38,14 +38,14 @@ internal static class BattleReplay
         var result = report.Battle.Result;
         var isFromArena = UIMgr.instance.PanelOpened<SkyArenaViewPanel>();
         var replayButton = button.GetComponent<Button>();
-        replayButton.Tell(static replayButton => replayButton.Interactable = false); // prevents a second click
-        if (leaves)
+        replayButton.IfThere(static replayButton => replayButton.Interactable = false); // prevents a second click
+        if (closesPanelsFirst)
         {
             UIMgr.instance.CloseAll();
         }
         BattleScheduler.singleton.ShowBattleRecord(result.TimeStamp, result.BattleId, isFound =>
         {
-            replayButton.Tell(static replayButton => replayButton.Interactable = true);
+            replayButton.IfThere(static replayButton => replayButton.Interactable = true);
             if (isFound)
             {
                 _isFromArena = isFromArena;

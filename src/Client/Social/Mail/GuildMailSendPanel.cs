@@ -84,7 +84,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     {
         var choice = UIMgr.instance.OpenPanel<GuildMailSelectPanel>();
         choice.CreateMember(mailSendMemberList);
-        choice.CloseEvent += _ => this.Tell(static panel => panel.SetRecipients()); // this panel may already have closed
+        choice.CloseEvent += _ => this.IfThere(static panel => panel.SetRecipients()); // this panel may already have closed
     }
 
     private void SetRecipients()

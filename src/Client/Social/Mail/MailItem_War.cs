@@ -19,7 +19,7 @@ public sealed class MailItem_War : SkinPart
     {
         const int lostText = 697040;
         _mail = mail;
-        Controls.Get("Button_RePlay").SetActive(BattleReplay.Has(mail));
+        Controls.Get("Button_RePlay").SetActive(BattleReplay.IsAvailable(mail));
         MarkAsRead(MAIL_TYPE.MtBattlefield);
         var player = PlayerSys.OwnId;
         var battle = mail.Battle ?? new();

@@ -23,7 +23,7 @@ public sealed class MailListPanel : UIBase_Panel
     private readonly HashSet<long> _claimed = [];
 
     private TabCtrl TabLeft = null!;
-    private MailLetter _mailDetails = null!;
+    private MailDetails _mailDetails = null!;
     private InfiniteScrollView3 _mailList = null!;
     private InfiniteScrollView2 _reports = null!;
     private SceneObject _mailRow = null!;
@@ -62,7 +62,7 @@ public sealed class MailListPanel : UIBase_Panel
         _reportRow = skins.MailItem_War_prefab.LoadTemplate();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
-        _mailDetails = Controls.Get("GO_Letter").AddComponent<MailLetter>();
+        _mailDetails = Controls.Get("GO_Letter").AddComponent<MailDetails>();
         _mailList = Controls.Get<InfiniteScrollView3>("LettersSV");
         _mailList._OnItemShow += OnMailShow;
         _mailList._OnGetItem += static (row, _) => row.GetComponent<MailItem>();

@@ -44,7 +44,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         SendOnce<MSG_RESP_MAIL_OPERATE>(new MSG_REQUEST_MAIL_OPERATE { Id = MailId, Aciton = aMailAction, Type = type });
 
     /// <summary>Marks a mail as read, here and on the server.</summary>
-    public void Read(MAIL_INFO mail)
+    public void MarkAsRead(MAIL_INFO mail)
     {
         if (!mail.MailStatus.ReadFlag)
         {

@@ -93,7 +93,7 @@ public sealed partial class ChatFriendPanel
         else
         {
             var isOpen = PlayerSys.GetInstance().CheckFunctionOpened(feature);
-            ShowInput(isOpen, isOpen ? "" : PlayerSys.GetInstance().WhatIsMissing(feature));
+            ShowInput(isOpen, isOpen ? "" : PlayerSys.GetInstance().DescribeMissing(feature));
         }
         if (config.Emoticon == 0)
         {

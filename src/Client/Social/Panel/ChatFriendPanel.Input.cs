@@ -80,7 +80,7 @@ public sealed partial class ChatFriendPanel
         }
         chat.RequestSendMsg(conversation.Channel, _curSelectChannel?.channelData.targetUserId ?? conversation.User, text, type);
         _pendingText = type == ChatMsgType.Text ? text : "";
-        QuestSys.GetInstance().RequestCompleteQuestByType(Goal.SaySomething);
+        QuestSys.GetInstance().RequestCompleteQuestByType(Goal.SendChatMessage);
         CountDown(0);
         return true;
     }

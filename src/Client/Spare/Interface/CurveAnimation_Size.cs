@@ -8,7 +8,7 @@ public sealed class CurveAnimation_Size(RectTransform element, Curve? width, Cur
 {
     private readonly Vector2 _rawSize = element.SizeDelta;
 
-    public void DoUpdate(CurveTime time) => element.SizeDelta = new Vector2(time.On(width, _rawSize.X), time.On(height, _rawSize.Y));
+    public void DoUpdate(CurveTime time) => element.SizeDelta = new Vector2(time.GetValue(width, _rawSize.X), time.GetValue(height, _rawSize.Y));
 
     public void Rewind() => element.SizeDelta = _rawSize;
 }

@@ -19,7 +19,7 @@ public sealed class FirstChargePanel : UIBase_Panel
         firstRechargeFlag = ActivitySys.GetInstance().FirstRechargeFlag;
         Controls.Get("Button_GoTo").SetCaption(Text(firstRechargeFlag switch
         {
-            0 => FirstCharge.TopUp,
+            0 => FirstCharge.TopUpText,
             < 0 => SharedTexts.Claimed,
             _ => SharedTexts.YourReward,
         }));

@@ -18,7 +18,7 @@ public sealed class BattleSceneController : Sys_Singleton<BattleSceneController>
 
     public void CloseScene()
     {
-        _MapFight.Tell(map => map.CloseMap());
+        _MapFight.IfThere(map => map.CloseMap());
         _MapFight = null;
     }
 }

@@ -23,7 +23,7 @@ public sealed class NumberRender : Component
 
     public void Set(string num)
     {
-        NumberGlyphs.Provide();
+        NumberGlyphs.EnsureTexture();
         number = num;
         var render = GetComponent<Renderer>()!;
         render.GetPropertyBlock(matBlock);

@@ -28,7 +28,7 @@ public abstract partial class UIBase : Component
     public SceneObject SkinObject { get; internal set; } = null!;
 
     /// <summary>Whether clicks always reach what is behind the panel. For panels that mustn't interrupt the player.</summary>
-    public virtual bool LetsTouchesPass => false;
+    public virtual bool LetsClicksPass => false;
 
     /// <summary>The named controls of the skin.</summary>
     protected ControlIndex Controls => SkinObject.GetComponent<ControlIndex>()!;
@@ -101,7 +101,7 @@ public abstract partial class UIBase : Component
         _ClearCameraCullingMask = ClearCameraCullingMask;
         if (ClearCameraCullingMask)
         {
-            UIMgr.instance.Curtain.Close(this);
+            UIMgr.instance.SceneHider.HideScene(this);
         }
     }
 
@@ -117,7 +117,7 @@ public abstract partial class UIBase : Component
         {
             ShowMainUI(true);
         }
-        UIMgr.instance.Curtain.Open(this);
+        UIMgr.instance.SceneHider.ShowScene(this);
     }
 
     public bool GetIsFullPanel() => IsFullPanel;
@@ -125,7 +125,7 @@ public abstract partial class UIBase : Component
     public bool GetClearCameraCullingMask() => _ClearCameraCullingMask;
 
     /// <summary>Shows the scene again, even if full screens that hide it are still open.</summary>
-    public void ResetCullingMask() => UIMgr.instance.Curtain.OpenAll();
+    public void ResetCullingMask() => UIMgr.instance.SceneHider.ShowSceneNow();
 
     /// <summary>Registers a callback for a kind of bus message, until the panel closes.</summary>
     public void RegisterSysMessageCallback(SysMessageTypes SMT, MessageCallback aCallback) =>

@@ -4,7 +4,7 @@ namespace Vantor.UI.Base;
 public abstract class UIBase_Guide : UIBase
 {
     /// <summary>Called when the back key is pressed. Returns whether the key has been handled, so that no other panel reacts to it.</summary>
-    public virtual bool TakeBackKey() => true;
+    public virtual bool HandleBackKey() => true;
 
     public sealed override UILayer GetLayer() => UILayer.Guide;
 

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Base;
 
-/// <summary>Base class of dialogs that want an answer. A new one closes the open one, unless <see cref="Waits"/> is true for either.</summary>
+/// <summary>Base class of dialogs that want an answer. A new one closes the open one, unless <see cref="StaysOpen"/> is true for either.</summary>
 public abstract class UIBase_Input : UIBase
 {
     protected UIBase_Input()
@@ -15,7 +15,7 @@ public abstract class UIBase_Input : UIBase
     /// Whether the dialog stays open when another one opens, and doesn't close others itself. The player then answers the top
     /// one first. For dialogs that open by themselves, and for those whose input would be lost.
     /// </summary>
-    public virtual bool Waits => false;
+    public virtual bool StaysOpen => false;
 
     /// <summary>Whether everything behind the dialog is dimmed, and a click beside the dialog closes it.</summary>
     public virtual bool NeedShowPanelBase() => true;

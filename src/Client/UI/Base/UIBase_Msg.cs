@@ -6,7 +6,7 @@ public abstract class UIBase_Msg : UIBase
     /// <summary>Whether the message catches clicks. If false, they reach what is behind it.</summary>
     public bool BloackRay { get; set; } = true;
 
-    public sealed override bool LetsTouchesPass => !BloackRay;
+    public sealed override bool LetsClicksPass => !BloackRay;
 
     public sealed override UILayer GetLayer() => UILayer.Msg;
 }

@@ -5,5 +5,5 @@ public sealed partial class UISysMessageMgr : Sys_Singleton<UISysMessageMgr>
 {
     public void RegisterSysMessageCallback(UIBase aUIBase, SysMessageTypes SMT, MessageCallback aCallback) => BusListeners.GetInstance().AddOnce(aUIBase, SMT, aCallback);
 
-    public void UnRegisterSysMessageCallback(UIBase aUIBase) => BusListeners.GetInstance().End(aUIBase);
+    public void UnRegisterSysMessageCallback(UIBase aUIBase) => BusListeners.GetInstance().RemoveHandlers(aUIBase);
 }

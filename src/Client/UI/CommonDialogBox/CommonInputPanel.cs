@@ -16,7 +16,7 @@ public sealed class CommonInputPanel : UIBase_Input
     private InputPanelCallback? OnInputPanelCallback;
 
     /// <summary>Always true, so that another dialog can't discard what the player has typed.</summary>
-    public override bool Waits => true;
+    public override bool StaysOpen => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CommonInputPanel_prefab;
 

@@ -9,7 +9,7 @@ public sealed class MessageBoxPanel : UIBase_Input
     /// <summary>The messages that haven't been closed yet. The first one is shown.</summary>
     private readonly Queue<(string Title, string Text, Action? OnRead)> _messages = [];
 
-    public override bool Waits => true;
+    public override bool StaysOpen => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.MessageBoxPanel_prefab;
 

@@ -113,7 +113,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 
     /// <summary>Returns the text that tells the player why the server refused a request, or at least the error code.</summary>
     /// <param name="text">Id of the text for this code; 0 if there is none.</param>
-    public static string Refusal(int code, int text = 0) => text > 0 ? Text(text) : Text(_didNotWorkText, code.ToString());
+    public static string GetRefusalText(int code, int text = 0) => text > 0 ? Text(text) : Text(_didNotWorkText, code.ToString());
 
     /// <summary>Tells the player why the server refused a request.</summary>
     /// <param name="log">What is written to the log for developers.</param>
@@ -121,7 +121,7 @@ public sealed partial class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     public void ShowRefusal(int code, string log, int text = 0)
     {
         Log.Warning(log);
-        Toast(Refusal(code, text));
+        Toast(GetRefusalText(code, text));
     }
 
     /// <summary>Asks for a line of text. Without the text field, it asks the player to agree to a price.</summary>

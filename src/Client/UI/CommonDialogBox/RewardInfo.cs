@@ -114,11 +114,11 @@ public partial class RewardInfo : UIBase_Info
             }
             cells.Add(cell);
         }
-        Appear(cells.Take(MakeRoom(Rewards.Length)));
+        Appear(cells.Take(FitHeight(Rewards.Length)));
     }
 
     /// <summary>If there is a box among the rewards, shows a button that leads to the player's bag to open it.</summary>
-    public void OfferToOpen()
+    public void OfferToOpenBox()
     {
         _box = Enumerable.Range(0, GO_Rewards.Transform.ChildCount).Select(index => GetGoodsItem(index)!.itemId).FirstOrDefault(ItemSys.IsGift);
         Controls.Get("GO_Open").SetActive(_box > 0);
@@ -155,7 +155,7 @@ public partial class RewardInfo : UIBase_Info
     /// Makes the window as high as its cells, up to the maximum number of lines. Returns the number of cells that are visible
     /// without scrolling.
     /// </summary>
-    protected int MakeRoom(int count)
+    protected int FitHeight(int count)
     {
         var pitch = _grid.CellSize + _grid.Spacing;
         var columns = Math.Max(1, (int)((((RectTransform)GO_Rewards.Transform).Size.X + _grid.Spacing.X) / pitch.X));

@@ -28,7 +28,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     private const int _firstAppearEffect = 10010;
 
     /// <summary>Padding before the first cell of a list with selectable cells. The frame of a selected cell is larger than the cell.</summary>
-    public static readonly Padding ChosenMargin = new(8, 8, 0, 0);
+    public static readonly Padding SelectionPadding = new(8, 8, 0, 0);
 
     private ControlIndex? _controls;
     private Image image_Icon = null!;
@@ -53,7 +53,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
         ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.GoodsItem_prefab.LoadTemplate();
 
     /// <summary>Called on a click instead of everything else. For rewards that the player claims by clicking them.</summary>
-    public Action? Touched { private get; set; }
+    public Action? ClickAction { private get; set; }
 
     public int itemId { get; private set; }
 
@@ -151,7 +151,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     public void SetLock(bool v) => SetEmployLock(v, false, v);
 
     /// <summary>Shows a red dot if the item is in the player's bag and should be used.</summary>
-    public void ShowRedPoint() => Show("Image_RedPoint", itemInfo != null && ItemSys.GetInstance().Waits(itemInfo));
+    public void ShowRedPoint() => Show("Image_RedPoint", itemInfo != null && ItemSys.GetInstance().ShowsRedDotInBag(itemInfo));
 
     /// <summary>Shows or hides the mark of a reward that the player already has.</summary>
     public void SetGotFlag(bool v) => Show("Image_Got", v);
@@ -163,7 +163,7 @@ public sealed partial class GoodsItem : Component, ISelectableItem
     }
 
     /// <summary>Shows only the picture, without the tile and its tag, and the count only if it is above 1. For large pictures.</summary>
-    public void StandOnStage()
+    public void ShowPictureOnly()
     {
         SetQualityVisible(false);
         SetSingleVisible(false);
@@ -282,16 +282,16 @@ public sealed partial class GoodsItem : Component, ISelectableItem
             _iconSize = image_Icon.RectTransform.SizeDelta;
             _iconPosition = image_Icon.RectTransform.AnchoredPosition;
             var button = Owner.GetOrAddComponent<Button>();
-            ButtonCtrl.Equip(button, ButtonSoundType.Nomal, ButtonAnimatonType.NONE);
+            ButtonCtrl.AddClickEffects(button, ButtonSoundType.Nomal, ButtonAnimatonType.NONE);
             button.Clicked.Add(OnClick);
         }
     }
 
     private void OnClick()
     {
-        if (Touched != null)
+        if (ClickAction != null)
         {
-            Touched();
+            ClickAction();
             return;
         }
         if (itemInfo != null)

@@ -6,8 +6,8 @@ namespace Vantor.UI.Compents;
 internal static class RewardCells
 {
     /// <param name="isTaken">Whether the player already has the rewards.</param>
-    /// <param name="touched">Called when a reward is clicked, instead of showing what it is.</param>
-    public static void Show(SceneObject container, IEnumerable<QuestReward> rewards, bool isTaken = false, Action? touched = null)
+    /// <param name="clicked">Called when a reward is clicked, instead of showing what it is.</param>
+    public static void Show(SceneObject container, IEnumerable<QuestReward> rewards, bool isTaken = false, Action? clicked = null)
     {
         var shown = 0;
         foreach (var reward in rewards)
@@ -15,7 +15,7 @@ internal static class RewardCells
             var cell = shown < container.Transform.ChildCount ? container.Transform.Child(shown).Owner.GetComponent<GoodsItem>()! : Add(container.Transform);
             cell.InitItem(shown, reward.ItemId, reward.Num);
             cell.SetGotFlag(isTaken);
-            cell.Touched = touched;
+            cell.ClickAction = clicked;
             cell.ShowItem();
             shown++;
         }
@@ -25,20 +25,20 @@ internal static class RewardCells
         }
     }
 
-    public static IEnumerable<QuestReward> Of(IEnumerable<ArenaRewardInfo> rewards) => rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum });
+    public static IEnumerable<QuestReward> ToRewards(IEnumerable<ArenaRewardInfo> rewards) => rewards.Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum });
 
-    public static IEnumerable<QuestReward> Of(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
+    public static IEnumerable<QuestReward> ToRewards(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
     [
         .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
         .. resources.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)Math.Min(resource.Count, int.MaxValue) }),
     ];
 
     /// <summary>Combines the resources and items of a table. In some tables the ids of resources aren't negative.</summary>
-    public static IEnumerable<QuestReward> Of(IEnumerable<QuestReward> resources, IEnumerable<QuestReward> items) =>
+    public static IEnumerable<QuestReward> ToRewards(IEnumerable<QuestReward> resources, IEnumerable<QuestReward> items) =>
         resources.Select(static resource => new QuestReward { ItemId = -Math.Abs(resource.ItemId), Num = resource.Num }).Concat(items);
 
     /// <summary>Combines the items and resources of the operators' messages.</summary>
-    public static IEnumerable<QuestReward> Of(IEnumerable<GmInterface.ITEM_INFO> items, IEnumerable<GmInterface.RESOURCE_INFO> resources) =>
+    public static IEnumerable<QuestReward> ToRewards(IEnumerable<GmInterface.ITEM_INFO> items, IEnumerable<GmInterface.RESOURCE_INFO> resources) =>
     [
         .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
         .. resources.Select(static resource => new QuestReward { ItemId = -(int)resource.ResType, Num = (int)resource.Count }),

@@ -85,7 +85,7 @@ public sealed partial class UIMgr
     /// </summary>
     private bool Block(UIBase panel)
     {
-        var isFree = GetBlocksRaycasts() && !panel.LetsTouchesPass;
+        var isFree = GetBlocksRaycasts() && !panel.LetsClicksPass;
         if (isFree)
         {
             SetBlocksRaycasts(false);

@@ -14,7 +14,7 @@ public sealed partial class UIMgr : Component
 
     public static UIMgr instance { get; private set; } = null!;
 
-    internal SceneCurtain Curtain { get; } = new();
+    internal SceneHider SceneHider { get; } = new();
 
     /// <summary>Opens a panel. If it is already open, returns that panel; a covered screen then comes to the top.</summary>
     /// <exception cref="PanelFailedException">The panel has no skin, or its OnCreate has failed. Nothing of it is left.</exception>
@@ -24,7 +24,7 @@ public sealed partial class UIMgr : Component
         var key = typeof(T).FullName!;
         if (AllDic.TryGetValue(key, out var open))
         {
-            PanelMgrDic[open.GetLayer()].Raise(open);
+            PanelMgrDic[open.GetLayer()].BringToFront(open);
             return (T)open;
         }
         var panel = _BaseCanvas.AddComponent<T>();
@@ -86,11 +86,11 @@ public sealed partial class UIMgr : Component
     }
 
     /// <summary>Closes the windows, dialogs and tips above a layer, so that a panel on it can be seen. Dialogs that wait for an answer stay open.</summary>
-    public void MakeRoom(UILayer layer)
+    public void ClosePanelsAbove(UILayer layer)
     {
         foreach (var (name, panel) in AllDic.Reverse().ToArray())
         {
-            if (panel.GetLayer() > layer && panel.GetLayer() <= UILayer.Tips && !panel.LetsTouchesPass && panel is not UIBase_Input { Waits: true })
+            if (panel.GetLayer() > layer && panel.GetLayer() <= UILayer.Tips && !panel.LetsClicksPass && panel is not UIBase_Input { StaysOpen: true })
             {
                 ClosePanel(name);
             }
@@ -171,7 +171,7 @@ public sealed partial class UIMgr : Component
 
     private void Create(UIBase panel)
     {
-        Time.ExcuseFrame();
+        Time.ShortenFrame();
         var layer = panel.GetLayer();
         layerDict[layer].Owner.SetActive(true);
         try

@@ -12,7 +12,7 @@ public abstract partial class UIMgr_Base(Transform canvas)
     public virtual void OpenPanel(UIBase aPanelBase) => _Dic[aPanelBase.UIName] = aPanelBase;
 
     /// <summary>Called when a panel is to be opened that is already open.</summary>
-    public virtual void Raise(UIBase panel)
+    public virtual void BringToFront(UIBase panel)
     {
     }
 
@@ -38,7 +38,7 @@ public abstract partial class UIMgr_Base(Transform canvas)
     {
         for (var i = _Dic.Count - 1; i >= 0; i--)
         {
-            if (!_Dic.GetAt(i).Value.LetsTouchesPass)
+            if (!_Dic.GetAt(i).Value.LetsClicksPass)
             {
                 UIMgr.instance.ClosePanel(_Dic.GetAt(i).Value.UIName);
                 return true;

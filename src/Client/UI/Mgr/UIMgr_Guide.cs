@@ -5,7 +5,7 @@ public sealed class UIMgr_Guide(Transform canvas) : UIMgr_Base(canvas)
 {
     private readonly LayerBase _PanelBase = new(canvas);
 
-    public override bool CloseFirstPanel() => _Dic.Values.Any(static panel => ((UIBase_Guide)panel).TakeBackKey());
+    public override bool CloseFirstPanel() => _Dic.Values.Any(static panel => ((UIBase_Guide)panel).HandleBackKey());
 
     public override void SetPanelBaseVisible(bool v)
     {

@@ -3,11 +3,11 @@ using Vantor.Sys.Guide;
 namespace Vantor.UI.Mgr;
 
 /// <summary>Manages the windows with information. Everything behind them is dimmed while at least one of them needs that.</summary>
-public sealed class UIMgr_Info(Transform canvas) : UIMgr_Shaded(canvas)
+public sealed class UIMgr_Info(Transform canvas) : UIMgr_WithBackground(canvas)
 {
     private UIBase? _CurUI;
 
-    private bool TakesTouches => _Dic.Values.Any(static panel => !panel.LetsTouchesPass);
+    private bool TakesTouches => _Dic.Values.Any(static panel => !panel.LetsClicksPass);
 
     private bool IsDimmed => _Dic.Values.Any(static panel => ((UIBase_Info)panel).NeedShowPanelBase());
 

@@ -1,13 +1,13 @@
 namespace Vantor.UI.Mgr;
 
 /// <summary>Manages the dialogs. A new one closes the open one, or is shown above it if one of the two waits for its answer.</summary>
-public sealed class UIMgr_Input(Transform canvas) : UIMgr_Shaded(canvas)
+public sealed class UIMgr_Input(Transform canvas) : UIMgr_WithBackground(canvas)
 {
     public override void OpenPanel(UIBase aPanelBase)
     {
-        if (!((UIBase_Input)aPanelBase).Waits)
+        if (!((UIBase_Input)aPanelBase).StaysOpen)
         {
-            foreach (var open in _Dic.Values.Where(static open => !((UIBase_Input)open).Waits).ToArray())
+            foreach (var open in _Dic.Values.Where(static open => !((UIBase_Input)open).StaysOpen).ToArray())
             {
                 open.Close(true);
             }

@@ -6,7 +6,7 @@ public sealed class UIMgr_Msg(Transform canvas) : UIMgr_Base(canvas)
     public override void OpenPanel(UIBase aPanelBase)
     {
         base.OpenPanel(aPanelBase);
-        if (aPanelBase.LetsTouchesPass)
+        if (aPanelBase.LetsClicksPass)
         {
             aPanelBase.SkinObject.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
         }

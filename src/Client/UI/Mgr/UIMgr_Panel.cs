@@ -26,7 +26,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         ShowScreens(panel);
     }
 
-    public override void Raise(UIBase panel)
+    public override void BringToFront(UIBase panel)
     {
         var covered = (UIBase_Panel)panel;
         if (_PanelStack.Remove(covered))

@@ -42,7 +42,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
     /// <summary>Shows the background that the newest tip needs. Tips that let clicks pass are ignored.</summary>
     private void ShowBase()
     {
-        if (_Dic.Values.LastOrDefault(static tip => !tip.LetsTouchesPass) is UIBase_Tips tip)
+        if (_Dic.Values.LastOrDefault(static tip => !tip.LetsClicksPass) is UIBase_Tips tip)
         {
             _PanelBase.Show(isSeen: tip.NeedShowPanelBase() == 1);
             return;
@@ -52,7 +52,7 @@ public sealed class UIMgr_Tips : UIMgr_Base
 
     private void CloseTips()
     {
-        foreach (var (name, _) in _Dic.Where(static tip => tip.Value is not UIBase_Tips { Waits: true }).ToArray())
+        foreach (var (name, _) in _Dic.Where(static tip => tip.Value is not UIBase_Tips { StaysOpen: true }).ToArray())
         {
             UIMgr.instance.ClosePanel(name);
         }

@@ -27,7 +27,7 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
     }
 
     /// <summary>Adds or removes the outline of a unit. The caller has to move the unit's models to <see cref="Layer"/>.</summary>
-    public void Choose(UnitView unit, bool isOutlined)
+    public void SetOutlined(UnitView unit, bool isOutlined)
     {
         var hasChanged = isOutlined ? _outlinedUnits.Add(unit) : _outlinedUnits.Remove(unit);
         if (hasChanged && _camera != null)

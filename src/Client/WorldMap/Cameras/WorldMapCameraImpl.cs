@@ -49,7 +49,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     public Vector3 currentTargetPosition => cameraCtrl.curLookTarget;
 
     /// <summary>The vector by which the camera still has to move to reach its target.</summary>
-    public Vector3 wayToGlide => cameraCtrl.targetAiming.Position - cameraCtrl.target.Position;
+    public Vector3 remainingWay => cameraCtrl.targetAiming.Position - cameraCtrl.target.Position;
 
     /// <summary>Takes over the main camera. Shows the player's island or, if it isn't on this map, the centre of the map.</summary>
     public void Enter(MapBase map)
@@ -109,7 +109,7 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     }
 
     /// <summary>Stops the camera where it is. It no longer follows a unit.</summary>
-    public void Rest()
+    public void StopMoving()
     {
         _map!.UnlockCameraLookAtTarget();
         cameraCtrl.targetAiming.Position = cameraCtrl.target.Position;

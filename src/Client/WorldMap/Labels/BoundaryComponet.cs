@@ -9,9 +9,9 @@ public sealed class BoundaryComponet : Component
     public LineDir checkDir = LineDir.Vertical;
 
     /// <summary>The area that is kept free; null until this component is first active.</summary>
-    public Comp_BoundaryRect? Covered { get; private set; }
+    public Comp_BoundaryRect? CoveredArea { get; private set; }
 
-    protected override void Activated() => BoundaryMgr.singleton.AddBoundary(Covered ??= new Comp_BoundaryRect((RectTransform)Transform, _border, checkDir));
+    protected override void Activated() => BoundaryMgr.singleton.AddBoundary(CoveredArea ??= new Comp_BoundaryRect((RectTransform)Transform, _border, checkDir));
 
-    protected override void Deactivated() => BoundaryMgr.singleton.RemoveBoundary(Covered!);
+    protected override void Deactivated() => BoundaryMgr.singleton.RemoveBoundary(CoveredArea!);
 }

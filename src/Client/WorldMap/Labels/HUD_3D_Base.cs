@@ -18,21 +18,21 @@ public abstract class HUD_3D_Base : HUD_Base
     public bool IsName => hudType is HUDType.Player or HUDType.Monster or HUDType.Npc or HUDType.Treasure or HUDType.TreasureMonster;
 
     /// <summary>The label's usual position in the world, where it is unless it has to make room for others.</summary>
-    public Vector3 Home => Transform.Parent!.TransformPoint(_usualPosition);
+    public Vector3 UsualPosition => Transform.Parent!.TransformPoint(_usualPosition);
 
     /// <summary>Whether an element of the interface covers the label. The label is then hidden.</summary>
     public bool IsCovered { set => _picture.Enabled = !value; }
 
     /// <summary>Position of the label relative to its unit.</summary>
-    protected virtual Vector3 Place => default;
+    protected virtual Vector3 OffsetFromUnit => default;
 
-    /// <param name="param">The label's position in the world, as a <see cref="Vector3"/>; anything else for the default <see cref="Place"/>.</param>
+    /// <param name="param">The label's position in the world, as a <see cref="Vector3"/>; anything else for the default <see cref="OffsetFromUnit"/>.</param>
     public override void Init(UnitData record, HUDType kind, HUD_UIType form, object? param)
     {
         base.Init(record, kind, form, param);
         Transform.LocalScale = new Vector3(_scale);
         Transform.LocalEulerAngles = new Vector3(_tilt, 0, 0);
-        Transform.Position = param is Vector3 point ? point : Transform.Parent!.Position + Place;
+        Transform.Position = param is Vector3 point ? point : Transform.Parent!.Position + OffsetFromUnit;
         _usualPosition = Transform.LocalPosition;
         _view = Owner.GetComponentInParent<UnitView>();
         _loweredDistance = 0;
@@ -42,7 +42,7 @@ public abstract class HUD_3D_Base : HUD_Base
     public Rect? FindOnScreen(Camera camera)
     {
         const float emptyPart = 0.1f; // part of the label's height that is empty above the letters, and again below them
-        var screenPoint = camera.WorldToScreenPoint(Home);
+        var screenPoint = camera.WorldToScreenPoint(UsualPosition);
         var area = _picture.Area;
         var size = PointsPerUnit(camera, screenPoint.Z) * _scale;
         return screenPoint.Z <= 0 || area == default ? null
@@ -50,18 +50,18 @@ public abstract class HUD_3D_Base : HUD_Base
     }
 
     /// <summary>Returns the area that the buildings or the character on the unit's island cover, in screen points.</summary>
-    public Rect FindHouse(Camera camera)
+    public Rect FindBuildingsOnScreen(Camera camera)
     {
         const float islandWidth = 80;
-        var roof = camera.WorldToScreenPoint(_view == null ? Home : _view.GetTopPoint());
-        var foot = camera.WorldToScreenPoint(Home).Y;
+        var roof = camera.WorldToScreenPoint(_view == null ? UsualPosition : _view.GetTopPoint());
+        var foot = camera.WorldToScreenPoint(UsualPosition).Y;
         var width = PointsPerUnit(camera, roof.Z) * islandWidth;
         return new Rect(roof.X - (width / 2), foot, width, MathF.Max(0, roof.Y - foot));
     }
 
     /// <summary>Moves the label down gradually to make room for other labels. A name label also moves the icon of the face above it.</summary>
     /// <param name="points">Distance below the usual position, in screen points.</param>
-    public void Lower(Camera camera, float points)
+    public void MoveDown(Camera camera, float points)
     {
         const float speed = 10;
         var distance = points / PointsPerUnit(camera, camera.WorldToScreenPoint(Transform.Position).Z);
@@ -72,7 +72,7 @@ public abstract class HUD_3D_Base : HUD_Base
         }
         if (IsName && _view != null && _view.GetHUD(HUDType.NpcIcon) is HUD_3D_Base face)
         {
-            face.Lower(camera, points);
+            face.MoveDown(camera, points);
         }
     }
 

@@ -10,14 +10,14 @@ public sealed class HUD_3D_ChatBubble : HUD_3D_Base
 
     private float _timer;
 
-    protected override Vector3 Place => data is HomeData { role.isPVP: true } ? new(0, 267, 0) : new(0, 120, 0);
+    protected override Vector3 OffsetFromUnit => data is HomeData { role.isPVP: true } ? new(0, 267, 0) : new(0, 120, 0);
 
     public override void RefreshUI(object? param)
     {
         _timer = _seconds;
         if (param is ChatMessageData message)
         {
-            Controls.ShowTalk(message, ChatMsgFactory.GetEmojiText_Full_TMP);
+            Controls.ShowChatMessage(message, ChatMsgFactory.GetEmojiText_Full_TMP);
         }
     }
 

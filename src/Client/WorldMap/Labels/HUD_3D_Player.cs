@@ -6,7 +6,7 @@ public sealed class HUD_3D_Player : HUD_3D_Base
     private const int _ownSortingOrder = 4;
     private const int _othersSortingOrder = 1;
 
-    protected override Vector3 Place => new(0, 0, -100);
+    protected override Vector3 OffsetFromUnit => new(0, 0, -100);
 
     public override void RefreshUI(object? param)
     {

@@ -3,11 +3,11 @@ namespace Vantor.Game.WorldMap;
 /// <summary>A progress bar that fills by itself and then disappears.</summary>
 public sealed class HUD_3D_Progress : HUD_3D_Base
 {
-    public override void RefreshUI(object? param) => FillingGauge.Show(Controls, 0);
+    public override void RefreshUI(object? param) => FillingProgressBar.Show(Controls, 0);
 
     protected override void Frame()
     {
-        if (FillingGauge.GoOn(Controls))
+        if (FillingProgressBar.Advance(Controls))
         {
             Remove();
         }

@@ -20,7 +20,7 @@ public sealed class HUD_ChatBubble : HUD_2D_Base
         _timer = _seconds;
         if (param is ChatMessageData message)
         {
-            Controls.ShowTalk(message, static text => ChatMsgFactory.GetEmojiText_Full(text, emojiSize));
+            Controls.ShowChatMessage(message, static text => ChatMsgFactory.GetEmojiText_Full(text, emojiSize));
             Transform.SetAsLastSibling();
         }
     }

@@ -12,6 +12,6 @@ public sealed class HUD_Monster : HUD_2D_Base
     public override void UpdateUI(Vector3 worldPos, float scale)
     {
         base.UpdateUI(worldPos, scale);
-        Controls.ShowFight(unitType, unitId);
+        Controls.ShowBattleMark(unitType, unitId);
     }
 }

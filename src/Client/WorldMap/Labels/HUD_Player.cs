@@ -6,7 +6,7 @@ public sealed class HUD_Player : HUD_2D_Base
     public override void RefreshUI(object? param)
     {
         Controls.ShowHome(unitId);
-        Controls.ShowFight(unitType, unitId);
+        Controls.ShowBattleMark(unitType, unitId);
     }
 
     public override void UpdateUI(Vector3 worldPos, float scale)

@@ -5,11 +5,11 @@ public sealed class HUD_Progress : HUD_2D_Base
 {
     protected override Vector3 worldOffest => new(0, -62, -68);
 
-    public override void RefreshUI(object? param) => FillingGauge.Show(Controls, 0);
+    public override void RefreshUI(object? param) => FillingProgressBar.Show(Controls, 0);
 
     protected override void Frame()
     {
-        if (FillingGauge.GoOn(Controls))
+        if (FillingProgressBar.Advance(Controls))
         {
             Remove();
         }

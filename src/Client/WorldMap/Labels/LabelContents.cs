@@ -57,7 +57,7 @@ internal static class LabelContents
     public static bool IsQuestOver(UnitData unit) => unit is NormalNpcData person && QuestSys.GetInstance().GetNPCQuestType(person.npcId) == 0;
 
     /// <summary>Shows swords over an island during a battle.</summary>
-    public static void ShowFight(this ControlIndex controls, EUnitType type, ulong id) =>
+    public static void ShowBattleMark(this ControlIndex controls, EUnitType type, ulong id) =>
         controls.Get("HP").SetActive(WorldMapSystem.Instance.GetUnitData(type, id) is HomeData { IsBattleState: true });
 
     /// <summary>Shows an NPC's name, with a lock while the NPC's feature is closed, and a mark while a reward is available there.</summary>
@@ -84,7 +84,7 @@ internal static class LabelContents
 
     /// <summary>Shows a chat message in a speech bubble, which grows with the text.</summary>
     /// <param name="withEmoji">Converts the typed message into a text with emojis.</param>
-    public static void ShowTalk(this ControlIndex controls, ChatMessageData message, Func<string, string> withEmoji)
+    public static void ShowChatMessage(this ControlIndex controls, ChatMessageData message, Func<string, string> withEmoji)
     {
         const string link = "#ffb71d";
         const float minWidth = 112;

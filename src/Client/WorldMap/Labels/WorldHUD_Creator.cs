@@ -9,34 +9,34 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
     private const float _fullSizeHeight = 1237;
 
     private readonly List<HUD_2D_Base> _list2D = [];
-    private readonly NameOrder _names = new();
+    private readonly LabelArranger _names = new();
     private SceneObject? _topBaseObj;
 
     /// <summary>Area of the name in the open menu, in screen points; null for none. Names of units make room for it.</summary>
-    public Rect? MenuName { set => _names.Taken = value; }
+    public Rect? MenuNameArea { set => _names.MenuNameArea = value; }
 
     /// <summary>Area of the open menu's buttons, in screen points; null for none. Names of units are hidden there.</summary>
-    public Rect? MenuButtons { set => _names.Menu = value; }
+    public Rect? MenuButtonsArea { set => _names.MenuButtonsArea = value; }
 
     private WorldHUD_Creator()
     {
     }
 
     /// <param name="topBaseObj">Parent object of the labels that are part of the interface.</param>
-    /// <param name="writings">Texts of the interface that have no background, so that names of units are hidden below them.</param>
-    public void OnWorldMapEnter(SceneObject topBaseObj, params ReadOnlySpan<SceneObject> writings)
+    /// <param name="interfaceTexts">Texts of the interface that have no background, so that names of units are hidden below them.</param>
+    public void OnWorldMapEnter(SceneObject topBaseObj, params ReadOnlySpan<SceneObject> interfaceTexts)
     {
         _topBaseObj = topBaseObj;
-        _names.Writings.Clear();
-        foreach (var writing in writings)
+        _names.InterfaceTexts.Clear();
+        foreach (var writing in interfaceTexts)
         {
-            AddWriting(writing);
+            AddInterfaceText(writing);
         }
         _list2D.Clear();
     }
 
     /// <summary>Hides names of units below a text of the interface while the text is visible. Applies until the map is left.</summary>
-    public void AddWriting(SceneObject writing) => _names.Writings.Add((RectTransform)writing.Transform);
+    public void AddInterfaceText(SceneObject text) => _names.InterfaceTexts.Add((RectTransform)text.Transform);
 
     /// <summary>Updates all labels. To be called every frame, after units and camera have moved.</summary>
     public void OnUpdate()

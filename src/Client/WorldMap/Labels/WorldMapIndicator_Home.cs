@@ -9,7 +9,7 @@ public sealed class WorldMapIndicator_Home : SkinPart
     public void SetUIPos(Vector2 uiPos, Vector2 dir)
     {
         ((RectTransform)Transform).GlideTo(uiPos, _lastShow);
-        Controls.Get("Bg").Transform.LocalEulerAngles = EdgeSign.TurnTo(dir);
+        Controls.Get("Bg").Transform.LocalEulerAngles = EdgeSign.GetRotation(dir);
     }
 
     public void Show(bool isShow)

@@ -8,7 +8,7 @@ public readonly record struct ChunkArea(Vector2Int Low, Vector2Int High)
     public bool Contains(Vector2Int chunk) => chunk.x >= Low.x && chunk.x <= High.x && chunk.y >= Low.y && chunk.y <= High.y;
 
     /// <summary>Calls the action for each chunk that only this area contains (true), and for each that only the last area contained (false).</summary>
-    public void TellChanges(ChunkArea last, Action<Vector2Int, bool> onChange)
+    public void ForEachChange(ChunkArea last, Action<Vector2Int, bool> onChange)
     {
         ForEachOutside(last, onChange, true);
         last.ForEachOutside(this, onChange, false);

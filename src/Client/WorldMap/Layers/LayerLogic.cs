@@ -74,7 +74,7 @@ public abstract class LayerLogic
         if (now != last)
         {
             activeChunksBounds = now;
-            now.TellChanges(last, SetChunkState);
+            now.ForEachChange(last, SetChunkState);
         }
     }
 

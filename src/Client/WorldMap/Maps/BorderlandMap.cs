@@ -5,13 +5,13 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The map of the borderland, where players fight each other.</summary>
 public sealed class BorderlandMap : InstanceMap
 {
-    protected override int Background => 4023;
+    protected override int BackgroundId => 4023;
 
     public override void Init(WorldMapData mapData)
     {
         base.Init(mapData);
         var files = ABResourcesFolder.GetInstance().data.WorldMap;
-        FindWays(files.PVPMapObstacles_map_txt, files.PVPMapObstacles_map_pre_txt);
+        LoadPathData(files.PVPMapObstacles_map_txt, files.PVPMapObstacles_map_pre_txt);
     }
 
     protected override void PlaceHomes() => BorderlandSys.GetInstance().OnMapEnter();

@@ -15,13 +15,13 @@ public sealed class GuildBossMap : InstanceMap
     /// <summary>Number of battles against the boss that the player had begun when last entering the map; null before that.</summary>
     private uint? _usedAttempts;
 
-    protected override int Background => 4002;
+    protected override int BackgroundId => 4002;
 
     public override void Init(WorldMapData mapData)
     {
         base.Init(mapData);
         var files = ABResourcesFolder.GetInstance().data.WorldMap;
-        FindWays(files.GuildBossMapObstacles_map_txt, files.GuildBossMapObstacles_map_pre_txt);
+        LoadPathData(files.GuildBossMapObstacles_map_txt, files.GuildBossMapObstacles_map_pre_txt);
     }
 
     /// <summary>Enters the map. After a battle, also opens the boss panel, which shows the outcome and leads to the next battle.</summary>
@@ -37,7 +37,7 @@ public sealed class GuildBossMap : InstanceMap
     }
 
     /// <summary>Moves the camera to the boss and selects it, as if it had been tapped: the player's island sails there and can attack.</summary>
-    public void MeetBoss()
+    public void SelectBoss()
     {
         if (data.homeLayerData.GetUnitDatas(EUnitType.LordMonster).FirstOrDefault() is { } boss)
         {

@@ -5,13 +5,13 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The map of the guild hunt.</summary>
 public sealed class GuildHuntingMap : InstanceMap
 {
-    protected override int Background => 4022;
+    protected override int BackgroundId => 4022;
 
     public override void Init(WorldMapData mapData)
     {
         base.Init(mapData);
         var files = ABResourcesFolder.GetInstance().data.WorldMap;
-        FindWays(files.GuildHuntObstacles_map_txt, files.GuildHuntObstacles_map_pre_txt);
+        LoadPathData(files.GuildHuntObstacles_map_txt, files.GuildHuntObstacles_map_pre_txt);
     }
 
     protected override void PlaceHomes() => GuildHuntingSys.GetInstance().OnMapEnter();

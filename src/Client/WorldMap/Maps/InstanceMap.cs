@@ -10,7 +10,7 @@ public abstract class InstanceMap : MapBase
     private SceneObject? m_artBg;
 
     /// <summary>Id of the background model in WorldMapRes.json.</summary>
-    protected abstract int Background { get; }
+    protected abstract int BackgroundId { get; }
 
     public override void Enter()
     {
@@ -27,7 +27,7 @@ public abstract class InstanceMap : MapBase
     }
 
     /// <summary>Loads the files with which paths are found: the blocked cells, and the distances computed from them in advance.</summary>
-    protected void FindWays(AssetInfo obstacles, AssetInfo precomputed)
+    protected void LoadPathData(AssetInfo obstacles, AssetInfo precomputed)
     {
         pathFinderMgr = new PathFinderMgr();
         pathFinderMgr.Init(obstacles, precomputed);
@@ -35,7 +35,7 @@ public abstract class InstanceMap : MapBase
 
     private void CreateBG()
     {
-        if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(Background) is { } background)
+        if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(BackgroundId) is { } background)
         {
             ResourcesManager.Instance.InstantiateAsyncSlowly(background, (model, _) => OnCreateBGFinished(model), null);
         }

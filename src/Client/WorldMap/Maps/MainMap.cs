@@ -37,7 +37,7 @@ public sealed partial class MainMap : MapBase
             }
             m_isInSiegeArea = value;
             SoundController.singleton.PlayBackground(value ? _siegeMusic : _music);
-            Camera.Main!.GetComponent<MainCamMotionCtrl>().Tell(motion => motion.ScreenFxsSwitch(!value));
+            Camera.Main!.GetComponent<MainCamMotionCtrl>().IfThere(motion => motion.ScreenFxsSwitch(!value));
             WorldMapSystem.Log(value ? "处于怪物攻城区域" : "处于安全区域");
         }
     }
@@ -84,10 +84,10 @@ public sealed partial class MainMap : MapBase
     /// <summary>Removes all monsters, treasures and other players' islands until the server sends them again.</summary>
     public void ForgetUnits() => logic.OnRequestViewInfoRemoveCache(currentViewPoint, 0, 0, force: true);
 
-    protected override void TellEntered()
+    protected override void SendEntered()
     {
         const int mapStep = 4;
-        base.TellEntered();
+        base.SendEntered();
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, mapStep, null);
     }
 

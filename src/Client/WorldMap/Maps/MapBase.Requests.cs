@@ -38,7 +38,7 @@ public abstract partial class MapBase
             return;
         }
         MapSys.GetInstance().RequestMovePath(target, client_ret_arg);
-        if (!logic.isHeld)
+        if (!logic.isCameraHeld)
         {
             LockCameraLookAtTarget(EUnitType.Home, home.data.id);
         }

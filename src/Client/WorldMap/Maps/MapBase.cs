@@ -37,7 +37,7 @@ public abstract partial class MapBase : Component
     public Vector2Int currentViewPoint { get; protected set; }
 
     /// <summary>Whether the map asks the server for the units around the camera.</summary>
-    protected virtual bool AsksForView => true;
+    protected virtual bool RequestsNearbyUnits => true;
 
     public static T Create<T>() where T : MapBase, new()
     {
@@ -70,11 +70,11 @@ public abstract partial class MapBase : Component
         isEnter = true;
         delayTaskMgr.ExecuteDelayTasks();
         logic.Enter();
-        TellEntered();
+        SendEntered();
         RequestNearbyUnits();
     }
 
-    protected virtual void TellEntered() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
+    protected virtual void SendEntered() => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
 
     /// <summary>Hides the map. Sends <c>SMT_WorldMap_Exit</c> even if the map hasn't been entered.</summary>
     /// <param name="next">The view that is shown next.</param>
@@ -142,7 +142,7 @@ public abstract partial class MapBase : Component
 
     private void RequestNearbyUnits()
     {
-        if (AsksForView)
+        if (RequestsNearbyUnits)
         {
             MapSys.GetInstance().RequestMapViewInfo(currentViewPoint);
         }

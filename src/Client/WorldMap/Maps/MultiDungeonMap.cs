@@ -10,9 +10,9 @@ public sealed class MultiDungeonMap : InstanceMap
 
     public MapEventDispacher eventDispacher { get; } = new();
 
-    protected override int Background => dungeonSceneInfo.Background;
+    protected override int BackgroundId => dungeonSceneInfo.Background;
 
-    protected override bool AsksForView => false;
+    protected override bool RequestsNearbyUnits => false;
 
     public void InitDungeonInfo(DungeonSceneInfo info) => dungeonSceneInfo = info;
 

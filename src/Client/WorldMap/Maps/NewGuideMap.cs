@@ -3,14 +3,14 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The map of the tutorial.</summary>
 public sealed class NewGuideMap : InstanceMap
 {
-    protected override int Background => 4001;
+    protected override int BackgroundId => 4001;
 
-    protected override bool AsksForView => false;
+    protected override bool RequestsNearbyUnits => false;
 
     public override void Init(WorldMapData mapData)
     {
         base.Init(mapData);
         var files = ABResourcesFolder.GetInstance().data.WorldMap;
-        FindWays(files.GuideSceneMapObstacles_map_txt, files.GuideSceneMapObstacles_map_pre_txt);
+        LoadPathData(files.GuideSceneMapObstacles_map_txt, files.GuideSceneMapObstacles_map_pre_txt);
     }
 }

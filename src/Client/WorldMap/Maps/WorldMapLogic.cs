@@ -38,7 +38,7 @@ public sealed partial class WorldMapLogic
     public bool initialized { get; private set; }
 
     /// <summary>Whether an open menu keeps the camera in place.</summary>
-    public bool isHeld { get; private set; }
+    public bool isCameraHeld { get; private set; }
 
     private static Camera Camera => Camera.Main!;
 
@@ -159,18 +159,18 @@ public sealed partial class WorldMapLogic
     /// Keeps a unit in its place on the screen while its menu is open, so that the buttons stay under the finger. A unit near
     /// the edge is first moved towards the centre.
     /// </summary>
-    public void HoldInView(UnitData unit)
+    public void HoldCamera(UnitData unit)
     {
-        isHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isHurried = true;
+        isCameraHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = true;
         lockTargetInfo = (unit.uType, unit.id);
         _targetOffset = Vector3.Clamp(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position - unit.worldPos, _menuOffsetRange.Low, _menuOffsetRange.High);
         UpdateCameraLockTarget(); // first, because the menu is then placed at the unit's position on the screen
     }
 
-    /// <summary>Ends <see cref="HoldInView"/>. If the player's island is sailing, the camera then follows it.</summary>
-    public void ReleaseView()
+    /// <summary>Ends <see cref="HoldCamera"/>. If the player's island is sailing, the camera then follows it.</summary>
+    public void ReleaseCamera()
     {
-        isHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isHurried = false;
+        isCameraHeld = WorldMapCameraImpl.GetInstance().cameraCtrl.isMovingFaster = false;
         UnLockCameraLookAtTarget();
         var user = PlayerSys.OwnId;
         if (homeLayerLogic.GetUnitLogic(EUnitType.Home, user) is { data.state: EUnitState.Move or EUnitState.Follow })
@@ -182,7 +182,7 @@ public sealed partial class WorldMapLogic
     /// <summary>Moves the camera to the unit that it follows. A unit that isn't on the map now stays the target, since it may come back.</summary>
     private void UpdateCameraLockTarget()
     {
-        if (!map.isEnter || lockTargetInfo is not var (type, id) || !(isHeld || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster))
+        if (!map.isEnter || lockTargetInfo is not var (type, id) || !(isCameraHeld || type is EUnitType.Guild or EUnitType.Home or EUnitType.NormalMonster))
         {
             return;
         }

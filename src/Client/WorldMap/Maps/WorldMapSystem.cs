@@ -138,7 +138,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     /// <summary>Enters the main map for a task that moves the player's island. The task replaces earlier ones of this kind.</summary>
     private static bool EnterToMoveIsland(Func<MapBase, IDelayTask> makeTask)
     {
-        if (!IsFreeToGo())
+        if (!CanGoToMainMap())
         {
             return false;
         }
@@ -148,11 +148,11 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
             map.delayTaskMgr.DropDelayTasks<MoveToTargetTask>();
             map.delayTaskMgr.DropDelayTasks<TransferToTargetTask>();
         }
-        return EnterFor(makeTask);
+        return EnterAndRun(makeTask);
     }
 
     /// <summary>Whether the player's island can go to a place on the main map. If not, shows the reason. Call this before closing a panel.</summary>
-    internal static bool IsFreeToGo()
+    internal static bool CanGoToMainMap()
     {
         const int leaveFirstText = 670223;
         if (RefuseInBattle())
@@ -173,7 +173,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
     }
 
     /// <summary>Enters the main map and runs a task there. If the player is in a team dungeon, shows a message instead and returns false.</summary>
-    internal static bool EnterFor(Func<MapBase, IDelayTask> makeTask)
+    internal static bool EnterAndRun(Func<MapBase, IDelayTask> makeTask)
     {
         if (MultiDungeonSys.GetInstance().map != null)
         {

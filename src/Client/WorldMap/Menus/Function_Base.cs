@@ -106,14 +106,14 @@ public abstract class Function_Base
     public virtual void OnClose() => ToDoCloseUI = ToDoRefreshUI = null;
 
     /// <summary>The cell beside a monster or an NPC to which the player's island can go; null for none.</summary>
-    protected Vector2Int? PlaceBeside => _unitLayoutInfo.GetApproachPos_NPC(unitType, unitId, out var cell) ? cell : null;
+    protected Vector2Int? CellBeside => _unitLayoutInfo.GetApproachPos_NPC(unitType, unitId, out var cell) ? cell : null;
 
     /// <summary>Whether the player's island is as close to the unit as it can get.</summary>
     protected bool IsBeside()
     {
         var map = WorldMapSystem.Instance.currentMap!;
         var home = map.GetServerWorldPosByHomePos(_homePos);
-        var cell = PlaceBeside ?? unitLogic!.data.cellPos;
+        var cell = CellBeside ?? unitLogic!.data.cellPos;
         return cell == _homePos || map.GetNearestValidPoint(home, map.GetServerWorldPosByHomePos(cell)) == home;
     }
 

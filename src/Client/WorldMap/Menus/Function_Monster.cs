@@ -69,7 +69,7 @@ public sealed class Function_Monster : Function_Base
         if (unitLogic == null || unitLogic.view == null)
         {
             ToDoCloseUI?.Invoke();
-            _panel.Tell(static panel => panel.Close());
+            _panel.IfThere(static panel => panel.Close());
         }
     }
 
@@ -85,7 +85,7 @@ public sealed class Function_Monster : Function_Base
         }
         else
         {
-            _panel.Tell(static panel => panel.OnApproachArrived());
+            _panel.IfThere(static panel => panel.OnApproachArrived());
         }
     }
 
@@ -100,22 +100,22 @@ public sealed class Function_Monster : Function_Base
         {
             return false;
         }
-        if (MonsterAttack.IsHomeBusy())
+        if (AttackChecks.IsHomeBusy())
         {
             return false;
         }
         var user = PlayerSys.OwnId;
         if (type == EUnitType.LordMonster && TeamController.singleton.HasTeam(user))
         {
-            return MonsterAttack.Refuse(leaveTeamFirstText);
+            return AttackChecks.Refuse(leaveTeamFirstText);
         }
         if (WorldMapSystem.Instance.GetUnitLogic(type, id) is not { } monster)
         {
-            return MonsterAttack.Refuse(SharedTexts.TargetIsGone);
+            return AttackChecks.Refuse(SharedTexts.TargetIsGone);
         }
         if (type is not (EUnitType.LordMonster or EUnitType.TreasureMonster) && monster.data is MonsterData { IsAttackedWithAnyPlayerExcludeTeammate: true })
         {
-            return MonsterAttack.Refuse(isBusyText);
+            return AttackChecks.Refuse(isBusyText);
         }
         return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? AttackAtOnce(type, id) : Approach(type, id);
     }
@@ -138,7 +138,7 @@ public sealed class Function_Monster : Function_Base
         if (type == EUnitType.LordGuardMonster && teams.HasTeam(user) && teams.IsCaptain(user)
             && _unitLayoutInfo.Check4Direction(id).Count(static isFree => isFree) < teams.GetTeamFollowCount(user))
         {
-            return MonsterAttack.Refuse(noRoomForMoreText);
+            return AttackChecks.Refuse(noRoomForMoreText);
         }
         RequestAttackMonster(type, id);
         return false;
@@ -166,8 +166,8 @@ public sealed class Function_Monster : Function_Base
         const int noFreeSideAtGuardText = 330041;
         return type switch
         {
-            EUnitType.LordMonster => MonsterAttack.Refuse(noFreeSideAtLordText),
-            EUnitType.LordGuardMonster => MonsterAttack.Refuse(noFreeSideAtGuardText),
+            EUnitType.LordMonster => AttackChecks.Refuse(noFreeSideAtLordText),
+            EUnitType.LordGuardMonster => AttackChecks.Refuse(noFreeSideAtGuardText),
             _ => false,
         };
     }
@@ -184,7 +184,7 @@ public sealed class Function_Monster : Function_Base
         }
         else if (SceneController.CurView == E_ViewStatus.GUILDHUNTING && GuildHuntingSys.GetInstance().remainAtkCnt < 1)
         {
-            MonsterAttack.Refuse(SharedTexts.NoHuntAttacks);
+            AttackChecks.Refuse(SharedTexts.NoHuntAttacks);
         }
         else if (type == EUnitType.TreasureMonster)
         {
@@ -276,9 +276,9 @@ public sealed class Function_Monster : Function_Base
         }
         if (!TeamController.singleton.IsCaptain(PlayerSys.OwnId))
         {
-            return MonsterAttack.Refuse(onlyCaptainText);
+            return AttackChecks.Refuse(onlyCaptainText);
         }
-        return team.members.Count < _maxMembers || MonsterAttack.Refuse(SharedTexts.TeamIsFull);
+        return team.members.Count < _maxMembers || AttackChecks.Refuse(SharedTexts.TeamIsFull);
     }
 
     private void SendTeamInvite()

@@ -50,7 +50,7 @@ public sealed class Function_Monster_Guild : Function_Base
     /// <summary>Attacks a monster. Returns true without an attack if the player's island is still on its way there, since it then attacks on arrival.</summary>
     public bool AttackMonster(EUnitType type, ulong id)
     {
-        if (MonsterAttack.IsHomeBusy())
+        if (AttackChecks.IsHomeBusy())
         {
             return false;
         }
@@ -82,7 +82,7 @@ public sealed class Function_Monster_Guild : Function_Base
         const int noAttemptsLeftText = 85011;
         if (!HasAttemptsLeft)
         {
-            MonsterAttack.Refuse(noAttemptsLeftText);
+            AttackChecks.Refuse(noAttemptsLeftText);
             return;
         }
         _isArrivedAttack = AttackMonster(unitType, unitId);

@@ -68,7 +68,7 @@ public sealed class Function_Treasure : Function_Base
         else
         {
             _isClickOpen = true;
-            WorldUIUtil.singleton.MoveToTargetPos(PlaceBeside ?? unitLogic!.data.cellPos, EPathSource.ToTreasure);
+            WorldUIUtil.singleton.MoveToTargetPos(CellBeside ?? unitLogic!.data.cellPos, EPathSource.ToTreasure);
         }
         showBtns.Remove(_btnOpen);
         showBtns.Add(_btnCancelOpen);

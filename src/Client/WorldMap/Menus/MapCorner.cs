@@ -58,7 +58,7 @@ public sealed class MapCorner : MainCorner
         var map = WorldMapSystem.Instance.currentMap;
         if (map != null && map.isEnter)
         {
-            _worldFunctionUI.HoldView();
+            _worldFunctionUI.HoldCamera();
             if (SceneController.CurView is E_ViewStatus.WORLD or E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.BORDERLAND)
             {
                 _worldFunctionUI.OnUpdate();

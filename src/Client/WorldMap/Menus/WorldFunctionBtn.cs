@@ -28,7 +28,7 @@ public sealed class WorldFunctionBtn : SkinPart
     /// <summary>Plays the animation with which the button appears.</summary>
     public void PlayAnim(int index)
     {
-        WorldHUD_Creator.singleton.AddWriting(Controls.Get("BtnName"));
+        WorldHUD_Creator.singleton.AddInterfaceText(Controls.Get("BtnName"));
         Controls.Get<UIAnimationCtrl>("Content").Play(index * _animationDelay, null, 1);
     }
 

@@ -96,7 +96,7 @@ public sealed class WorldFunctionUI : SkinPart
         TellMainScreen(0, 0);
         Owner.SetActive(false);
         ReleaseUnit();
-        WorldHUD_Creator.singleton.MenuName = WorldHUD_Creator.singleton.MenuButtons = null;
+        WorldHUD_Creator.singleton.MenuNameArea = WorldHUD_Creator.singleton.MenuButtonsArea = null;
         function?.OnClose();
         function = null;
     }
@@ -219,7 +219,7 @@ public sealed class WorldFunctionUI : SkinPart
         var transform = (RectTransform)Transform;
         var parent = (RectTransform)Transform.Parent!;
         var maxOffset = Vector2.Max((parent.Size / 2) - _halfSize, Vector2.Zero);
-        var wayToGlide = WorldMapCameraImpl.GetInstance().wayToGlide;
+        var wayToGlide = WorldMapCameraImpl.GetInstance().remainingWay;
         var middle = UIMgr.instance.GetUIPosition((_view != null ? _view.GetCenterPoint() : unit.data.worldPos) - wayToGlide);
         var top = (middle.X is < _questsEdge or > _miniMapEdge ? _sidePanelHeight : _topBarHeight) + _fan.Radius - _buttonRadius;
         transform.AnchoredPosition = Vector2.Clamp(middle, -maxOffset, maxOffset - new Vector2(0, top));
@@ -229,12 +229,12 @@ public sealed class WorldFunctionUI : SkinPart
         {
             // If the top of the screen pushes the buttons down, the name stays below its island, unless the buttons are lower still.
             var lowered = MathF.Max(0, middle.Y - transform.AnchoredPosition.Y);
-            var usualY = UIMgr.instance.GetUIPosition(_label.Home - wayToGlide).Y - middle.Y;
+            var usualY = UIMgr.instance.GetUIPosition(_label.UsualPosition - wayToGlide).Y - middle.Y;
             wantedPosition = new Vector2(0, MathF.Min(usualY + lowered, function.showBtns.Count < 3 ? _maxNameY : _maxNameYWithThreeButtons));
         }
         name.AnchoredPosition = FindFreePosition(wantedPosition, name.Size, middle - transform.AnchoredPosition);
-        WorldHUD_Creator.singleton.MenuName = NameOrder.AreaOf(name);
-        WorldHUD_Creator.singleton.MenuButtons = FindButtonArea();
+        WorldHUD_Creator.singleton.MenuNameArea = LabelArranger.AreaOf(name);
+        WorldHUD_Creator.singleton.MenuButtonsArea = FindButtonArea();
     }
 
     /// <summary>Returns the free position for the name that is closest to the wanted one, beside or below it.</summary>
@@ -291,7 +291,7 @@ public sealed class WorldFunctionUI : SkinPart
         {
             if (button.Owner.ActiveSelf)
             {
-                var area = NameOrder.AreaOf((RectTransform)button.Transform);
+                var area = LabelArranger.AreaOf((RectTransform)button.Transform);
                 (low, high) = (Vector2.Min(low, area.Min), Vector2.Max(high, area.Max));
             }
         }

@@ -112,20 +112,20 @@ public sealed class WorldFunctionUIMgr
     }
 
     /// <summary>Holds the camera still while a menu is open. To be called every frame on a map.</summary>
-    public void HoldView()
+    public void HoldCamera()
     {
         if (_funcUI != null && _funcUI.function is { } menu)
         {
-            HoldView(menu);
+            HoldCamera(menu);
         }
     }
 
-    private void HoldView(Function_Base menu)
+    private void HoldCamera(Function_Base menu)
     {
         if (_heldMap == null && menu is { unitLogic.data: { } unit } && !IsOutOfScreen(unit))
         {
             _heldMap = Map.logic;
-            _heldMap.HoldInView(unit);
+            _heldMap.HoldCamera(unit);
         }
     }
 
@@ -252,7 +252,7 @@ public sealed class WorldFunctionUIMgr
     private void SelectMuiltUnit(GestureInfo tap)
     {
         HideFuncUI();
-        _selectUnitUI.Tell(list => list.Show([.. tap.cellUnits]));
+        _selectUnitUI.IfThere(list => list.Show([.. tap.cellUnits]));
     }
 
     private void SelectSingleUnit(OpenSource source, GestureInfo tap)
@@ -302,7 +302,7 @@ public sealed class WorldFunctionUIMgr
         if (FindGuild(tap.id) != null)
         {
             _guildButtonMgr?.ShowBuildingButton(((int)tap.id * MainMapSceneController.GuildFactor) + tap.extraId, BuildingButtonType.Guild_BuildingFunction, true);
-            WorldMapCameraImpl.GetInstance().Rest(); // otherwise the buttons would move away while the player's island sails
+            WorldMapCameraImpl.GetInstance().StopMoving(); // otherwise the buttons would move away while the player's island sails
         }
     }
 
@@ -381,7 +381,7 @@ public sealed class WorldFunctionUIMgr
     {
         if (_funcUI != null)
         {
-            HoldView(menu);
+            HoldCamera(menu);
             _funcUI.Show(menu, _ring);
             menu.ToDoCloseUI = () => HideUI();
             menu.ToDoRefreshUI = _funcUI.RefreshUI;
@@ -393,7 +393,7 @@ public sealed class WorldFunctionUIMgr
     {
         var wasShown = isShowFuncionUI;
         curSelectUnitView = null;
-        _heldMap?.ReleaseView();
+        _heldMap?.ReleaseCamera();
         _heldMap = null;
         if (wasShown)
         {

@@ -36,7 +36,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
             {
                 return;
             }
-            _curSelectNpcNode.Tell(static last => last.ShowOutline(false));
+            _curSelectNpcNode.IfThere(static last => last.ShowOutline(false));
             _tips.Hide();
             _curSelectNpcNode = value;
             if (value != null)
@@ -102,7 +102,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
     }
 
     /// <summary>Updates the open tip when its contents have changed.</summary>
-    protected void RefreshTip() => curSelectNpcNode.Tell(node => _tips.Init(node, OnTransferClick));
+    protected void RefreshTip() => curSelectNpcNode.IfThere(node => _tips.Init(node, OnTransferClick));
 
     protected void OnNodeClick(MiniMapNode_NPC node) => curSelectNpcNode = node;
 

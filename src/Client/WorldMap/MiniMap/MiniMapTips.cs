@@ -48,7 +48,7 @@ public sealed class MiniMapTips : SkinPart
         Controls.Get("Scroll_Desc").SetActive(description != 0);
         ShowRewards(node);
         var isClosed = node.type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc or MiniMapNodeType.TreasureNpc && !node.isOpen;
-        SetText("Text_Notice", isClosed ? PlayerSys.GetInstance().WhatIsMissing((FunctionOpenType)npc.Function) : "");
+        SetText("Text_Notice", isClosed ? PlayerSys.GetInstance().DescribeMissing((FunctionOpenType)npc.Function) : "");
         Controls.Get("Closed").SetActive(isClosed);
         Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsReachedBySailing ? SharedTexts.Go : goText);
         SetFunctionStateText(node.type == MiniMapNodeType.Normal ? (FunctionOpenType)npc.Function : default);

@@ -39,7 +39,7 @@ public sealed class MonsterInfoPanel : MonsterPanel
         var isGuildHunt = SceneController.CurView == E_ViewStatus.GUILDHUNTING; // monsters of a guild hunt only give points
         Controls.Get("GO_Loot").SetActive(!isGuildHunt);
         Controls.Get("Text_HuntScore").SetActive(isGuildHunt);
-        Controls.Get<Label>("Text_HuntScore").Text = HuntTexts.WorthOf(FindNpc()?.NameId ?? 0);
+        Controls.Get<Label>("Text_HuntScore").Text = HuntTexts.DescribePointsFor(FindNpc()?.NameId ?? 0);
         if (guard == null)
         {
             return;

@@ -18,9 +18,9 @@ public sealed class ServerCloseTips : UIBase_Info
         get => _curselectItem;
         set
         {
-            _curselectItem.Tell(static last => last.Select(false));
+            _curselectItem.IfThere(static last => last.Select(false));
             _curselectItem = value;
-            value.Tell(static chosen => chosen.Select(true));
+            value.IfThere(static chosen => chosen.Select(true));
         }
     }
 

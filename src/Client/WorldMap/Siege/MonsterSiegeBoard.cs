@@ -96,7 +96,7 @@ public sealed class MonsterSiegeBoard : SkinPart
     {
         for (var i = 0; i < _killRewardItems.Count; i++)
         {
-            _killRewardItems[i].InitReward(i, MainMapSys.IsClaimed(flag, i), MainMapSys.KillsFor(_data, i));
+            _killRewardItems[i].InitReward(i, MainMapSys.IsClaimed(flag, i), MainMapSys.GetKills(_data, i));
         }
     }
 
@@ -128,7 +128,7 @@ public sealed class MonsterSiegeBoard : SkinPart
         }
         if (SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetKillRewardInfo(reply.Type) is { Rewards.Count: > 0 } row)
         {
-            RewardInfo.ShowGained(MonsterSiegeKillRewardItem.ListOf(row.Rewards));
+            RewardInfo.ShowGained(MonsterSiegeKillRewardItem.ToQuestRewards(row.Rewards));
         }
         _data?.SiegeScoreGlobalRewardFlag = flag;
         RefreshRewardFlag(flag);

@@ -37,7 +37,7 @@ public sealed class MonsterSiegeInfo : ActivityBase
         var nodes = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(0)?.Values
             .Where(node => npcs.GetNPCInfo(node.NpcId)?.Function == (int)Feature.MonsterSiege) ?? [];
         var map = MainMapSys.GetInstance().map;
-        if (nodes.ElementAtOrDefault(Random.Shared.Next(besiegedCount)) is { } node && map != null && WorldMapSystem.IsFreeToGo()
+        if (nodes.ElementAtOrDefault(Random.Shared.Next(besiegedCount)) is { } node && map != null && WorldMapSystem.CanGoToMainMap()
             && WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((node.PointX, node.PointY)), EPathSource.ToTransferNpc, node.NpcId))
         {
             CloseActivity();

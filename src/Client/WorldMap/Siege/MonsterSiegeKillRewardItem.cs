@@ -18,10 +18,10 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
     public int killCount { get; private set; }
 
     /// <summary>The required kills and the rewards of the box; null if the table doesn't contain it.</summary>
-    public MapSiegKillRewardInfo? curRewardInfo => MainMapSys.RewardOf(rewardIndex);
+    public MapSiegKillRewardInfo? curRewardInfo => MainMapSys.GetKillReward(rewardIndex);
 
     /// <summary>Converts rewards of the siege into those that the panels for rewards show.</summary>
-    public static QuestReward[] ListOf(IEnumerable<SiegeReward> rewards) => [.. rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })];
+    public static QuestReward[] ToQuestRewards(IEnumerable<SiegeReward> rewards) => [.. rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })];
 
     public void InitReward(int index, bool opened, int kills)
     {
@@ -60,7 +60,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
         }
         else
         {
-            UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(ListOf(row.Rewards), Text(SharedTexts.RewardPreview), "", (int)(isOpened ? BoxStatus.Taken : BoxStatus.Ready));
+            UIMgr.instance.OpenPanel<QuestRewardTip>().ShowItemList(ToQuestRewards(row.Rewards), Text(SharedTexts.RewardPreview), "", (int)(isOpened ? BoxStatus.Taken : BoxStatus.Ready));
         }
     }
 }

@@ -41,8 +41,8 @@ public sealed class MonsterSiegeRewardBoxItem : SkinPart
             MainMapSys.GetInstance().RequestMonsterSiegeGetScoreReward(rewardIndex);
             return;
         }
-        UIMgr.instance.MakeRoom(UILayer.Info); // otherwise the ranking would hide it
-        var rewards = MonsterSiegeKillRewardItem.ListOf(curRewardInfo.Rewards);
+        UIMgr.instance.ClosePanelsAbove(UILayer.Info); // otherwise the ranking would hide it
+        var rewards = MonsterSiegeKillRewardItem.ToQuestRewards(curRewardInfo.Rewards);
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(rewards, Text(SharedTexts.RewardPreview), isOpened ? Text(SharedTexts.Claimed) : "");
     }
 }

@@ -33,8 +33,8 @@ public sealed class MonsterSiegeScoreBoxes : SkinPart
     {
         if (opened != 0 && SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetRewardInfoByIndex(BitOperations.Log2((uint)opened), isGlobal: false) is { } row)
         {
-            UIMgr.instance.MakeRoom(UILayer.Info); // otherwise the ranking would hide it
-            RewardInfo.ShowGained(MonsterSiegeKillRewardItem.ListOf(row.Rewards));
+            UIMgr.instance.ClosePanelsAbove(UILayer.Info); // otherwise the ranking would hide it
+            RewardInfo.ShowGained(MonsterSiegeKillRewardItem.ToQuestRewards(row.Rewards));
         }
     }
 

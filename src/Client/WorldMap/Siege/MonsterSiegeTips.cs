@@ -8,7 +8,7 @@ public sealed class MonsterSiegeTips : UIBase_Info
     /// <summary>Seconds until the pop-up closes.</summary>
     private float _closeTime = 30;
 
-    public override bool LetsTouchesPass => true;
+    public override bool LetsClicksPass => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.MonsterSiege.Prefab.MonsterSiegeTips_prefab;
 

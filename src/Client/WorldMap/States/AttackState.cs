@@ -45,7 +45,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
             view.StopBehaviourChain(ChainId);
             return;
         }
-        FindEmitter(view).Tell(emitter => emitter.LockTarget(FindTargetPosition()));
+        FindEmitter(view).IfThere(emitter => emitter.LockTarget(FindTargetPosition()));
         if (view.GetChain(ChainId) is { } chain)
         {
             SetParameters(chain);
@@ -66,7 +66,7 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
             return;
         }
         view.StopBehaviourChain(ChainId);
-        FindEmitter(view).Tell(static emitter => emitter.UnLockTarget());
+        FindEmitter(view).IfThere(static emitter => emitter.UnLockTarget());
         var hero = view.GetViewGo(EViewGo.Hero);
         if (hero != null)
         {

@@ -39,7 +39,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
         mMoveTimer = movePathInfo.spentTime;
         mLocalArrived = false;
         mServerConfirmArrived = path.attachment.flag == EPathSource.Client;
-        TellSetParam();
+        NotifyParamSet();
         return true;
     }
 

@@ -19,5 +19,5 @@ public abstract partial class State
 
     public virtual void OnUpdate(float deltaTime) => onUpdate?.Invoke(deltaTime);
 
-    protected void TellSetParam() => onSetParam?.Invoke();
+    protected void NotifyParamSet() => onSetParam?.Invoke();
 }

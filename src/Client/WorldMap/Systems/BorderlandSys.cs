@@ -11,9 +11,9 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypePvp;
 
-    protected override string NotLoaded => "接收到玩家数据,但无主之地地图还未加载完成";
+    protected override string NotLoadedLogLine => "接收到玩家数据,但无主之地地图还未加载完成";
 
-    protected override bool IsReduced => true;
+    protected override bool UsesSimpleUpdates => true;
 
     public void RegisterMessageCallback()
     {
@@ -35,7 +35,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
 
     public void RequestExit() => Send(new MSG_REQUEST_MAP_PVP_EXIT());
 
-    protected override void Leave() => SceneController.singleton.LeaveBorderLand();
+    protected override void LeaveMap() => SceneController.singleton.LeaveBorderLand();
 
     private void ON_MSG_RESP_PVP_MAP_MATCH(MSG_RESP_PVP_MAP_MATCH reply)
     {
@@ -54,7 +54,7 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
         WorldMapSystem.LogWarning("ON_MSG_RESP_MAP_PVP_EXIT - 退出场景的响应 Msg:{0}", reply);
         if (reply.RetCode == 0)
         {
-            OnClosed(reply, E_ViewStatus.BORDERLAND);
+            OnMapClosed(reply, E_ViewStatus.BORDERLAND);
         }
     }
 

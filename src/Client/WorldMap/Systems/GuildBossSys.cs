@@ -8,9 +8,9 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
 {
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildBoss;
 
-    protected override string NotLoaded => "接收到玩家数据,但联盟BOSS地图还未加载完成";
+    protected override string NotLoadedLogLine => "接收到玩家数据,但联盟BOSS地图还未加载完成";
 
-    protected override bool IsReduced => true;
+    protected override bool UsesSimpleUpdates => true;
 
     public void RegisterMessageCallback() => Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser, ON_MSG_RESP_MAP_GUILD_BOSS_EXIT);
 
@@ -20,14 +20,14 @@ public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubS
         Send(new MSG_REQUEST_MAP_GUILD_BOSS_EXIT());
     }
 
-    protected override void Leave() => SceneController.singleton.LeaveGuildBoss();
+    protected override void LeaveMap() => SceneController.singleton.LeaveGuildBoss();
 
     private void ON_MSG_RESP_MAP_GUILD_BOSS_EXIT(MSG_RESP_MAP_GUILD_BOSS_EXIT reply)
     {
         WorldMapSystem.LogError("联盟BOSS退出场景响应 ON_MSG_RESP_MAP_GUILD_BOSS_EXIT retCode:{0}", reply.RetCode);
         if (reply.RetCode == 0)
         {
-            OnClosed(reply, E_ViewStatus.GUILD_BOSS);
+            OnMapClosed(reply, E_ViewStatus.GUILD_BOSS);
         }
     }
 }

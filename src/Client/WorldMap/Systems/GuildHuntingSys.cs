@@ -35,7 +35,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     public override EM_MAP_TYPE kind => EM_MAP_TYPE.EMapTypeGuildHunt;
 
-    protected override string NotLoaded => "接收到玩家数据,但联盟狩猎地图还未加载完成";
+    protected override string NotLoadedLogLine => "接收到玩家数据,但联盟狩猎地图还未加载完成";
 
     public void RegisterMessageCallback()
     {
@@ -70,7 +70,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     public void RequestGuildHuntScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_SCORE_RANK());
 
     /// <summary>A coroutine that requests the scores every 30 seconds during a hunt. Panels run it while they show the ranking.</summary>
-    public IEnumerator FollowScores()
+    public IEnumerator RequestScoresRepeatedly()
     {
         const float pause = 30;
         while (true)
@@ -92,7 +92,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
 
     public void RequestGuildHuntGroupMembers() => Send(new MSG_REQUEST_GUILD_HUNT_GROUP_MEMBERS { GuildId = guildId });
 
-    protected override void Leave() => SceneController.singleton.LeaveGuildHunting();
+    protected override void LeaveMap() => SceneController.singleton.LeaveGuildHunting();
 
     private void ON_MSG_GUILD_HUNT_BOOKING_OPEN(MSG_GUILD_HUNT_BOOKING_OPEN message) => SetState(GUILD_HUNT_STATE_TYPE.EBooking);
 
@@ -141,7 +141,7 @@ public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMa
     private void ON_MSG_RESP_MAP_GUILD_HUNT_EXIT(MSG_RESP_MAP_GUILD_HUNT_EXIT reply)
     {
         Log.Info($"联盟狩猎 退出场景 {reply}");
-        OnClosed(reply, E_ViewStatus.GUILDHUNTING);
+        OnMapClosed(reply, E_ViewStatus.GUILDHUNTING);
     }
 
     private void SetState(GUILD_HUNT_STATE_TYPE state)

@@ -42,7 +42,7 @@ public sealed partial class MainMapSys
         }
         else
         {
-            WorldMapSystem.EnterFor(map => new LocateTask(map, cell));
+            WorldMapSystem.EnterAndRun(map => new LocateTask(map, cell));
         }
     }
 

@@ -67,7 +67,7 @@ public sealed partial class MainMapSys
     }
 
     /// <summary>Returns the kills that count for a box: common monsters for the first, their leaders for the second, lords for the third.</summary>
-    public static int KillsFor(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? data, int box) => box switch
+    public static int GetKills(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? data, int box) => box switch
     {
         _ when data == null => 0,
         0 => data.CurKillCommonCnt,
@@ -76,7 +76,7 @@ public sealed partial class MainMapSys
     };
 
     /// <summary>Returns the required kills and the rewards of a box; null if there is no such box.</summary>
-    public static MapSiegKillRewardInfo? RewardOf(int box) => SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetKillRewardInfo((int)MathF.Pow(3, box));
+    public static MapSiegKillRewardInfo? GetKillReward(int box) => SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetKillRewardInfo((int)MathF.Pow(3, box));
 
     public static bool IsClaimed(int flag, int box) => (flag & (1 << box)) != 0;
 
@@ -111,7 +111,7 @@ public sealed partial class MainMapSys
     }
 
     /// <summary>Shows a message that a lord has been defeated. Does nothing unless the main map is shown.</summary>
-    internal void TellDefeat(ulong unitId)
+    internal void ShowLordDefeat(ulong unitId)
     {
         const int defeatedText = 330051;
         if (SceneController.CurView == E_ViewStatus.WORLD && siegeLordDic.TryGetValue(unitId, out var lord) && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(lord.npcId) is { } npc)
@@ -128,7 +128,7 @@ public sealed partial class MainMapSys
     }
 
     private static bool CanClaim(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI data, int box) =>
-        data.SiegeScoreGlobalRewardFlag < 0 && !IsClaimed(data.SiegeScoreGlobalRewardFlag, box) && RewardOf(box) is { } reward && KillsFor(data, box) >= reward.Num;
+        data.SiegeScoreGlobalRewardFlag < 0 && !IsClaimed(data.SiegeScoreGlobalRewardFlag, box) && GetKillReward(box) is { } reward && GetKills(data, box) >= reward.Num;
 
     private void RegisterMonsterSiege()
     {

@@ -74,10 +74,10 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     }
 
     /// <summary>Stores a record until the map is entered. This may take hours, so the record replaces earlier ones of the same player.</summary>
-    protected override void Keep(IMessage message)
+    protected override void StoreMessage(IMessage message)
     {
-        Forget(IdOf((MSG_PUSH_MAP_PLAYER_CASTLE_STATE)message));
-        base.Keep(message);
+        RemoveStoredRecords(IdOf((MSG_PUSH_MAP_PLAYER_CASTLE_STATE)message));
+        base.StoreMessage(message);
     }
 
     /// <summary>Tells the server that the player has left the map, so that it stops sending updates.</summary>

@@ -30,13 +30,13 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     protected virtual bool IsReady => map != null;
 
     /// <summary>Log line for a record that arrives before the map is loaded; null on maps where that is normal.</summary>
-    protected virtual string? NotLoaded => null;
+    protected virtual string? NotLoadedLogLine => null;
 
     /// <summary>
     /// Whether islands are updated in a simpler way. New ones appear without a jump, and short moves aren't confirmed at once. An island
     /// that is already sailing moves to the start of its new march. Followers on the map aren't updated.
     /// </summary>
-    protected virtual bool IsReduced => false;
+    protected virtual bool UsesSimpleUpdates => false;
 
     protected HomeLayerLogic mHomeLayerLogic => map!.logic.homeLayerLogic;
 
@@ -55,11 +55,11 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             CommonAddRoleToWorldMap(record);
             return;
         }
-        if (NotLoaded != null)
+        if (NotLoadedLogLine != null)
         {
-            WorldMapSystem.LogError(NotLoaded);
+            WorldMapSystem.LogError(NotLoadedLogLine);
         }
-        Keep(record);
+        StoreMessage(record);
     }
 
     /// <summary>Handles the stored messages. Called by the map when it is entered.</summary>
@@ -75,17 +75,17 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             }
             else
             {
-                Replay(message);
+                HandleStoredMessage(message);
             }
         }
     }
 
     public void RemoveHome(ulong userId)
     {
-        Forget(userId);
+        RemoveStoredRecords(userId);
         if (map != null)
         {
-            TakeAway(userId);
+            RemoveFromMap(userId);
         }
     }
 
@@ -121,12 +121,12 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         var shown = FindHome(home.id);
         if (shown != null)
         {
-            Update(shown, home, record);
+            UpdateHome(shown, home, record);
         }
         else
         {
             shown = mHomeLayerLogic.AddUnitLogic(home) as HomeLogic;
-            if (home.state == EUnitState.Transfer && !IsReduced)
+            if (home.state == EUnitState.Transfer && !UsesSimpleUpdates)
             {
                 shown?.BeginTransferToTarget(home, AttachmentOf(record));
             }
@@ -153,56 +153,56 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     protected void OnReceiveMoveEndData(ulong userId, Vector2Int end) => FindHome(userId)?.NotifyMoveEnd(end);
 
     /// <summary>Stores a message until the map is entered.</summary>
-    protected virtual void Keep(IMessage message) => mMsgCache.Add(message);
+    protected virtual void StoreMessage(IMessage message) => mMsgCache.Add(message);
 
     /// <summary>Handles a stored message that isn't an island's record. On most maps, it says that the map is closed, and so the player leaves it.</summary>
-    protected virtual void Replay(IMessage message) => LeaveInNextFrame().Forget();
+    protected virtual void HandleStoredMessage(IMessage message) => LeaveInNextFrame().Forget();
 
     /// <summary>Removes the island of a player who has left the map, and the islands that follow it.</summary>
     protected virtual void OnOffline(CastleState record)
     {
-        TakeAway(IdOf(record));
+        RemoveFromMap(IdOf(record));
         foreach (var member in record.TeamSnakeList)
         {
-            TakeAway(member.BaseInfo.UserId);
+            RemoveFromMap(member.BaseInfo.UserId);
         }
     }
 
     /// <summary>Removes an island from the map, even if it is a resident.</summary>
-    protected void TakeAway(ulong userId)
+    protected void RemoveFromMap(ulong userId)
     {
         mHomeLayerLogic.RemoveFromResidentRoleCache(EUnitType.Home, userId);
         mHomeLayerLogic.RemoveUnitLogic(EUnitType.Home, userId);
     }
 
     /// <summary>Removes the stored records of a player.</summary>
-    protected void Forget(ulong userId) => mMsgCache.RemoveAll(message => message is CastleState record && IdOf(record) == userId);
+    protected void RemoveStoredRecords(ulong userId) => mMsgCache.RemoveAll(message => message is CastleState record && IdOf(record) == userId);
 
     /// <summary>Removes all stored messages. Called when the player has left the map for good.</summary>
-    protected void ForgetAll() => mMsgCache.Clear();
+    protected void RemoveStoredMessages() => mMsgCache.Clear();
 
     private async Task LeaveInNextFrame()
     {
         await Tasks.NextFrame();
-        Leave();
+        LeaveMap();
     }
 
     /// <summary>Shows another view instead of the map. Overridden for maps that the server can close.</summary>
-    protected virtual void Leave()
+    protected virtual void LeaveMap()
     {
     }
 
     /// <summary>Leaves a map that the server has closed. If the player is in a battle, this happens when the battle is over.</summary>
-    protected void OnClosed(IMessage reply, E_ViewStatus view)
+    protected void OnMapClosed(IMessage reply, E_ViewStatus view)
     {
         var isOnMap = SceneController.CurView == view;
         if (!isOnMap && map != null && WorldMapSystem.Instance.currentMap == map)
         {
-            Keep(reply);
+            StoreMessage(reply);
             return;
         }
-        ForgetAll();
-        Leave();
+        RemoveStoredMessages();
+        LeaveMap();
         if (isOnMap)
         {
             UIMgr.instance.ClosePanelImmediately<ConfirmPanel>(); // the dialog may ask whether the player wants to leave
@@ -210,14 +210,14 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     }
 
     /// <summary>Updates an island that is already on the map.</summary>
-    protected virtual void Update(HomeLogic shown, HomeData home, CastleState record)
+    protected virtual void UpdateHome(HomeLogic shown, HomeData home, CastleState record)
     {
         var (from, to) = (map!.GetServerWorldPosByClientWorldPos(shown.data.worldPos), new Vector2Int(home.role.posX, home.role.posY));
         var isFar = MapSys.IsTooFar(from, to);
         var isOnTheWay = shown.data.state == EUnitState.Move;
         if (home.IsBattleState && !isFar)
         {
-            SailStraightTo(shown, home, from, to, record.ClientRetArg, isConfirmed: !IsReduced);
+            SailStraightTo(shown, home, from, to, record.ClientRetArg, isConfirmed: !UsesSimpleUpdates);
         }
         else if (home.state == EUnitState.Transfer)
         {
@@ -229,7 +229,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         }
         else if (!isFar)
         {
-            SailStraightTo(shown, home, from, to, record.ClientRetArg, isConfirmed: !IsReduced || isOnTheWay);
+            SailStraightTo(shown, home, from, to, record.ClientRetArg, isConfirmed: !UsesSimpleUpdates || isOnTheWay);
         }
         else
         {
@@ -242,7 +242,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
     }
 
     /// <summary>Makes an island sail along a path from its displayed position. All other changes of its record apply at once.</summary>
-    protected void Sail(HomeLogic shown, HomeData home, PathData path)
+    protected void SailFromShownPosition(HomeLogic shown, HomeData home, PathData path)
     {
         OnReceiveMovePathData(path);
         home.MoveTo(shown.data);
@@ -264,7 +264,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             shown.SetupData(home);
             return;
         }
-        Sail(shown, home, MapSys.CreateSimulateClientPath(home.id, from, to, client_ret_arg));
+        SailFromShownPosition(shown, home, MapSys.CreateSimulateClientPath(home.id, from, to, client_ret_arg));
         if (isConfirmed)
         {
             OnReceiveMoveEndData(home.id, to);
@@ -280,7 +280,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
             "接收到服务器寻路响应: ID:{0} 起点:({1},{2}) 终点:({3},{4}) 起始时间:{5} 序列号:{6}", home.id, begin.x, begin.y, end.x, end.y, record.MarchStartTm, path.seqId);
         var isOnTheWay = shown.data.state == EUnitState.Move;
         var isSame = isOnTheWay && shown.isOwn && shown.moveState.pathSeqId == path.seqId;
-        if ((isOnTheWay && !IsReduced) || Vector3.DistanceSquared(home.worldPos, shown.data.worldPos) < _nearDistance * _nearDistance)
+        if ((isOnTheWay && !UsesSimpleUpdates) || Vector3.DistanceSquared(home.worldPos, shown.data.worldPos) < _nearDistance * _nearDistance)
         {
             home.MoveTo(shown.data);
         }
@@ -306,7 +306,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         {
             follower = mHomeLayerLogic.AddUnitLogic(member) as HomeLogic;
         }
-        else if (!IsReduced)
+        else if (!UsesSimpleUpdates)
         {
             member.MoveTo(follower.data);
             follower.SetupData(member);
@@ -314,7 +314,7 @@ public abstract class MapKindSys<T, M> : LoggedSys<T>, IMapSys<M>, ICastleReceiv
         TeamController.singleton.JoinSnakeTeam(captain.id, member.id);
         if (captain.state == EUnitState.Transfer)
         {
-            if (!IsReduced)
+            if (!UsesSimpleUpdates)
             {
                 member.MoveTo(captain);
             }

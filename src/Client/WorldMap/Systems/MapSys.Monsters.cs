@@ -123,7 +123,7 @@ public sealed partial class MapSys
             }
             if (isDefeated)
             {
-                MainMapSys.GetInstance().TellDefeat(death.MonsterId);
+                MainMapSys.GetInstance().ShowLordDefeat(death.MonsterId);
             }
             MainMapSys.GetInstance().RemoveSiegeLord(death.MonsterId);
         }

@@ -24,7 +24,7 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     private double _nextMove;
 
     /// <summary>The systems of all maps where players meet, by type of map.</summary>
-    internal Dictionary<EM_MAP_TYPE, ICastleReceiver> Kinds { get; } = new ICastleReceiver[]
+    internal Dictionary<EM_MAP_TYPE, ICastleReceiver> MapSystems { get; } = new ICastleReceiver[]
     {
         MainMapSys.GetInstance(), MultiDungeonSys.GetInstance(), BorderlandSys.GetInstance(), GuildBossSys.GetInstance(), GuildHuntingSys.GetInstance(),
     }.ToDictionary(static system => system.kind);
@@ -104,5 +104,5 @@ public sealed partial class MapSys : LoggedSys<MapSys>, ISubSys
     public MapBase? GetMap(EM_MAP_TYPE kind) => FindSystem((int)kind)?.map;
 
     /// <param name="map_type">The type of map in the lower 16 bits, and the map's number above them.</param>
-    private ICastleReceiver? FindSystem(int map_type) => Kinds.GetValueOrDefault((EM_MAP_TYPE)(map_type & 0xFFFF));
+    private ICastleReceiver? FindSystem(int map_type) => MapSystems.GetValueOrDefault((EM_MAP_TYPE)(map_type & 0xFFFF));
 }

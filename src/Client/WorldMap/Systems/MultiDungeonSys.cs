@@ -27,7 +27,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override bool IsReady => map != null && map.isEnter;
 
-    protected override bool IsReduced => true;
+    protected override bool UsesSimpleUpdates => true;
 
     public void RegisterMessageCallback()
     {
@@ -65,23 +65,23 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         Send(new MSG_REQUEST_NPC_INTERACTION { NpcId = npcId, Start = start });
     }
 
-    protected override void Replay(IMessage message) => OnReceiveTeamDuplicateInfo((MSG_NOTICE_TEAM_DUPLICATE_INFO)message);
+    protected override void HandleStoredMessage(IMessage message) => OnReceiveTeamDuplicateInfo((MSG_NOTICE_TEAM_DUPLICATE_INFO)message);
 
     /// <summary>Removes the island of a player who has left, but not the islands that follow it.</summary>
-    protected override void OnOffline(CastleState record) => TakeAway(IdOf(record));
+    protected override void OnOffline(CastleState record) => RemoveFromMap(IdOf(record));
 
-    protected override void Update(HomeLogic shown, HomeData home, CastleState record)
+    protected override void UpdateHome(HomeLogic shown, HomeData home, CastleState record)
     {
         WorldMapSystem.LogWarning("CommonAddRoleToWorldMap - id:{0} Status:{1} Pos:{2}", home.id, record.Status, home.worldPos);
         var from = map!.GetServerWorldPosByClientWorldPos(shown.data.worldPos);
         var to = new Vector2Int(home.role.posX, home.role.posY);
         if (record.Status == EM_PLAYER_CASTLE_STATUS.EAtkMonster && from != to)
         {
-            Sail(shown, home, new PathData { unitId = home.id, endTime = _approachMilliseconds, points = [from, to] });
+            SailFromShownPosition(shown, home, new PathData { unitId = home.id, endTime = _approachMilliseconds, points = [from, to] });
         }
         else if (record.ConvertToPathData() is { } path)
         {
-            Sail(shown, home, path);
+            SailFromShownPosition(shown, home, path);
         }
         else if (shown.data.state == EUnitState.Move)
         {
@@ -105,7 +105,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     {
         if (map == null)
         {
-            Keep(notice);
+            StoreMessage(notice);
             return;
         }
         OnReceiveTeamDuplicateInfo(notice);
@@ -145,7 +145,7 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
     {
         if (message.UserId == PlayerSys.OwnId)
         {
-            ForgetAll();
+            RemoveStoredMessages();
             TeamController.singleton.ClearAllTeamInfo(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap);
             SceneController.singleton.LeaveMultiDungeon();
         }

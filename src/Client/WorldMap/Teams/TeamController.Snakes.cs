@@ -104,7 +104,7 @@ public sealed partial class TeamController
     /// <summary>Returns a player's island on each loaded map.</summary>
     private static IEnumerable<HomeLogic> HomesOf(ulong userId)
     {
-        foreach (var system in MapSys.GetInstance().Kinds.Values)
+        foreach (var system in MapSys.GetInstance().MapSystems.Values)
         {
             if (system.map is var map && map != null && map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, userId) is HomeLogic home)
             {

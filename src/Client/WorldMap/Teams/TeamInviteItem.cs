@@ -29,7 +29,7 @@ public sealed class TeamInviteItem : SkinPart
     }
 
     /// <summary>Whether a member of this guild can be invited. On a guild hunt, only members of the player's own guild can.</summary>
-    public static bool CanCome(ulong guildId) =>
+    public static bool CanInviteFromGuild(ulong guildId) =>
         SceneController.CurView != E_ViewStatus.GUILDHUNTING || guildId == (GuildSys.GetInstance().GuildData?.GuildId ?? 0);
 
     protected override void Created()
@@ -58,7 +58,7 @@ public sealed class TeamInviteItem : SkinPart
 
     private void OnBtnAddClick()
     {
-        if (!CanCome(_guildId))
+        if (!CanInviteFromGuild(_guildId))
         {
             Toast(_onlyOwnGuildText);
             return;

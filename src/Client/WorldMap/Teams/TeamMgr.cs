@@ -20,7 +20,7 @@ public sealed partial class TeamMgr
     public TeamMgr(Component screen)
     {
         instance = this;
-        ProcessWide.OnForget(static () => instance = null);
+        ProcessWide.AddReset(static () => instance = null);
         Register(screen);
     }
 

@@ -43,7 +43,7 @@ public sealed class TerrainLayerLogic : LayerLogic
         if (now != last)
         {
             _shownLand = now;
-            now.TellChanges(last, _view.SetLandState);
+            now.ForEachChange(last, _view.SetLandState);
         }
     }
 

@@ -8,7 +8,7 @@ public sealed class TreasureMapPanel : UIBase_Tips
 {
     private TreasureNpcData _data = null!;
 
-    public override bool Waits => true;
+    public override bool StaysOpen => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.TreasureMap.Prefab.TreasureMapPanel_prefab;
 

@@ -7,8 +7,8 @@ namespace Vantor.UI.Treasure;
 internal static class TreasureWarning
 {
     /// <summary>Uses a treasure map. If the player still has another treasure, asks first.</summary>
-    /// <param name="isHeld">Whether the map is from the bag, and not one of the daily maps. The player is then always asked.</param>
-    public static void CheckAlreadyHasTreasure(int itemId, Action use, bool isHeld = false)
+    /// <param name="isFromBag">Whether the map is from the bag, and not one of the daily maps. The player is then always asked.</param>
+    public static void CheckAlreadyHasTreasure(int itemId, Action use, bool isFromBag = false)
     {
         const int treasureStaysText = 507003;
         const int treasureDisappearsText = 507004;
@@ -19,7 +19,7 @@ internal static class TreasureWarning
         var monster = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().FirstOrDefault(static monster => monster.ownerId == PlayerSys.OwnId);
         var island = units?.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault();
         var seconds = monster?.destroyLeftTime ?? island?.disableLeftTime ?? 0;
-        if (seconds == 0 && !isHeld)
+        if (seconds == 0 && !isFromBag)
         {
             use();
             return;

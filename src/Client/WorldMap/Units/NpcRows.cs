@@ -18,7 +18,7 @@ internal static class NpcRows
         }
         if (_reportedIds.Count == 0)
         {
-            ProcessWide.OnForget(_reportedIds.Clear);
+            ProcessWide.AddReset(_reportedIds.Clear);
         }
         if (_reportedIds.Add(npcId))
         {

@@ -95,7 +95,7 @@ public abstract partial class UnitView
                 model.SetLayerRecursively(isOn ? _highlightLayer : _layerCache, "highlight_exclude");
             }
         }
-        TestHighlightUnitManager.GetInstance().Choose(this, isOn);
+        TestHighlightUnitManager.GetInstance().SetOutlined(this, isOn);
     }
 
     /// <summary>Returns the middle of the unit's island.</summary>
@@ -109,7 +109,7 @@ public abstract partial class UnitView
 
     protected void CreateIslandGo(int asset) => LoadModel(asset, OnIslandGoCreated);
 
-    protected virtual void OnIslandGoCreated(SceneObject model) => PutIsland(model, IslandScale, IslandTurn);
+    protected virtual void OnIslandGoCreated(SceneObject model) => AttachIsland(model, IslandScale, IslandTurn);
 
     /// <summary>Loads the island of a monster or NPC, and then the figure on it.</summary>
     protected void CreateNPCGo(NPCInfo npc) => LoadModel(npc.IslandAvatar, model =>
@@ -125,7 +125,7 @@ public abstract partial class UnitView
 
     protected virtual void OnNpcIslandGoCreated(SceneObject model, NPCInfo npc)
     {
-        PutIsland(model, IslandScale, IslandTurn);
+        AttachIsland(model, IslandScale, IslandTurn);
         Load(FindFigure(npc.RoleAvatar), figure => OnNpcHeroGoCreated(figure, npc));
     }
 
@@ -137,7 +137,7 @@ public abstract partial class UnitView
             ResourcesManager.Instance.Destroy(model);
             return;
         }
-        Put(EViewGo.Hero, model, island.Transform);
+        AttachModel(EViewGo.Hero, model, island.Transform);
         model.Transform.LocalPosition = new Vector3(npc.RoleOffsetX, npc.RoleOffsetY, npc.RoleOffsetZ);
         model.Transform.LocalScale = new Vector3(npc.RoleSize);
         model.Transform.LocalEulerAngles = new Vector3(0, 90, 0);
@@ -146,16 +146,16 @@ public abstract partial class UnitView
         model.SetActive(true);
     }
 
-    protected void PutIsland(SceneObject model, float scale, float turn)
+    protected void AttachIsland(SceneObject model, float scale, float turn)
     {
-        Put(EViewGo.Island, model, Transform);
+        AttachModel(EViewGo.Island, model, Transform);
         model.Transform.LocalPosition = default;
         model.Transform.LocalScale = new Vector3(scale);
         model.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
     }
 
     /// <summary>Attaches a loaded model to its parent, and sets it as the object of a kind.</summary>
-    protected void Put(EViewGo kind, SceneObject model, Transform parent)
+    protected void AttachModel(EViewGo kind, SceneObject model, Transform parent)
     {
         model.Transform.SetParent(parent, keepWorld: false);
         SetViewGo(kind, model);

@@ -11,7 +11,7 @@ public sealed partial class Animator
     {
         foreach (var (target, _) in _driven)
         {
-            target.Take(null);
+            target.SetTrack(null);
         }
         foreach (var track in clip == null ? [] : clip.Tracks)
         {
@@ -27,11 +27,11 @@ public sealed partial class Animator
             }
             if (target.IsDriven)
             {
-                target.Take(track);
+                target.SetTrack(track);
                 continue;
             }
             ShowOverlappingRestValues(owner, track.Value, true);
-            target.Take(track);
+            target.SetTrack(track);
             ShowOverlappingRestValues(owner, track.Value, false);
             _driven.Insert(0, (target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale"))); // applied after all returning values
         }
@@ -49,7 +49,7 @@ public sealed partial class Animator
             if (target.IsDriven && ReferenceEquals(known, owner) && other.Length != value.Length &&
                 (other.Length < value.Length ? IsPart(value, other) : IsPart(other, value)))
             {
-                target.SetAside(isShown);
+                target.ShowRestValue(isShown);
             }
         }
 
@@ -87,7 +87,7 @@ public sealed partial class Animator
     {
         foreach (var (target, isRoot) in _driven)
         {
-            target.Take(null);
+            target.SetTrack(null);
             if (!isRoot || RootMotion)
             {
                 target.Show(0, 1);

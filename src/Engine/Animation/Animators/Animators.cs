@@ -32,7 +32,7 @@ internal static class Animators
             }
             catch (Exception error)
             {
-                Log.Error(error, animator.Place("animation"));
+                Log.Error(error, animator.DescribePlace("animation"));
             }
         }
         _active.RemoveAll(static animator => (object?)animator == null);

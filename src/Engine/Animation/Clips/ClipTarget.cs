@@ -38,10 +38,10 @@ internal abstract class ClipTarget
     }
 
     /// <summary>Sets the track that drives the value from now on; null for none.</summary>
-    public abstract void Take(ClipTrack? track);
+    public abstract void SetTrack(ClipTrack? track);
 
     /// <summary>Shows the rest value for a moment (true), or the value from before again (false).</summary>
-    public abstract void SetAside(bool isShown);
+    public abstract void ShowRestValue(bool isShown);
 
     /// <summary>
     /// Moves the value towards that of the clip at a time, or without a track towards its rest value. A weight of 1 goes all the

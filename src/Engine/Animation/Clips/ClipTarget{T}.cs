@@ -9,7 +9,7 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
     private T _restValue = default!;
     private T _savedValue = default!;
 
-    public override void Take(ClipTrack? track)
+    public override void SetTrack(ClipTrack? track)
     {
         if (!IsDriven && track != null)
         {
@@ -20,7 +20,7 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
         _values = track == null ? [] : track.Values<T>();
     }
 
-    public override void SetAside(bool isShown)
+    public override void ShowRestValue(bool isShown)
     {
         if (isShown)
         {

@@ -71,7 +71,7 @@ public sealed class Curve(params CurveKey[] keys)
         var length = to.Time - from.Time;
         var t = (time - from.Time) / length;
         var (second, third) = (from.OutWeight, 1 - to.InWeight);
-        if (second != CurveKey.UsualWeight || to.InWeight != CurveKey.UsualWeight)
+        if (second != CurveKey.DefaultWeight || to.InWeight != CurveKey.DefaultWeight)
         {
             t = Solve(second, third, t);
         }

@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// reaches towards the next key, usually a third of the way.
 /// </summary>
 public readonly record struct CurveKey(
-    float Time, float Value, float InTangent = 0, float OutTangent = 0, float InWeight = CurveKey.UsualWeight, float OutWeight = CurveKey.UsualWeight)
+    float Time, float Value, float InTangent = 0, float OutTangent = 0, float InWeight = CurveKey.DefaultWeight, float OutWeight = CurveKey.DefaultWeight)
 {
-    public const float UsualWeight = 1f / 3;
+    public const float DefaultWeight = 1f / 3;
 }

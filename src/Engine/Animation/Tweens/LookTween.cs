@@ -10,7 +10,7 @@ internal sealed class LookTween(Transform transform, Vector3 point, bool isUprig
     {
         var direction = point - transform.Position;
         _start = transform.Rotation;
-        _end = transform.Facing(isUpright ? direction with { Y = 0 } : direction);
+        _end = transform.RotationTowards(isUpright ? direction with { Y = 0 } : direction);
     }
 
     protected override void ShowStart() => transform.Rotation = _start;

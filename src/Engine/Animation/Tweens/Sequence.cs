@@ -26,7 +26,7 @@ public sealed class Sequence() : Tween(0)
         {
             throw new ArgumentException("A tween that repeats endlessly can't be part of a sequence.", nameof(tween));
         }
-        tween.Join();
+        tween.JoinSequence();
         // Sorted by time. Tweens with the same time stay in the order in which they were added.
         var index = _parts.FindLastIndex(part => part.At <= at) + 1;
         _parts.Insert(index, (at, tween));

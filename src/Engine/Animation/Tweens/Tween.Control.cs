@@ -63,7 +63,7 @@ public abstract partial class Tween
     }
 
     /// <summary>Makes the tween a part of a sequence, which alone updates it from now on.</summary>
-    internal void Join() => Set = null;
+    internal void JoinSequence() => Set = null;
 
     internal void Advance(double seconds)
     {

@@ -98,7 +98,7 @@ public sealed unsafe partial class Gpu
     }
 
     /// <summary>Returns a texture's pixels for the interface, which draws in the same OpenGL context.</summary>
-    internal SkiaSharp.SKImage Lend(RenderTexture texture) => _interface.Borrow(OnGpu((Texture)texture).Id, texture);
+    internal SkiaSharp.SKImage GetImage(RenderTexture texture) => _interface.ToImage(OnGpu((Texture)texture).Id, texture);
 
     /// <summary>Copies the whole picture as it is so far, scaled to the size of another target.</summary>
     internal void Grab(RenderTexture? source, RenderTexture into)

@@ -81,7 +81,7 @@ public sealed unsafe partial class Gpu : IDisposable
         HasPicture = true;
         UpscaleWorld();
         var (id, width, height, samples) = ScreenTarget;
-        _interface.Aim(id, width, height, samples);
+        _interface.SetTarget(id, width, height, samples);
         _interface.Camera = camera;
         _isDepthClear = false;
         InterfaceRenderer.Draw(camera, _interface);

@@ -52,7 +52,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     public override GRContext Context => _context;
 
     /// <summary>Sets the target on which the interface is drawn.</summary>
-    public void Aim(uint target, int width, int height, int samples)
+    public void SetTarget(uint target, int width, int height, int samples)
     {
         if (_surface != null && _screen == (target, width, height, samples))
         {
@@ -84,7 +84,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
     }
 
     /// <summary>Returns an image that reads the pixels of an OpenGL texture.</summary>
-    public SKImage Borrow(uint texture, Texture source)
+    public SKImage ToImage(uint texture, Texture source)
     {
         using var pixels = new GRBackendTexture(source.Width, source.Height, false, new GRGlTextureInfo(Gl.Texture2D, texture, _rgba8));
         return SKImage.FromTexture(_context, pixels, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);

@@ -51,7 +51,7 @@ public sealed partial class ParticleSystem
         if (_time >= Delay + Duration)
         {
             IsPlaying = Loops;
-            _time = Delay + Approach.Round(_time - Delay, MathF.Max(Duration, 0.01f));
+            _time = Delay + Approach.Wrap(_time - Delay, MathF.Max(Duration, 0.01f));
             _hasBurst = false;
         }
         _pendingParticles += Rate * seconds;

@@ -141,7 +141,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
     /// </summary>
     private SceneObject? MakeCover()
     {
-        var canvas = Canvas.Above(Transform);
+        var canvas = Canvas.FindRoot(Transform);
         if (canvas == null)
         {
             return null;

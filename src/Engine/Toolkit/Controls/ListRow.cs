@@ -5,7 +5,7 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
 {
     public readonly SceneObject Cell = cell;
     public readonly SceneObject Template = template;
-    public readonly RectTransform Place = (RectTransform)cell.Transform;
+    public readonly RectTransform Element = (RectTransform)cell.Transform;
     public int Index;
 
     /// <summary>
@@ -18,10 +18,10 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
         {
             return element.Preferred[axis];
         }
-        if (Place.Fitter != null && (isFilled || Place.Fitter.ArrangedSize != Place.Size))
+        if (Element.Fitter != null && (isFilled || Element.Fitter.ArrangedSize != Element.Size))
         {
-            Layout.Rebuild(Place);
+            Layout.Rebuild(Element);
         }
-        return Place.Size[axis];
+        return Element.Size[axis];
     }
 }

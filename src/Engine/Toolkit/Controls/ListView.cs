@@ -200,7 +200,7 @@ public sealed class ListView : Component
         foreach (var row in _rows)
         {
             row.Index = Math.Clamp(row.Index - (rounds * _distinctCount), row.Index % _distinctCount, _count - _distinctCount + (row.Index % _distinctCount));
-            row.Place.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
+            row.Element.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
         }
         Scroll(view, position - (rounds * round));
         if (_snap is { } snap)
@@ -279,7 +279,7 @@ public sealed class ListView : Component
             Resize(view, index, length);
             return true;
         }
-        row.Place.PlaceInGroup(Axis, _starts[index], _lengths[index]);
+        row.Element.PlaceInGroup(Axis, _starts[index], _lengths[index]);
         return false;
     }
 
@@ -339,7 +339,7 @@ public sealed class ListView : Component
         {
             if (row.Index < _count)
             {
-                row.Place.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
+                row.Element.PlaceInGroup(Axis, _starts[row.Index], _lengths[row.Index]);
             }
         }
     }

@@ -83,7 +83,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     {
         if (Velocity.LengthSquared() > _fastSpeed * _fastSpeed)
         {
-            Pointers.Run(pointer.Pressed, PointerRole.Up, pointer);
+            Pointers.Send(pointer.Pressed, PointerRole.Up, pointer);
             pointer.Pressed = null;
         }
         Halt();

@@ -12,7 +12,7 @@ internal static class Display
     private static bool _hasChanged = true;
     private static bool _isInOrder;
     /// <summary>The cached picture that contains the element that is being listed, or null.</summary>
-    private static KeptItem? _keeper;
+    private static CachedPictureItem? _keeper;
 
     public static List<DisplayEntry> Entries => _entries;
 
@@ -88,7 +88,7 @@ internal static class Display
         Graphic? graphic = null;
         ShapeMask? shape = null;
         DisplayScope? inner = null;
-        KeptItem? kept = null;
+        CachedPictureItem? kept = null;
         foreach (var component in owner.ComponentSpan)
         {
             if (!component.Enabled)
@@ -97,10 +97,10 @@ internal static class Display
             }
             switch (component)
             {
-                case KeptPicture { IsPossible: true } found when _keeper == null:
-                    kept = (KeptItem)found.Item;
+                case CachedPicture { IsPossible: true } found when _keeper == null:
+                    kept = (CachedPictureItem)found.Item;
                     break;
-                case KeptPicture:
+                case CachedPicture:
                     break;
                 case Graphic found:
                     graphic = found;
@@ -130,13 +130,13 @@ internal static class Display
         }
         if (kept != null)
         {
-            kept.Enter(scope, root, isShapeOnly: false, null);
+            kept.SetContext(scope, root, isShapeOnly: false, null);
             kept.Clear();
             (_keeper, scope) = (kept, null);
         }
         if ((object?)graphic != null)
         {
-            graphic.Item.Enter(scope, root, (object?)shape != null && !shape.ShowsGraphic, _keeper);
+            graphic.Item.SetContext(scope, root, (object?)shape != null && !shape.ShowsGraphic, _keeper);
             if (!graphic.Item.IsShapeOnly)
             {
                 _keeper?.Add(graphic.Item);
@@ -164,21 +164,21 @@ internal static class Display
     }
 
     /// <summary>
-    /// Called for components that can't be part of a cached picture. Turns off the <see cref="KeptPicture"/> around them, and
+    /// Called for components that can't be part of a cached picture. Turns off the <see cref="CachedPicture"/> around them, and
     /// marks the entries to be rebuilt.
     /// </summary>
     private static void DisableKeptPicture()
     {
         if (_keeper != null)
         {
-            ((KeptPicture)_keeper.Graphic).IsPossible = false;
+            ((CachedPicture)_keeper.Graphic).IsPossible = false;
             _hasChanged = true;
         }
     }
 
     private static DisplayScope AddScope(DisplayScope scope, DisplayScope? parent, Canvas root)
     {
-        scope.Enter(parent, root, _keeper);
+        scope.SetContext(parent, root, _keeper);
         _scopes.Add(scope);
         return scope;
     }

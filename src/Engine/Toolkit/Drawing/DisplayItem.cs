@@ -24,7 +24,7 @@ internal class DisplayItem(Graphic graphic)
     public bool IsShapeOnly { get; private set; }
 
     /// <summary>The cached picture that contains the item, or null.</summary>
-    public KeptItem? Keeper { get; private set; }
+    public CachedPictureItem? ContainingPicture { get; private set; }
 
     /// <summary>Increases whenever the item may look different on the screen.</summary>
     public int Version { get; protected set; }
@@ -39,11 +39,11 @@ internal class DisplayItem(Graphic graphic)
     public DrawnItem Drawn;
 
     /// <summary>Sets where the item stands in the interface. Called when the entries of <see cref="Display"/> are rebuilt.</summary>
-    public void Enter(DisplayScope? scope, Canvas canvas, bool isShapeOnly, KeptItem? keeper)
+    public void SetContext(DisplayScope? scope, Canvas canvas, bool isShapeOnly, CachedPictureItem? keeper)
     {
-        if (!ReferenceEquals(Scope, scope) || !ReferenceEquals(Canvas, canvas) || IsShapeOnly != isShapeOnly || Keeper != keeper)
+        if (!ReferenceEquals(Scope, scope) || !ReferenceEquals(Canvas, canvas) || IsShapeOnly != isShapeOnly || ContainingPicture != keeper)
         {
-            (Scope, Canvas, IsShapeOnly, Keeper) = (scope, canvas, isShapeOnly, keeper);
+            (Scope, Canvas, IsShapeOnly, ContainingPicture) = (scope, canvas, isShapeOnly, keeper);
             Version++;
         }
     }
@@ -57,7 +57,7 @@ internal class DisplayItem(Graphic graphic)
     /// <summary>Updates the item's position and version. Its scopes must be up to date already.</summary>
     public virtual void Refresh()
     {
-        if (_place.Update(Graphic.RectTransform, Canvas, Keeper))
+        if (_place.Update(Graphic.RectTransform, Canvas, ContainingPicture))
         {
             Version++;
         }
@@ -85,7 +85,7 @@ internal class DisplayItem(Graphic graphic)
         {
             _isDirty = false;
             _paintedSize = _place.Size;
-            Forget();
+            ReleasePainting();
             _picture = Graphic.Record(_place.Rect);
         }
         if (_picture == null)
@@ -128,7 +128,7 @@ internal class DisplayItem(Graphic graphic)
         {
             return false;
         }
-        for (var item = this; item != null; item = item.Keeper)
+        for (var item = this; item != null; item = item.ContainingPicture)
         {
             for (var scope = item.Scope; scope != null; scope = scope.Parent)
             {
@@ -147,7 +147,7 @@ internal class DisplayItem(Graphic graphic)
         Graphic.OpacityAt(new Vector2(point.X, _place.Size.Y - point.Y) / _place.Size) > 0.1f;
 
     /// <summary>Releases the recorded painting.</summary>
-    public void Forget()
+    public void ReleasePainting()
     {
         if (_picture != null)
         {
@@ -157,7 +157,7 @@ internal class DisplayItem(Graphic graphic)
     }
 
     /// <summary>Called when the renderer no longer shows the item.</summary>
-    public virtual void Leave() => Drawn = default;
+    public virtual void OnRemoved() => Drawn = default;
 
     protected SKRect Clip(SKRect bounds)
     {

@@ -14,7 +14,7 @@ internal abstract class DisplayScope
     public Canvas Canvas { get; private set; } = null!;
 
     /// <summary>The cached picture that contains the scope, or null.</summary>
-    protected KeptItem? Keeper { get; private set; }
+    protected CachedPictureItem? ContainingPicture { get; private set; }
 
     /// <summary>Increases whenever this scope or an enclosing scope has changed.</summary>
     public int Version { get; private set; }
@@ -26,11 +26,11 @@ internal abstract class DisplayScope
     public virtual bool IsHidden => false;
 
     /// <summary>Sets where the scope stands in the interface. Called when the entries of <see cref="Display"/> are rebuilt.</summary>
-    public void Enter(DisplayScope? parent, Canvas canvas, KeptItem? keeper)
+    public void SetContext(DisplayScope? parent, Canvas canvas, CachedPictureItem? keeper)
     {
-        if (!ReferenceEquals(Parent, parent) || !ReferenceEquals(Canvas, canvas) || Keeper != keeper)
+        if (!ReferenceEquals(Parent, parent) || !ReferenceEquals(Canvas, canvas) || ContainingPicture != keeper)
         {
-            (Parent, Canvas, Keeper) = (parent, canvas, keeper);
+            (Parent, Canvas, ContainingPicture) = (parent, canvas, keeper);
             Version++;
         }
     }

@@ -13,7 +13,7 @@ internal struct DrawnItem
     /// <summary>The item's version when it was drawn.</summary>
     public int Version;
     /// <summary>The item's index in the order in which the graphics were drawn.</summary>
-    public int Place;
+    public int Index;
     /// <summary>Number of the frame's drawing pass, which tells items that are still shown from removed ones.</summary>
     public int Pass;
 }

@@ -53,7 +53,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         {
             if (item.Drawn.Slice is { } slice && slice.Owner == this)
             {
-                item.Leave();
+                item.OnRemoved();
             }
         }
     }
@@ -83,7 +83,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
                 slice!.Behind.Add(renderer!);
                 continue;
             }
-            if (item.IsShapeOnly || item.Keeper != null)
+            if (item.IsShapeOnly || item.ContainingPicture != null)
             {
                 continue;
             }
@@ -102,8 +102,8 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
     {
         ref var drawn = ref item.Drawn;
         // An item has been reordered if an item that now comes before it came after it in the last frame.
-        var isMoved = drawn.Slice != slice || drawn.Place < lastIndex;
-        lastIndex = Math.Max(lastIndex, drawn.Slice == null ? -1 : drawn.Place);
+        var isMoved = drawn.Slice != slice || drawn.Index < lastIndex;
+        lastIndex = Math.Max(lastIndex, drawn.Slice == null ? -1 : drawn.Index);
         if (isMoved || drawn.Version != item.Version)
         {
             drawn.Slice?.Damage.Add(drawn.Pixels);
@@ -111,7 +111,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             drawn.Pixels = ToPixels(item.Bounds, pixelsPerPoint);
             slice.Damage.Add(drawn.Pixels);
         }
-        (drawn.Slice, drawn.Version, drawn.Place, drawn.Pass) = (slice, item.Version, index, _pass);
+        (drawn.Slice, drawn.Version, drawn.Index, drawn.Pass) = (slice, item.Version, index, _pass);
     }
 
     /// <summary>Marks the pixels of items that are no longer shown.</summary>
@@ -127,7 +127,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             if (item.Drawn.Pass != _pass && item.Drawn.Slice is { } slice && slice.Owner == this)
             {
                 slice.Damage.Add(item.Drawn.Pixels);
-                item.Leave();
+                item.OnRemoved();
             }
         }
         _drawn.Clear();

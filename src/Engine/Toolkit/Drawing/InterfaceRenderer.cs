@@ -18,7 +18,7 @@ public static class InterfaceRenderer
     }
 
     /// <summary>Whether the interface is unchanged since it was last drawn. Always false if it contains 3D objects, which may have changed.</summary>
-    internal static bool IsStill()
+    internal static bool IsUnchanged()
     {
         if (_drawnVersion != Display.Version)
         {
@@ -27,7 +27,7 @@ public static class InterfaceRenderer
         Display.Refresh();
         foreach (var entry in Display.Entries)
         {
-            if (entry.Item is not { } item || (!item.IsShapeOnly && item.Keeper == null && item.Drawn.Version != item.Version))
+            if (entry.Item is not { } item || (!item.IsShapeOnly && item.ContainingPicture == null && item.Drawn.Version != item.Version))
             {
                 return false;
             }

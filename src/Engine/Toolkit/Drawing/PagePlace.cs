@@ -30,7 +30,7 @@ internal struct PagePlace
     public readonly bool IsUpright => ToPage.M12 == 0 && ToPage.M21 == 0;
 
     /// <summary>Updates the position. Returns true if it has changed, not counting movements of the cached picture around the element.</summary>
-    public bool Update(RectTransform element, Canvas canvas, KeptItem? keeper = null)
+    public bool Update(RectTransform element, Canvas canvas, CachedPictureItem? keeper = null)
     {
         if (_version == element.Version && ReferenceEquals(_canvas, canvas))
         {

@@ -19,7 +19,7 @@ internal sealed class RectScope(RectMask mask) : DisplayScope
 
     protected override bool Update(out SKRect bounds)
     {
-        var hasChanged = _place.Update((RectTransform)mask.Transform, Canvas, Keeper);
+        var hasChanged = _place.Update((RectTransform)mask.Transform, Canvas, ContainingPicture);
         bounds = _place.Bounds(_place.Rect);
         return hasChanged;
     }

@@ -46,12 +46,12 @@ internal sealed class Finger(int id)
         Pointer.PressPosition = Pointer.Position;
         Hover(Pointer.Hit);
         Select();
-        _clickTarget = Pointers.Find(Pointer.Hit, PointerRole.Click);
-        var pressed = Pointers.Find(Pointer.Hit, PointerRole.Down);
+        _clickTarget = Pointers.FindReceiver(Pointer.Hit, PointerRole.Click);
+        var pressed = Pointers.FindReceiver(Pointer.Hit, PointerRole.Down);
         Pointer.Pressed = pressed == null ? _clickTarget : pressed;
-        Pointer.Dragged = Pointers.Find(Pointer.Hit, PointerRole.Drag);
-        Pointers.Run(pressed, PointerRole.Down, Pointer);
-        Pointers.Run(Pointer.Dragged, PointerRole.PotentialDrag, Pointer);
+        Pointer.Dragged = Pointers.FindReceiver(Pointer.Hit, PointerRole.Drag);
+        Pointers.Send(pressed, PointerRole.Down, Pointer);
+        Pointers.Send(Pointer.Dragged, PointerRole.PotentialDrag, Pointer);
     }
 
     private void Move()
@@ -71,29 +71,29 @@ internal sealed class Finger(int id)
             if (Pointer.Pressed != Pointer.Dragged)
             {
                 // Another object takes the drag, so the press ends without a click.
-                Pointers.Run(Pointer.Pressed, PointerRole.Up, Pointer);
+                Pointers.Send(Pointer.Pressed, PointerRole.Up, Pointer);
                 Pointer.Pressed = null;
             }
-            Pointers.Run(Pointer.Dragged, PointerRole.BeginDrag, Pointer);
+            Pointers.Send(Pointer.Dragged, PointerRole.BeginDrag, Pointer);
         }
         if (Pointer.Delta != default)
         {
-            Pointers.Run(Pointer.Dragged, PointerRole.Drag, Pointer);
+            Pointers.Send(Pointer.Dragged, PointerRole.Drag, Pointer);
         }
     }
 
     private void Release(bool isClick)
     {
         var pressed = Pointer.Pressed;
-        Pointers.Run(pressed, PointerRole.Up, Pointer);
-        if (isClick && pressed != null && _clickTarget != null && Pointers.Find(Pointer.Hit, PointerRole.Click) == _clickTarget)
+        Pointers.Send(pressed, PointerRole.Up, Pointer);
+        if (isClick && pressed != null && _clickTarget != null && Pointers.FindReceiver(Pointer.Hit, PointerRole.Click) == _clickTarget)
         {
-            Pointers.Run(_clickTarget, PointerRole.Click, Pointer);
+            Pointers.Send(_clickTarget, PointerRole.Click, Pointer);
         }
         Pointer.Pressed = null;
         if (Pointer.IsDragging)
         {
-            Pointers.Run(Pointer.Dragged, PointerRole.EndDrag, Pointer);
+            Pointers.Send(Pointer.Dragged, PointerRole.EndDrag, Pointer);
         }
         (Pointer.IsDragging, Pointer.Dragged) = (false, null);
         Hover(null);
@@ -101,16 +101,16 @@ internal sealed class Finger(int id)
 
     private void Hover(SceneObject? hit)
     {
-        var (exitTarget, enterTarget) = (Pointers.Find(hit, PointerRole.Exit), Pointers.Find(hit, PointerRole.Enter));
+        var (exitTarget, enterTarget) = (Pointers.FindReceiver(hit, PointerRole.Exit), Pointers.FindReceiver(hit, PointerRole.Enter));
         if (_exitTarget != exitTarget)
         {
-            Pointers.Run(_exitTarget, PointerRole.Exit, Pointer);
+            Pointers.Send(_exitTarget, PointerRole.Exit, Pointer);
             _exitTarget = exitTarget;
         }
         if (_enterTarget != enterTarget)
         {
             _enterTarget = enterTarget;
-            Pointers.Run(enterTarget, PointerRole.Enter, Pointer);
+            Pointers.Send(enterTarget, PointerRole.Enter, Pointer);
         }
     }
 

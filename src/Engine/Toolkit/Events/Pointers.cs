@@ -23,8 +23,8 @@ public static class Pointers
             var former = _selected;
             _selected = value;
             var pointer = new PointerEvent();
-            Run(former, PointerRole.Deselect, pointer);
-            Run(value, PointerRole.Select, pointer);
+            Send(former, PointerRole.Deselect, pointer);
+            Send(value, PointerRole.Select, pointer);
         }
     }
 
@@ -72,7 +72,7 @@ public static class Pointers
     }
 
     /// <summary>Sends a new or received event to exactly this object, not to its ancestors. Returns false if the object lacks the role.</summary>
-    public static bool Run(SceneObject? target, PointerRole role, PointerEvent pointer)
+    public static bool Send(SceneObject? target, PointerRole role, PointerEvent pointer)
     {
         if (target == null || !target.ActiveInHierarchy)
         {
@@ -93,14 +93,14 @@ public static class Pointers
             }
             catch (Exception error)
             {
-                Log.Error(error, component.Place(role.ToString()));
+                Log.Error(error, component.DescribePlace(role.ToString()));
             }
         }
         return isHandled;
     }
 
     /// <summary>Returns the object itself or its nearest ancestor that has the role, or null.</summary>
-    public static SceneObject? Find(SceneObject? target, PointerRole role)
+    public static SceneObject? FindReceiver(SceneObject? target, PointerRole role)
     {
         for (var transform = target == null ? null : target.Transform; transform != null; transform = transform.Parent)
         {
@@ -135,7 +135,7 @@ public static class Pointers
         if (Input.Wheel != 0)
         {
             (_wheel.Position, _wheel.Wheel, _wheel.Hit) = (Input.PointerPosition, Input.Wheel, HitFirst(Input.PointerPosition));
-            Run(Find(_wheel.Hit, PointerRole.Wheel), PointerRole.Wheel, _wheel);
+            Send(FindReceiver(_wheel.Hit, PointerRole.Wheel), PointerRole.Wheel, _wheel);
         }
     }
 

@@ -17,7 +17,7 @@ internal static class SampleCells
         var skin = builder.Library.Load(cell);
         for (var i = 0; i < node.Values.Number("samples", 6); i++)
         {
-            owner.Transform.Adopt(skin.Build(i).Transform);
+            owner.Transform.AddChild(skin.Build(i).Transform);
         }
     }
 }

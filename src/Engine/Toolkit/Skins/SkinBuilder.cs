@@ -66,7 +66,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
             }
             else
             {
-                element.Adopt(Build(child, node, inner).Transform);
+                element.AddChild(Build(child, node, inner).Transform);
             }
         }
         node.Element.BuildChildren(owner, node, this);

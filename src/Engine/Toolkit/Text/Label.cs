@@ -122,7 +122,7 @@ public partial class Label : Graphic
     {
         get
         {
-            _unwrappedSize ??= Shaped.Place(Format with { Wraps = false, Width = float.PositiveInfinity, Height = float.PositiveInfinity, MinSize = 0 }).Size;
+            _unwrappedSize ??= Shaped.GetLayout(Format with { Wraps = false, Width = float.PositiveInfinity, Height = float.PositiveInfinity, MinSize = 0 }).Size;
             var width = RectTransform.Size.X;
             if (!_wraps || width <= 0 || _unwrappedSize.Value.X <= width)
             {
@@ -142,7 +142,7 @@ public partial class Label : Graphic
             if (_layout == null || _format != format)
             {
                 _format = format;
-                _layout = Shaped.Place(format);
+                _layout = Shaped.GetLayout(format);
             }
             return _layout;
         }
@@ -174,7 +174,7 @@ public partial class Label : Graphic
     {
         if (_wrappedSize is not { } known || known.Width != width)
         {
-            _wrappedSize = known = (width, Shaped.Place(Format with { Width = width, Height = float.PositiveInfinity, MinSize = 0 }).Size.Y);
+            _wrappedSize = known = (width, Shaped.GetLayout(Format with { Width = width, Height = float.PositiveInfinity, MinSize = 0 }).Size.Y);
         }
         return known.Height;
     }

@@ -51,7 +51,7 @@ internal sealed class ShapedText
     }
 
     /// <summary>Returns the layout for a format. The latest layouts are cached for cells that show a text again. Only for the main thread.</summary>
-    public TextLayout Place(TextFormat format)
+    public TextLayout GetLayout(TextFormat format)
     {
         foreach (var known in _layouts)
         {

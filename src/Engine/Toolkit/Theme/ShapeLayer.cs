@@ -88,7 +88,7 @@ internal sealed record ShapeLayer
     }
 
     /// <summary>Returns the area that the layer may cover, including the lines of polygons and the outlines of icons.</summary>
-    public SKRect ReachOf(SKRect into)
+    public SKRect GetCoveredArea(SKRect into)
     {
         const float outline = 0.1f; // fraction of an icon's side
         var box = BoxIn(into);

@@ -29,18 +29,18 @@ public sealed class ShapeSprite : Sprite
         }
         // The layers cover each other. They are faded as one picture, so that lower layers don't shine through.
         using var paint = new SKPaint { ColorFilter = filter };
-        canvas.SaveLayer(ReachOf(into), paint);
+        canvas.SaveLayer(GetCoveredArea(into), paint);
         DrawLayers(canvas, into);
         canvas.Restore();
     }
 
     /// <summary>Returns the area that the layers cover, so that the picture needn't be as large as the canvas.</summary>
-    private SKRect ReachOf(SKRect into)
+    private SKRect GetCoveredArea(SKRect into)
     {
         var reach = into;
         foreach (var layer in _layers)
         {
-            reach.Union(layer.ReachOf(into));
+            reach.Union(layer.GetCoveredArea(into));
         }
         return reach;
     }

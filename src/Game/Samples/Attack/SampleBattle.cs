@@ -70,7 +70,7 @@ internal sealed class SampleBattle
     }
 
     /// <summary>Returns the offset from the island's final position to the point from which it approaches.</summary>
-    public static Vector3 WayBefore(E_Direction direction, float distance) => direction switch
+    public static Vector3 OffsetBefore(E_Direction direction, float distance) => direction switch
     {
         E_Direction.Left => new Vector3(-distance, 0, 0),
         E_Direction.Up => new Vector3(0, 0, distance),
@@ -120,7 +120,7 @@ internal sealed class SampleBattle
     {
         var entity = _world.NewEntity();
         var identity = entity.Add<Comp_Entity>();
-        identity.Enter(_marks, entity);
+        identity.Register(_marks, entity);
         (identity.MarkID, identity.ParentMarkID, identity.eEntity) = (mark, parent, kind);
         entity.Add<Comp_ActorNode>().actorTrans.SetUTransform(transform);
         return entity;

@@ -39,7 +39,7 @@ internal static class TrialScenes
     public static void BuildHull()
     {
         const int side = 3;
-        var island = new Island();
+        var island = new SampleIsland();
         island.Camera.Transform.Position = new Vector3(0, 55, -22);
         island.Camera.Transform.LookAt(default);
         var points = new SceneObject("Points").AddComponent<Init>();
@@ -69,7 +69,7 @@ internal static class TrialScenes
     /// </summary>
     public static void BuildInstancing()
     {
-        var island = new Island();
+        var island = new SampleIsland();
         island.Camera.Transform.Position = new Vector3(45, 60, -60);
         island.Camera.Transform.LookAt(new Vector3(45, 0, 45));
         var tree = island.Add("tree", 0, 0, 0, "#3E8E4A");
@@ -88,7 +88,7 @@ internal static class TrialScenes
     /// </summary>
     public static void BuildPaths()
     {
-        var island = new Island();
+        var island = new SampleIsland();
         var boat = island.Add("boat", 0, 0, 0, "#F04F43");
         var curve = boat.AddComponent<Bezier>();
         curve.points = [.. ((Vector3[])[new(-22, 0, -6), new(-24, 6, 22), new(22, 6, 24), new(20, 0, -8)]).Select(AddPoint)];
@@ -99,7 +99,7 @@ internal static class TrialScenes
         second.CopyFrom(island.Camera);
         second.TargetTexture = new RenderTexture(320, 180);
         island.Camera.AddComponent<TestBackgroundCameraRender>().renderCamera = second;
-        var flash = RangeTour.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<test>();
+        var flash = RangeScene.AddGauge(new Vector3(0, 14, -4), island.Camera).AddComponent<test>();
         flash.healthComponent = flash.AddComponent<HealthBarComponent>();
         var mill = island.Add("house", 12, -12, 0, "#FFC93C").AddComponent<NewStartTest>();
         mill.AddComponent<Animator>().Controller = AnimatorFile.Read(_turnController);
@@ -125,8 +125,8 @@ internal static class TrialScenes
     /// </summary>
     public static void BuildGlass()
     {
-        var island = new Island();
-        island.Camera.AddComponent<TourCamera>().Reach = 60;
+        var island = new SampleIsland();
+        island.Camera.AddComponent<MovableCamera>().Reach = 60;
         var canvas = new IslandInterface(island.Models).Title.Transform.Parent!;
         new SceneObject("Panes").AddComponent<Panes>().Canvas = canvas;
     }
@@ -134,7 +134,7 @@ internal static class TrialScenes
     /// <summary>Builds a scene in which fingers move the camera over the island, and which shows how they are interpreted.</summary>
     public static void BuildFingers()
     {
-        var island = new Island();
+        var island = new SampleIsland();
         _ = new IslandInterface(island.Models);
         MainScene.BuildInterface();
         var mover = CameraController2.Create(new SceneObject("Fingers"), island.Camera);
@@ -143,7 +143,7 @@ internal static class TrialScenes
     }
 
     /// <summary>Adds the health bar of a hero, large enough to be seen from far above the island.</summary>
-    private static SceneObject AddBar(Island island, Vector3 position)
+    private static SceneObject AddBar(SampleIsland island, Vector3 position)
     {
         const string model = "BarOwnHero";
         var bar = island.Models.Parse(model, File.ReadAllText(Path.Combine(Content.Folder, "effects", model + ".prefab"))).Create();

@@ -11,7 +11,7 @@ internal sealed class AdvertArea : Area
         foreach (var advert in Player.Adverts.AdDatas)
         {
             RenewOnNewDay(advert);
-            advert.LastUseTime = Clock.AtMost(advert.LastUseTime);
+            advert.LastUseTime = Clock.LimitToNow(advert.LastUseTime);
         }
         Send(Player.Adverts);
     }
@@ -42,7 +42,7 @@ internal sealed class AdvertArea : Area
         advert.LastUseTime = Clock.Seconds;
         if (type == EM_AD_TYPE.EArenaPointProtect)
         {
-            Session.ArenaOf(Player.LastArena).Improve();
+            Session.ArenaOf(Player.LastArena).ImproveLastResult();
         }
         return Refusal.None;
     }

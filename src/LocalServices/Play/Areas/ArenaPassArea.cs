@@ -10,12 +10,12 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
     protected abstract (ulong Free, ulong Premium) Taken { get; set; }
 
     /// <summary>Rewards that the player has reached and not claimed.</summary>
-    protected List<QuestReward> Left => [.. Steps.SelectMany((step, index) => PassFlags.RewardsOf(step.Rewards, FindUnclaimed(step, index)))];
+    protected List<QuestReward> Unclaimed => [.. Steps.SelectMany((step, index) => PassFlags.RewardsOf(step.Rewards, FindUnclaimed(step, index)))];
 
     /// <summary>Unlocks the premium rewards, which the player has bought.</summary>
     public void OpenPremium()
     {
-        Taken = (Taken.Free, Taken.Premium | PassFlags.IsOpen);
+        Taken = (Taken.Free, Taken.Premium | PassFlags.PremiumUnlocked);
         Tell();
     }
 
@@ -31,14 +31,14 @@ internal abstract class ArenaPassArea(Session session) : Area(session)
         {
             return Refusal.Unknown;
         }
-        var (free, premium) = PassFlags.Of(kinds, index);
+        var (free, premium) = PassFlags.FlagsFor(kinds, index);
         Taken = (Taken.Free | free, Taken.Premium | premium);
         Purse.Gain([.. PassFlags.RewardsOf(step.Rewards, kinds)]);
         return Refusal.None;
     }
 
     /// <summary>Returns which rewards of a step can be claimed: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0.</summary>
-    private int FindUnclaimed(Step step, int index) => step.IsReached ? PassFlags.OptionFor(Taken.Free, Taken.Premium, index) : 0;
+    private int FindUnclaimed(Step step, int index) => step.IsReached ? PassFlags.FindUnclaimed(Taken.Free, Taken.Premium, index) : 0;
 
     protected readonly record struct Step(List<BPReward> Rewards, bool IsReached);
 }

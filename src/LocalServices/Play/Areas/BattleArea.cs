@@ -13,9 +13,9 @@ internal sealed class BattleArea : Area
     public const int NearSides = 0b100100;
 
     /// <summary>Time limit of a battle between players, in milliseconds. The client uses the same limit for replays.</summary>
-    public const long BetweenPlayers = 120_000;
+    public const long PlayerBattleMilliseconds = 120_000;
 
-    private readonly Neighbours _simulatedPlayers;
+    private readonly SimulatedPlayers _simulatedPlayers;
     private ulong _lastId;
     private Battle? _battle;
 
@@ -25,8 +25,8 @@ internal sealed class BattleArea : Area
     public BattleArea(Session session, GameServer server)
         : base(session)
     {
-        _simulatedPlayers = server.Neighbours;
-        _lastRaidIndex = Player.Deeds.GetValueOrDefault((int)Goal.RaidsWon) - 1;
+        _simulatedPlayers = server.SimulatedPlayers;
+        _lastRaidIndex = Player.GoalCounts.GetValueOrDefault((int)Goal.RaidsWon) - 1;
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => ReplaceOpponent());
@@ -40,12 +40,12 @@ internal sealed class BattleArea : Area
             }
         });
         On<MSG_REQUEST_BATTLE_START_ARENA>(Start);
-        On<MSG_REQUEST_PLAYER_ACTION>(request => Find(request.BattleId)?.Act(request));
+        On<MSG_REQUEST_PLAYER_ACTION>(request => Find(request.BattleId)?.AddAction(request));
         On<MSG_REQUEST_SYNC_CURRENT_FPS>(request =>
         {
             if (Find(request.BattleId) is { } battle)
             {
-                Send(battle.Repeat(request.CurFps + 1));
+                Send(battle.RepeatFrames(request.CurFps + 1));
             }
         });
         On<MSG_REQUEST_BATTLE_END>(End);
@@ -62,8 +62,8 @@ internal sealed class BattleArea : Area
     {
         if (Prepare(kind, dungeonId, sides) is { } battle)
         {
-            battle.Win = win;
-            battle.Sum = sum ?? battle.Sum;
+            battle.Won = win;
+            battle.AddToResult = sum ?? battle.AddToResult;
             Begin(battle);
         }
         else
@@ -81,7 +81,7 @@ internal sealed class BattleArea : Area
     /// <summary>
     /// Lets other players join the battle as soon as it starts, each from another side. The first comes from the side opposite to the player's.
     /// </summary>
-    public void Accompany(Battle battle, IEnumerable<PlayerState> companions)
+    public void AddCompanions(Battle battle, IEnumerable<PlayerState> companions)
     {
         battle.Began = () =>
         {
@@ -98,7 +98,7 @@ internal sealed class BattleArea : Area
     public Battle? Current => _battle;
 
     /// <summary>Whether the player prepares or fights a battle whose time isn't over.</summary>
-    public bool IsBusy => _battle is { } battle && Clock.Milliseconds < battle.Limit && battle.Limit != long.MaxValue;
+    public bool IsBusy => _battle is { } battle && Clock.Milliseconds < battle.Deadline && battle.Deadline != long.MaxValue;
 
     /// <summary>Whether a battle has started and its time isn't over.</summary>
     public bool IsUnderWay => IsBusy && _battle!.Started > 0;
@@ -121,7 +121,7 @@ internal sealed class BattleArea : Area
             Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)_battle.Kind });
             Tell(ReplyFor(_battle.Kind, _battle.Id, BATTLE_ERROR_TYPE.EtNone));
             _battle.Resumed();
-            Send(_battle.Repeat(1));
+            Send(_battle.RepeatFrames(1));
         }
         else if (_battle is { Started: > 0 })
         {
@@ -135,7 +135,7 @@ internal sealed class BattleArea : Area
     {
         Leave();
         _battle = battle;
-        Session.Map.LookAway();
+        Session.Map.LeaveForBattle();
         Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)battle.Kind });
         Tell(ReplyFor(battle.Kind, battle.Id, BATTLE_ERROR_TYPE.EtNone));
     }
@@ -172,16 +172,16 @@ internal sealed class BattleArea : Area
     }
 
     /// <summary>Sends the frames that are due, and ends the battle when its time is over. Returns whether a battle has ended.</summary>
-    public bool Beat()
+    public bool Update()
     {
         const int secondsToReport = 5;
         if (_battle is not { } battle)
         {
             return false;
         }
-        if (Clock.Milliseconds >= battle.Limit)
+        if (Clock.Milliseconds >= battle.Deadline)
         {
-            battle.Limit = long.MaxValue; // if the battle has started, the client still reports the damage done
+            battle.Deadline = long.MaxValue; // if the battle has started, the client still reports the damage done
             var end = new MSG_RESP_BATTLE_END
             {
                 BattleId = battle.Id,
@@ -189,7 +189,7 @@ internal sealed class BattleArea : Area
                 EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
                 ExShowVal = battle.Settle(BATTLE_RESULT_TYPE.ETimeout),
             };
-            battle.Sum(end);
+            battle.AddToResult(end);
             Send(end);
             if (battle.Started == 0)
             {
@@ -207,9 +207,9 @@ internal sealed class BattleArea : Area
             }
             return true;
         }
-        if (battle.Started != 0 && battle.Limit != long.MaxValue)
+        if (battle.Started != 0 && battle.Deadline != long.MaxValue)
         {
-            Send(battle.Confirm(Clock.Milliseconds));
+            Send(battle.ConfirmFrames(Clock.Milliseconds));
         }
         return false;
     }
@@ -252,18 +252,18 @@ internal sealed class BattleArea : Area
     private void PrepareAgainst(E_CombatType kind, PlayerState opponent)
     {
         Leave();
-        Session.Map.LookAway();
+        Session.Map.LeaveForBattle();
         var defender = Fighters.Defender(opponent, Tables);
         var fullLoot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         var loot = fullLoot.ConvertAll(LimitToCapacity).FindAll(static item => item.Num > 0);
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
         var freeSlots = kind == E_CombatType.Plunder ? Session.Raids.FreePlaces : 0; // counted before this battle's box takes one
-        _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, BetweenPlayers, AllSides)
+        _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, PlayerBattleMilliseconds, AllSides)
         {
-            Win = () => loot,
-            Settled = hasWon => kind == E_CombatType.Plunder ? Session.Raids.Raid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
-            Sum = end => end.ExArg2 = freeSlots,
+            Won = () => loot,
+            CountPoints = hasWon => kind == E_CombatType.Plunder ? Session.Raids.SettleRaid(opponent, hasWon, hasWon ? loot : [], _battle!) : 0,
+            AddToResult = end => end.ExArg2 = freeSlots,
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 
@@ -274,7 +274,7 @@ internal sealed class BattleArea : Area
     /// Reduces a part of the loot to what the player has room for. The rest is lost; the client warns the player before the battle.
     /// </summary>
     private QuestReward LimitToCapacity(QuestReward item) =>
-        new() { ItemId = item.ItemId, Num = (int)Math.Clamp(Home.Capacity(-item.ItemId) - Purse.Amount(item.ItemId), 0, item.Num) };
+        new() { ItemId = item.ItemId, Num = (int)Math.Clamp(Island.Capacity(-item.ItemId) - Purse.Amount(item.ItemId), 0, item.Num) };
 
     /// <summary>
     /// Returns the loot of a raid: a percentage of what the player can store, which grows with the other player's level. It is the minimum if the
@@ -285,7 +285,7 @@ internal sealed class BattleArea : Area
         const int minPercent = 5;
         var percent = Session.Raids.FreePlaces > 0 ? minPercent + owner.Role.Level : minPercent;
         return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
-            new QuestReward { ItemId = -(int)type, Num = (int)(Home.Capacity((int)type) * percent / 100) })];
+            new QuestReward { ItemId = -(int)type, Num = (int)(Island.Capacity((int)type) * percent / 100) })];
     }
 
     /// <summary>
@@ -295,7 +295,7 @@ internal sealed class BattleArea : Area
     {
         if (_battle!.Started == 0)
         {
-            _battle.AwaitStart(Clock.Milliseconds);
+            _battle.SetStartDeadline(Clock.Milliseconds);
         }
         Send(reply);
         var data = _battle.Describe();
@@ -328,24 +328,24 @@ internal sealed class BattleArea : Area
     /// <summary>Starts the battle with the heroes whom the player has placed.</summary>
     private void Start(MSG_REQUEST_BATTLE_START_ARENA request)
     {
-        if (Find(request.BattleId) is not { } battle || !battle.Station(request.Heros))
+        if (Find(request.BattleId) is not { } battle || !battle.PlaceHeroes(request.Heros))
         {
             Send(new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtError });
             return;
         }
-        Send(battle.Bless(Fighters.RacesOf(request.Heros.Select(static hero => hero.ConfigerId), Tables)));
+        Send(battle.SetRaceBonuses(Fighters.RacesOf(request.Heros.Select(static hero => hero.ConfigerId), Tables)));
         Start(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = request.Direct, Angle = request.Angle });
     }
 
     /// <summary>Ends the battle with the result that the client has computed. A battle that is unknown or hasn't started has no result.</summary>
     private void End(MSG_REQUEST_BATTLE_END request)
     {
-        if (Find(request.BattleId) is { Limit: long.MaxValue })
+        if (Find(request.BattleId) is { Deadline: long.MaxValue })
         {
             Leave(hasWon: false, DamageBy(Player, request)); // the player has been told that time is up
             return;
         }
-        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && Find(request.BattleId)?.GoesOn(request) == true)
+        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && Find(request.BattleId)?.AttackersBeaten(request) == true)
         {
             return;
         }
@@ -359,16 +359,16 @@ internal sealed class BattleArea : Area
             var hasWon = reply.EndType == BATTLE_RESULT_TYPE.EAtkWin;
             if (reply.EndType == BATTLE_RESULT_TYPE.EPlayerExit)
             {
-                battle.CallBack(request.EndFps);
+                battle.AddRetreat(request.EndFps);
             }
             reply.ExShowVal = battle.Settle(reply.EndType);
             if (hasWon)
             {
-                var reward = battle.Win();
+                var reward = battle.Won();
                 Purse.Gain(reward);
-                Purse.List(reward, reply.Items, reply.Resources);
+                Purse.AddToMessage(reward, reply.Items, reply.Resources);
             }
-            battle.Sum(reply);
+            battle.AddToResult(reply);
         }
         Send(reply);
         Leave(reply.EndType == BATTLE_RESULT_TYPE.EAtkWin, DamageBy(Player, request));
@@ -378,6 +378,6 @@ internal sealed class BattleArea : Area
     {
         var battle = _battle;
         _battle = null;
-        battle?.Left(hasWon, coreDamage);
+        battle?.Ended(hasWon, coreDamage);
     }
 }

@@ -3,7 +3,7 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>The borderland: a separate map on which the player and simulated players attack each other. New ones replace those who are beaten.</summary>
-internal sealed class BorderlandArea : RoomArea
+internal sealed class BorderlandArea : SeparateMapArea
 {
     private const int _secondsToMatch = 5;
     private const int _secondsOpen = 600;
@@ -25,12 +25,12 @@ internal sealed class BorderlandArea : RoomArea
     /// <summary>Whether the player waits until opponents are found.</summary>
     public bool IsMatching { get; private set; }
 
-    protected override IMessage Farewell => new MSG_RESP_MAP_PVP_EXIT();
+    protected override IMessage ExitMessage => new MSG_RESP_MAP_PVP_EXIT();
 
     /// <summary>Attacks another island. Refuses if that island is already in a battle.</summary>
     protected override void Attack(ulong user)
     {
-        if (Homes.GetValueOrDefault(user) is not { Status: <= EM_PLAYER_CASTLE_STATUS.EMove })
+        if (Islands.GetValueOrDefault(user) is not { Status: <= EM_PLAYER_CASTLE_STATUS.EMove })
         {
             Send(new MSG_RESP_MAP_ATK_PLAYER { RetCode = (int)MapRetCode.Msg_Error_Map_TargetPlayerCastleStatueNotNone });
             return;
@@ -38,9 +38,9 @@ internal sealed class BorderlandArea : RoomArea
         if (Battles.Attack(E_CombatType.PVP, user) is { } battle)
         {
             Target = user;
-            battle.Win = () => Player.Prizes.Take(E_CombatType.PVP, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.Draw(Tables, _prizeRow)] : [];
-            battle.Resumed = Homes.Clear; // a player who returns to this battle after a new login is no longer in the borderland
-            battle.Left = (hasWon, _) =>
+            battle.Won = () => Player.Prizes.TryTake(E_CombatType.PVP, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.RollDropList(Tables, _prizeRow)] : [];
+            battle.Resumed = Islands.Clear; // a player who returns to this battle after a new login is no longer in the borderland
+            battle.Ended = (hasWon, _) =>
             {
                 Target = 0;
                 if (hasWon)
@@ -53,20 +53,20 @@ internal sealed class BorderlandArea : RoomArea
 
     protected override void LetAct(ReadOnlySpan<ulong> idle)
     {
-        if (Server.IsLively && idle is [var attacker, var victim, ..] && Random.Shared.Next(4) == 0)
+        if (Server.AreSimulatedPlayersActive && idle is [var attacker, var victim, ..] && Random.Shared.Next(4) == 0)
         {
             Fight(attacker, victim);
         }
         else
         {
-            SailAbout(idle[0]);
+            SailSomewhere(idle[0]);
         }
     }
 
     private void SearchOpponents(MSG_REQUEST_PVP_MAP_MATCH request)
     {
         var result = Server.Teams.Of(Id) != null ? MapRetCode.Msg_Error_Map_PlayerInTeam : MapRetCode.Msg_Error_Map_None;
-        Send(new MSG_RESP_PVP_MAP_MATCH { RetCode = (int)result, Type = request.Type, CurCnt = Random.Shared.Next(1, Others) });
+        Send(new MSG_RESP_PVP_MAP_MATCH { RetCode = (int)result, Type = request.Type, CurCnt = Random.Shared.Next(1, SimulatedPlayerCount) });
         if (result == MapRetCode.Msg_Error_Map_None && !IsMatching)
         {
             IsMatching = true;
@@ -106,11 +106,11 @@ internal sealed class BorderlandArea : RoomArea
         SetStatus(victim, EM_PLAYER_CASTLE_STATUS.EBeAtk, attacker);
         Later(fightSeconds, () =>
         {
-            if (Homes.ContainsKey(attacker) && Homes.ContainsKey(victim))
+            if (Islands.ContainsKey(attacker) && Islands.ContainsKey(victim))
             {
                 var hasWon = Server.Find(attacker)!.Power.Power >= Server.Find(victim)!.Power.Power;
                 var (winner, loser) = hasWon ? (attacker, victim) : (victim, attacker);
-                Put(winner, PlaceOf(Homes[winner]));
+                PlaceIsland(winner, PositionOf(Islands[winner]));
                 Remove(loser);
             }
         });
@@ -118,7 +118,7 @@ internal sealed class BorderlandArea : RoomArea
 
     private void SetStatus(ulong user, EM_PLAYER_CASTLE_STATUS status, ulong enemy)
     {
-        var island = Homes[user] = Homes[user].Clone();
+        var island = Islands[user] = Islands[user].Clone();
         island.Status = status;
         island.StatusValue = enemy;
         if (status == EM_PLAYER_CASTLE_STATUS.EBeAtk)

@@ -44,7 +44,7 @@ internal sealed class BulletinArea : Area
         {
             return NoticeRetCode.Msg_Error_Notice_Already_Got;
         }
-        Purse.Gain(Calendar.Parts(notice.Item, notice.Res));
+        Purse.Gain(Calendar.ToRewards(notice.Item, notice.Res));
         return NoticeRetCode.Msg_Error_Notice_None;
     }
 }

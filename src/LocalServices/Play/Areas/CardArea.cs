@@ -23,10 +23,10 @@ internal sealed class CardArea : Area
     {
         foreach (var card in Player.Cards.CardDatas.ToList())
         {
-            var secondsAhead = card.BuyTime - Clock.AtMost(card.BuyTime);
+            var secondsAhead = card.BuyTime - Clock.LimitToNow(card.BuyTime);
             (card.BuyTime, card.LastGetRewardTime) = (card.BuyTime - secondsAhead, card.LastGetRewardTime - secondsAhead);
             var first = Player.Cards.CardDatas.First(known => known.MallId == card.MallId);
-            if (!IsRunning(card, Clock.Proven))
+            if (!IsRunning(card, Clock.CertainSeconds))
             {
                 Player.Cards.CardDatas.Remove(card);
             }

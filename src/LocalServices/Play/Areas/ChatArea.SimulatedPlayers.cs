@@ -15,9 +15,9 @@ internal sealed partial class ChatArea
     private const int _freshRemarks = 4;
 
     private bool _isGreeted;
-    private int _nextNews = Random.Shared.Next(Chatter.Known.News.Count);
+    private int _nextNews = Random.Shared.Next(Chatter.Shared.News.Count);
 
-    private IEnumerable<PlayerState> SimulatedPlayersAmong(IEnumerable<ulong> players) => players.Select(_server.Neighbours.Find).OfType<PlayerState>();
+    private IEnumerable<PlayerState> SimulatedPlayersAmong(IEnumerable<ulong> players) => players.Select(_server.SimulatedPlayers.Find).OfType<PlayerState>();
 
     /// <summary>
     /// Returns the language of a text. Pictures and links (in brackets), and texts without two English words, count as the player's language.
@@ -50,7 +50,7 @@ internal sealed partial class ChatArea
             .ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
         if (speaker != null)
         {
-            Later(_secondsToType + _server.SecondsUntilBack(speaker.Role.UserId), () => say(_server.Chat.Describe(speaker, Chatter.Known.AnswerTo(talk.TalkContent).In(language))));
+            Later(_secondsToType + _server.SecondsUntilBack(speaker.Role.UserId), () => say(_server.Chat.CreateMessage(speaker, Chatter.Shared.AnswerTo(talk.TalkContent).In(language))));
         }
     }
 
@@ -63,22 +63,22 @@ internal sealed partial class ChatArea
         {
             return;
         }
-        var text = Chatter.Known.AnswerTo(talk.TalkContent).In(LanguageFor(talk));
+        var text = Chatter.Shared.AnswerTo(talk.TalkContent).In(LanguageFor(talk));
         var answer = new PlayerState.ComingAnswer(simulatedPlayer.Role.UserId, text, Clock.Seconds + _secondsToType + _server.SecondsUntilBack(simulatedPlayer.Role.UserId));
         Player.Answers.Add(answer);
         ScheduleAnswer(answer);
     }
 
-    private void ScheduleAnswer(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, Neighbours.SecondsAway), () =>
+    private void ScheduleAnswer(PlayerState.ComingAnswer answer) => Later(Math.Clamp(answer.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
     {
         Player.Answers.Remove(answer);
-        if (_server.Neighbours.Find(answer.Speaker) is { } simulatedPlayer)
+        if (_server.SimulatedPlayers.Find(answer.Speaker) is { } simulatedPlayer)
         {
-            _server.Whisper(User, _server.Chat.Describe(simulatedPlayer, answer.Text));
+            _server.Whisper(User, _server.Chat.CreateMessage(simulatedPlayer, answer.Text));
         }
     });
 
-    private uint LanguageFor(TALK_BEAN talk) => talk.TalkMsgType == ChatRoom.Link ? Player.Role.Language : LanguageOf(talk.TalkContent);
+    private uint LanguageFor(TALK_BEAN talk) => talk.TalkMsgType == ChatRooms.Link ? Player.Role.Language : LanguageOf(talk.TalkContent);
 
     /// <summary>Greets a player at the first login, below the earlier messages of the chat.</summary>
     private void Greet()
@@ -86,7 +86,7 @@ internal sealed partial class ChatArea
         if (!_isGreeted && Player.Logins == 1)
         {
             _isGreeted = true;
-            Later(1, () => Announce(Chatter.Known.Greeting));
+            Later(1, () => Announce(Chatter.Shared.Greeting));
         }
     }
 
@@ -94,18 +94,18 @@ internal sealed partial class ChatArea
     private void SayRemarks()
     {
         Later(_secondsBetweenRemarks + Random.Shared.Next(_secondsBetweenRemarks), SayRemarks);
-        if (!_server.IsLively)
+        if (!_server.AreSimulatedPlayersActive)
         {
             return;
         }
         if (Random.Shared.Next(4) == 0)
         {
-            Announce(Chatter.Known.News[_nextNews++ % Chatter.Known.News.Count]);
+            Announce(Chatter.Shared.News[_nextNews++ % Chatter.Shared.News.Count]);
             return;
         }
-        var earlierTexts = _server.Chat.Since(ChatRoom.World, 0).Select(static talk => talk.TalkContent).ToList();
-        var remark = Chatter.Pick([.. Chatter.Known.Remarks.OrderByDescending(remark => LastSaid(remark)).Take(_freshRemarks)]);
-        var speakers = _server.Neighbours.All.Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) && !Player.Friends.Blocked.Contains(simulatedPlayer.Role.UserId))
+        var earlierTexts = _server.Chat.MessagesAfter(ChatRooms.World, 0).Select(static talk => talk.TalkContent).ToList();
+        var remark = Chatter.Pick([.. Chatter.Shared.Remarks.OrderByDescending(remark => LastSaid(remark)).Take(_freshRemarks)]);
+        var speakers = _server.SimulatedPlayers.All.Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) && !Player.Friends.Blocked.Contains(simulatedPlayer.Role.UserId))
             .OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();
         if (speakers is [var first, ..])
         {
@@ -121,7 +121,7 @@ internal sealed partial class ChatArea
 
     /// <summary>Lets a simulated player speak in the world's channel. Simulated players who speak English use the player's language.</summary>
     private void SendPhrase(PlayerState simulatedPlayer, Phrase phrase) =>
-        _server.Chat.Say(ChatRoom.World, _server.Chat.Describe(simulatedPlayer, phrase.In(simulatedPlayer.Role.Language == Phrase.English ? Player.Role.Language : simulatedPlayer.Role.Language)));
+        _server.Chat.AddMessage(ChatRooms.World, _server.Chat.CreateMessage(simulatedPlayer, phrase.In(simulatedPlayer.Role.Language == Phrase.English ? Player.Role.Language : simulatedPlayer.Role.Language)));
 
     /// <summary>Shows the player a text in the system's channel.</summary>
     private void Announce(Phrase phrase) => Send(new MSG_PUSH_TALK

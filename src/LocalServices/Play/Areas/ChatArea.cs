@@ -49,12 +49,12 @@ internal sealed partial class ChatArea : Area
     {
         var room = request.ChannelType switch
         {
-            _world => ChatRoom.World,
-            _guild when Guild is { } guild => ChatRoom.Of(guild),
-            _teamSearch => ChatRoom.Hall,
+            _world => ChatRooms.World,
+            _guild when Guild is { } guild => ChatRooms.RoomOf(guild),
+            _teamSearch => ChatRooms.TeamSearch,
             _ => "",
         };
-        Send(new MSG_RESP_HISTORY { ChannelType = request.ChannelType, TalkDatas = { _server.Chat.Since(room, request.SendTime).Where(talk => !Player.Friends.Blocked.Contains(talk.UserId)) } });
+        Send(new MSG_RESP_HISTORY { ChannelType = request.ChannelType, TalkDatas = { _server.Chat.MessagesAfter(room, request.SendTime).Where(talk => !Player.Friends.Blocked.Contains(talk.UserId)) } });
         Greet();
     }
 
@@ -64,7 +64,7 @@ internal sealed partial class ChatArea : Area
         if (code == ChatRetCode.Msg_Error_Chat_None)
         {
             _lastMessage = Clock.Seconds;
-            Deliver(request, _server.Chat.Describe(Player, request.TalkContent, request.TalkMsgType));
+            Deliver(request, _server.Chat.CreateMessage(Player, request.TalkContent, request.TalkMsgType));
         }
         Send(new MSG_RESP_TALK
         {
@@ -104,16 +104,16 @@ internal sealed partial class ChatArea : Area
 
     private void Deliver(MSG_REQUEST_TALK request, TALK_BEAN talk)
     {
-        if (request.TalkMsgType == ChatRoom.Link && ChatRoom.IsCallForTeam(talk.TalkContent))
+        if (request.TalkMsgType == ChatRooms.Link && ChatRooms.IsCallForTeam(talk.TalkContent))
         {
-            Session.Crew.LetApply(request.ChannelType == _guild && Guild is { } callers ? SimulatedPlayersAmong(callers.Ranks.Keys) : _server.Neighbours.All);
+            Session.Teams.LetApply(request.ChannelType == _guild && Guild is { } callers ? SimulatedPlayersAmong(callers.Ranks.Keys) : _server.SimulatedPlayers.All);
         }
         switch (request.ChannelType)
         {
             case _world:
-                _server.Chat.Say(ChatRoom.World, talk);
-                _server.Guilds.Hear(User, talk.TalkContent);
-                LetAnswer(_server.Neighbours.All, talk, answer => _server.Chat.Say(ChatRoom.World, answer));
+                _server.Chat.AddMessage(ChatRooms.World, talk);
+                _server.Guilds.OpenThroughLink(User, talk.TalkContent);
+                LetAnswer(_server.SimulatedPlayers.All, talk, answer => _server.Chat.AddMessage(ChatRooms.World, answer));
                 break;
             case _guild when Guild is { } guild:
                 TellGuild(guild, talk);
@@ -124,14 +124,14 @@ internal sealed partial class ChatArea : Area
                 LetAnswer(SimulatedPlayersAmong(team.Members), talk, answer => TellAll(team.Members, Team, answer));
                 break;
             case _near:
-                var listeners = _server.Map.FindNear(User).ToArray();
+                var listeners = _server.Map.FindNearby(User).ToArray();
                 TellAll(listeners, _near, talk);
                 LetAnswer(SimulatedPlayersAmong(listeners), talk, answer => TellAll([User, .. listeners], _near, answer));
                 break;
             case _teamSearch:
-                _server.Chat.Say(ChatRoom.Hall, talk);
+                _server.Chat.AddMessage(ChatRooms.TeamSearch, talk);
                 break;
-            case Private when _server.Neighbours.Find(request.ToUserId) is { } simulatedPlayer:
+            case Private when _server.SimulatedPlayers.Find(request.ToUserId) is { } simulatedPlayer:
                 LetAnswer(simulatedPlayer, talk);
                 break;
             case Private:
@@ -142,7 +142,7 @@ internal sealed partial class ChatArea : Area
 
     private void TellGuild(Guild guild, TALK_BEAN talk)
     {
-        _server.Chat.Say(ChatRoom.Of(guild), talk);
+        _server.Chat.AddMessage(ChatRooms.RoomOf(guild), talk);
         TellAll(guild.Ranks.Keys, _guild, talk);
     }
 

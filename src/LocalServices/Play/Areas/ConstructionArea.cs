@@ -26,7 +26,7 @@ internal sealed class ConstructionArea : Area
     /// <summary>Shortens an upgrade with the help of others. Returns false if it is over, or the player can finish it for free.</summary>
     public bool Shorten(PlacedBuilding building, long seconds)
     {
-        if (!Home.Shorten(building, seconds))
+        if (!Island.Shorten(building, seconds))
         {
             return false;
         }
@@ -43,12 +43,12 @@ internal sealed class ConstructionArea : Area
             return;
         }
         GainExperience("ExpForLevel", raised.Sum(building => building.Level + 1));
-        raised.ForEach(_ => Session.Passes.Work());
-        Player.Note(Goal.BuildingsRaised, raised.Count(static building => building.Level > 0));
+        raised.ForEach(_ => Session.Passes.AddWorkPoints());
+        Player.CountGoal(Goal.BuildingsRaised, raised.Count(static building => building.Level > 0));
         TellPower();
-        if (raised.Contains(Home.Core))
+        if (raised.Contains(Island.Core))
         {
-            Session.Offers.Raise(TrigerType.CoreLvUpgrade, Home.Core.Level + 1);
+            Session.Offers.OfferGifts(TrigerType.CoreLvUpgrade, Island.Core.Level + 1);
         }
     }
 
@@ -60,7 +60,7 @@ internal sealed class ConstructionArea : Area
             return;
         }
         Finish();
-        if (Home.Find(request.IndexId) is not { } building)
+        if (Island.Find(request.IndexId) is not { } building)
         {
             Send(new MSG_RESP_CREATEBUILD { RetCode = (int)Refusal.Unknown, IndexId = request.IndexId });
             return;
@@ -68,15 +68,15 @@ internal sealed class ConstructionArea : Area
         var isNewUpgrade = request.Flag != _hurryFlag;
         var refusal = (isNewUpgrade, request.ItemData) switch
         {
-            (true, _) => Home.Raise(building, Purse),
-            (false, null) => Home.Hurry(building, Purse),
-            (false, var item) => Home.Hurry(building, (int)item.ItemId, (int)item.Count, Purse),
+            (true, _) => Island.StartUpgrade(building, Purse),
+            (false, null) => Island.SpeedUp(building, Purse),
+            (false, var item) => Island.SpeedUp(building, (int)item.ItemId, (int)item.Count, Purse),
         };
         var hasBegun = isNewUpgrade && refusal == Refusal.None;
         if (hasBegun)
         {
             var speed = BonusOf(GuildBonus.BuildingSpeed);
-            Home.Shorten(building, (building.DoneAt - Clock.Seconds) * speed / (100 + speed));
+            Island.Shorten(building, (building.DoneAt - Clock.Seconds) * speed / (100 + speed));
         }
         Finish();
         Send(Describe(building, refusal));
@@ -88,13 +88,13 @@ internal sealed class ConstructionArea : Area
 
     private void Place(MSG_REQUEST_CREATEBUILD request)
     {
-        var refusal = Home.Place(request.BuildingId, (int)request.PosX, (int)request.PosY, out var placed);
+        var refusal = Island.Place(request.BuildingId, (int)request.PosX, (int)request.PosY, out var placed);
         if (refusal != Refusal.None)
         {
             placed.Level = -1; // tells the client to remove the building that the player is placing
         }
         Send(Describe(placed, refusal));
-        if (refusal == Refusal.None && Home.IsFirst(placed))
+        if (refusal == Refusal.None && Island.UpdateBuildingRecord(placed))
         {
             GainExperience("ExpForPlacing", 1);
         }
@@ -104,13 +104,13 @@ internal sealed class ConstructionArea : Area
     private void Cancel(MSG_REQUEST_CANCELBUILD request)
     {
         Finish();
-        if (Home.Find(request.IndexId) is not { } building)
+        if (Island.Find(request.IndexId) is not { } building)
         {
             Send(new MSG_RESP_CANCELBUILD { RetCode = (int)Refusal.Unknown, IndexId = request.IndexId });
             return;
         }
         var hasEnded = building.DoneAt == 0;
-        Home.Cancel(building, Purse);
+        Island.CancelUpgrade(building, Purse);
         Send(new MSG_RESP_CANCELBUILD { IndexId = request.IndexId });
         if (hasEnded)
         {
@@ -120,12 +120,12 @@ internal sealed class ConstructionArea : Area
 
     private void RaiseKind(MSG_REQUEST_BUILD_LEVEL_UP request)
     {
-        var refusal = Home.RaiseKind(request.Id, Purse);
+        var refusal = Island.UpgradeKind(request.Id, Purse);
         var level = Player.UnlockedBuildings.Data.TryGetValue(request.Id, out var known) ? known : 0;
         Send(new MSG_RESP_BUILD_LEVEL_UP { RetCode = (int)refusal, Id = request.Id, Lv = level });
         if (refusal == Refusal.None)
         {
-            Player.Note(Goal.BuildingsRaised);
+            Player.CountGoal(Goal.BuildingsRaised);
             GainExperience("ExpForLevel", level + 1);
         }
         TellPower();
@@ -137,10 +137,10 @@ internal sealed class ConstructionArea : Area
     /// <summary>Completes the upgrades that are due. The client raises these buildings by itself, but must be told about their cards.</summary>
     private void Finish()
     {
-        var done = Home.Finish();
+        var done = Island.CompleteUpgrades();
         if (done.Count > 0)
         {
-            Home.FollowCore().ForEach(building => Send(Describe(building, Refusal.None)));
+            Island.RaiseToCoreLevel().ForEach(building => Send(Describe(building, Refusal.None)));
             Send(Player.UnlockedBuildings);
             Reward(done);
         }

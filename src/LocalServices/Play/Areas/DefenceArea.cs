@@ -57,16 +57,16 @@ internal sealed class DefenceArea : Area
         _attackerCount = 0;
         _isWaveDue = false;
         var wave = NextWave();
-        _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.AtHome(Player, Tables), _roundTime, BattleArea.AllSides)
+        _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.OwnIslandDefender(Player, Tables), _roundTime, BattleArea.AllSides)
         {
             Began = () => wave.Skip(1).ToList().ForEach(Join),
-            GoesOn = ContinueAfterWave,
+            AttackersBeaten = ContinueAfterWave,
             Resumed = () =>
             {
                 TellRound();
                 ScheduleWave();
             },
-            Sum = WriteSummary,
+            AddToResult = WriteSummary,
         };
         Battles.Begin(_battle);
     }
@@ -75,7 +75,7 @@ internal sealed class DefenceArea : Area
     private List<ST_PLAYER_DATA> NextWave() =>
     [
         .. _rounds[_roundsWon + 1].DungeonId.Split(';').Select(static attacker => attacker.Split(',')).Select(attacker =>
-            Fighters.Wave(Tables.Get<DungeonInfoList>()._List[int.Parse(attacker[1])], Tables, ++_attackerCount, int.Parse(attacker[0]))),
+            Fighters.DungeonAttacker(Tables.Get<DungeonInfoList>()._List[int.Parse(attacker[1])], Tables, ++_attackerCount, int.Parse(attacker[0]))),
     ];
 
     /// <summary>Rewards the player for a beaten wave, and sends the next one after a pause. Returns false after the last wave.</summary>
@@ -93,7 +93,7 @@ internal sealed class DefenceArea : Area
         {
             return false;
         }
-        _battle!.Renew(Clock.Milliseconds + (long)(_secondsBetweenWaves * 1000));
+        _battle!.RestartTime(Clock.Milliseconds + (long)(_secondsBetweenWaves * 1000));
         TellRound();
         _isWaveDue = true;
         ScheduleWave();
@@ -136,6 +136,6 @@ internal sealed class DefenceArea : Area
         end.ExArg = _stage;
         end.ExArg2 = _roundsWon;
         end.BForceEnd = true;
-        Purse.List(_gained, end.Items, end.Resources);
+        Purse.AddToMessage(_gained, end.Items, end.Resources);
     }
 }

@@ -33,7 +33,7 @@ internal sealed class DeveloperArea : Area
             ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => SetPoints((EM_ARENA_TYPE)arena, points), // in an arena: 0 showdown, 1 peak, 2 raids
             ("mute", [int seconds]) => MutePlayer(seconds), // no chat for so many seconds
             ("close", []) => CloseServer(), // closes the server of the player's island
-            ("lead", []) => Session.Map.LetCaptainHunt() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg, // the captain whom the player follows attacks a monster
+            ("lead", []) => Session.Map.LetCaptainAttack() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg, // the captain whom the player follows attacks a monster
             ("expire", []) => CodeFor(_accounts.Expire(Player.Role.UserId)), // ends the access key of the account
             ("ban", [int seconds]) => CodeFor(_accounts.Ban(Player.Role.UserId, seconds)), // no login for so many seconds
             ("hunt", [int state]) => Hunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting), // 1: the guild can book a hunt, 2: its hunt begins
@@ -94,7 +94,7 @@ internal sealed class DeveloperArea : Area
         {
             return GmCmdCode.Msg_Error_Gm_Cmd_Arg;
         }
-        _guilds.Hunts.Begin(guild, isNow);
+        _guilds.Hunts.OpenNow(guild, isNow);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 

@@ -21,7 +21,7 @@ internal sealed class DivinationArea : Area
         On<MSG_REQUEST_DIVINATION_OPEN>(request =>
         {
             var code = Draw(request.Id);
-            Player.Note(Goal.Divinations, code == GuildQuestRetCode.Msg_Error_GuildQuest_None ? 1 : 0);
+            Player.CountGoal(Goal.Divinations, code == GuildQuestRetCode.Msg_Error_GuildQuest_None ? 1 : 0);
             Send(new MSG_RESP_DIVINATION_OPEN { RetCode = (int)code, Cards = { CardsOfToday().Cards }, SelectedCards = CardsOfToday().SelectedCards, UsedTimes = CardsOfToday().UsedTimes });
         });
     }
@@ -65,8 +65,8 @@ internal sealed class DivinationArea : Area
         today.UsedTimes = today.UsedTimes + 1;
         var card = Tables.Get<DivinationInfoList>()._List[id];
         Purse.Gain([.. card.Reward, .. card.Res.Select(static resource => new QuestReward { ItemId = -resource.ItemId, Num = resource.Num })]);
-        _guilds.Write(guild, EM_GuildLogType.E_DIVINATION, Player.Role.UserId, card.Reward.Count + card.Res.Count + card.GuildRes.Count);
-        _guilds.Earn(guild, card.GuildRes.Sum(static funds => funds.Num));
+        _guilds.AddLogEntry(guild, EM_GuildLogType.E_DIVINATION, Player.Role.UserId, card.Reward.Count + card.Res.Count + card.GuildRes.Count);
+        _guilds.ChangeMoney(guild, card.GuildRes.Sum(static funds => funds.Num));
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 }

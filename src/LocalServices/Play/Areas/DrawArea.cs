@@ -57,8 +57,8 @@ internal sealed class DrawArea : Area
         Player.Draws.IsFreeGet |= isFree;
         Player.Draws.IsWholeGet |= isFree;
         Player.Draws.DayDrawCount += (uint)count;
-        Player.Note(Goal.Draws, count);
-        Session.Summons.Count(count);
+        Player.CountGoal(Goal.Draws, count);
+        Session.Summons.CountDraws(count);
         Player.Draws.SpecialDrawCount += (uint)count;
         answer.Data.Add(cards.Select(static card => new ITEM_INFO { ItemId = (uint)card.ItemId, Count = (uint)card.Num }));
         Send(answer); // before the gains: the client compares with the player's heroes to find new ones
@@ -95,14 +95,14 @@ internal sealed class DrawArea : Area
     {
         var cards = Tables.Get<ItemInfoList>().HeroCardList;
         var heroes = Tables.Get<HeroInfoList>()._List.Values.Where(hero => cards.ContainsKey(hero.Id) && !(isFirst && Roster.Has(hero.Id))).ToList();
-        var isSure = isFirst || Player.DrawsWithoutHero + 1 >= DrawChances.Known.DrawsToAHero;
-        if (DrawChances.Known.HeroAt(Random.Shared.NextDouble(), heroes, race, isSure) is { } hero)
+        var isSure = isFirst || Player.DrawsWithoutHero + 1 >= DrawChances.Shared.DrawsToAHero;
+        if (DrawChances.Shared.ChooseHero(Random.Shared.NextDouble(), heroes, race, isSure) is { } hero)
         {
             Player.DrawsWithoutHero = 0;
             return new() { ItemId = cards[hero.Id].ItemId, Num = 1 };
         }
         Player.DrawsWithoutHero++;
-        var other = DrawChances.Known.Others[Random.Shared.Next(DrawChances.Known.Others.Length)];
+        var other = DrawChances.Shared.Others[Random.Shared.Next(DrawChances.Shared.Others.Length)];
         return new() { ItemId = other.Item, Num = other.Count };
     }
 
@@ -110,7 +110,7 @@ internal sealed class DrawArea : Area
     private IEnumerable<QuestReward> OpenCard(QuestReward card)
     {
         var item = Tables.Get<ItemInfoList>()._List[card.ItemId];
-        return (EM_SuperType)item.SuperType == EM_SuperType.E_Card ? Roster.Welcome(item) : [card];
+        return (EM_SuperType)item.SuperType == EM_SuperType.E_Card ? Roster.UseHeroCard(item) : [card];
     }
 
     private RaceGiftRetCode Reward(uint index)

@@ -16,9 +16,9 @@ internal sealed class DuelArea : Area
         _map = map;
         On<MSG_REQUEST_MAP_PVP>(request =>
         {
-            _map.OpenForDuels(Player.Role.UserId, request.IsPvp);
+            _map.SetAcceptsDuels(Player.Role.UserId, request.IsPvp);
             Send(new MSG_RESP_MAP_PVP { IsPvp = request.IsPvp });
-            Session.Map.TellOwn();
+            Session.Map.TellOwnIsland();
             ScheduleChallenger(++_round);
         });
         On<MSG_REQUEST_MAP_ATK_PLAYER>(request => Challenge(request.TargetUserId));
@@ -36,7 +36,7 @@ internal sealed class DuelArea : Area
             {
                 return;
             }
-            if (Session.IsFree && _map.LetVisit(Player) is var (challenger, seconds))
+            if (Session.IsFree && _map.SendChallenger(Player) is var (challenger, seconds))
             {
                 Later(seconds, () => BeginDuel(round, challenger));
             }

@@ -37,10 +37,10 @@ internal sealed class DungeonArea : Area
         On<MSG_REQUEST_EXIT_TEAM_DUPLICATE>(_ => Close());
         On<MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE>(Challenge);
         On<MSG_REQUEST_NPC_INTERACTION>(_ => Send(new MSG_RESP_NPC_INTERACTION()));
-        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => Sail(request)));
-        session.Before<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => _island.ClientRetArg = request.ClientRetArg));
-        session.Before<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
-        session.Before<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && RunIfOpen(Fight));
+        session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => Sail(request)));
+        session.Intercept<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => _island.ClientRetArg = request.ClientRetArg));
+        session.Intercept<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
+        session.Intercept<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && RunIfOpen(Fight));
     }
 
     /// <summary>Whether the player's team is in a dungeon, even while the player looks at the own island.</summary>
@@ -103,7 +103,7 @@ internal sealed class DungeonArea : Area
         _dungeon = null;
         Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = Id });
         TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap);
-        Session.Map.TellOwn();
+        Session.Map.TellOwnIsland();
     }
 
     private void TellTeam(MSG_MAP_TEAM_REASON reason)
@@ -171,7 +171,7 @@ internal sealed class DungeonArea : Area
     }
 
     private JPSWorldPoint CurrentPosition() => _island.Status == EM_PLAYER_CASTLE_STATUS.EMove
-        ? SeaChart.PlaceOn(_island.PathList, (double)(Clock.Milliseconds - _island.MarchStartTm) / Math.Max(1, _island.MarchEndTm - _island.MarchStartTm))
+        ? SeaChart.PositionOn(_island.PathList, (double)(Clock.Milliseconds - _island.MarchStartTm) / Math.Max(1, _island.MarchEndTm - _island.MarchStartTm))
         : new JPSWorldPoint(_island.Info.StayPoint.X, _island.Info.StayPoint.Y);
 
     /// <summary>Stops the player's island at a place. Also updates who follows it, because the team may have changed.</summary>
@@ -205,9 +205,9 @@ internal sealed class DungeonArea : Area
         }
         var followers = _island.TeamSnakeList.Select(static member => member.BaseInfo.UserId).ToArray();
         Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { Id, followers } });
-        Battles.Accompany(battle, followers.Select(_server.Find).OfType<PlayerState>());
-        battle.Win = () => Player.Prizes.Take(E_CombatType.TeamDungeon, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.Draw(Tables, npc.DropList)] : [];
-        battle.Left = (hasWon, _) => End(monster, hasWon);
+        Battles.AddCompanions(battle, followers.Select(_server.Find).OfType<PlayerState>());
+        battle.Won = () => Player.Prizes.TryTake(E_CombatType.TeamDungeon, _prizesADay, Clock.Seconds / ServerClock.SecondsADay) ? [.. ItemArea.RollDropList(Tables, npc.DropList)] : [];
+        battle.Ended = (hasWon, _) => End(monster, hasWon);
         Battles.Begin(battle);
     }
 

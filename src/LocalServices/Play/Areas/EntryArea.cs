@@ -19,8 +19,8 @@ internal sealed class EntryArea : Area
     private void EnterMap()
     {
         Send(new MSG_RESP_LOGIN_FIRST_ENTRY_MAP());
-        Session.Crew.TellOwn();
-        Session.Map.TellOwn();
+        Session.Teams.TellOwnTeam();
+        Session.Map.TellOwnIsland();
         Session.Siege.TellState();
         if (!_hasEnteredMap)
         {

@@ -39,11 +39,11 @@ internal sealed class EventArea : Area
             var result = Claim(request);
             Send(new MSG_RESP_QUESTS_GOT_REWARDS { RetCode = (int)result, Type = request.Type, Id = request.Id, SlotId = request.SlotId, Status = OA_QUESTS_STATUS.OaqsGot });
         });
-        Rounds.Counted += Enter;
-        Rounds.Ended += ListUnclaimedRewards;
+        EventWeeks.ProgressChanged += Enter;
+        EventWeeks.WeekEnded += ListUnclaimedRewards;
     }
 
-    private EventRound Week => Rounds.Current;
+    private EventWeek Week => EventWeeks.Current;
 
     public override void Enter()
     {
@@ -70,12 +70,12 @@ internal sealed class EventArea : Area
         {
             var events = Calendar.Shared.Events.Clone();
             var begin = (ulong)((Week.Begin * ServerClock.SecondsADay) - (ServerClock.TimeZone * ServerClock.SecondsAnHour));
-            events.Decoration = (uint)((Week.Begin / Rounds.Days % 2) + 1); // two looks alternate from week to week
+            events.Decoration = (uint)((Week.Begin / EventWeeks.Days % 2) + 1); // two looks alternate from week to week
             foreach (var activity in events.Elems.Values.ToList())
             {
                 activity.Decoration = events.Decoration;
                 activity.StartTime = begin;
-                activity.EndTime = begin + (Rounds.Days * ServerClock.SecondsADay);
+                activity.EndTime = begin + (EventWeeks.Days * ServerClock.SecondsADay);
                 if (activity.Quests is { TypeId: _dailyPointsType } && !Features.IsOpen(Tables, Player, Feature.DailyQuests))
                 {
                     events.Elems.Remove(activity.Id);
@@ -117,7 +117,7 @@ internal sealed class EventArea : Area
 
     private OAD_STATUS StatusOf(uint day)
     {
-        var today = Rounds.Today - Week.Begin;
+        var today = EventWeeks.Today - Week.Begin;
         if (Week.Days.Contains(day))
         {
             return OAD_STATUS.OadGot;
@@ -138,7 +138,7 @@ internal sealed class EventArea : Area
         return ProgressOf(step, Week) >= step.CompletionNum ? OA_QUESTS_STATUS.OaqsCompletion : OA_QUESTS_STATUS.OaqsProgress;
     }
 
-    private long ProgressOf(ACTIVITIES_QUESTS_SLOTS step, EventRound week) => step.Type switch
+    private long ProgressOf(ACTIVITIES_QUESTS_SLOTS step, EventWeek week) => step.Type switch
     {
         QUESTS_TYPE.QtConsume => week.GemsSpent,
         QUESTS_TYPE.QtRecharge => week.TopUps.Values.Sum(),
@@ -150,21 +150,21 @@ internal sealed class EventArea : Area
     public IEnumerable<List<QuestReward>> EndDay(long day)
     {
         var week = Player.Events;
-        if (day < week.Begin || day >= week.Begin + Rounds.Days)
+        if (day < week.Begin || day >= week.Begin + EventWeeks.Days)
         {
             yield break;
         }
         foreach (var step in FindUnclaimed(week).Where(static step => step.Type == QUESTS_TYPE.QtDaily).ToList())
         {
             week.Steps.Add(step.SlotId);
-            yield return [.. Calendar.Parts(step.RewardsItem, step.RewardsRes)];
+            yield return [.. Calendar.ToRewards(step.RewardsItem, step.RewardsRes)];
         }
     }
 
-    private IEnumerable<QuestReward> ListUnclaimedRewards(EventRound week) => FindUnclaimed(week).SelectMany(static step => Calendar.Parts(step.RewardsItem, step.RewardsRes));
+    private IEnumerable<QuestReward> ListUnclaimedRewards(EventWeek week) => FindUnclaimed(week).SelectMany(static step => Calendar.ToRewards(step.RewardsItem, step.RewardsRes));
 
     /// <summary>Returns the steps that were reached in a week and not claimed.</summary>
-    private IEnumerable<ACTIVITIES_QUESTS_SLOTS> FindUnclaimed(EventRound week) =>
+    private IEnumerable<ACTIVITIES_QUESTS_SLOTS> FindUnclaimed(EventWeek week) =>
         from activity in Calendar.Shared.Events.Elems.Values
         where activity.Quests != null
         from step in activity.Quests.Slots.Values
@@ -193,7 +193,7 @@ internal sealed class EventArea : Area
         }
         Week.Days.Add(request.Index);
         var day = checkIn.Days[(int)request.Index];
-        Purse.Gain(Calendar.Parts(day.Item, day.Res));
+        Purse.Gain(Calendar.ToRewards(day.Item, day.Res));
         return OperatingActivitiesRetCode.Msg_Error_OA_None;
     }
 
@@ -208,12 +208,12 @@ internal sealed class EventArea : Area
         {
             return OperatingActivitiesRetCode.Msg_Error_OA_NoAvalableTimes;
         }
-        if (!Purse.Pay(Calendar.Parts(trade.RequiredItem, trade.RequiredRes)))
+        if (!Purse.Pay(Calendar.ToRewards(trade.RequiredItem, trade.RequiredRes)))
         {
             return OperatingActivitiesRetCode.Msg_Error_OA_LackItem;
         }
         Week.Trades[request.SlotId] = used + 1;
-        Purse.Gain(Calendar.Parts(trade.GainItem, trade.GainRes));
+        Purse.Gain(Calendar.ToRewards(trade.GainItem, trade.GainRes));
         return OperatingActivitiesRetCode.Msg_Error_OA_None;
     }
 
@@ -228,7 +228,7 @@ internal sealed class EventArea : Area
             return OperatingActivitiesRetCode.Msg_Error_OA_Invalid_Status;
         }
         Week.Steps.Add(step.SlotId);
-        Purse.Gain(Calendar.Parts(step.RewardsItem, step.RewardsRes));
+        Purse.Gain(Calendar.ToRewards(step.RewardsItem, step.RewardsRes));
         return OperatingActivitiesRetCode.Msg_Error_OA_None;
     }
 }

@@ -85,7 +85,7 @@ internal sealed class ExpeditionArea : Area
             Progress.T1 = (ulong)Clock.Seconds;
             Send(Player.Expedition);
         }
-        Player.Note(Goal.StagesWon);
+        Player.CountGoal(Goal.StagesWon);
         Progress.CurStageId = stage.StageId;
         Progress.CurChapterId = (stage.StageId - 100000) / 100;
         Send(new MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT { Result = true, CurChapterId = Progress.CurChapterId, CurStageId = Progress.CurStageId });
@@ -101,7 +101,7 @@ internal sealed class ExpeditionArea : Area
         {
             Progress.NoviceDuplicateIndex = number;
             Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = number });
-            return [.. ItemArea.Draw(Tables, training!.Drop)];
+            return [.. ItemArea.RollDropList(Tables, training!.Drop)];
         }, sum: end => end.ExArg = number); // tells the tutorial which battle it was
     }
 
@@ -112,12 +112,12 @@ internal sealed class ExpeditionArea : Area
         if (request.Receive)
         {
             Player.StarDustBegun = (Player.StarDustBegun + DustIn(seconds)) % ServerClock.SecondsAnHour;
-            Player.Note(Goal.ExpeditionRewards);
+            Player.CountGoal(Goal.ExpeditionRewards);
             Progress.T1 = (ulong)Clock.Seconds;
             Purse.Gain(yield);
         }
         var reply = new MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD { T1 = Progress.T1, Receive = request.Receive };
-        Purse.List(yield, reply.ItemData, reply.ResourceData);
+        Purse.AddToMessage(yield, reply.ItemData, reply.ResourceData);
         Send(reply);
     }
 
@@ -135,12 +135,12 @@ internal sealed class ExpeditionArea : Area
         }
         else
         {
-            Player.Note(Goal.QuickRewards);
+            Player.CountGoal(Goal.QuickRewards);
             Progress.DailyFreeNum -= request.Free ? 1 : 0;
             Progress.DailyPayNum -= request.Free ? 0 : 1;
             var yield = YieldOf(Rules.TimeValue6);
             Purse.Gain(yield);
-            Purse.List(yield, reply.ItemData, reply.ResourceData);
+            Purse.AddToMessage(yield, reply.ItemData, reply.ResourceData);
         }
         reply.DailyFreeNum = Progress.DailyFreeNum;
         reply.DailyPayNum = Progress.DailyPayNum;

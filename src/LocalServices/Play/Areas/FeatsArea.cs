@@ -49,5 +49,5 @@ internal sealed class FeatsArea : Area
         Tables.Get<FeatsInfoList>()._List.ElementAtOrDefault((grade / _gradesPerRank) - 1)?._LevelList.ElementAtOrDefault((grade % _gradesPerRank) - 1);
 
     private bool HasReached(FeatsInfo grade) =>
-        Player.Expedition.Data.CurStageId >= grade.DungeonXp && Player.Role.Level >= grade.LvXp && Home.Core.Level + 1 >= grade.BuildingXp && (long)Player.Power.Power >= grade.Pow;
+        Player.Expedition.Data.CurStageId >= grade.DungeonXp && Player.Role.Level >= grade.LvXp && Island.Core.Level + 1 >= grade.BuildingXp && (long)Player.Power.Power >= grade.Pow;
 }

@@ -69,7 +69,7 @@ internal sealed partial class FriendArea
         {
             State.Received[friend] = RECV_STATE.RsGot;
         }
-        Player.Note(Goal.FriendGifts, given.Count);
+        Player.CountGoal(Goal.FriendGifts, given.Count);
         State.Given.UnionWith(given);
         State.Collected += collected.Count;
         Purse.Gain(Points(GlobalInfo.FrinedReceivePoint, collected.Count));

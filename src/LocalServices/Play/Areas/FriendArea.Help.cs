@@ -63,7 +63,7 @@ internal sealed partial class FriendArea
         }
         var share = (building.DoneAt - Clock.Seconds) * GlobalInfo.FrinedHelpTime / _fullShare;
         var saved = (long)Math.Clamp(share, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
-        foreach (var (index, friend) in State.Friends.Where(friend => Neighbours.Find(friend) != null).OrderBy(_server.SecondsUntilBack).ToList().Index())
+        foreach (var (index, friend) in State.Friends.Where(friend => SimulatedPlayers.Find(friend) != null).OrderBy(_server.SecondsUntilBack).ToList().Index())
         {
             var help = new Friendships.ComingHelp(friend, building.IndexId, building.Level, saved, Clock.Seconds + _server.SecondsUntilBack(friend) + (_secondsToThink * (index + 1)), index == 0);
             State.HelpComing.Add(help);
@@ -71,15 +71,15 @@ internal sealed partial class FriendArea
         }
     }
 
-    private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, Neighbours.SecondsAway), () =>
+    private void ScheduleHelp(Friendships.ComingHelp help) => Later(Math.Clamp(help.At - Clock.Seconds, 0, SimulatedPlayers.SecondsAway), () =>
     {
         State.HelpComing.Remove(help);
-        if (Home.Find(help.Building) is { } building && building.Level == help.Level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && Session.Construction.Shorten(building, help.Seconds))
+        if (Island.Find(help.Building) is { } building && building.Level == help.Level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && Session.Construction.Shorten(building, help.Seconds))
         {
             State.HelpsReceived++;
-            if (help.IsTold && Neighbours.Find(help.Friend) is { } friend)
+            if (help.IsTold && SimulatedPlayers.Find(help.Friend) is { } friend)
             {
-                _server.Whisper(Player.Role.UserId, _server.Chat.Describe(friend, Chatter.Known.Help.In(Player.Role.Language)));
+                _server.Whisper(Player.Role.UserId, _server.Chat.CreateMessage(friend, Chatter.Shared.Help.In(Player.Role.Language)));
             }
         }
     });

@@ -31,18 +31,18 @@ internal sealed partial class FriendArea : Area
     {
         get
         {
-            Player.Friends.Begin((Clock.Seconds - (GlobalInfo.FrinedGiftRefresh * ServerClock.SecondsAnHour)) / ServerClock.SecondsADay);
+            Player.Friends.BeginDay((Clock.Seconds - (GlobalInfo.FrinedGiftRefresh * ServerClock.SecondsAnHour)) / ServerClock.SecondsADay);
             return Player.Friends;
         }
     }
 
-    private Neighbours Neighbours => _server.Neighbours;
+    private SimulatedPlayers SimulatedPlayers => _server.SimulatedPlayers;
 
     private bool IsFull => State.Friends.Count >= GlobalInfo.FriendCount;
 
     public override void Enter()
     {
-        State.Applications = State.Applications.ToDictionary(static application => application.Key, application => Clock.AtMost(application.Value));
+        State.Applications = State.Applications.ToDictionary(static application => application.Key, application => Clock.LimitToNow(application.Value));
         foreach (var user in State.Applications.Keys.Where(user => State.Applications[user] + GlobalInfo.ApplyExpires < Clock.Seconds).ToArray())
         {
             State.Applications.Remove(user);
@@ -96,9 +96,9 @@ internal sealed partial class FriendArea : Area
         GuildName = _server.Guilds.Of(other.Role.UserId)?.Info.ShortName ?? "",
     };
 
-    private IEnumerable<PlayerState> Find(IEnumerable<ulong> users) => users.Select(Neighbours.Find).OfType<PlayerState>();
+    private IEnumerable<PlayerState> Find(IEnumerable<ulong> users) => users.Select(SimulatedPlayers.Find).OfType<PlayerState>();
 
-    private IEnumerable<PlayerState> Search(MSG_REQUEST_MSG_SEARCH request) => Neighbours.All.Where(player => request.Type == FRIEND_SEARCH_TYPE.FsId
+    private IEnumerable<PlayerState> Search(MSG_REQUEST_MSG_SEARCH request) => SimulatedPlayers.All.Where(player => request.Type == FRIEND_SEARCH_TYPE.FsId
         ? player.Role.UserId == request.UserId
         : player.Role.Name.Equals(request.Pattern, StringComparison.OrdinalIgnoreCase));
 
@@ -109,7 +109,7 @@ internal sealed partial class FriendArea : Area
         {
             return FriendRetCode.Msg_Error_Friend_Add_Self;
         }
-        if (Neighbours.Find(user) == null)
+        if (SimulatedPlayers.Find(user) == null)
         {
             return FriendRetCode.Msg_Error_Friend_User_Not_Exists;
         }
@@ -195,7 +195,7 @@ internal sealed partial class FriendArea : Area
     {
         var reply = new MSG_RESP_BLACK_LIST_OPERATE { Operate = request.Operate };
         State.Blocked.Remove(request.UserId);
-        if (Neighbours.Find(request.UserId) is not { } other)
+        if (SimulatedPlayers.Find(request.UserId) is not { } other)
         {
             reply.RetCode = (int)FriendRetCode.Msg_Error_Friend_User_Not_Exists;
         }
@@ -223,7 +223,7 @@ internal sealed partial class FriendArea : Area
             return;
         }
         var known = State.Friends.Concat(State.Blocked).Concat(State.Asked).Concat(State.Acquaintances);
-        var stranger = Neighbours.All.Where(other => _server.IsOnline(other.Role.UserId)).ExceptBy(known, static other => other.Role.UserId)
+        var stranger = SimulatedPlayers.All.Where(other => _server.IsOnline(other.Role.UserId)).ExceptBy(known, static other => other.Role.UserId)
             .MinBy(other => Math.Abs((long)other.Role.Level - Player.Role.Level));
         if (stranger != null)
         {

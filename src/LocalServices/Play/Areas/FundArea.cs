@@ -25,7 +25,7 @@ internal sealed class FundArea : Area
     {
         foreach (var fund in Player.Funds)
         {
-            (fund.BuyTime, fund.LastGetRewardTime) = (Clock.AtMost(fund.BuyTime), Clock.AtMost(fund.LastGetRewardTime));
+            (fund.BuyTime, fund.LastGetRewardTime) = (Clock.LimitToNow(fund.BuyTime), Clock.LimitToNow(fund.LastGetRewardTime));
         }
         Send(new MSG_DBSERVER_ACTIVITY_ISLAND_FUND_INFO { IslandFundDatas = { Player.Funds.Where(IsPaying) } });
     }

@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 internal sealed class GuestArea : Area
 {
     /// <summary>Seconds that a guest stays.</summary>
-    public const long Stay = 3 * ServerClock.SecondsADay;
+    public const long StaySeconds = 3 * ServerClock.SecondsADay;
 
     public GuestArea(Session session)
         : base(session) => On<MSG_REQUEST_ACTIVITY_GET_LIMIT_TIME>(request =>
@@ -26,9 +26,9 @@ internal sealed class GuestArea : Area
         Name = guest.Value.Name,
         Desc = guest.Value.Desc,
         MarkId = guest.Value.MarkId,
-        ExpireAt = Rounds.Time.End,
-        HeroLimitTime = Stay,
-        BGet = Rounds.Current.Guests.Contains(guest.Key) || Roster.Has(guest.Value.MarkId),
+        ExpireAt = EventWeeks.Period.End,
+        HeroLimitTime = StaySeconds,
+        BGet = EventWeeks.Current.Guests.Contains(guest.Key) || Roster.Has(guest.Value.MarkId),
     });
 
     private bool IsOwn(int hero) => Roster.Has(hero) && !Guests.Any(guest => guest.HeroId == hero);
@@ -44,7 +44,7 @@ internal sealed class GuestArea : Area
     }
 
     /// <summary>Removes the guests whose time is over. Each of them leaves a mail.</summary>
-    public void SayGoodbye()
+    public void RemoveExpiredGuests()
     {
         const int thanksText = 682152;
         const int farewellText = 682153;
@@ -55,7 +55,7 @@ internal sealed class GuestArea : Area
         }
         foreach (var guest in gone)
         {
-            Home.Leave(guest.HeroId);
+            Island.RemoveGuard(guest.HeroId);
             Player.Heroes.Data.Remove(guest);
             var mail = Mails.Write(thanksText, farewellText);
             mail.FromName = Tables.Get<HeroInfoList>()._List[guest.HeroId].NameId;
@@ -74,18 +74,18 @@ internal sealed class GuestArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Id;
         }
-        if (Roster.Has(info.MarkId) || !Rounds.Current.Guests.Add(id))
+        if (Roster.Has(info.MarkId) || !EventWeeks.Current.Guests.Add(id))
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
-        var guest = Roster.Recruit(info.MarkId);
+        var guest = Roster.CreateHero(info.MarkId);
         guest.Level = Player.Heroes.Data.Select(static hero => hero.Level).DefaultIfEmpty(1).Max();
         guest.IsLimitHero = true;
-        guest.ExpireAt = Clock.Seconds + Stay;
+        guest.ExpireAt = Clock.Seconds + StaySeconds;
         Roster.Add(guest);
         ScheduleLeave(guest);
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 
-    private void ScheduleLeave(HERO_INFO guest) => Later(Math.Max(0, guest.ExpireAt - Clock.Seconds), SayGoodbye);
+    private void ScheduleLeave(HERO_INFO guest) => Later(Math.Max(0, guest.ExpireAt - Clock.Seconds), RemoveExpiredGuests);
 }

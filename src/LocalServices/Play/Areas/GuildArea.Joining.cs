@@ -48,7 +48,7 @@ internal sealed partial class GuildArea
         }
         if (code == 0)
         {
-            Guilds.Found(info, User);
+            Guilds.Create(info, User);
             LetVisitorsCome();
         }
         return code;
@@ -61,11 +61,11 @@ internal sealed partial class GuildArea
         {
             return new MSG_RESP_APPLY_JOIN_GUILD { RetCode = (int)(code != 0 ? code : GuildRetCode.Msg_Error_Guild_Not_Exist) };
         }
-        if (guild.Has(EM_GuildFlagType.E_AUTO) && Guilds.IsFull(guild)) // guilds that review applications accept them even when full
+        if (guild.HasFlag(EM_GuildFlagType.E_AUTO) && Guilds.IsFull(guild)) // guilds that review applications accept them even when full
         {
             return new MSG_RESP_APPLY_JOIN_GUILD { RetCode = (int)GuildRetCode.Msg_Error_Guild_Full };
         }
-        if (guild.Has(EM_GuildFlagType.E_AUTO))
+        if (guild.HasFlag(EM_GuildFlagType.E_AUTO))
         {
             Guilds.Join(guild, User);
             return new MSG_RESP_APPLY_JOIN_GUILD { Info = Guilds.Describe(guild) };
@@ -82,7 +82,7 @@ internal sealed partial class GuildArea
         application.GuildId = guild.Info.Id;
         application.Timeout = (ulong)(Clock.Seconds + Rules.OverTime);
         guild.Applications[User] = Clock.Seconds;
-        Guilds.Change(guild);
+        Guilds.SaveAndTell(guild);
         TellOfficers(guild, User);
         Later(_secondsToThink, () => LetAccept(guild));
         return new MSG_RESP_APPLY_JOIN_GUILD { GuildId = guild.Info.Id, TimeOut = application.Timeout };
@@ -115,7 +115,7 @@ internal sealed partial class GuildArea
     /// <summary>Accepts the player's application if a simulated player leads the guild and there is room.</summary>
     private void LetAccept(Guild guild)
     {
-        if (_server.Neighbours.Find(guild.Master) != null && OwnGuild == null && Guilds.ApplicationsOf(guild).ContainsKey(User) && !Guilds.IsFull(guild))
+        if (_server.SimulatedPlayers.Find(guild.Master) != null && OwnGuild == null && Guilds.ApplicationsOf(guild).ContainsKey(User) && !Guilds.IsFull(guild))
         {
             Guilds.Join(guild, User);
             Send(new MSG_NOTICE_APPLY_RESULT { Result = true, Id = guild.Info.Id });
@@ -136,7 +136,7 @@ internal sealed partial class GuildArea
                 _server.Tell(other, new MSG_NOTICE_APPLY_RESULT());
             }
             guild.Applications.Clear();
-            Guilds.Change(guild);
+            Guilds.SaveAndTell(guild);
             return new MSG_RESP_REVIEW { RefuseAll = true };
         }
         var user = request.Data?.UserId ?? 0;
@@ -159,7 +159,7 @@ internal sealed partial class GuildArea
             {
                 TurnAway(guild, user);
             }
-            Guilds.Change(guild);
+            Guilds.SaveAndTell(guild);
             _server.Tell(user, new MSG_NOTICE_APPLY_RESULT());
             return new MSG_RESP_REVIEW { RetCode = (int)code };
         }
@@ -191,7 +191,7 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_Full;
         }
-        if (player.Role.Level < Rules.MemberLv && _server.Neighbours.Find(user) == null)
+        if (player.Role.Level < Rules.MemberLv && _server.SimulatedPlayers.Find(user) == null)
         {
             return GuildRetCode.Msg_Error_Guild_Precondition_Deny;
         }
@@ -199,14 +199,14 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_In_Invite_CoolDown;
         }
-        Guilds.Change(guild);
+        Guilds.SaveAndTell(guild);
         if (_server.IsOnline(user))
         {
             _server.Tell(user, new MSG_NOTICE_INVITATION { GuildId = guild.Info.Id, Name = guild.Info.Name, WarFlagIndex = guild.Info.WarFlagIndex, UserId = User, GuildServerId = guild.Info.GuildServerId });
         }
         else
         {
-            Mails.Send(user, Guilds.Invite(guild));
+            Mails.Send(user, Guilds.CreateInvitation(guild));
         }
         LetJoin(user);
         return GuildRetCode.Msg_Error_Guild_None;
@@ -215,7 +215,7 @@ internal sealed partial class GuildArea
     /// <summary>Lets an invited simulated player join as soon as they are online.</summary>
     private void LetJoin(ulong user) => Later(_secondsToThink + _server.SecondsUntilBack(user), () =>
     {
-        if (OwnGuild is { } guild && guild.Invited.Contains(user) && _server.Neighbours.Find(user) is { } simulatedPlayer && Guilds.Of(user) == null && !Guilds.IsFull(guild))
+        if (OwnGuild is { } guild && guild.Invited.Contains(user) && _server.SimulatedPlayers.Find(user) is { } simulatedPlayer && Guilds.Of(user) == null && !Guilds.IsFull(guild))
         {
             Guilds.Join(guild, user);
             Send(new MSG_NOTICE_INVITATION_RESULT { Name = simulatedPlayer.Role.Name, Result = true });
@@ -235,7 +235,7 @@ internal sealed partial class GuildArea
         };
         if (!accepts && guild?.Invited.Remove(User) == true)
         {
-            Guilds.Change(guild);
+            Guilds.SaveAndTell(guild);
         }
         if (code != 0 || !accepts)
         {
@@ -274,7 +274,7 @@ internal sealed partial class GuildArea
 
     private void LetJoinOrApply(Guild guild, ulong visitor)
     {
-        if (!guild.IsFormal || guild.Has(EM_GuildFlagType.E_AUTO))
+        if (!guild.IsFormal || guild.HasFlag(EM_GuildFlagType.E_AUTO))
         {
             if (Guilds.Of(visitor) is { } former)
             {
@@ -284,14 +284,14 @@ internal sealed partial class GuildArea
             return;
         }
         guild.Applications[visitor] = Clock.Seconds;
-        Guilds.Change(guild);
+        Guilds.SaveAndTell(guild);
         TellOfficers(guild, visitor);
     }
 
     /// <summary>Finds a simulated player without a guild. If all have one, a new guild gets a member of the largest other guild.</summary>
     private ulong? FindVisitor(Guild guild)
     {
-        var others = _server.Neighbours.All.Select(static simulatedPlayer => simulatedPlayer.Role.UserId)
+        var others = _server.SimulatedPlayers.All.Select(static simulatedPlayer => simulatedPlayer.Role.UserId)
             .Where(user => _server.IsOnline(user) && !guild.Ranks.ContainsKey(user) && !Guilds.ApplicationsOf(guild).ContainsKey(user) && guild.TurnedAway.GetValueOrDefault(user) <= Clock.Seconds).ToList();
         var free = others.Where(user => Guilds.Of(user) == null);
         var movable = others.Where(user => !guild.IsFormal && Guilds.Of(user) is { } other && other.Master != user).OrderByDescending(user => Guilds.Of(user)!.Ranks.Count);

@@ -82,7 +82,7 @@ internal sealed partial class GuildArea
             var rank = (EM_GuildRankType)guild.Ranks[user];
             Guilds.SetRank(guild, user, EM_GuildRankType.E_MASTER);
             Guilds.SetRank(guild, User, rank);
-            Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE
+            Guilds.SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE
             {
                 ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.MasterIdFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.MasterNameFieldNumber),
             });
@@ -104,7 +104,7 @@ internal sealed partial class GuildArea
         {
             guild.Info.RankName[rank] = name;
         }
-        Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE { ModRank = { request.Rank }, RankName = { request.RankName } });
+        Guilds.SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE { ModRank = { request.Rank }, RankName = { request.RankName } });
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
@@ -176,9 +176,9 @@ internal sealed partial class GuildArea
         guild.Info = info;
         if (request.Review != 0)
         {
-            guild.Set(EM_GuildFlagType.E_AUTO, request.Review == 1);
+            guild.SetFlag(EM_GuildFlagType.E_AUTO, request.Review == 1);
         }
-        Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE
+        Guilds.SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE
         {
             ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.NameFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.ShortNameFieldNumber)
                 | (1 << MSG_NOTICE_GUILD_UPDATE.LanguageTypeFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.NoticeFieldNumber)
@@ -193,6 +193,6 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
-        return Guilds.Rise(guild, User);
+        return Guilds.RaiseLevel(guild, User);
     }
 }

@@ -11,7 +11,7 @@ internal sealed partial class GuildArea
 
     private void RegisterTechnologyRequests()
     {
-        On<MSG_REQUEST_TECH_LOAD>(_ => Send(OwnGuild is { } guild ? Technologies.Settle(guild) : new MSG_RESP_TECH_LOAD { RetCode = (int)GuildTechRetCode.Msg_Error_GuildTech_NotJoinGuild }));
+        On<MSG_REQUEST_TECH_LOAD>(_ => Send(OwnGuild is { } guild ? Technologies.Update(guild) : new MSG_RESP_TECH_LOAD { RetCode = (int)GuildTechRetCode.Msg_Error_GuildTech_NotJoinGuild }));
         On<MSG_REQUEST_TECH_OPERATOR>(request =>
         {
             var code = Operate(request);
@@ -29,7 +29,7 @@ internal sealed partial class GuildArea
         {
             return GuildTechRetCode.Msg_Error_GuildTech_NoPermission;
         }
-        if (!Technologies.Settle(guild).SlotsMap.TryGetValue(request.Id, out var slot) || Technologies.LevelOf(slot.Id, slot.SkillLv) == null)
+        if (!Technologies.Update(guild).SlotsMap.TryGetValue(request.Id, out var slot) || Technologies.LevelOf(slot.Id, slot.SkillLv) == null)
         {
             return GuildTechRetCode.Msg_Error_GuildTech_IdNotExist;
         }
@@ -37,12 +37,12 @@ internal sealed partial class GuildArea
         {
             OPERATOR_TYPE.OtUnlock => Technologies.Unlock(guild, slot),
             OPERATOR_TYPE.OtUse => Technologies.Use(guild, slot, merit => Purse.Pay(new QuestReward { ItemId = _merit, Num = merit })),
-            OPERATOR_TYPE.OtUpgrade => Technologies.Improve(guild, slot),
+            OPERATOR_TYPE.OtUpgrade => Technologies.StartUpgrade(guild, slot),
             _ => GuildTechRetCode.Msg_Error_GuildTech_InvalidOperate,
         };
         if (code == 0)
         {
-            Guilds.Change(guild);
+            Guilds.SaveAndTell(guild);
         }
         return code;
     }

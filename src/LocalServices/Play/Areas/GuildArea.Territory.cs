@@ -21,7 +21,7 @@ internal sealed partial class GuildArea
             : Territories.Build(OwnGuild!, request.BuildId, new(request.X, request.Y))));
         On<MSG_REQUEST_GUILD_BUILD_LEVELUP>(request => Send(CheckEditing() is not 0 and var code
             ? new MSG_RESP_GUILD_BUILD_LEVELUP { RetCode = (int)code, IndexId = request.IndexId }
-            : Territories.Raise(OwnGuild!, request.IndexId)));
+            : Territories.StartUpgrade(OwnGuild!, request.IndexId)));
         On<MSG_REQUEST_CANCEL_GUILD_BUILD>(request => Send(new MSG_RESP_CANCEL_GUILD_BUILD { RetCode = (int)CancelUpgrade(request.IndexId), IndexId = request.IndexId }));
         On<MSG_REQUEST_CREATE_GUILD_TERRITORY>(_ => Send(new MSG_RESP_CREATE_GUILD_TERRITORY { RetCode = (int)GuildRetCode.Msg_Error_Guild_Build_Max })); // every guild already has a territory
         On<MSG_REQUEST_USE_LAYOUT>(request => Send(new MSG_RESP_USE_LAYOUT { RetCode = (int)UseLayout(request.LayoutId), LayoutId = request.LayoutId }));
@@ -44,7 +44,7 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_No_Privilege;
         }
-        if (Territories.IsTaken(guild, User))
+        if (Territories.IsLocked(guild, User))
         {
             return GuildRetCode.Msg_Error_Guild_Edit;
         }
@@ -63,7 +63,7 @@ internal sealed partial class GuildArea
             return CheckEditing() != 0 ? CheckEditing() : GuildRetCode.Msg_Error_Guild_Build_Not_Exist;
         }
         building.OverTime = 0;
-        Guilds.Earn(OwnGuild!, Territories.Table._List[building.BuildId].BuildingLevelInfoList[building.Level].UpCost);
+        Guilds.ChangeMoney(OwnGuild!, Territories.Table._List[building.BuildId].BuildingLevelInfoList[building.Level].UpCost);
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
@@ -80,7 +80,7 @@ internal sealed partial class GuildArea
             return GuildRetCode.Msg_Error_Guild_Layout;
         }
         territory.CurLayoutId = layout;
-        Guilds.Change(OwnGuild!);
+        Guilds.SaveAndTell(OwnGuild!);
         return code;
     }
 
@@ -93,13 +93,13 @@ internal sealed partial class GuildArea
             return code;
         }
         var territory = OwnGuild!.TerritoryAt(Clock.Seconds);
-        if (layout == null || layout.Id < 1 || layout.Id > territory.LayoutData.Count || Territories.Arrange(layout.Data, territory.BuildData) == null
+        if (layout == null || layout.Id < 1 || layout.Id > territory.LayoutData.Count || Territories.CreateGrid(layout.Data, territory.BuildData) == null
             || (layout.Id == territory.CurLayoutId && layout.Data.Count != territory.BuildData.Count))
         {
             return GuildRetCode.Msg_Error_Guild_Layout;
         }
         territory.LayoutData[layout.Id - 1] = layout;
-        Guilds.Change(OwnGuild!);
+        Guilds.SaveAndTell(OwnGuild!);
         return code;
     }
 }

@@ -50,16 +50,16 @@ internal sealed partial class GuildArea : Area
         {
             guild.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());
         }
-        guild.GuildExitLeftTime = Clock.AtMost(guild.GuildExitLeftTime);
+        guild.GuildExitLeftTime = Clock.LimitToNow(guild.GuildExitLeftTime);
         foreach (var application in guild.GuildApplyInfo)
         {
-            application.Timeout = Clock.AtMost(application.Timeout, Rules.OverTime);
+            application.Timeout = Clock.LimitToNow(application.Timeout, Rules.OverTime);
         }
         RemoveExpiredApplications();
         Send(guild);
         if (OwnGuild is { } own)
         {
-            Technologies.Settle(own);
+            Technologies.Update(own);
             Send(own.Effects);
             LetVisitorsCome();
             foreach (var invited in own.Invited)
@@ -110,7 +110,7 @@ internal sealed partial class GuildArea : Area
             MasterName = info.MasterName,
             Flag = info.Flag,
             GuildServerId = info.GuildServerId,
-            MaxMember = Guilds.RoomIn(guild),
+            MaxMember = Guilds.MaxMembersOf(guild),
             Face = _server.Find(info.MasterId)?.Role.FaceId ?? "",
         };
     }
@@ -131,7 +131,7 @@ internal sealed partial class GuildArea : Area
             Name = info.Name,
             FightingPower = info.FightingPower,
             CurMembers = (int)info.MemberCount,
-            MaxMembers = Guilds.RoomIn(guild),
+            MaxMembers = Guilds.MaxMembersOf(guild),
             LanguageType = info.LanguageType,
             Notice = info.Notice,
             MasterId = info.MasterId,

@@ -4,7 +4,7 @@ using Vantor.Battle;
 namespace Vantor.LocalServices;
 
 /// <summary>The guild's boss: waking it, its ranking and rewards, and the separate map on which members fight it one after another.</summary>
-internal sealed class GuildBossArea : RoomArea
+internal sealed class GuildBossArea : SeparateMapArea
 {
     private const ulong _bossId = 1_300_000;
     private const int _noGuild = (int)GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
@@ -30,13 +30,13 @@ internal sealed class GuildBossArea : RoomArea
     protected override (int X, int Y) Middle => _middle.Value;
 
     /// <summary>Largest distance from the boss at which islands appear, in cells. Small, so that the boss is in view at once.</summary>
-    protected override int Ring => 4;
+    protected override int MaxDistance => 4;
 
     protected override bool IsInFront((int X, int Y) cell) => cell.Y < Middle.Y;
 
-    protected override IMessage Farewell => new MSG_RESP_MAP_GUILD_BOSS_EXIT();
+    protected override IMessage ExitMessage => new MSG_RESP_MAP_GUILD_BOSS_EXIT();
 
-    protected override IEnumerable<ulong> Guests => base.Guests.Where(user => Guild?.Ranks.ContainsKey(user) == true);
+    protected override IEnumerable<ulong> Candidates => base.Candidates.Where(user => Guild?.Ranks.ContainsKey(user) == true);
 
     protected override bool IsOver => Guild is { } guild && Bosses.StatusOf(guild) != BOSS_STATUS.BsActive;
 
@@ -98,7 +98,7 @@ internal sealed class GuildBossArea : RoomArea
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_SceneStatusError;
         }
-        if (Bosses.ChosenBy(guild) is not { } boss || Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == boss.BossId) is not { } lord)
+        if (Bosses.BossOf(guild) is not { } boss || Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == boss.BossId) is not { } lord)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_ConfigError;
         }
@@ -120,9 +120,9 @@ internal sealed class GuildBossArea : RoomArea
             Send(Reply(BOSS_OPERATE_TYPE.BoEnter));
             Fight(E_CombatType.GuildMonster, boss, () =>
             {
-                Bosses.Count(guild, Id);
+                Bosses.CountFight(guild, Id);
                 Send(Reply(BOSS_OPERATE_TYPE.BoEnter));
-            }, (_, damage) => Bosses.Hurt(guild, Id, damage), Bosses.HealthOf(guild));
+            }, (_, damage) => Bosses.AddDamage(guild, Id, damage), Bosses.HealthOf(guild));
         }
         return result;
     }
@@ -148,7 +148,7 @@ internal sealed class GuildBossArea : RoomArea
         var result = Bosses.Claim(guild, Id, damage);
         if (result == GuildQuestRetCode.Msg_Error_GuildQuest_None)
         {
-            Purse.Gain(Bosses.ChosenBy(guild)!.DamageReward[damage].RewardList);
+            Purse.Gain(Bosses.BossOf(guild)!.DamageReward[damage].RewardList);
         }
         return result;
     }

@@ -12,12 +12,12 @@ internal sealed class HarvestArea : Area
     {
         var answer = new MSG_RESP_BUILD_RESOURCE_GET { BuildGetTm = Clock.Seconds };
         var collected = new List<INNER_BUILD_RESOURCE_GET>();
-        answer.RetCode = (int)Home.Collect(request.IndexId, Purse, GuildBonusFor, collected, out var gain);
+        answer.RetCode = (int)Island.Collect(request.IndexId, Purse, GuildBonusFor, collected, out var gain);
         answer.ResourcesInfo.Add(collected);
         if (collected.Count > 0)
         {
             Player.Harvests++;
-            Session.Passes.Work();
+            Session.Passes.AddWorkPoints();
         }
         Send(answer);
         Purse.Gain(gain);

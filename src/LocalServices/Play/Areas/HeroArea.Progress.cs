@@ -14,7 +14,7 @@ internal sealed partial class HeroArea
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : RaiseLevel(hero);
             Send(new MSG_RESP_LEVEL_UP { RetCode = (int)result, HeroId = request.HeroId, Level = hero?.Level ?? 0 });
-            Roster.TellGuards();
+            Roster.UpdateGuards();
             TellPower();
         });
         On<MSG_REQUEST_BREAK_LEVEL>(request =>
@@ -29,7 +29,7 @@ internal sealed partial class HeroArea
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : AddStar(hero);
             Send(new MSG_RESP_STAR_UP { RetCode = (int)result, HeroId = request.HeroId, Star = hero?.Star ?? 0 });
-            Roster.TellGuards();
+            Roster.UpdateGuards();
             TellPower();
         });
         On<MSG_REQUEST_LEVEL_RESET>(request =>
@@ -37,7 +37,7 @@ internal sealed partial class HeroArea
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : Reset(hero);
             Send(new MSG_RESP_LEVEL_RESET { RetCode = (int)result, HeroId = request.HeroId, Level = hero?.Level ?? 0, BreakLevel = hero?.BreakLevel ?? 0 });
-            Roster.TellGuards();
+            Roster.UpdateGuards();
             TellPower();
         });
         On<MSG_REQUEST_HEROS_REWARDS>(request => Send(new MSG_RESP_HEROS_REWARDS { RetCode = (int)Reward(Find(request.HeroId)), HeroId = request.HeroId }));
@@ -57,7 +57,7 @@ internal sealed partial class HeroArea
 
     private HeroRetCode RaiseLevel(HERO_INFO hero)
     {
-        if (Player.Heroes.PlaceOf(hero.HeroId) != null)
+        if (Player.Heroes.SlotOf(hero.HeroId) != null)
         {
             return HeroRetCode.Msg_Error_Hero_In_Slot;
         }
@@ -73,7 +73,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Cost_Not_Enough;
         }
-        Player.Note(Goal.HeroLevelsRaised);
+        Player.CountGoal(Goal.HeroLevelsRaised);
         hero.BreakLevel = FindDueBreak(hero) == null ? hero.BreakLevel : hero.Level;
         hero.Level++;
         return HeroRetCode.Msg_Error_Hero_None;
@@ -91,7 +91,7 @@ internal sealed partial class HeroArea
     /// <summary>Resets a hero to level 1, and refunds all that the levels have cost. The hero has to break through again.</summary>
     private HeroRetCode Reset(HERO_INFO hero)
     {
-        if (Player.Heroes.PlaceOf(hero.HeroId) != null)
+        if (Player.Heroes.SlotOf(hero.HeroId) != null)
         {
             return HeroRetCode.Msg_Error_Hero_In_Slot;
         }
@@ -111,7 +111,7 @@ internal sealed partial class HeroArea
     /// <summary>Lets a hero break through, which certain levels require before the next one. This is free: the next level has the price.</summary>
     private HeroRetCode BreakThrough(HERO_INFO hero)
     {
-        if (Player.Heroes.PlaceOf(hero.HeroId) != null)
+        if (Player.Heroes.SlotOf(hero.HeroId) != null)
         {
             return HeroRetCode.Msg_Error_Hero_In_Slot;
         }
@@ -135,7 +135,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Cost_Not_Enough;
         }
-        Player.Note(Goal.HeroStarsRaised);
+        Player.CountGoal(Goal.HeroStarsRaised);
         hero.Star++;
         return HeroRetCode.Msg_Error_Hero_None;
     }

@@ -10,13 +10,13 @@ internal sealed partial class HeroArea : Area
     {
         On<MSG_REQUEST_HERO_BIND_BUILDBASE>(request => Send(new MSG_RESP_HERO_BIND_BUILDBASE
         {
-            RetCode = (int)Home.Guard(request.HeroId, request.BaseId),
+            RetCode = (int)Island.AssignGuard(request.HeroId, request.BaseId),
             HeroId = request.HeroId,
             BaseId = request.BaseId,
         }));
         On<MSG_REQUEST_HERO_UNBIND_BUILDBASE>(request => Send(new MSG_RESP_HERO_UNBIND_BUILDBASE
         {
-            RetCode = (int)Home.Leave(request.HeroId),
+            RetCode = (int)Island.RemoveGuard(request.HeroId),
             HeroId = request.HeroId,
             BaseId = request.BaseId,
         }));
@@ -30,11 +30,11 @@ internal sealed partial class HeroArea : Area
     {
         foreach (var slot in Player.Heroes.ResonanceSlotData)
         {
-            slot.Cd = Clock.AtMost(slot.Cd, ResonanceRules.LeaveCd);
+            slot.Cd = Clock.LimitToNow(slot.Cd, ResonanceRules.LeaveCd);
         }
         foreach (var guest in Player.Heroes.Data.Where(static hero => hero.IsLimitHero))
         {
-            guest.ExpireAt = Clock.AtMost(guest.ExpireAt, GuestArea.Stay);
+            guest.ExpireAt = Clock.LimitToNow(guest.ExpireAt, GuestArea.StaySeconds);
         }
         Player.Heroes.ChooseGuards();
         Send(Player.Heroes);

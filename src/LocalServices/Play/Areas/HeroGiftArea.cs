@@ -12,7 +12,7 @@ internal sealed class HeroGiftArea : Area
             Send(new MSG_RESP_HERO_REWARD_TOKEN_GET_INFO());
         });
         On<MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD>(request => Send(new MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD { RetCode = (int)Claim(request), ReqData = request }));
-        Rounds.Ended += week =>
+        EventWeeks.WeekEnded += week =>
             from token in week.HeroGifts
             from level in LevelsOf(token.HeroId)
             from reward in RewardsOf(level, FindUnclaimed(token, level))
@@ -34,7 +34,7 @@ internal sealed class HeroGiftArea : Area
     public void OpenPremium(int offer)
     {
         var hero = Tables.Get<Activity_HeroRewardInfoList>()._List.First(track => track.Value.MallId == offer).Key;
-        TokenOf(hero).PayRewardFlag |= PassFlags.IsOpen;
+        TokenOf(hero).PayRewardFlag |= PassFlags.PremiumUnlocked;
         Enter();
     }
 
@@ -43,11 +43,11 @@ internal sealed class HeroGiftArea : Area
 
     private ST_HERO_REWARD_TOKEN TokenOf(int hero)
     {
-        var token = Rounds.Current.HeroGifts.Find(token => token.HeroId == hero);
+        var token = EventWeeks.Current.HeroGifts.Find(token => token.HeroId == hero);
         if (token == null)
         {
-            token = new() { HeroId = hero, EndTm = Rounds.Time.End };
-            Rounds.Current.HeroGifts.Add(token);
+            token = new() { HeroId = hero, EndTm = EventWeeks.Period.End };
+            EventWeeks.Current.HeroGifts.Add(token);
         }
         return token;
     }
@@ -56,7 +56,7 @@ internal sealed class HeroGiftArea : Area
 
     /// <summary>Returns what can be claimed of a level: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0.</summary>
     private int FindUnclaimed(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level) =>
-        Player.Heroes.Data.Any(hero => hero.HeroId == token.HeroId && hero.Star >= level.HeroRank) ? PassFlags.OptionFor(token.FreeRewardFlag, token.PayRewardFlag, level.ListId - 1) : 0;
+        Player.Heroes.Data.Any(hero => hero.HeroId == token.HeroId && hero.Star >= level.HeroRank) ? PassFlags.FindUnclaimed(token.FreeRewardFlag, token.PayRewardFlag, level.ListId - 1) : 0;
 
     private Refusal Claim(MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD request)
     {
@@ -66,7 +66,7 @@ internal sealed class HeroGiftArea : Area
         {
             return Refusal.Unknown;
         }
-        var (free, premium) = PassFlags.Of(request.Opt, request.Idx);
+        var (free, premium) = PassFlags.FlagsFor(request.Opt, request.Idx);
         token.FreeRewardFlag |= free;
         token.PayRewardFlag |= premium;
         Purse.Gain([.. RewardsOf(level, request.Opt)]);

@@ -16,17 +16,17 @@ internal sealed partial class ItemArea
             case EM_SuperType.E_Res:
                 return [new() { ItemId = -item.value1, Num = item.value2 * count }];
             case EM_SuperType.E_HangItem:
-                return [Harvest(Tables, Home, new() { ItemId = item.Id, Num = count })];
+                return [ConvertToResource(Tables, Island, new() { ItemId = item.Id, Num = count })];
             case EM_SuperType.E_Box or EM_SuperType.E_PlunderArenaAward_Shop when item.value1 > 0:
-                return Repeat(count, () => Draw(Tables, item.value1));
+                return Repeat(count, () => RollDropList(Tables, item.value1));
             case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == selected) is { } choice:
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
             case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } gift:
-                return Repeat(count, () => Unpack(Tables, gift, Player.HeroClass).Select(gain => Harvest(Tables, Home, gain)));
+                return Repeat(count, () => OpenBox(Tables, gift, Player.HeroClass).Select(gain => ConvertToResource(Tables, Island, gain)));
             case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0:
                 return Repeat(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
-                return Repeat(count, () => Roster.Welcome(item));
+                return Repeat(count, () => Roster.UseHeroCard(item));
             case EM_SuperType.E_Treasure when count == 1 && Session.Treasures.UseFromBag(item.Id):
                 return [];
             case EM_SuperType.E_BuildQueue:
@@ -38,7 +38,7 @@ internal sealed partial class ItemArea
     }
 
     /// <summary>Converts harvest items into a resource: as much as the island produces now in so many hours. Returns other gains unchanged.</summary>
-    public static QuestReward Harvest(DesignTables tables, HomeBase home, QuestReward gain) =>
+    public static QuestReward ConvertToResource(DesignTables tables, IslandRules home, QuestReward gain) =>
         tables.Get<ItemInfoList>()._List.GetValueOrDefault(gain.ItemId) is { SuperType: (byte)EM_SuperType.E_HangItem } item
             ? new() { ItemId = -item.value5, Num = (int)(home.ProductionOf(item.value5) * item.value1 * gain.Num / ServerClock.SecondsAnHour) } : gain;
 
@@ -59,12 +59,12 @@ internal sealed partial class ItemArea
     private static QuestReward RollDrop(DropInfo drop) => new() { ItemId = drop.ItemId, Num = Random.Shared.Next(drop.Min, drop.Max + 1) };
 
     /// <summary>Draws one item from each entry of a drop list.</summary>
-    public static IEnumerable<QuestReward> Draw(DesignTables tables, int drop) =>
+    public static IEnumerable<QuestReward> RollDropList(DesignTables tables, int drop) =>
         (tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? []).Select(entry => RollDrop(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
 
     /// <summary>Chooses the content of a raid's box.</summary>
     /// <param name="arenaClass">The player's best raid class of the season, from 1. In higher classes, boxes can hold more kinds of heroes.</param>
-    public static IEnumerable<QuestReward> Unpack(DesignTables tables, GiftInfo gift, int arenaClass) =>
+    public static IEnumerable<QuestReward> OpenBox(DesignTables tables, GiftInfo gift, int arenaClass) =>
         gift.ResContent.Select(RollDrop).Concat(
             from content in gift.Content
             let cards = content.CardType == _heroCards

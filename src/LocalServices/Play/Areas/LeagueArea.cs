@@ -4,7 +4,7 @@ using RankMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>The league, which ranks all players by power. Each week a player's place brings a reward, which can be claimed for a week.</summary>
-internal sealed class LeagueArea : RoundArea
+internal sealed class LeagueArea : SeasonalArea
 {
     private readonly GameServer _server;
 
@@ -36,7 +36,7 @@ internal sealed class LeagueArea : RoundArea
         if (LastSeason != 0 && RewardRows.Find(row => rank >= row.StartId && rank < row.StopId) is { } row)
         {
             Player.LeagueReward = new() { Tier = LEAGUE_TIER_TYPE.LttTierI, Rank = (uint)rank, Status = REWARDS_STATUS.RsAvailable };
-            Purse.List(row.RewardList, Player.LeagueReward.ItemData, Player.LeagueReward.ResourceData);
+            Purse.AddToMessage(row.RewardList, Player.LeagueReward.ItemData, Player.LeagueReward.ResourceData);
         }
         Player.LeagueStart = start;
     }
@@ -48,7 +48,7 @@ internal sealed class LeagueArea : RoundArea
         if (HasReward)
         {
             var reward = Player.LeagueReward!;
-            var mail = Mails.Write(Rounds.LeftBehindText, weeklyRankText, [], $"{reward.Rank + 1}");
+            var mail = Mails.Write(EventWeeks.UnclaimedTitleText, weeklyRankText, [], $"{reward.Rank + 1}");
             mail.ItemData.Add(reward.ItemData);
             mail.ResourceData.Add(reward.ResourceData);
             Mails.Send(Player.Role.UserId, mail);
@@ -59,13 +59,13 @@ internal sealed class LeagueArea : RoundArea
 
     private MSG_RESP_RANK_GROUP_LOAD List(MSG_REQUEST_RANK_GROUP_LOAD request)
     {
-        var all = _server.Ranking().Select(RankArea.Describe).ToList();
+        var all = _server.Ranking().Select(PowerRankingArea.Describe).ToList();
         var list = new MSG_RESP_RANK_GROUP_LOAD
         {
             Tier = LEAGUE_TIER_TYPE.LttTierI,
             GroupSize = (uint)all.Count,
             OwnRank = all[Place],
-            RankList = { RankArea.Cut(all, request.Start, request.Stop) },
+            RankList = { PowerRankingArea.TakePlaces(all, request.Start, request.Stop) },
             GroupRefreshDate = End,
             RankRefreshDate = End,
             Rewards = { RewardRows.Select(Describe) },
@@ -80,7 +80,7 @@ internal sealed class LeagueArea : RoundArea
     private static GROUP_REWARDS Describe(KingExpedtionRankInfo row)
     {
         var rewards = new GROUP_REWARDS { Start = (uint)row.StartId, Stop = (uint)row.StopId };
-        Purse.List(row.RewardList, rewards.ItemData, rewards.ResourceData);
+        Purse.AddToMessage(row.RewardList, rewards.ItemData, rewards.ResourceData);
         return rewards;
     }
 

@@ -47,14 +47,14 @@ internal sealed class LegendArea : Area
             {
                 return Player.Legend;
             }
-            return Player.Legend.VisitExchangeTime > Clock.Proven ? new() : Player.Legend = new();
+            return Player.Legend.VisitExchangeTime > Clock.CertainSeconds ? new() : Player.Legend = new();
         }
     }
 
     public override void Enter()
     {
-        Visit.VisitWaitTime = Clock.AtMost(Visit.VisitWaitTime, _secondsToArrive);
-        Visit.VisitExchangeTime = Clock.AtMost(Visit.VisitExchangeTime, ServerClock.SecondsADay);
+        Visit.VisitWaitTime = Clock.LimitToNow(Visit.VisitWaitTime, _secondsToArrive);
+        Visit.VisitExchangeTime = Clock.LimitToNow(Visit.VisitExchangeTime, ServerClock.SecondsADay);
         Send(new MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO { DiamondLegendData = Visit });
     }
 
@@ -125,7 +125,7 @@ internal sealed class LegendArea : Area
             {
                 return ActivityRetCode.Msg_Error_Activity_Lack_Money;
             }
-            Purse.Gain([.. Roster.Welcome(Tables.Get<ItemInfoList>()._List.Values.First(item => (EM_SuperType)item.SuperType == EM_SuperType.E_Card && item.value1 == Player.Legend.HeroListId))]);
+            Purse.Gain([.. Roster.UseHeroCard(Tables.Get<ItemInfoList>()._List.Values.First(item => (EM_SuperType)item.SuperType == EM_SuperType.E_Card && item.value1 == Player.Legend.HeroListId))]);
         }
         Player.Legend = new();
         return ActivityRetCode.Msg_Error_Activity_None;

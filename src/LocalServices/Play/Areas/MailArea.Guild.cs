@@ -15,7 +15,7 @@ internal sealed partial class MailArea
     private const uint _english = 2;
 
     /// <summary>Welcome mails from the masters of simulated players' guilds, by the new member's language.</summary>
-    private static readonly Dictionary<uint, MAIL_INFO> _welcomes = PlayerStore.Read<Dictionary<uint, MAIL_INFO>>("welcomes.json");
+    private static readonly Dictionary<uint, MAIL_INFO> _welcomes = PlayerStore.ReadEmbedded<Dictionary<uint, MAIL_INFO>>("welcomes.json");
 
     private MailRetCode WriteMail(MSG_REQUEST_SEND_UNION_MAIL request)
     {
@@ -75,7 +75,7 @@ internal sealed partial class MailArea
     /// <summary>Lets the simulated players who have received a survey answer it one after another. Skips as many as have already answered.</summary>
     private void LetSurveyBeAnswered(MAIL_INFO question)
     {
-        var asked = question.SurveyData.ReceiversId.Where(user => _server.Neighbours.Find((ulong)user) != null).Skip(question.SurveyData.Reply.Values.Sum()).ToList();
+        var asked = question.SurveyData.ReceiversId.Where(user => _server.SimulatedPlayers.Find((ulong)user) != null).Skip(question.SurveyData.Reply.Values.Sum()).ToList();
         for (var turn = 1; turn <= asked.Count; turn++)
         {
             Later(_secondsToThink * turn, () => CountVotes(question, [question.SurveyData.Options[Random.Shared.Next(question.SurveyData.Options.Count)]]));
@@ -83,7 +83,7 @@ internal sealed partial class MailArea
     }
 
     /// <summary>Adds votes to the mail that shows a survey's author the results, and marks that mail as unread.</summary>
-    private void CountVotes(MAIL_INFO question, List<string> answers) => _server.Change((ulong)question.FromUserId, player =>
+    private void CountVotes(MAIL_INFO question, List<string> answers) => _server.ChangePlayer((ulong)question.FromUserId, player =>
     {
         var votes = player.Mailbox.MailData.FirstOrDefault(mail =>
             mail.Desc == _votesText && mail.SurveyExpiryDate == question.SurveyExpiryDate && mail.SurveyData.Options.Equals(question.SurveyData.Options));
@@ -115,19 +115,19 @@ internal sealed partial class MailArea
             && _server.Guilds.All.OrderByDescending(guild => guild.Info.LanguageType == Player.Role.Language).FirstOrDefault(IsInviting) is { } guild)
         {
             guild.Invited.Add(User);
-            _server.Guilds.Change(guild);
-            Mails.Send(User, _server.Guilds.Invite(guild));
+            _server.Guilds.SaveAndTell(guild);
+            Mails.Send(User, _server.Guilds.CreateInvitation(guild));
         }
     }
 
     /// <summary>
     /// Whether a guild invites the player by itself. Only guilds that simulated players lead do; players send their own invitations.
     /// </summary>
-    private bool IsInviting(Guild guild) => _server.Neighbours.Find(guild.Master) != null && !guild.Invited.Contains(User) && !_server.Guilds.IsFull(guild);
+    private bool IsInviting(Guild guild) => _server.SimulatedPlayers.Find(guild.Master) != null && !guild.Invited.Contains(User) && !_server.Guilds.IsFull(guild);
 
     private void Welcome(Guild guild)
     {
-        var master = _server.Neighbours.Find(_server.Guilds.Describe(guild).MasterId);
+        var master = _server.SimulatedPlayers.Find(_server.Guilds.Describe(guild).MasterId);
         if (master == null || Player.WelcomedBy == guild.Info.Id)
         {
             return;

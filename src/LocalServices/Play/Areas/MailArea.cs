@@ -8,7 +8,7 @@ internal sealed partial class MailArea : Area
     /// <summary>
     /// Mails that every player gets once, in the order in which they are sent. Their times are seconds since midnight of the player's first day.
     /// </summary>
-    private static readonly List<MAIL_INFO> _globalMails = PlayerStore.Read<List<MAIL_INFO>>("global-mails.json");
+    private static readonly List<MAIL_INFO> _globalMails = PlayerStore.ReadEmbedded<List<MAIL_INFO>>("global-mails.json");
 
     private readonly GameServer _server;
 
@@ -53,7 +53,7 @@ internal sealed partial class MailArea : Area
     /// </summary>
     private void DeleteOldMails()
     {
-        var mailsByKind = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.Proven).GroupBy(static mail => mail.Type)
+        var mailsByKind = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.CertainSeconds).GroupBy(static mail => mail.Type)
             .Select(static mails => mails.OrderByDescending(HasGifts).ThenBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.Id).ToList()).ToList();
         var surplus = mailsByKind.SelectMany(static mails => mails.Skip(GlobalInfo.SMailLimit)).Where(HasGifts).ToList();
         Player.Mailbox.MailData.Clear();
@@ -83,7 +83,7 @@ internal sealed partial class MailArea : Area
     private List<MAIL_INFO> FindNewGlobalMails()
     {
         var firstDay = Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay;
-        return [.. _globalMails.Skip(Player.LettersToEveryone).TakeWhile(mail => firstDay + mail.SendTime <= Clock.Seconds)];
+        return [.. _globalMails.Skip(Player.GlobalMailsReceived).TakeWhile(mail => firstDay + mail.SendTime <= Clock.Seconds)];
     }
 
     private void SendGlobalMails()
@@ -91,7 +91,7 @@ internal sealed partial class MailArea : Area
         Send(new MSG_RESP_GLOBAL_MAIL());
         var mails = FindNewGlobalMails();
         mails.ForEach(mail => Mails.Send(User, mail));
-        Player.LettersToEveryone += mails.Count;
+        Player.GlobalMailsReceived += mails.Count;
     }
 
     private MailRetCode Operate(MSG_REQUEST_MAIL_OPERATE request)

@@ -31,9 +31,9 @@ internal sealed class MallArea : Area
         var gifts = Player.Gifts.GiftDatas;
         foreach (var offer in gifts.Where(static gift => gift.GiftType != ACTIVITY_TYPE.AtDailyGift))
         {
-            offer.TriggerTime = Clock.AtMost(offer.TriggerTime);
+            offer.TriggerTime = Clock.LimitToNow(offer.TriggerTime);
         }
-        foreach (var ended in gifts.Where(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift ? !Gifts.ContainsKey(gift.GiftId) : !Session.Offers.IsStanding(gift)).ToList())
+        foreach (var ended in gifts.Where(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift ? !Gifts.ContainsKey(gift.GiftId) : !Session.Offers.IsValid(gift)).ToList())
         {
             gifts.Remove(ended);
         }
@@ -54,7 +54,7 @@ internal sealed class MallArea : Area
         var isShortage = (TrigerType)request.TriggerType is TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough;
         if (isShortage)
         {
-            Session.Offers.Raise((TrigerType)request.TriggerType, request.TriggerParam);
+            Session.Offers.OfferGifts((TrigerType)request.TriggerType, request.TriggerParam);
         }
         var refusal = isShortage ? ActivityRetCode.Msg_Error_Activity_None : ActivityRetCode.Msg_Error_Activity_Gift_Config_Err;
         Send(new MSG_RESP_ACTIVITY_TRIGGER_GIFT { RetCode = (int)refusal, TriggerType = request.TriggerType });
@@ -66,7 +66,7 @@ internal sealed class MallArea : Area
         {
             return MallRetCode.Msg_Error_Mall_Cfg_Err;
         }
-        var capacity = Home.Capacity(offer.ResId);
+        var capacity = Island.Capacity(offer.ResId);
         var room = capacity - Purse.Amount(-offer.ResId);
         var amount = offer.ResPre == _fillStorage ? room : (long)MathF.Ceiling(offer.ResPre / _fullShare * capacity);
         if (amount <= 0 || amount > room)

@@ -13,8 +13,8 @@ internal sealed partial class MapArea
         _sentUnits.Clear();
         foreach (var unit in UnitsInView)
         {
-            unit.Show(reply);
-            _sentUnits[unit.Id] = unit.Tell();
+            unit.AddToMessage(reply);
+            _sentUnits[unit.Id] = unit.DescribeState();
         }
     }
 
@@ -24,7 +24,7 @@ internal sealed partial class MapArea
         _sentUnits = [];
         foreach (var unit in UnitsInView)
         {
-            var message = unit.Tell();
+            var message = unit.DescribeState();
             _sentUnits[unit.Id] = message;
             if (!message.Equals(earlier.GetValueOrDefault(unit.Id)))
             {

@@ -35,7 +35,7 @@ internal sealed partial class MapArea : Area
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(Sail);
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => Halt());
         On<MSG_REQUEST_MAP_JUMP>(Jump);
-        On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.Note(OwnIsland, request.ClientRetArg));
+        On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.SetClientArgument(OwnIsland, request.ClientRetArg));
         On<MSG_REQUEST_MAP_GUILD_LAND_POSITION>(_ => Send(_guilds.Of(Id) is { } guild && _map.FindTerritory(guild) is { } territory
             ? new MSG_RESP_MAP_GUILD_LAND_POSITION { StayPoint = territory.GuildPoint }
             : new MSG_RESP_MAP_GUILD_LAND_POSITION { RetCode = (int)MapRetCode.Msg_Error_Map_NotExitGuild }));
@@ -50,18 +50,18 @@ internal sealed partial class MapArea : Area
     private CastleState ShownIsland => _map.FindShown(Id) ?? throw new InvalidOperationException("the player's island isn't on the world map");
 
     /// <summary>Whether the player looks at the map. After a battle, this is false until the player has read the result.</summary>
-    public bool IsSeen => _view != null && !_isAway;
+    public bool IsPlayerOnMap => _view != null && !_isAway;
 
     /// <summary>Number of the server on which the player's island is.</summary>
     public int ServerId => OwnIsland.MapType >> 16;
 
-    public override void Enter() => _map.Show(Player);
+    public override void Enter() => _map.UpdatePlayer(Player);
 
     /// <summary>Remembers that the player leaves the map for a battle.</summary>
-    public void LookAway() => _isAway = true;
+    public void LeaveForBattle() => _isAway = true;
 
     /// <summary>Tells the client where the player's island is, even if nothing has changed.</summary>
-    public void TellOwn()
+    public void TellOwnIsland()
     {
         if (_map.FindShown(Id) is { } shown)
         {
@@ -76,21 +76,21 @@ internal sealed partial class MapArea : Area
         _map.ChangeServer(OwnIsland, server);
         _sentIslands.Clear();
         _sentTerritories.Clear();
-        TellOwn();
+        TellOwnIsland();
     }
 
     /// <summary>
     /// Sends the player's captain to attack a monster nearby. Returns false if the player follows no captain, or there is no monster near.
     /// </summary>
-    public bool LetCaptainHunt() => _map.FindLeader(Id) is { } captain && _map.LetHunt(captain);
+    public bool LetCaptainAttack() => _map.FindLeader(Id) is { } captain && _map.LetAttackMonster(captain);
 
     /// <summary>Sends what has changed since the last call in the part of the map that the player sees.</summary>
-    public void Beat()
+    public void Update()
     {
-        _map.Show(Player);
+        _map.UpdatePlayer(Player);
         if (_sentIslands.TryGetValue(Id, out var known) && known != _map.FindShown(Id))
         {
-            TellOwn();
+            TellOwnIsland();
         }
         var islands = IslandsInView().Where(island => _sentIslands.GetValueOrDefault(IdOf(island)) != island).ToArray();
         var territories = _view == null ? [] : _map.Territories.Where(territory => IsInView(territory.GuildPoint) && !territory.Equals(_sentTerritories.GetValueOrDefault(territory.GuildId))).ToArray();
@@ -150,16 +150,16 @@ internal sealed partial class MapArea : Area
     private void Sail(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
     {
         var target = request.TargetPoint ?? new();
-        var result = _map.March(OwnIsland, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
+        var result = _map.Sail(OwnIsland, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { RetCode = (int)result, MoveSeqId = request.MoveSeqId });
-        TellOwn();
+        TellOwnIsland();
     }
 
     private void Halt()
     {
         _map.Halt(OwnIsland);
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_STAY { StayPoint = OwnIsland.Info.StayPoint, MapType = OwnIsland.MapType });
-        TellOwn();
+        TellOwnIsland();
     }
 
     /// <summary>Moves the player's island to a point at once. The client's argument is sent back only once, or the client would jump again.</summary>
@@ -177,7 +177,7 @@ internal sealed partial class MapArea : Area
     }
 
     /// <summary>Returns the other islands that the player sees, and those of the player's team on the whole map.</summary>
-    private IEnumerable<CastleState> IslandsInView() => _map.Homes.Where(island => island != ShownIsland && IsInView(island));
+    private IEnumerable<CastleState> IslandsInView() => _map.Islands.Where(island => island != ShownIsland && IsInView(island));
 
     private bool IsInView(CastleState island)
     {
@@ -185,7 +185,7 @@ internal sealed partial class MapArea : Area
         {
             return true;
         }
-        var (x, y) = SeaChart.CellOf(_map.PlaceOf(island));
+        var (x, y) = SeaChart.CellOf(_map.PositionOf(island));
         return island.MapType == OwnIsland.MapType && IsInView(new ST_MAP_POINT { X = x, Y = y });
     }
 

@@ -21,7 +21,7 @@ internal sealed class MonsterArea : Area
         On<MSG_REQUEST_MAP_ATK_MONSTER>(Attack);
         On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, StageOf(request.NpcId), () =>
         {
-            session.Quests.Slay(request.NpcId);
+            session.Quests.CountMonster(request.NpcId);
             return []; // the quest brings the reward
         }));
     }
@@ -45,7 +45,7 @@ internal sealed class MonsterArea : Area
         {
             return;
         }
-        Session.Map.TellOwn();
+        Session.Map.TellOwnIsland();
         Fight(battle!, monster!, Id);
     }
 
@@ -67,14 +67,14 @@ internal sealed class MonsterArea : Area
     /// Leads the player into a battle with the monster that the captain has attacked. Returns false if the player is busy, or has let the captain
     /// fight alone a short time ago and stays out of it.
     /// </summary>
-    public bool FightAlong(ulong captain, Monster monster)
+    public bool JoinBattle(ulong captain, Monster monster)
     {
         const int pauseSeconds = 180;
         if (!Session.IsFree || Clock.Seconds - _lastSkippedFightTime < pauseSeconds || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
         {
             return false;
         }
-        battle.Sum = end =>
+        battle.AddToResult = end =>
         {
             if (end.EndType == BATTLE_RESULT_TYPE.EPrepareTimeout)
             {
@@ -94,14 +94,14 @@ internal sealed class MonsterArea : Area
             hero.Level += monster.Strength;
         }
         battle.CoreHealth = monster is Lord lord ? lord.Health : 0;
-        battle.Win = () => monster is TreasureGuard guard ? Session.Treasures.Take(guard) : Session.Siege.Slay(monster);
-        battle.Left = (hasWon, damage) =>
+        battle.Won = () => monster is TreasureGuard guard ? Session.Treasures.TakeLoot(guard) : Session.Siege.CountMonster(monster);
+        battle.Ended = (hasWon, damage) =>
         {
             _map.EndFight(leader, damage, hasWon);
             _lastSkippedFightTime = leader != Id && battle.Started == 0 ? Clock.Seconds : null;
-            Session.Map.TellOwn();
+            Session.Map.TellOwnIsland();
         };
-        Battles.Accompany(battle, _map.FindAttackers(monster).Where(user => user != Id).Select(_server.Find).OfType<PlayerState>());
+        Battles.AddCompanions(battle, _map.FindAttackers(monster).Where(user => user != Id).Select(_server.Find).OfType<PlayerState>());
         Battles.Begin(battle);
     }
 

@@ -125,7 +125,7 @@ internal sealed class OrderArea : Area
         {
             order.HeroIds.Add(request.HeroIds);
             order.StartTime = Clock.Seconds;
-            Player.Note(Goal.OrdersSent);
+            Player.CountGoal(Goal.OrdersSent);
             reply.StartTime = order.StartTime;
             reply.RetCode = 0;
         }
@@ -153,10 +153,10 @@ internal sealed class OrderArea : Area
             Send(reply);
             return;
         }
-        Player.Note(Goal.OrdersDone, done.Length);
+        Player.CountGoal(Goal.OrdersDone, done.Length);
         QuestReward[] gains = [.. done.SelectMany(order => Orders[order.Id].Reward).GroupBy(static item => item.ItemId).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static item => item.Num) })];
         Purse.Gain(gains);
-        Purse.List(gains, reply.ItemData, reply.ResourceData);
+        Purse.AddToMessage(gains, reply.ItemData, reply.ResourceData);
         foreach (var order in done)
         {
             State.Data.Remove(order);

@@ -4,7 +4,7 @@ namespace Vantor.LocalServices;
 internal sealed class PassArea : Area
 {
     /// <summary>Id of the pass in its table.</summary>
-    public const int Activity = 101;
+    public const int PassId = 101;
 
     private const int _workPoints = 5;
     private const int _maxWorkPoints = 50;
@@ -20,19 +20,19 @@ internal sealed class PassArea : Area
         On<MSG_REQUEST_REWARD_TOKEN_BUY_POINT>(request => Send(new MSG_RESP_REWARD_TOKEN_BUY_POINT { RetCode = (int)BuyPoints(request.Points), Info = Player.Pass }));
     }
 
-    private BattlePassInfo Info => Tables.Get<BattlePassInfoList>()._List[Activity];
+    private BattlePassInfo Info => Tables.Get<BattlePassInfoList>()._List[PassId];
 
     private bool IsRunning => Clock.Seconds <= Player.Pass.StartTm + Info.TimeValue1;
 
-    private bool HasPremium => (Player.Pass.PayRewardFlag & PassFlags.IsOpen) != 0;
+    private bool HasPremium => (Player.Pass.PayRewardFlag & PassFlags.PremiumUnlocked) != 0;
 
     /// <summary>
     /// Adds points to the pass. To be called for everything that counts as activity. Returns the points that were added: 0 before the player has the
     /// pass, and 0 between seasons.
     /// </summary>
-    public int Gain(int points)
+    public int AddPoints(int points)
     {
-        if (!Tables.Get<BattlePassInfoList>()._List.ContainsKey(Activity))
+        if (!Tables.Get<BattlePassInfoList>()._List.ContainsKey(PassId))
         {
             return 0;
         }
@@ -48,7 +48,7 @@ internal sealed class PassArea : Area
     }
 
     /// <summary>Adds points for work on the island, up to a limit a day. To be called for each harvest and each upgrade.</summary>
-    public void Work()
+    public void AddWorkPoints()
     {
         var today = Clock.Seconds / ServerClock.SecondsADay;
         if (Player.PassDay != today)
@@ -58,13 +58,13 @@ internal sealed class PassArea : Area
         }
         if (Player.PassWork < _maxWorkPoints)
         {
-            Player.PassWork += Gain(_workPoints);
+            Player.PassWork += AddPoints(_workPoints);
         }
     }
 
     public void OpenPremium()
     {
-        UpdateSeason().PayRewardFlag |= PassFlags.IsOpen;
+        UpdateSeason().PayRewardFlag |= PassFlags.PremiumUnlocked;
         Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = Player.Pass });
     }
 
@@ -88,7 +88,7 @@ internal sealed class PassArea : Area
 
     /// <summary>Returns what the player can claim of a step: <see cref="PassFlags.Free"/>, <see cref="PassFlags.Premium"/>, both, or 0.</summary>
     private int FindUnclaimed(BattlePassPointInfo step) => Player.Pass.StartTm == 0 || Player.Pass.CurValue < (ulong)step.Point ? 0
-        : PassFlags.OptionFor(Player.Pass.FreeRewardFlag, Player.Pass.PayRewardFlag, step.PointId - 1);
+        : PassFlags.FindUnclaimed(Player.Pass.FreeRewardFlag, Player.Pass.PayRewardFlag, step.PointId - 1);
 
     private Refusal Claim(int index, int kinds)
     {
@@ -111,7 +111,7 @@ internal sealed class PassArea : Area
 
     private void GiveRewards(BattlePassPointInfo step, int kinds)
     {
-        var (free, premium) = PassFlags.Of(kinds, step.PointId - 1);
+        var (free, premium) = PassFlags.FlagsFor(kinds, step.PointId - 1);
         Player.Pass.FreeRewardFlag |= free;
         Player.Pass.PayRewardFlag |= premium;
         Purse.Gain([.. PassFlags.RewardsOf(step.Rewards, kinds)]);

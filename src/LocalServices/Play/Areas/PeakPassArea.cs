@@ -37,7 +37,7 @@ internal sealed class PeakPassArea : ArenaPassArea
     /// <summary>Ends the pass together with its season. Returns the rewards that the player has reached but not claimed.</summary>
     public List<QuestReward> EndSeason()
     {
-        var unclaimed = Left;
+        var unclaimed = Unclaimed;
         Player.PeakPass = new();
         return unclaimed;
     }

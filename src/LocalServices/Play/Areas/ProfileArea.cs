@@ -14,7 +14,7 @@ internal sealed class ProfileArea : Area
 
     public override void Enter()
     {
-        Session.CountPower();
+        Session.UpdatePower();
         Send(Player.Power);
     }
 

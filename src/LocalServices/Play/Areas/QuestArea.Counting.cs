@@ -11,7 +11,7 @@ internal sealed partial class QuestArea
         quest.Step > 0 && quest.Step == Quests[quest.Id].StepInfoList.Count && quest.Value >= Math.Max(StepOf(quest).GetTargetValue(), 1);
 
     /// <summary>Counts a beaten monster that exists only for quests.</summary>
-    public void Slay(int npc)
+    public void CountMonster(int npc)
     {
         var wanted = Player.Quests.Data.Where(quest => quest.Step > 0 && StepOf(quest) is var step && (Goal)step.SubType == Goal.Monsters && step.QuestValue1 == npc);
         var changed = wanted.Where(quest => Advance(quest, quest.Value + 1)).ToList();
@@ -51,8 +51,8 @@ internal sealed partial class QuestArea
     private int CountFor(QuestStepInfo step) => (Goal)step.SubType switch
     {
         Goal.ExpeditionStage => Player.Expedition.Data.CurStageId >= step.QuestValue1 ? 1 : 0,
-        Goal.LevelOfBuilding or Goal.BuildingLevel => Home.LevelOf(step.QuestValue1) + 1,
-        Goal.BuildingsOfType => Player.Buildings.Count(building => Home.KindOf(building.BuildingId).BuildingType == step.QuestValue1),
+        Goal.LevelOfBuilding or Goal.BuildingLevel => Island.LevelOf(step.QuestValue1) + 1,
+        Goal.BuildingsOfType => Player.Buildings.Count(building => Island.KindOf(building.BuildingId).BuildingType == step.QuestValue1),
         Goal.HeroLevel => Player.Heroes.Data.Select(hero => Player.Heroes.LevelOf(hero)).DefaultIfEmpty().Max(),
         Goal.HeroesOfLevel => Player.Heroes.Data.Count(hero => Player.Heroes.LevelOf(hero) >= step.QuestValue1),
         Goal.HeroStar => Player.Heroes.Data.Select(static hero => hero.Star).DefaultIfEmpty().Max(),
@@ -66,14 +66,14 @@ internal sealed partial class QuestArea
         Goal.HandbookExperience => Player.Heroes.HandhookExp,
         Goal.HeroesWithRune => Player.Heroes.Data.Count(hero => hero.RuneId > 0),
         Goal.Friends => Player.Friends.Friends.Count,
-        _ => Player.Deeds.GetValueOrDefault(step.SubType),
+        _ => Player.GoalCounts.GetValueOrDefault(step.SubType),
     };
 
     /// <summary>Completes a quest step when the client reports it. Only for steps that the server can't observe, such as opening a screen.</summary>
     private Refusal Complete(int id)
     {
         if (Find(id) is not { } quest || (Goal)StepOf(quest).SubType is not (Goal.LookAtResonance or Goal.LookAtRankings or Goal.LookAtGuild
-            or Goal.LookAtWeek or Goal.FollowLink or Goal.FollowOtherLink or Goal.SaySomething))
+            or Goal.LookAtWeeklyQuests or Goal.FollowLink or Goal.FollowForumLink or Goal.SendChatMessage))
         {
             return Refusal.Unknown;
         }

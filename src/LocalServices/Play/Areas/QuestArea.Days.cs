@@ -116,11 +116,11 @@ internal sealed partial class QuestArea
         switch (info.Type)
         {
             case _dailyQuest:
-                Player.Note(Goal.DailyQuests);
+                Player.CountGoal(Goal.DailyQuests);
                 changes.DailyQuestCompleteCount = ++Player.Quests.DailyQuestCompleteCount;
                 break;
             case _weeklyQuest:
-                Player.Note(Goal.WeeklyQuests);
+                Player.CountGoal(Goal.WeeklyQuests);
                 break;
             case _achievement:
                 var achievements = Tables.Get<AchievementInfoList>()._List.SelectMany(static type => type.AchievementQuestInfoList);

@@ -45,7 +45,7 @@ internal sealed partial class QuestArea
         const int firstWeekText = 685113;
         const int unclaimedRewardsText = 685114;
         var quests = Player.Quests;
-        if (SevenDays is not { } info || Clock.Proven < quests.Start7DayTime + info.Duration)
+        if (SevenDays is not { } info || Clock.CertainSeconds < quests.Start7DayTime + info.Duration)
         {
             return [];
         }

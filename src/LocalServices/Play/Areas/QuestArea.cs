@@ -120,9 +120,9 @@ internal sealed partial class QuestArea : Area
         Purse.Gain(rewards);
         if (rewards.Exists(static gain => gain.ItemId == -(int)ResourceType.RT_DailyRank))
         {
-            Rounds.Count();
+            EventWeeks.RaiseProgressChanged();
         }
-        Purse.List(rewards, answer.ItemData, answer.ResourceData);
+        Purse.AddToMessage(rewards, answer.ItemData, answer.ResourceData);
         Send(answer);
         if (changes.CalculateSize() > 0)
         {
@@ -138,7 +138,7 @@ internal sealed partial class QuestArea : Area
             return null;
         }
         var info = Quests[id];
-        answer.RewardTokenPoint = Session.Passes.Gain(_passPoints);
+        answer.RewardTokenPoint = Session.Passes.AddPoints(_passPoints);
         quest.Step = 0;
         if (info.Type == _mainQuest)
         {

@@ -32,7 +32,7 @@ internal sealed class RaidPassArea : ArenaPassArea
     /// <summary>Ends the pass together with its season of raids. Returns the rewards that the player has reached but not claimed.</summary>
     public List<QuestReward> EndSeason()
     {
-        var unclaimed = Left;
+        var unclaimed = Unclaimed;
         Player.RaidPass = new();
         Tell();
         return unclaimed;

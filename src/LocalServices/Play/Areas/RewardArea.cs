@@ -55,7 +55,7 @@ internal sealed class RewardArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Already_Get_Recharge_Award;
         }
-        if ((Clock.AtMost(topUp.GetFirstRechargeTime) / ServerClock.SecondsADay) + day - 1 > Clock.Seconds / ServerClock.SecondsADay)
+        if ((Clock.LimitToNow(topUp.GetFirstRechargeTime) / ServerClock.SecondsADay) + day - 1 > Clock.Seconds / ServerClock.SecondsADay)
         {
             return ActivityRetCode.Msg_Error_Activity_Time_limit;
         }

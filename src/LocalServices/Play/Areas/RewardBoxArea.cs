@@ -57,9 +57,9 @@ internal sealed class RewardBoxArea : Area
         }
         foreach (var box in Bar.Bars.Where(static box => box.Status == BAR_STATUS.BsOpening))
         {
-            Bar.RefreshAt = box.ExpiresAt = Clock.AtMost(box.ExpiresAt, SecondsFor(box));
+            Bar.RefreshAt = box.ExpiresAt = Clock.LimitToNow(box.ExpiresAt, SecondsFor(box));
         }
-        Bar.AdExpiresAt = Clock.AtMost(Bar.AdExpiresAt, Adverts.cooling);
+        Bar.AdExpiresAt = Clock.LimitToNow(Bar.AdExpiresAt, Adverts.cooling);
     }
 
     /// <summary>Adds a box for a raid that was won. Does nothing if there is no free place.</summary>
@@ -188,11 +188,11 @@ internal sealed class RewardBoxArea : Area
         }
         Bar.Bars.Remove(box);
         Send(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { slot } });
-        var contents = ItemArea.Unpack(Tables, ContentOf(box)!, Player.HeroClass)
-            .Select(gain => ItemArea.Harvest(Tables, Home, gain)).ToList();
+        var contents = ItemArea.OpenBox(Tables, ContentOf(box)!, Player.HeroClass)
+            .Select(gain => ItemArea.ConvertToResource(Tables, Island, gain)).ToList();
         Purse.Gain(contents);
         var reply = new MSG_RESP_REWARD_BAR_GAINS();
-        Purse.List(contents, reply.ItemData, reply.ResourceData);
+        Purse.AddToMessage(contents, reply.ItemData, reply.ResourceData);
         return reply;
     }
 }

@@ -31,11 +31,11 @@ internal sealed class RoleArea : Area
     public override void Enter()
     {
         var role = Player.Role;
-        role.LastChgNameTime = Clock.AtMost(role.LastChgNameTime);
+        role.LastChgNameTime = Clock.LimitToNow(role.LastChgNameTime);
         role.ResourcesStorageData.Clear();
-        role.ResourcesStorageData.Add(Purse.Stores);
+        role.ResourcesStorageData.Add(Purse.StoredResources);
         role.ResourcesBuildData.Clear();
-        role.ResourcesBuildData.Add(Home.LeftInProducers);
+        role.ResourcesBuildData.Add(Island.UnclaimedInProducers);
         Send(role);
     }
 

@@ -8,7 +8,7 @@ internal sealed class ShopArea : Area
 {
     private const int _daysAWeek = 7;
 
-    private static readonly Goods[] _shops = PlayerStore.Read<Goods[]>("shops.json");
+    private static readonly ShopStock[] _shops = PlayerStore.ReadEmbedded<ShopStock[]>("shops.json");
 
     public ShopArea(Session session)
         : base(session)
@@ -27,10 +27,10 @@ internal sealed class ShopArea : Area
         Later(ServerClock.SecondsADay - (Clock.Seconds % ServerClock.SecondsADay), Enter);
     }
 
-    private bool IsOpen(Goods shop) =>
+    private bool IsOpen(ShopStock shop) =>
         (shop.Feature == 0 || Features.IsOpen(Tables, Player, (FunctionOpenType)shop.Feature)) && (shop.Shop != SHOP_TYPE.StGuild || Player.Guild.GuildId != 0);
 
-    private Goods? Find(SHOP_TYPE type) => Array.Find(_shops, shop => shop.Shop == type && IsOpen(shop));
+    private ShopStock? Find(SHOP_TYPE type) => Array.Find(_shops, shop => shop.Shop == type && IsOpen(shop));
 
     /// <summary>Returns the goods of a shop. All its shelves are sent at once.</summary>
     private MSG_RESP_SHOP_LOAD Load(MSG_REQUEST_SHOP_LOAD request) => Find(request.Type) is { } shop
@@ -47,7 +47,7 @@ internal sealed class ShopArea : Area
     };
 
     /// <summary>Replaces the goods of a shop that have expired, and returns all its goods.</summary>
-    private SHOP_INFO UpdateStock(Goods shop)
+    private SHOP_INFO UpdateStock(ShopStock shop)
     {
         if (!Player.Shops.TryGetValue((int)shop.Shop, out var stock))
         {
@@ -74,7 +74,7 @@ internal sealed class ShopArea : Area
     /// ones can't buy the wrong goods. Some places open only at a certain level.
     /// </summary>
     /// <param name="next">The day on which these goods are replaced.</param>
-    private ulong Fill(SHOP_TYPE shop, Goods.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long next)
+    private ulong Fill(SHOP_TYPE shop, ShopStock.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long next)
     {
         if (shelf == null)
         {
@@ -94,7 +94,7 @@ internal sealed class ShopArea : Area
     }
 
     /// <summary>Returns how many places of a shelf the player's level doesn't open yet.</summary>
-    private int CountLockedPlaces(SHOP_TYPE shop, Goods.Shelf? shelf)
+    private int CountLockedPlaces(SHOP_TYPE shop, ShopStock.Shelf? shelf)
     {
         var levels = Tables.Get<ShopInfoList>()._List[(int)shop]._List;
         return Enumerable.Range(1, shelf?.Number ?? 0).Count(slot => levels.First(level => level.Value.Number < slot).Key > Player.Role.Level);

@@ -43,7 +43,7 @@ internal sealed class SiegeArea : Area
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _damagePerPoint);
 
     /// <summary>What the player has done in this siege. The results of the last siege are kept until its rewards have been sent.</summary>
-    private PlayerState.SiegeDeeds Results => Player.Siege = Player.Siege.Of(_monsters.Round);
+    private PlayerState.SiegeResults Results => Player.Siege = Player.Siege.Of(_monsters.Round);
 
     /// <summary>All players who have hurt lords, ranked by damage.</summary>
     private IEnumerable<(int Rank, PlayerState Player, long Damage)> Ranking => _monsters.Damages.OrderByDescending(static damage => damage.Value)
@@ -76,7 +76,7 @@ internal sealed class SiegeArea : Area
     /// <summary>
     /// Counts a monster that the player has beaten. Returns the loot; empty once the day's limit for this kind of monster is reached.
     /// </summary>
-    public IReadOnlyCollection<QuestReward> Slay(Monster monster)
+    public IReadOnlyCollection<QuestReward> CountMonster(Monster monster)
     {
         const int leaderType = 60;
         var npc = Tables.Get<NPCInfoList>()._List[monster.NpcId];
@@ -95,14 +95,14 @@ internal sealed class SiegeArea : Area
         Results.Rewarded[kind]++;
         return
         [
-            .. ItemArea.Draw(Tables, npc.DropList),
+            .. ItemArea.RollDropList(Tables, npc.DropList),
             .. _rareFinds.Where(static find => Random.Shared.Next(10_000) < find.Chance).Select(static find => new QuestReward { ItemId = find.Item, Num = 1 }),
         ];
     }
 
     /// <summary>Returns the rewards that were earned in a siege and not claimed.</summary>
     /// <param name="damage">The player's damage to lords.</param>
-    public static IEnumerable<SiegeReward> FindUnclaimed(DesignTables tables, PlayerState.SiegeDeeds results, long damage)
+    public static IEnumerable<SiegeReward> FindUnclaimed(DesignTables tables, PlayerState.SiegeResults results, long damage)
     {
         var kills = tables.Get<MapSiegeKillRewardInfoList>()._List;
         var scores = tables.Get<MapSiegeRewardInfoList>()._List.Values;
@@ -170,7 +170,7 @@ internal sealed class SiegeArea : Area
         return MapRetCode.Msg_Error_Map_None;
     }
 
-    private void Gain(IEnumerable<SiegeReward> rewards) => Purse.Gain(Monsters.Gifts(rewards));
+    private void Gain(IEnumerable<SiegeReward> rewards) => Purse.Gain(Monsters.SumRewards(rewards));
 
     private MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK RankDamages(MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK request)
     {

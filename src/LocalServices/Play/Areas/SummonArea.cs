@@ -20,7 +20,7 @@ internal sealed class SummonArea : Area
     }
 
     /// <summary>Counts hero draws. To be called for draws of any kind.</summary>
-    public void Count(int draws)
+    public void CountDraws(int draws)
     {
         if (Days.Contains(Clock.Seconds))
         {

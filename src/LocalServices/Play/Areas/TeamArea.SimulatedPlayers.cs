@@ -23,7 +23,7 @@ internal sealed partial class TeamArea
     /// </summary>
     private ulong? _lastCaptain;
 
-    private IEnumerable<PlayerState> FreeSimulatedPlayers => _server.Neighbours.All
+    private IEnumerable<PlayerState> FreeSimulatedPlayers => _server.SimulatedPlayers.All
         .Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) && _teams.IsOpenTo(simulatedPlayer) && _teams.Of(simulatedPlayer.Role.UserId) == null
             && !Player.Friends.Blocked.Contains(simulatedPlayer.Role.UserId))
         .OrderBy(static _ => Random.Shared.Next());
@@ -39,7 +39,7 @@ internal sealed partial class TeamArea
         }
     }
 
-    private bool IsSimulated(ulong user) => _server.Neighbours.Find(user) != null;
+    private bool IsSimulated(ulong user) => _server.SimulatedPlayers.Find(user) != null;
 
     private void LetAccept(ulong user)
     {
@@ -74,7 +74,7 @@ internal sealed partial class TeamArea
     {
         if (IsSimulated(captain))
         {
-            Later(1, () => SendPhrase(captain, Chatter.Known.CaptainGreetings));
+            Later(1, () => SendPhrase(captain, Chatter.Shared.CaptainGreetings));
         }
     }
 
@@ -82,7 +82,7 @@ internal sealed partial class TeamArea
     {
         if (IsSimulated(user))
         {
-            Later(1, () => SendPhrase(user, Chatter.Known.TeamGreetings));
+            Later(1, () => SendPhrase(user, Chatter.Shared.TeamGreetings));
             LetFollow(user);
         }
     }
@@ -110,7 +110,7 @@ internal sealed partial class TeamArea
             {
                 if (!hasAnnouncedDelay)
                 {
-                    SendPhrase(user, Chatter.Known.TeamDelays);
+                    SendPhrase(user, Chatter.Shared.TeamDelays);
                 }
                 LetFollow(user, hasAnnouncedDelay: true);
             }
@@ -122,7 +122,7 @@ internal sealed partial class TeamArea
         Later(_secondsBetweenActions + Random.Shared.Next(_secondsBetweenActions), LetSimulatedPlayerAct);
         var isNew = _lastCaptain != Team?.Captain;
         _lastCaptain = Team?.Captain;
-        if (!_server.IsLively || !_teams.IsOpenTo(Player) || Session.IsOccupied)
+        if (!_server.AreSimulatedPlayersActive || !_teams.IsOpenTo(Player) || Session.IsOccupied)
         {
             return;
         }
@@ -133,7 +133,7 @@ internal sealed partial class TeamArea
         }
         else if (Random.Shared.Next(averageActions) == 0 && team.Members.Find(IsSimulated) is var leaving and not 0)
         {
-            SendPhrase(leaving, Chatter.Known.TeamFarewells);
+            SendPhrase(leaving, Chatter.Shared.TeamFarewells);
             _teams.Leave(leaving);
             LetSimulatedPlayersFollow();
         }
@@ -151,7 +151,7 @@ internal sealed partial class TeamArea
     {
         if (Team is { IsFull: false } team && team.Captain == Id && _teams.Of(user) == null && _teams.Applications.Add((user, Id)))
         {
-            Send(new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = _teams.Introduce(user) });
+            Send(new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = _teams.DescribePlayer(user) });
         }
     }
 
@@ -165,7 +165,7 @@ internal sealed partial class TeamArea
         }
         if (Random.Shared.Next(2) == 0 && _teams.Invitations.Add((team.Captain, Id)))
         {
-            Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.Introduce(team.Captain), TeamId = team.Id });
+            Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.DescribePlayer(team.Captain), TeamId = team.Id });
             return;
         }
         if (Clock.Seconds - _lastCallTime < _secondsBetweenCalls)
@@ -173,7 +173,7 @@ internal sealed partial class TeamArea
             return;
         }
         _lastCallTime = Clock.Seconds;
-        _server.Chat.Say(ChatRoom.Hall, _server.Chat.Describe(_server.Find(team.Captain)!, ChatRoom.CallAgainst(_teamMonster), ChatRoom.Link));
+        _server.Chat.AddMessage(ChatRooms.TeamSearch, _server.Chat.CreateMessage(_server.Find(team.Captain)!, ChatRooms.DescribeCallForHelp(_teamMonster), ChatRooms.Link));
     }
 
     private Team? LetTeamForm()
@@ -182,7 +182,7 @@ internal sealed partial class TeamArea
         {
             return null;
         }
-        var team = _teams.Found(captain);
+        var team = _teams.Create(captain);
         _teams.Join(team, other);
         _teams.Follow(other);
         return team;
@@ -192,7 +192,7 @@ internal sealed partial class TeamArea
     {
         if (Team is { } team)
         {
-            var message = _server.Chat.Describe(_server.Find(user)!, Chatter.Pick(phrases).In(Player.Role.Language));
+            var message = _server.Chat.CreateMessage(_server.Find(user)!, Chatter.Pick(phrases).In(Player.Role.Language));
             _teams.Tell(team, new ChatMsg.MSG_PUSH_TALK { ChannelType = ChatArea.Team, TalkData = message });
         }
     }

@@ -22,7 +22,7 @@ internal sealed partial class TeamArea : Area
             Send(new MSG_RESP_MAP_TEAM_TRANSFER_CAPTAIN { RetCode = (int)result });
             if (result == MapRetCode.Msg_Error_Map_None)
             {
-                _teams.Promote(Team!, request.TargetUserId);
+                _teams.SetCaptain(Team!, request.TargetUserId);
                 LetSimulatedPlayersFollow();
             }
         });
@@ -59,7 +59,7 @@ internal sealed partial class TeamArea : Area
     /// <summary>
     /// Tells the client about the player's team when the player enters the map, without the question whether to follow the captain.
     /// </summary>
-    public void TellOwn()
+    public void TellOwnTeam()
     {
         if (Team is { } team)
         {
@@ -81,7 +81,7 @@ internal sealed partial class TeamArea : Area
         {
             result = MapRetCode.Msg_Error_Map_PlayerInTeam;
         }
-        Send(new MSG_RESP_MAP_TEAM_CREATE { RetCode = (int)result, TeamId = result == MapRetCode.Msg_Error_Map_None ? _teams.Found(Id).Id : 0 });
+        Send(new MSG_RESP_MAP_TEAM_CREATE { RetCode = (int)result, TeamId = result == MapRetCode.Msg_Error_Map_None ? _teams.Create(Id).Id : 0 });
     }
 
     /// <summary>Invites another player. If the player has no team, a new one is created when the other player accepts.</summary>
@@ -104,7 +104,7 @@ internal sealed partial class TeamArea : Area
         if (refusal == MapRetCode.Msg_Error_Map_None)
         {
             _teams.Invitations.Add((Id, user));
-            _server.Tell(user, new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.Introduce(Id), TeamId = Team?.Id ?? 0 });
+            _server.Tell(user, new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.DescribePlayer(Id), TeamId = Team?.Id ?? 0 });
             LetAccept(user);
         }
         return refusal;
@@ -146,7 +146,7 @@ internal sealed partial class TeamArea : Area
         }
         if (team == null)
         {
-            team = _teams.Found(captain);
+            team = _teams.Create(captain);
             _server.Tell(captain, _teams.Describe(team));
         }
         _teams.Join(team, user);
@@ -170,7 +170,7 @@ internal sealed partial class TeamArea : Area
         if (refusal == MapRetCode.Msg_Error_Map_None)
         {
             _teams.Applications.Add((Id, team.Captain));
-            _server.Tell(team.Captain, new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = _teams.Introduce(Id) });
+            _server.Tell(team.Captain, new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = _teams.DescribePlayer(Id) });
             LetCaptainAccept(team.Captain);
         }
         return refusal;

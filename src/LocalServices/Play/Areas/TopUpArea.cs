@@ -19,16 +19,16 @@ internal sealed class TopUpArea : Area
             ActivityId = request.ActivityId,
             ListId = request.ListId,
         }));
-        Rounds.Counted += () => Send(new MSG_NOTICE_ACTIVITY_STATUS { MapActivityStatus = { Rows.Keys.ToDictionary(static id => id, StatusOf) } });
-        Rounds.Ended += week => Rows.SelectMany(activity => activity.Value.FindAll(row => IsClaimable(week, activity.Key, row))).SelectMany(static row => row.Rewards);
+        EventWeeks.ProgressChanged += () => Send(new MSG_NOTICE_ACTIVITY_STATUS { MapActivityStatus = { Rows.Keys.ToDictionary(static id => id, StatusOf) } });
+        EventWeeks.WeekEnded += week => Rows.SelectMany(activity => activity.Value.FindAll(row => IsClaimable(week, activity.Key, row))).SelectMany(static row => row.Rewards);
     }
 
     private IEnumerable<ST_ACTIVITY_DATA> All => Rows.Select(activity => new ST_ACTIVITY_DATA
     {
         ActivityId = activity.Key,
         ActivityType = (int)ACTIVITY_TYPE.AtDailyRecharge + activity.Key - _amountActivity,
-        StartTime = Rounds.Time.Begin,
-        Duration = Rounds.Days,
+        StartTime = EventWeeks.Period.Begin,
+        Duration = EventWeeks.Days,
         ActivityCfgs = { activity.Value.Select(static row => row.ToMessage()) },
         ActivityStatus = StatusOf(activity.Key),
     });
@@ -50,24 +50,24 @@ internal sealed class TopUpArea : Area
     public override void Enter() => Send(new MSG_DBSERVER_ACTIVITY_INFO { ActivityDatas = { All } });
 
     /// <param name="day">Day of the event's week, from 1. Only needed for the amount of a day.</param>
-    private static int ProgressOf(EventRound week, int id, int day) => id switch
+    private static int ProgressOf(EventWeek week, int id, int day) => id switch
     {
         _amountActivity => week.TopUps.GetValueOrDefault(day - 1),
         _daysActivity => week.TopUps.Count,
         _ => week.TopUps.Values.Sum(),
     };
 
-    private static bool IsClaimable(EventRound week, int id, Row row) =>
+    private static bool IsClaimable(EventWeek week, int id, Row row) =>
         ProgressOf(week, id, row.Kind) >= row.Goal && (week.Claims.GetValueOrDefault(id) & (1UL << row.Number)) == 0;
 
     private ST_ACTIVITY_STATUS StatusOf(int id)
     {
-        var today = (int)(Rounds.Today - Rounds.Current.Begin);
+        var today = (int)(EventWeeks.Today - EventWeeks.Current.Begin);
         return new()
         {
-            Progress = (uint)ProgressOf(Rounds.Current, id, today + 1),
-            RewardFlag = Rounds.Current.Claims.GetValueOrDefault(id),
-            Param = id == _daysActivity ? Rounds.Current.TopUps.GetValueOrDefault(today) : 0,
+            Progress = (uint)ProgressOf(EventWeeks.Current, id, today + 1),
+            RewardFlag = EventWeeks.Current.Claims.GetValueOrDefault(id),
+            Param = id == _daysActivity ? EventWeeks.Current.TopUps.GetValueOrDefault(today) : 0,
         };
     }
 
@@ -75,11 +75,11 @@ internal sealed class TopUpArea : Area
     private ActivityRetCode Claim(int id, int number)
     {
         var row = Rows.GetValueOrDefault(id)?.Find(row => row.Number == number);
-        if (row == null || !IsClaimable(Rounds.Current, id, row) || (id == _amountActivity && row.Kind != Rounds.Today - Rounds.Current.Begin + 1))
+        if (row == null || !IsClaimable(EventWeeks.Current, id, row) || (id == _amountActivity && row.Kind != EventWeeks.Today - EventWeeks.Current.Begin + 1))
         {
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
-        Rounds.Current.Claims[id] = Rounds.Current.Claims.GetValueOrDefault(id) | (1UL << number);
+        EventWeeks.Current.Claims[id] = EventWeeks.Current.Claims.GetValueOrDefault(id) | (1UL << number);
         Purse.Gain(row.Rewards);
         return ActivityRetCode.Msg_Error_Activity_None;
     }

@@ -54,9 +54,9 @@ internal sealed class TreasureArea : Area
     {
         if (Player.Treasure is { } shown)
         {
-            shown.DisappearAt = Clock.AtMost(shown.DisappearAt, Maps.ExistTime);
-            shown.LockExpireAt = Clock.AtMost(shown.LockExpireAt, Maps.ExistTime + _secondsToSink);
-            shown.ExpireAt = Clock.AtMost(shown.ExpireAt, _guardSeconds);
+            shown.DisappearAt = Clock.LimitToNow(shown.DisappearAt, Maps.ExistTime);
+            shown.LockExpireAt = Clock.LimitToNow(shown.LockExpireAt, Maps.ExistTime + _secondsToSink);
+            shown.ExpireAt = Clock.LimitToNow(shown.ExpireAt, _guardSeconds);
         }
         if (Player.Treasure is { Status: TREASURE_STATUS.TsUnlock } treasure && Monsters.GuardOf(Id) == null)
         {
@@ -65,10 +65,10 @@ internal sealed class TreasureArea : Area
     }
 
     /// <summary>Ends the treasure of a beaten guard. Returns the player's loot, and gives the other players in the team as much.</summary>
-    public IReadOnlyCollection<QuestReward> Take(TreasureGuard guard)
+    public IReadOnlyCollection<QuestReward> TakeLoot(TreasureGuard guard)
     {
         var loot = LootOf(TREASURE_TYPE.TtTeam);
-        _server.Change(guard.Owner, static owner => owner.Treasure = null);
+        _server.ChangePlayer(guard.Owner, static owner => owner.Treasure = null);
         ShareLoot(loot);
         return loot;
     }
@@ -91,7 +91,7 @@ internal sealed class TreasureArea : Area
         {
             if (guarded.ExpireAt <= Now)
             {
-                Monsters.Banish(Id);
+                Monsters.RemoveTreasureGuard(Id);
                 Player.Treasure = null;
             }
         }
@@ -177,7 +177,7 @@ internal sealed class TreasureArea : Area
                 _server.Tell(member, new MSG_PUSH_MAP_TREASURE_MONSTER_LIST_INFO { MonsterList = { removed } });
             }
         }
-        Monsters.Banish(Id);
+        Monsters.RemoveTreasureGuard(Id);
     }
 
     private void OpenTreasure(uint id)
@@ -206,14 +206,14 @@ internal sealed class TreasureArea : Area
         Player.Treasure = null;
         Purse.Gain(loot);
         var reply = new MSG_RESP_TREASURE_OPEN { Id = id, Type = hasLoot };
-        Purse.List(loot, reply.ItemData, reply.ResourceData);
+        Purse.AddToMessage(loot, reply.ItemData, reply.ResourceData);
         Send(reply);
         TellTreasure();
     }
 
     /// <summary>Makes the guard appear where the island was.</summary>
     private void SpawnGuard(TREASURE_MAP treasure) =>
-        Monsters.Raise(Id, _guardNpc, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), (long)treasure.ExpireAt);
+        Monsters.AddTreasureGuard(Id, _guardNpc, SeaChart.CellOf(new((int)treasure.PosX, (int)treasure.PosY)), (long)treasure.ExpireAt);
 
     /// <summary>Tells the client about the guards of the player's treasure and of the team's.</summary>
     private void TellGuards()
@@ -241,9 +241,9 @@ internal sealed class TreasureArea : Area
     {
         foreach (var member in _server.Teams.Of(Player.Role.UserId)?.Members ?? [])
         {
-            if (member != Player.Role.UserId && _server.IsOnline(member) && _server.Neighbours.Find(member) == null)
+            if (member != Player.Role.UserId && _server.IsOnline(member) && _server.SimulatedPlayers.Find(member) == null)
             {
-                Array.ForEach(loot, item => _server.Give(member, item.ItemId, item.Num));
+                Array.ForEach(loot, item => _server.GiveItem(member, item.ItemId, item.Num));
             }
         }
     }

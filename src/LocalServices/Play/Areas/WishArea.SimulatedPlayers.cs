@@ -29,7 +29,7 @@ internal sealed partial class WishArea
     private List<PlayerState> SimulatedPlayersIn(Guild guild) => SimulatedPlayersIn(guild, Clock.Seconds);
 
     /// <summary>Returns the guild's simulated players who are online, or have been since a time.</summary>
-    private List<PlayerState> SimulatedPlayersIn(Guild guild, long since) => [.. guild.Ranks.Keys.Select(_server.Neighbours.Find).OfType<PlayerState>()
+    private List<PlayerState> SimulatedPlayersIn(Guild guild, long since) => [.. guild.Ranks.Keys.Select(_server.SimulatedPlayers.Find).OfType<PlayerState>()
         .Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId) || _server.LastSeen(simulatedPlayer) > since)];
 
     /// <summary>Lets the simulated players visit the board, one after another.</summary>
@@ -38,7 +38,7 @@ internal sealed partial class WishArea
         Later(_secondsBetweenVisits, Visit);
         if (OwnGuild is { } guild && SimulatedPlayersIn(guild) is { Count: > 0 } simulatedPlayers)
         {
-            _board.Tidy(guild);
+            _board.RemoveOldWishes(guild);
             Help(guild, simulatedPlayers[_visits++ % simulatedPlayers.Count]);
         }
     }
@@ -49,11 +49,11 @@ internal sealed partial class WishArea
     private void Help(Guild guild, PlayerState simulatedPlayer)
     {
         var user = simulatedPlayer.Role.UserId;
-        foreach (var wish in WishBoard.Open(guild).Where(wish => wish.Role.UserId != user && !WishBoard.Has(wish, user, WishBoard.Help.Like)).ToList())
+        foreach (var wish in WishBoard.OpenWishes(guild).Where(wish => wish.Role.UserId != user && !WishBoard.HasHelped(wish, user, WishBoard.Help.Like)).ToList())
         {
             _board.Like(guild, wish, simulatedPlayer);
         }
-        if (WishBoard.Open(guild).FirstOrDefault(wish => wish.Role.UserId == User && !WishBoard.Has(wish, user, WishBoard.Help.Gift)) is { } chosen)
+        if (WishBoard.OpenWishes(guild).FirstOrDefault(wish => wish.Role.UserId == User && !WishBoard.HasHelped(wish, user, WishBoard.Help.Gift)) is { } chosen)
         {
             _board.Give(guild, chosen, WishBoard.GiftFor(chosen), simulatedPlayer);
         }

@@ -71,12 +71,12 @@ internal sealed partial class WishArea : Area
     /// <summary>Returns the open wishes, after adding new ones of the simulated players.</summary>
     private IEnumerable<WISH_SLOTS> UpdateWishes(Guild guild)
     {
-        _board.Tidy(guild);
+        _board.RemoveOldWishes(guild);
         foreach (var simulatedPlayer in SimulatedPlayersIn(guild))
         {
             PublishWish(guild, simulatedPlayer);
         }
-        return WishBoard.Open(guild);
+        return WishBoard.OpenWishes(guild);
     }
 
     private void TellStatus()
@@ -84,11 +84,11 @@ internal sealed partial class WishArea : Area
         if (OwnGuild is { } guild)
         {
             var notice = new MSG_NOTICE_WISH_STATUS();
-            foreach (var wish in WishBoard.Open(guild))
+            foreach (var wish in WishBoard.OpenWishes(guild))
             {
                 Add(notice.PublishId, wish, wish.Role.UserId == User);
-                Add(notice.LikeId, wish, WishBoard.Has(wish, User, WishBoard.Help.Like));
-                Add(notice.GiftId, wish, WishBoard.Has(wish, User, WishBoard.Help.Gift));
+                Add(notice.LikeId, wish, WishBoard.HasHelped(wish, User, WishBoard.Help.Like));
+                Add(notice.GiftId, wish, WishBoard.HasHelped(wish, User, WishBoard.Help.Gift));
             }
             Send(notice);
         }
@@ -125,7 +125,7 @@ internal sealed partial class WishArea : Area
         return _done;
     }
 
-    private bool CanLike(WISH_SLOTS wish) => wish.Role.UserId != User && !WishBoard.Has(wish, User, WishBoard.Help.Like);
+    private bool CanLike(WISH_SLOTS wish) => wish.Role.UserId != User && !WishBoard.HasHelped(wish, User, WishBoard.Help.Like);
 
     /// <param name="id">Id of the wish; 0 for all open wishes.</param>
     private GuildQuestRetCode Like(uint id)
@@ -134,7 +134,7 @@ internal sealed partial class WishArea : Area
         {
             return _noGuild;
         }
-        var wishes = WishBoard.Open(guild).Where(wish => (id == 0 || wish.Id == id) && CanLike(wish)).ToList();
+        var wishes = WishBoard.OpenWishes(guild).Where(wish => (id == 0 || wish.Id == id) && CanLike(wish)).ToList();
         foreach (var wish in wishes)
         {
             _board.Like(guild, wish, Player);
@@ -145,7 +145,7 @@ internal sealed partial class WishArea : Area
 
     private GuildQuestRetCode Give(uint id)
     {
-        if (OwnGuild is not { } guild || WishBoard.Open(guild).FirstOrDefault(wish => wish.Id == id) is not { } wish)
+        if (OwnGuild is not { } guild || WishBoard.OpenWishes(guild).FirstOrDefault(wish => wish.Id == id) is not { } wish)
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_DelSlotId;
         }
@@ -153,7 +153,7 @@ internal sealed partial class WishArea : Area
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_Owner;
         }
-        if (WishBoard.Has(wish, User, WishBoard.Help.Gift))
+        if (WishBoard.HasHelped(wish, User, WishBoard.Help.Gift))
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_AlreadyGift;
         }

@@ -9,8 +9,8 @@ internal static class ArenaSteps
     public static int GradeOf(this ArenaLadder ladder, int points) => ladder.StepOf(points)!.Grade;
 
     /// <summary>Creates the message that the player has reached a new class, whose reward can be claimed.</summary>
-    public static MSG_PUSH_ARENA_GRADE_UPGRADE TellStep(this ArenaLadder ladder, EM_ARENA_TYPE arena, int grade) =>
-        new() { ArenaType = arena, FstRwdGradeId = (uint)grade, Data = { Purse.Items(ladder.RewardOf(grade)) } };
+    public static MSG_PUSH_ARENA_GRADE_UPGRADE DescribeStep(this ArenaLadder ladder, EM_ARENA_TYPE arena, int grade) =>
+        new() { ArenaType = arena, FstRwdGradeId = (uint)grade, Data = { Purse.ToItems(ladder.RewardOf(grade)) } };
 
     public static IEnumerable<QuestReward> RewardOf(this ArenaLadder ladder, int grade) => ladder.Steps.First(step => step.Grade == grade).Reward;
 

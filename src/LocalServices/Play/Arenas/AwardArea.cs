@@ -29,7 +29,7 @@ internal sealed class AwardArea : Area
         var arenaClass = step.Grade / 100;
         taken[arenaClass] = taken.GetValueOrDefault(arenaClass) | (1u << (step.Grade % 100));
         Purse.Gain(step.Reward.ToList());
-        reply.ItemData.Add(Purse.Items(step.Reward));
+        reply.ItemData.Add(Purse.ToItems(step.Reward));
         return reply;
     }
 }

@@ -8,7 +8,7 @@ namespace Vantor.LocalServices;
 /// The peak arena, open to players who have climbed beyond the highest class of raids. They meet opponents with a similar score. Each battle brings
 /// or costs points. Half of the points won in a season are kept for the next one.
 /// </summary>
-internal sealed class PeakArea : SeasonArea
+internal sealed class PeakArea : ArenaArea
 {
     /// <summary>Seconds after which a search without an opponent ends.</summary>
     private const int _searchTimeout = 30;
@@ -52,7 +52,7 @@ internal sealed class PeakArea : SeasonArea
     private int MinPoints => Classes[0].AreaRewardInfoList[0].MinFra;
 
     /// <summary>Opens the peak arena if the player has enough points. To be called when the player has won points in raids.</summary>
-    public void OpenTo(int points)
+    public void OpenWith(int points)
     {
         if (!Season.IsOpen && points >= MinPoints)
         {
@@ -74,12 +74,12 @@ internal sealed class PeakArea : SeasonArea
             return;
         }
         Player.PeakAward = null;
-        Send(new MSG_RESP_GET_AWARD { ArenaType = Kind, GradeData = { award }, ItemData = { Purse.Items(RewardOf((int)award.BefGradeId)) } });
+        Send(new MSG_RESP_GET_AWARD { ArenaType = Kind, GradeData = { award }, ItemData = { Purse.ToItems(RewardOf((int)award.BefGradeId)) } });
     }
 
     public override void SetPoints(int points)
     {
-        OpenTo(points);
+        OpenWith(points);
         Gain(Math.Max(points, MinPoints) - Player.PeakPoint);
     }
 
@@ -99,7 +99,7 @@ internal sealed class PeakArea : SeasonArea
         var before = Ladder.GradeOf(Player.PeakPoint);
         Purse.Gain(RewardOf(before));
         Player.PeakPoint = MinPoints + ((Player.PeakPoint - MinPoints) / 2);
-        Keep(0);
+        SaveLastChange(0);
         var after = Ladder.GradeOf(Player.PeakPoint);
         Player.PeakAward = new() { BefGradeId = (uint)before, AftGradeId = (uint)after };
         Player.PeakArena = new() { StartTime = start, IsOpen = true, MaxSeasonPoint = Player.PeakPoint, MaxSeasonGradeId = after };
@@ -114,7 +114,7 @@ internal sealed class PeakArea : SeasonArea
         Session.PeakPass.Tell();
         if (Season.IsOpen)
         {
-            Send(StandingsArea.Find(_server, Player, Kind));
+            Send(ArenaRankingArea.Find(_server, Player, Kind));
         }
     }
 
@@ -150,7 +150,7 @@ internal sealed class PeakArea : SeasonArea
     private PlayerState? FindOpponent()
     {
         const int candidates = 3;
-        var others = _server.Neighbours.All.Where(other => other.PeakPoint > 0 && _server.IsOnline(other.Role.UserId)).OrderBy(other => Math.Abs(other.PeakPoint - Player.PeakPoint)).Take(candidates).ToList();
+        var others = _server.SimulatedPlayers.All.Where(other => other.PeakPoint > 0 && _server.IsOnline(other.Role.UserId)).OrderBy(other => Math.Abs(other.PeakPoint - Player.PeakPoint)).Take(candidates).ToList();
         return others.Count == 0 ? null : others[_searchNumber % others.Count];
     }
 
@@ -163,15 +163,15 @@ internal sealed class PeakArea : SeasonArea
         var hasDoublePoints = IsDoublePointTime; // decided now, because the time may end during the battle
         var freeSlots = Session.Boxes.FreePlaces; // counted before this battle's box takes one
         Battle battle = null!;
-        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
+        battle = new Battle(Battles.NewId(), E_CombatType.RealTime_Arena, Fighters.Attacker(Player, Tables), Fighters.Defender(opponent, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
-            Settled = hasWon =>
+            CountPoints = hasWon =>
             {
                 var points = Settle(hasWon, hasDoublePoints);
-                Session.Reports.Add(peakArenaText, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Keep(battle.Report(points, [])));
+                Session.Reports.Add(peakArenaText, Reports.Describe(opponent), hasWon, points, [], _server.Reports.Save(battle.CreateReport(points, [])));
                 return points;
             },
-            Sum = end => end.ExArg2 = freeSlots,
+            AddToResult = end => end.ExArg2 = freeSlots,
         };
         Send(new MSG_NOTICE_ARENA_MATCH_READY { MatchId = battle.Id, Roles = { Describe(Player), Describe(opponent) }, Countdown = countdownSeconds });
         Later(countdownSeconds, () =>
@@ -204,7 +204,7 @@ internal sealed class PeakArea : SeasonArea
             Session.Boxes.Add();
             Player.PeakPass.WinCnt++;
         }
-        Keep(points);
+        SaveLastChange(points);
         Gain(points);
         return points;
     }
@@ -218,7 +218,7 @@ internal sealed class PeakArea : SeasonArea
         TellSeason();
         if (Season.MaxSeasonGradeId / 100 > before / 100)
         {
-            Send(Ladder.TellStep(Kind, Season.MaxSeasonGradeId));
+            Send(Ladder.DescribeStep(Kind, Season.MaxSeasonGradeId));
         }
     }
 }

@@ -3,7 +3,7 @@ using ArenaMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>The arena of raids. They bring points, with which the player climbs from class to class, and reward boxes.</summary>
-internal sealed class RaidArea : SeasonArea
+internal sealed class RaidArea : ArenaArea
 {
     private readonly ReportStore _reports;
 
@@ -37,20 +37,20 @@ internal sealed class RaidArea : SeasonArea
     /// <summary>
     /// Counts a raid that has ended: its points, its box, and its report. Returns the points that it has brought; negative if it has cost some.
     /// </summary>
-    public int Raid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, Battle battle)
+    public int SettleRaid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, Battle battle)
     {
         const int raidText = 697002;
         var rules = Rules.aPlunderArenaClassInfoList[(Ladder.GradeOf(Season.SeasonPoint) / 100) - 1];
         Season.IsJoinSeason = true;
         var points = hasWon ? rules.WinFra : -Math.Min(rules.Lostfra, Season.SeasonPoint);
-        Keep(points);
+        SaveLastChange(points);
         Gain(points);
         if (hasWon)
         {
             Session.Boxes.Add();
-            Player.Note(Goal.RaidsWon);
+            Player.CountGoal(Goal.RaidsWon);
         }
-        Session.Reports.Add(raidText, Reports.Describe(opponent), hasWon, points, loot, _reports.Keep(battle.Report(points, loot)));
+        Session.Reports.Add(raidText, Reports.Describe(opponent), hasWon, points, loot, _reports.Save(battle.CreateReport(points, loot)));
         return points;
     }
 
@@ -68,7 +68,7 @@ internal sealed class RaidArea : SeasonArea
             Mails.Send(seasonOverText, unclaimedRewardsText, unclaimed);
         }
         Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(0) };
-        Keep(0);
+        SaveLastChange(0);
     }
 
     private void Gain(int points)
@@ -78,10 +78,10 @@ internal sealed class RaidArea : SeasonArea
         var before = Season.MaxSeasonGradeId;
         Season.MaxSeasonGradeId = Ladder.GradeOf(Season.MaxSeasonPoint);
         Send(Season);
-        Session.Peak.OpenTo(Season.SeasonPoint);
+        Session.Peak.OpenWith(Season.SeasonPoint);
         if (Season.MaxSeasonGradeId / 100 > before / 100)
         {
-            Send(Ladder.TellStep(Kind, Season.MaxSeasonGradeId));
+            Send(Ladder.DescribeStep(Kind, Season.MaxSeasonGradeId));
         }
     }
 }

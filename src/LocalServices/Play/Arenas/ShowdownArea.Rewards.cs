@@ -50,7 +50,7 @@ internal sealed partial class ShowdownArea
         for (var day = Math.Max(first, Player.ShowdownDay); day < Math.Min(Today, first + Days); day++)
         {
             var end = day;
-            var rank = StandingsArea.PlaceOf(_server, Player, player => player.ShowdownPointOn(end));
+            var rank = ArenaRankingArea.PlaceOf(_server, Player, player => player.ShowdownPointOn(end));
             if (rank > 0)
             {
                 Player.ShowdownPlaces.Add(new AWARD_RANK_DATA { SeasonDay = (uint)(day - first + 1), Ranking = rank, IsNowSeason = true });
@@ -68,7 +68,7 @@ internal sealed partial class ShowdownArea
             return;
         }
         var brackets = Tables.Get<ArenaInfo>().ArenaRankInfoList;
-        Purse.Gain(awards.SelectMany(award => ArenaPlaces.RewardsOf(brackets[ArenaPlaces.BracketOf(brackets, (int)award.Ranking)], (int)award.SeasonDay - 1))
+        Purse.Gain(awards.SelectMany(award => ArenaRankRewards.RewardsOf(brackets[ArenaRankRewards.BracketOf(brackets, (int)award.Ranking)], (int)award.SeasonDay - 1))
             .Select(static reward => new QuestReward { ItemId = reward.ItemId, Num = reward.ItemNum }).ToList());
         Send(new MSG_RESP_ARENA_GET_SHOWDOWN_REWARD { RankData = { awards } });
         awards.Clear();

@@ -6,7 +6,7 @@ using Vantor.Sys.Arena;
 namespace Vantor.LocalServices;
 
 /// <summary>The showdown: a few times a day the player challenges one of four opponents, whose heroes are already in place.</summary>
-internal sealed partial class ShowdownArea : SeasonArea
+internal sealed partial class ShowdownArea : ArenaArea
 {
     private const int _rivalsAtOnce = 4;
 
@@ -41,7 +41,7 @@ internal sealed partial class ShowdownArea : SeasonArea
 
     private Challenges Challenges
     {
-        get => new Challenges((int)Season.RemainFightCount, Clock.AtMost(Season.FightRecoverTime)).At(Clock.Seconds, Rules);
+        get => new Challenges((int)Season.RemainFightCount, Clock.LimitToNow(Season.FightRecoverTime)).At(Clock.Seconds, Rules);
         set => (Season.RemainFightCount, Season.FightRecoverTime) = ((uint)value.Left, value.Since);
     }
 
@@ -68,7 +68,7 @@ internal sealed partial class ShowdownArea : SeasonArea
         const double maxPowerRatio = 1.1;
         const double pointsToDouble = 8000;
         var wantedPower = Describe(Player).Power * (1 + (Player.ShowdownPoint / pointsToDouble));
-        var simulatedPlayers = _server.Neighbours.All.Select(Describe).Where(rival => rival.Power >= wantedPower * minPowerRatio && rival.Power <= wantedPower * maxPowerRatio);
+        var simulatedPlayers = _server.SimulatedPlayers.All.Select(Describe).Where(rival => rival.Power >= wantedPower * minPowerRatio && rival.Power <= wantedPower * maxPowerRatio);
         var robots = Tables.Get<ArenaRobInfoList>()._List.OrderBy(row => Math.Abs(row.Value.Combat - wantedPower)).Take(robotCount).OrderBy(static row => row.Value.Combat)
             .Select((row, index) => Describe(row.Key, row.Value, wantedPower * (minPowerRatio + ((maxPowerRatio - minPowerRatio) * index / (robotCount - 1)))));
         return [.. simulatedPlayers.Concat(robots)
@@ -88,16 +88,16 @@ internal sealed partial class ShowdownArea : SeasonArea
         Send(new MSG_RESP_ARENA_MATCH { ProxyDatas = { rival.ProxyDatas } });
         List<QuestReward> rewards = [];
         Battle battle = null!;
-        battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(rival, Tables), BattleArea.BetweenPlayers, BattleArea.AllSides)
+        battle = new Battle(Battles.NewId(), E_CombatType.Arena, Fighters.Challenger(Player, Tables), Fighters.Challenged(rival, Tables), BattleArea.PlayerBattleMilliseconds, BattleArea.AllSides)
         {
             Began = () => Challenges = Challenges.Use(Clock.Seconds, Rules), // leaving before that costs no challenge
-            Settled = hasWon =>
+            CountPoints = hasWon =>
             {
                 (var points, rewards) = Settle(hasWon);
-                Session.Reports.Add(showdownText, Reports.Describe(rival), hasWon, points, rewards, _server.Reports.Keep(battle.Report(points, rewards)));
+                Session.Reports.Add(showdownText, Reports.Describe(rival), hasWon, points, rewards, _server.Reports.Save(battle.CreateReport(points, rewards)));
                 return points;
             },
-            Sum = reply => Purse.List(rewards, reply.Items, reply.Resources),
+            AddToResult = reply => Purse.AddToMessage(rewards, reply.Items, reply.Resources),
         };
         Battles.Begin(battle);
     }

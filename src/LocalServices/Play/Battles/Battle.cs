@@ -33,7 +33,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public bool IsResumed { get; set; }
 
     /// <summary>The time by which the battle must start or, after its start, end. In milliseconds of the server clock.</summary>
-    public long Limit { get; set; }
+    public long Deadline { get; set; }
 
     /// <summary>The defender with heroes and buildings. They can be changed until the client is told about the battle.</summary>
     public ST_PLAYER_DATA Defender => defender;
@@ -45,29 +45,29 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     public long CoreHealth { get; set; }
 
     /// <summary>Called once when the attacker has won. Returns the reward.</summary>
-    public Func<IReadOnlyCollection<QuestReward>> Win { get; set; } = static () => [];
+    public Func<IReadOnlyCollection<QuestReward>> Won { get; set; } = static () => [];
 
     /// <summary>
     /// Called when the battle has a result; the argument is whether the attacker has won. Returns the points that this brings, negative if it costs some.
     /// </summary>
-    public Func<bool, int> Settled { get; init; } = static _ => 0;
+    public Func<bool, int> CountPoints { get; init; } = static _ => 0;
 
     /// <summary>
     /// Called when the battle is over, also without a result. The arguments are whether the attacker has won, and the damage to the enemy's core.
     /// </summary>
-    public Action<bool, long> Left { get; set; } = static (_, _) => { };
+    public Action<bool, long> Ended { get; set; } = static (_, _) => { };
 
     /// <summary>Called when the client has been told that the battle starts. From then on, more attackers can join.</summary>
     public Action Began { get; set; } = static () => { };
 
     /// <summary>Called when the attackers are beaten. Returns true if further attackers follow, so that the battle goes on.</summary>
-    public Func<MSG_REQUEST_BATTLE_END, bool> GoesOn { get; init; } = static _ => false;
+    public Func<MSG_REQUEST_BATTLE_END, bool> AttackersBeaten { get; init; } = static _ => false;
 
     /// <summary>Called when the client has been told about the battle again, after a lost connection.</summary>
     public Action Resumed { get; set; } = static () => { };
 
     /// <summary>Called at the end. Adds to the message that tells the player the result.</summary>
-    public Action<MSG_RESP_BATTLE_END> Sum { get; set; } = static _ => { };
+    public Action<MSG_RESP_BATTLE_END> AddToResult { get; set; } = static _ => { };
 
     /// <summary>Whether the player defends the own island.</summary>
     private bool IsIslandDefence => kind == E_CombatType.HomeLand_Defense;
@@ -92,7 +92,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     };
 
     /// <summary>Creates a report with the result, from which the battle can be computed again.</summary>
-    public MSG_BATTLE_REPORT Report(int points, IEnumerable<QuestReward> gains)
+    public MSG_BATTLE_REPORT CreateReport(int points, IEnumerable<QuestReward> gains)
     {
         var report = new MSG_BATTLE_REPORT
         {
@@ -108,7 +108,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
             Players = { attacker, defender, _joined },
             Actions = { _actions },
         };
-        Purse.List(gains, report.Items, report.Resources);
+        Purse.AddToMessage(gains, report.Items, report.Resources);
         return report;
     }
 
@@ -123,7 +123,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         else if (Started == 0)
         {
             Started = now;
-            Renew(now);
+            RestartTime(now);
             attacker.Direct = reply.Dir;
             attacker.Angle = reply.Angle;
             attacker.StartTag = 1;
@@ -134,7 +134,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>
     /// Sets which of the attacker's heroes take part, and their places. Returns false if the heroes or places are invalid, or the battle has started.
     /// </summary>
-    public bool Station(IReadOnlyCollection<ST_HERO_BIND> heroes)
+    public bool PlaceHeroes(IReadOnlyCollection<ST_HERO_BIND> heroes)
     {
         var places = heroes.DistinctBy(static hero => hero.HeroId).DistinctBy(static hero => hero.BaseId).ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
         var chosen = attacker.Armys.Where(army => places.ContainsKey(army.ArmyId)).ToList();
@@ -150,7 +150,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     }
 
     /// <summary>Sets the bonuses that the attacker's heroes get for their races.</summary>
-    public MSG_RESP_PLAYER_RACE_AURA Bless(TeamRaces races)
+    public MSG_RESP_PLAYER_RACE_AURA SetRaceBonuses(TeamRaces races)
     {
         (attacker.RaceLv, attacker.BlackRaceLv) = (races.GetRelationId(TeamRaces.Frequent), races.GetRelationId(TeamRaces.Shadow));
         return new() { BattleId = id, PlayerId = attacker.PlayerId, RaceLv = attacker.RaceLv, BlackRaceLv = attacker.BlackRaceLv };
@@ -166,22 +166,22 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     }
 
     /// <summary>Sets the time by which the battle must start: the time that the client shows, and some seconds to load the battlefield.</summary>
-    public void AwaitStart(long now)
+    public void SetStartDeadline(long now)
     {
         const int loadingSeconds = 10;
         const int unlimitedSeconds = 600;
-        Limit = now + (1000 * (kind.PreparationTime() is > 0 and var seconds ? seconds + loadingSeconds : unlimitedSeconds));
+        Deadline = now + (1000 * (kind.PreparationTime() is > 0 and var seconds ? seconds + loadingSeconds : unlimitedSeconds));
     }
 
     /// <summary>Gives the battle its full time again, from now on.</summary>
-    public void Renew(long now)
+    public void RestartTime(long now)
     {
         const int toleranceMilliseconds = 10_000;
-        Limit = now + totalTime + toleranceMilliseconds;
+        Deadline = now + totalTime + toleranceMilliseconds;
     }
 
     /// <summary>Adds an action of the player.</summary>
-    public void Act(MSG_REQUEST_PLAYER_ACTION request) => _actions.Add(new ST_ACTION
+    public void AddAction(MSG_REQUEST_PLAYER_ACTION request) => _actions.Add(new ST_ACTION
     {
         Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _lastConfirmedFrame + 1),
         PlayerId = request.PlayerId,
@@ -205,7 +205,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         if (_points == null)
         {
             _result = result;
-            _points = Settled(result == BATTLE_RESULT_TYPE.EAtkWin);
+            _points = CountPoints(result == BATTLE_RESULT_TYPE.EAtkWin);
         }
         return _points.Value;
     }
@@ -213,23 +213,23 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Ends the battle of a player who won't return in time.</summary>
     public void GiveUp()
     {
-        CallBack(Math.Max(_lastConfirmedFrame, 1));
+        AddRetreat(Math.Max(_lastConfirmedFrame, 1));
         Settle(BATTLE_RESULT_TYPE.EPlayerExit);
     }
 
     /// <summary>Records that the attacker has given up. In a replay, the heroes leave in this frame.</summary>
-    public void CallBack(int frame) => _actions.Add(new ST_ACTION { Fps = frame, PlayerId = attacker.PlayerId, Type = PLAYER_ACTION_TYPE.EDeleteAllAttacker });
+    public void AddRetreat(int frame) => _actions.Add(new ST_ACTION { Fps = frame, PlayerId = attacker.PlayerId, Type = PLAYER_ACTION_TYPE.EDeleteAllAttacker });
 
     /// <summary>Confirms all frames up to now, with their actions. The client then computes them.</summary>
-    public MSG_RESP_SYNC_FPS Confirm(long now)
+    public MSG_RESP_SYNC_FPS ConfirmFrames(long now)
     {
         var begin = _lastConfirmedFrame + 1;
         _lastConfirmedFrame = Math.Max(_lastConfirmedFrame, (int)((now - Started) * _framesPer100Milliseconds / 100)); // never decreases, even if the clock is set back
-        return Repeat(begin);
+        return RepeatFrames(begin);
     }
 
     /// <summary>Confirms frames again, beginning with this one.</summary>
-    public MSG_RESP_SYNC_FPS Repeat(int begin) => new()
+    public MSG_RESP_SYNC_FPS RepeatFrames(int begin) => new()
     {
         BattleId = id,
         FpsBegin = begin,

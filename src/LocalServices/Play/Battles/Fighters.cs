@@ -93,7 +93,7 @@ internal static class Fighters
     }
 
     /// <summary>Creates the player as defender of their own island. The player sends heroes against the attackers who land there.</summary>
-    public static ST_PLAYER_DATA AtHome(PlayerState player, DesignTables tables)
+    public static ST_PLAYER_DATA OwnIslandDefender(PlayerState player, DesignTables tables)
     {
         var fighter = Attacker(player, tables);
         fighter.Id = _defenderId;
@@ -105,7 +105,7 @@ internal static class Fighters
 
     /// <summary>Creates an attacker of the player's island from a dungeon.</summary>
     /// <param name="number">Number of the attacker in this battle, from 1. Gives each attacker separate ids.</param>
-    public static ST_PLAYER_DATA Wave(DungeonInfo dungeon, DesignTables tables, int number, int side)
+    public static ST_PLAYER_DATA DungeonAttacker(DungeonInfo dungeon, DesignTables tables, int number, int side)
     {
         const ulong firstUserId = 900_000;
         var fighter = Defender(dungeon, tables);

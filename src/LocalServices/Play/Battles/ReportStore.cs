@@ -28,7 +28,7 @@ internal sealed partial class ReportStore : IDisposable
     public void Dispose() => _web.Dispose();
 
     /// <summary>Saves a report. Returns its number, or 0 if it couldn't be saved.</summary>
-    public ulong Keep(MSG_BATTLE_REPORT report)
+    public ulong Save(MSG_BATTLE_REPORT report)
     {
         lock (_gate)
         {

@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 internal sealed class Bosses(GameServer server)
 {
     /// <summary>Seconds after a boss's end until the last battles are over. Includes the time in which players choose a side before a battle.</summary>
-    public const int LastFights = 180;
+    public const int SecondsForLastFights = 180;
 
     /// <summary>Seconds between the battles of simulated players, so that players who come a little later still have something to fight.</summary>
     private const int _secondsBetweenFights = 240;
@@ -31,10 +31,10 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>Returns the boss that is awake or was the last one; null if there was none.</summary>
-    public GuildBossInfo? ChosenBy(Guild guild) => Rules.GetValueOrDefault(guild.Boss.Chosen);
+    public GuildBossInfo? BossOf(Guild guild) => Rules.GetValueOrDefault(guild.Boss.Chosen);
 
     /// <summary>Returns the boss's remaining health.</summary>
-    public long HealthOf(Guild guild) => Math.Max(0, (ChosenBy(guild)?.MaxDamage ?? 0) - guild.Boss.Damage);
+    public long HealthOf(Guild guild) => Math.Max(0, (BossOf(guild)?.MaxDamage ?? 0) - guild.Boss.Damage);
 
     /// <summary>Lets simulated players fight, and ends what is over.</summary>
     public void DoWhatIsDue(Guild guild)
@@ -44,14 +44,14 @@ internal sealed class Bosses(GameServer server)
         {
             LetSimulatedPlayersFight(guild);
         }
-        else if (!boss.IsSettled && Now >= boss.EndsAt + LastFights)
+        else if (!boss.IsSettled && Now >= boss.EndsAt + SecondsForLastFights)
         {
             Settle(guild);
         }
         else if (StatusOf(guild) == BOSS_STATUS.BsAvailable)
         {
             Clear(guild);
-            if (server.Neighbours.Find(guild.Master) != null && guild.Ranks.Keys.Any(IsReady))
+            if (server.SimulatedPlayers.Find(guild.Master) != null && guild.Ranks.Keys.Any(IsReady))
             {
                 Wake(guild, boss.Highest); // simulated players who lead a guild only wake a boss while a player is online to fight it
             }
@@ -85,7 +85,7 @@ internal sealed class Bosses(GameServer server)
         var boss = guild.Boss;
         (boss.Chosen, boss.EndsAt, boss.ReturnsAt) = (id, Now + kind.BossTime, Now + kind.BossTime + kind.RebornTime);
         (boss.IsSettled, boss.Told) = (false, BOSS_STATUS.BsActive);
-        server.Guilds.Earn(guild, -kind.OpenCost);
+        server.Guilds.ChangeMoney(guild, -kind.OpenCost);
         TellMembers(guild);
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
@@ -101,14 +101,14 @@ internal sealed class Bosses(GameServer server)
     }
 
     /// <summary>Counts a battle that a member begins, since each has a limited number.</summary>
-    public void Count(Guild guild, ulong user)
+    public void CountFight(Guild guild, ulong user)
     {
         guild.Boss.Fights[user] = guild.Boss.Fights.GetValueOrDefault(user) + 1;
-        server.Guilds.Change(guild);
+        server.Guilds.SaveAndTell(guild);
     }
 
     /// <summary>Counts the damage of a member's battle. Damage after the boss's end is ignored.</summary>
-    public void Hurt(Guild guild, ulong user, long damage)
+    public void AddDamage(Guild guild, ulong user, long damage)
     {
         var boss = guild.Boss;
         damage = Math.Min(damage, HealthOf(guild));
@@ -127,7 +127,7 @@ internal sealed class Bosses(GameServer server)
                 boss.Highest++;
             }
         }
-        server.Guilds.Change(guild);
+        server.Guilds.SaveAndTell(guild);
         TellMembers(guild);
     }
 
@@ -143,7 +143,7 @@ internal sealed class Bosses(GameServer server)
             return state == _claimed ? GuildQuestRetCode.Msg_Error_GuildQuest_Got : GuildQuestRetCode.Msg_Error_GuildQuest_StateError;
         }
         MarkClaimed(guild, user, [damage]);
-        server.Guilds.Change(guild);
+        server.Guilds.SaveAndTell(guild);
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }
 
@@ -151,7 +151,7 @@ internal sealed class Bosses(GameServer server)
     /// Sends a member the unclaimed rewards. After the last member, also removes the boss. To be called before a member leaves the guild for any
     /// reason.
     /// </summary>
-    public void Leave(Guild guild, ulong user)
+    public void RemoveMember(Guild guild, ulong user)
     {
         if (guild.Ranks.Count == 1)
         {
@@ -228,15 +228,15 @@ internal sealed class Bosses(GameServer server)
 
     /// <summary>Whether a user is a player who is online and can fight bosses. False for simulated players.</summary>
     private bool IsReady(ulong user) =>
-        server.IsOnline(user) && server.Neighbours.Find(user) == null && Features.IsOpen(server.Tables, server.Find(user)!, Feature.GuildBoss);
+        server.IsOnline(user) && server.SimulatedPlayers.Find(user) == null && Features.IsOpen(server.Tables, server.Find(user)!, Feature.GuildBoss);
 
-    private bool CanFight(Guild guild, ulong user) => guild.Boss.Fights.GetValueOrDefault(user) < ChosenBy(guild)?.Challenge;
+    private bool CanFight(Guild guild, ulong user) => guild.Boss.Fights.GetValueOrDefault(user) < BossOf(guild)?.Challenge;
 
     /// <summary>Returns the state of each reward for a member, by the guild's damage that earns it.</summary>
     private Dictionary<uint, uint> RewardsOf(Guild guild, ulong user)
     {
         var claimed = guild.Boss.Claimed.GetValueOrDefault(user);
-        return ChosenBy(guild)?.DamageReward.Keys.ToDictionary(static damage => damage, StateOf) ?? [];
+        return BossOf(guild)?.DamageReward.Keys.ToDictionary(static damage => damage, StateOf) ?? [];
 
         uint StateOf(uint damage)
         {
@@ -252,23 +252,23 @@ internal sealed class Bosses(GameServer server)
     private void LetSimulatedPlayersFight(Guild guild)
     {
         var boss = guild.Boss;
-        var passed = (ChosenBy(guild)?.BossTime ?? 0) - (boss.EndsAt - Now);
-        var pastFights = boss.Fights.Where(fights => server.Neighbours.Find(fights.Key) != null).Sum(static fights => fights.Value);
+        var passed = (BossOf(guild)?.BossTime ?? 0) - (boss.EndsAt - Now);
+        var pastFights = boss.Fights.Where(fights => server.SimulatedPlayers.Find(fights.Key) != null).Sum(static fights => fights.Value);
         if (passed < (pastFights + 1) * _secondsBetweenFights)
         {
             return;
         }
-        var next = guild.Ranks.Keys.Where(user => server.Neighbours.Find(user) != null && CanFight(guild, user)).OrderBy(user => boss.Fights.GetValueOrDefault(user)).FirstOrDefault();
+        var next = guild.Ranks.Keys.Where(user => server.SimulatedPlayers.Find(user) != null && CanFight(guild, user)).OrderBy(user => boss.Fights.GetValueOrDefault(user)).FirstOrDefault();
         if (next != 0)
         {
             boss.Fights[next] = boss.Fights.GetValueOrDefault(next) + 1;
-            Hurt(guild, next, Math.Min(DamageOf(next), MaxDamagePerFight(guild)));
+            AddDamage(guild, next, Math.Min(DamageOf(next), MaxDamagePerFight(guild)));
         }
     }
 
     /// <summary>Returns the highest damage of one battle. It ends when the core of the boss's army has fallen.</summary>
     private long MaxDamagePerFight(Guild guild) =>
-        server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == ChosenBy(guild)?.BossId)?.BossHp ?? long.MaxValue;
+        server.Tables.Get<LordMonsterInfoList>()._List.Values.FirstOrDefault(lord => lord.BossId == BossOf(guild)?.BossId)?.BossHp ?? long.MaxValue;
 
     /// <summary>Returns the damage that a simulated player does in one battle.</summary>
     private long DamageOf(ulong user)
@@ -287,7 +287,7 @@ internal sealed class Bosses(GameServer server)
         {
             Reward(guild, player.UserId, bossAsleepText, reward.RewardList, $"{player.Rank + 1}");
         }
-        server.Guilds.Change(guild);
+        server.Guilds.SaveAndTell(guild);
         TellMembers(guild);
     }
 
@@ -308,7 +308,7 @@ internal sealed class Bosses(GameServer server)
         if (damages.Count > 0 && guild.Boss.Damages.ContainsKey(user))
         {
             MarkClaimed(guild, user, damages);
-            Reward(guild, user, unopenedBoxesText, [.. damages.SelectMany(damage => ChosenBy(guild)!.DamageReward[damage].RewardList)]);
+            Reward(guild, user, unopenedBoxesText, [.. damages.SelectMany(damage => BossOf(guild)!.DamageReward[damage].RewardList)]);
         }
     }
 
@@ -317,7 +317,7 @@ internal sealed class Bosses(GameServer server)
     {
         const int guildBossText = 676500;
         const int meritId = -(int)ResourceType.RT_GuildContribution;
-        if (user == guild.Master && server.Neighbours.Find(user) != null)
+        if (user == guild.Master && server.SimulatedPlayers.Find(user) != null)
         {
             guild.Merit += rewards.Where(static reward => reward.ItemId == meritId).Sum(static reward => reward.Num);
         }
@@ -342,6 +342,6 @@ internal sealed class Bosses(GameServer server)
         guild.Boss.Damages.Clear();
         guild.Boss.Fights.Clear();
         guild.Boss.Claimed.Clear();
-        server.Guilds.Change(guild);
+        server.Guilds.SaveAndTell(guild);
     }
 }

@@ -35,7 +35,7 @@ internal sealed class Guild
 
     /// <summary>When the leader acts next. Only used for a simulated player.</summary>
     [JsonPropertyName("NextDeed")]
-    public long NextDeed { get; set; }
+    public long NextPurchase { get; set; }
 
     /// <summary>Merit that a simulated player who leads the guild has earned with bosses, to pay for the use of technologies.</summary>
     public int Merit { get; set; }
@@ -76,7 +76,7 @@ internal sealed class Guild
     public ulong Master => Ranks.FirstOrDefault(static member => member.Value == (int)EM_GuildRankType.E_MASTER).Key;
 
     /// <summary>Whether enough members have joined. Until then, the guild is new, and simulated players come to it more easily.</summary>
-    public bool IsFormal => !Has(EM_GuildFlagType.E_SIGNATURE);
+    public bool IsFormal => !HasFlag(EM_GuildFlagType.E_SIGNATURE);
 
     /// <summary>Returns the territory, after completing all buildings that are finished by now.</summary>
     public MSG_RESP_GET_LAYOUT TerritoryAt(long now)
@@ -105,35 +105,35 @@ internal sealed class Guild
     public void ClampFutureTimes(ServerClock clock, DesignTables tables)
     {
         const int secondsAWeek = 7 * (int)ServerClock.SecondsADay;
-        Paid = clock.AtMost(Paid);
-        NextDeed = clock.AtMost(NextDeed, Leaders.LongestPause);
-        Applications = Applications.ToDictionary(static application => application.Key, application => clock.AtMost(application.Value));
-        TurnedAway = TurnedAway.ToDictionary(static application => application.Key, application => clock.AtMost(application.Value, tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
-        CallsUntil = clock.AtMost(CallsUntil, ServerClock.SecondsADay);
+        Paid = clock.LimitToNow(Paid);
+        NextPurchase = clock.LimitToNow(NextPurchase, SimulatedLeaders.LongestPause);
+        Applications = Applications.ToDictionary(static application => application.Key, application => clock.LimitToNow(application.Value));
+        TurnedAway = TurnedAway.ToDictionary(static application => application.Key, application => clock.LimitToNow(application.Value, tables.Get<GuildInfo>()._GuildCreateCondition.LeftTime));
+        CallsUntil = clock.LimitToNow(CallsUntil, ServerClock.SecondsADay);
         Hunts.RemoveAll(hunt => hunt.Start > clock.Seconds + secondsAWeek);
-        Wishes.ForEach(wish => wish.PublishTime = clock.AtMost(wish.PublishTime));
+        Wishes.ForEach(wish => wish.PublishTime = clock.LimitToNow(wish.PublishTime));
         var boss = tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(Boss.Chosen);
-        Boss.EndsAt = clock.AtMost(Boss.EndsAt, boss?.BossTime ?? 0);
-        Boss.ReturnsAt = clock.AtMost(Boss.ReturnsAt, (boss?.BossTime + boss?.RebornTime) ?? 0);
+        Boss.EndsAt = clock.LimitToNow(Boss.EndsAt, boss?.BossTime ?? 0);
+        Boss.ReturnsAt = clock.LimitToNow(Boss.ReturnsAt, (boss?.BossTime + boss?.RebornTime) ?? 0);
         var buildings = tables.Get<GuildBuildingInfoList>()._List;
         foreach (var building in Territory.BuildData.Where(static building => building.OverTime != 0))
         {
-            building.OverTime = clock.AtMost(building.OverTime, buildings.GetValueOrDefault(building.BuildId)?.BuildingLevelInfoList.ElementAtOrDefault(Math.Max(building.Level, 0))?.UpTime ?? 0);
+            building.OverTime = clock.LimitToNow(building.OverTime, buildings.GetValueOrDefault(building.BuildId)?.BuildingLevelInfoList.ElementAtOrDefault(Math.Max(building.Level, 0))?.UpTime ?? 0);
         }
         var technologies = tables.Get<GuildSkillInfoList>()._List;
         foreach (var technology in Technology.SlotsMap.Values.Where(static slot => slot.ExpireAt != 0))
         {
-            technology.ExpireAt = clock.AtMost(technology.ExpireAt, technologies.GetValueOrDefault(technology.Id)?.GuildSkillLevelInfoList.ElementAtOrDefault(technology.SkillLv)?.UpTime ?? 0);
+            technology.ExpireAt = clock.LimitToNow(technology.ExpireAt, technologies.GetValueOrDefault(technology.Id)?.GuildSkillLevelInfoList.ElementAtOrDefault(technology.SkillLv)?.UpTime ?? 0);
         }
         foreach (var effect in Effects.Effect)
         {
-            effect.ExpireAt = clock.AtMost(effect.ExpireAt, Technologies.SecondsInForce);
+            effect.ExpireAt = clock.LimitToNow(effect.ExpireAt, Technologies.EffectSeconds);
         }
     }
 
-    public bool Has(EM_GuildFlagType flag) => (Info.Flag & (1u << (int)flag)) != 0;
+    public bool HasFlag(EM_GuildFlagType flag) => (Info.Flag & (1u << (int)flag)) != 0;
 
-    public void Set(EM_GuildFlagType flag, bool isOn)
+    public void SetFlag(EM_GuildFlagType flag, bool isOn)
     {
         var bit = 1u << (int)flag;
         Info.Flag = isOn ? Info.Flag | bit : Info.Flag & ~bit;

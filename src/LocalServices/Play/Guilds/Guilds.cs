@@ -20,7 +20,7 @@ internal sealed class Guilds
     private readonly PlayerStore _store;
     private readonly List<Guild> _guilds;
 
-    private readonly Leaders _leaders;
+    private readonly SimulatedLeaders _leaders;
 
     /// <summary>When the guilds were last checked for what is due, in seconds of the clock.</summary>
     private long _lastCheckTime;
@@ -35,12 +35,12 @@ internal sealed class Guilds
         Hunts = new Hunts(server);
         Territories = new Territories(server);
         Technologies = new Technologies(server);
-        _leaders = new Leaders(server);
-        _guilds = store.Load<List<Guild>>(_file, static guilds => guilds.TrueForAll(static guild => guild.Info.Id != 0 && guild.Ranks.Count > 0)) ?? PlayerStore.Read<List<Guild>>("guilds.json");
+        _leaders = new SimulatedLeaders(server);
+        _guilds = store.Load<List<Guild>>(_file, static guilds => guilds.TrueForAll(static guild => guild.Info.Id != 0 && guild.Ranks.Count > 0)) ?? PlayerStore.ReadEmbedded<List<Guild>>("guilds.json");
         foreach (var guild in _guilds)
         {
             guild.Paid = guild.Paid == 0 ? server.Clock.Seconds : guild.Paid;
-            guild.NextDeed = guild.NextDeed == 0 ? server.Clock.Seconds + Leaders.LongestPause : guild.NextDeed;
+            guild.NextPurchase = guild.NextPurchase == 0 ? server.Clock.Seconds + SimulatedLeaders.LongestPause : guild.NextPurchase;
             guild.Info.HuntScenesLv = Math.Max(guild.Info.HuntScenesLv, 1);
             guild.ClampFutureTimes(server.Clock, server.Tables);
         }
@@ -83,9 +83,9 @@ internal sealed class Guilds
         _guilds.Exists(guild => guild.Info.Id != self && name(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Returns how many members a guild can have.</summary>
-    public int RoomIn(Guild guild) => Rules._GuildLevelInfoList[guild.Info.Level].Member;
+    public int MaxMembersOf(Guild guild) => Rules._GuildLevelInfoList[guild.Info.Level].Member;
 
-    public bool IsFull(Guild guild) => guild.Ranks.Count >= RoomIn(guild);
+    public bool IsFull(Guild guild) => guild.Ranks.Count >= MaxMembersOf(guild);
 
     public ulong PowerOf(Guild guild) => guild.Ranks.Keys.Aggregate(0ul, (sum, member) => sum + (_server.Find(member)?.Power.Power ?? 0));
 
@@ -96,7 +96,7 @@ internal sealed class Guilds
         .Sum(part => part[0] == (long)kind ? (int)part[1] : 0) ?? 0;
 
     /// <summary>Creates a guild with a single member, its master.</summary>
-    public Guild Found(GUILD_INFO info, ulong master)
+    public Guild Create(GUILD_INFO info, ulong master)
     {
         info.Id = _guilds.Select(static guild => guild.Info.Id).Append(0ul).Max() + 1;
         info.GuildServerId = 1;
@@ -104,11 +104,11 @@ internal sealed class Guilds
         info.HuntScenesLv = 1;
         info.Money = _initialMoney;
         info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
-        var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = Now, NextDeed = Now };
-        guild.Set(EM_GuildFlagType.E_SIGNATURE, true);
+        var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = Now, NextPurchase = Now };
+        guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, true);
         _guilds.Add(guild);
         RegisterMember(guild, master);
-        Change(guild);
+        SaveAndTell(guild);
         return guild;
     }
 
@@ -121,12 +121,12 @@ internal sealed class Guilds
         var change = new MSG_NOTICE_GUILD_UPDATE { AddMember = { Describe(user, guild.Ranks[user]) } };
         if (!guild.IsFormal && guild.Ranks.Count > Rules._GuildCreateCondition.SignatureNumber)
         {
-            guild.Set(EM_GuildFlagType.E_SIGNATURE, false);
+            guild.SetFlag(EM_GuildFlagType.E_SIGNATURE, false);
             change.ZeroUpdateFlag |= 1 << MSG_NOTICE_GUILD_UPDATE.FlagFieldNumber;
         }
-        _server.Map.Show(_server.Find(user)!);
-        Write(guild, EM_GuildLogType.E_JOIN, user);
-        Change(guild, change);
+        _server.Map.UpdatePlayer(_server.Find(user)!);
+        AddLogEntry(guild, EM_GuildLogType.E_JOIN, user);
+        SaveAndTell(guild, change);
         _server.Tell(user, guild.Effects);
         _server.Tell(user, new MSG_NOTICE_ADJUST_GUILD_RANK { Rank = guild.Ranks[user] });
         Bosses.Tell(guild, user);
@@ -135,25 +135,25 @@ internal sealed class Guilds
     /// <summary>Removes a member. If the master leaves, the member with the next rank becomes master. An empty guild is deleted.</summary>
     public void Leave(Guild guild, ulong user)
     {
-        Bosses.Leave(guild, user);
+        Bosses.RemoveMember(guild, user);
         guild.Ranks.Remove(user);
-        _server.Change(user, player =>
+        _server.ChangePlayer(user, player =>
         {
             player.Guild.GuildId = 0;
             player.Guild.GuildExitLeftTime = _server.Clock.Seconds; // the player has to wait before joining another guild, also after being expelled
         });
         _server.Tell(user, _server.Find(user)!.Guild); // contains the player's places for applications, which members don't have
         _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());
-        _server.Map.Show(_server.Find(user)!);
+        _server.Map.UpdatePlayer(_server.Find(user)!);
         if (guild.Ranks.Count == 0)
         {
             _guilds.Remove(guild);
-            _server.Chat.Close(ChatRoom.Of(guild)); // the next guild may get the same id
+            _server.Chat.DeleteRoom(ChatRooms.RoomOf(guild)); // the next guild may get the same id
             Save();
             return;
         }
-        Write(guild, EM_GuildLogType.E_EXIT, user);
-        Change(guild, new MSG_NOTICE_GUILD_UPDATE { RemovePlayerId = user });
+        AddLogEntry(guild, EM_GuildLogType.E_EXIT, user);
+        SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE { RemovePlayerId = user });
         if (!guild.Ranks.ContainsValue((int)EM_GuildRankType.E_MASTER))
         {
             SetRank(guild, guild.Ranks.OrderBy(static member => member.Value).First().Key, EM_GuildRankType.E_MASTER);
@@ -163,13 +163,13 @@ internal sealed class Guilds
     public void SetRank(Guild guild, ulong user, EM_GuildRankType rank)
     {
         guild.Ranks[user] = (int)rank;
-        Write(guild, EM_GuildLogType.E_RANK, user, (int)rank);
+        AddLogEntry(guild, EM_GuildLogType.E_RANK, user, (int)rank);
         _server.Tell(user, new MSG_NOTICE_ADJUST_GUILD_RANK { Rank = (int)rank });
-        Change(guild, new MSG_NOTICE_GUILD_UPDATE { AdjustRankPlayer = { new ADJUST_RANK { Id = user, Rank = (int)rank } } });
+        SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE { AdjustRankPlayer = { new ADJUST_RANK { Id = user, Rank = (int)rank } } });
     }
 
     /// <summary>Adds an entry to the guild's log, which its members can read.</summary>
-    public void Write(Guild guild, EM_GuildLogType type, ulong user, params IEnumerable<int> values)
+    public void AddLogEntry(Guild guild, EM_GuildLogType type, ulong user, params IEnumerable<int> values)
     {
         var player = _server.Find(user);
         guild.Log.Add(new GUILD_LOG_ITEM
@@ -191,7 +191,7 @@ internal sealed class Guilds
     }
 
     /// <summary>Raises the guild's level, paid from the treasury.</summary>
-    public GuildRetCode Rise(Guild guild, ulong user)
+    public GuildRetCode RaiseLevel(Guild guild, ulong user)
     {
         if (!Rules._GuildLevelInfoList.TryGetValue(guild.Info.Level + 1, out var next))
         {
@@ -203,24 +203,24 @@ internal sealed class Guilds
         }
         guild.Info.Money -= next.UpCost;
         guild.Info.Level++;
-        Write(guild, EM_GuildLogType.E_LEVEL_UP, user, guild.Info.Level);
-        Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.LevelFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber) });
+        AddLogEntry(guild, EM_GuildLogType.E_LEVEL_UP, user, guild.Info.Level);
+        SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.LevelFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber) });
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
     /// <summary>Lets players join through the guild's link in the chat for a day, if a master or deputy has posted it.</summary>
-    public void Hear(ulong user, string text)
+    public void OpenThroughLink(ulong user, string text)
     {
         if (Of(user) is { } guild && guild.Ranks[user] <= (int)EM_GuildRankType.E_DEPUTY_MASTER && text.StartsWith($"[Href=4|{guild.Info.Id}|", StringComparison.Ordinal))
         {
             guild.CallsUntil = _server.Clock.Seconds + ServerClock.SecondsADay;
-            Change(guild);
+            SaveAndTell(guild);
         }
     }
 
     /// <summary>Saves the guild, and tells its members what has changed. To be called after every change.</summary>
     /// <param name="change">Names the changed fields; their values are filled in. If null, the members aren't told.</param>
-    public void Change(Guild guild, MSG_NOTICE_GUILD_UPDATE? change = null)
+    public void SaveAndTell(Guild guild, MSG_NOTICE_GUILD_UPDATE? change = null)
     {
         Save();
         if (change == null)
@@ -245,7 +245,7 @@ internal sealed class Guilds
     }
 
     /// <summary>Executes an action that was due earlier. <see cref="Now"/> returns that time meanwhile.</summary>
-    public void At(long time, Action action)
+    public void RunAt(long time, Action action)
     {
         _simulatedTime = time;
         try
@@ -269,24 +269,24 @@ internal sealed class Guilds
         foreach (var guild in _guilds)
         {
             _leaders.DoWhatIsDue(guild); // first, because missed actions must find the treasury as it was when they were due
-            Finish(guild);
+            CompleteWork(guild);
             Bosses.DoWhatIsDue(guild);
             Hunts.DoWhatIsDue(guild);
         }
     }
 
     /// <summary>Completes the constructions and research that are finished by now.</summary>
-    public void Finish(Guild guild)
+    public void CompleteWork(Guild guild)
     {
-        Technologies.Settle(guild);
+        Technologies.Update(guild);
         LogFinishedBuildings(guild);
     }
 
     /// <summary>Adds money to the treasury, or takes it if the amount is negative.</summary>
-    public void Earn(Guild guild, int money)
+    public void ChangeMoney(Guild guild, int money)
     {
         guild.Info.Money = (int)Math.Min((long)guild.Info.Money + money, int.MaxValue);
-        Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
+        SaveAndTell(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
     }
 
     public void Tell(Guild guild, IMessage message)
@@ -330,7 +330,7 @@ internal sealed class Guilds
     }
 
     /// <summary>Creates the mail that invites a player into the guild.</summary>
-    public MAIL_INFO Invite(Guild guild)
+    public MAIL_INFO CreateInvitation(Guild guild)
     {
         var info = Describe(guild);
         var master = _server.Find(info.MasterId)!;
@@ -350,7 +350,7 @@ internal sealed class Guilds
                     Name = info.Name,
                     FightingPower = info.FightingPower,
                     CurMembers = (int)info.MemberCount,
-                    MaxMembers = RoomIn(guild),
+                    MaxMembers = MaxMembersOf(guild),
                     LanguageType = info.LanguageType,
                     Notice = info.Notice,
                     MasterId = info.MasterId,
@@ -381,7 +381,7 @@ internal sealed class Guilds
         {
             other.Applications.Remove(user);
         }
-        _server.Change(user, player =>
+        _server.ChangePlayer(user, player =>
         {
             player.Guild.GuildId = guild.Info.Id;
             player.Guild.GuildExitLeftTime = 0;
@@ -406,8 +406,8 @@ internal sealed class Guilds
                     _server.Tell(member, new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = building.IndexId, Level = building.Level }); // clients show a new building with level 0, but it begins at level 1
                 }
             }
-            Write(guild, EM_GuildLogType.E_BUILDING_LEVEL_UP, guild.Master);
-            Change(guild);
+            AddLogEntry(guild, EM_GuildLogType.E_BUILDING_LEVEL_UP, guild.Master);
+            SaveAndTell(guild);
         }
     }
 
@@ -424,5 +424,5 @@ internal sealed class Guilds
         }
     }
 
-    private void Save() => _store.Keep(_file, _guilds);
+    private void Save() => _store.Save(_file, _guilds);
 }

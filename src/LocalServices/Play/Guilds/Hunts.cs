@@ -52,7 +52,7 @@ internal sealed class Hunts(GameServer server)
     public Hunt? Of(Guild guild)
     {
         var booked = guild.Hunts.Find(hunt => hunt.End > Now);
-        if (booked == null && State != GUILD_HUNT_STATE_TYPE.EBooking && server.Neighbours.Find(guild.Master) != null
+        if (booked == null && State != GUILD_HUNT_STATE_TYPE.EBooking && server.SimulatedPlayers.Find(guild.Master) != null
             && !guild.Hunts.Exists(hunt => hunt.Start >= Monday) && Rules.HuntingTimeList.MinBy(time => TimeOf(time).Start) is { } next)
         {
             booked = Book(guild, next);
@@ -65,7 +65,7 @@ internal sealed class Hunts(GameServer server)
     /// </summary>
     public void DoWhatIsDue(Guild guild)
     {
-        foreach (var hunt in guild.Hunts.Where(hunt => !hunt.IsSettled && hunt.End + Bosses.LastFights <= Now))
+        foreach (var hunt in guild.Hunts.Where(hunt => !hunt.IsSettled && hunt.End + Bosses.SecondsForLastFights <= Now))
         {
             hunt.Result = [.. Rank(guild, hunt)];
             hunt.IsSettled = true;
@@ -76,19 +76,19 @@ internal sealed class Hunts(GameServer server)
             {
                 Reward(guild, rank, score, reward);
             }
-            server.Guilds.Write(guild, EM_GuildLogType.E_HUNT, guild.Master, rank, score);
+            server.Guilds.AddLogEntry(guild, EM_GuildLogType.E_HUNT, guild.Master, rank, score);
             guild.Info.HuntPoint += score;
             if (guild.Info.HuntPoint >= scene?.UpPoint && Scenes.ContainsKey(guild.Info.HuntScenesLv + 1))
             {
                 guild.Info.HuntPoint = 0;
                 guild.Info.HuntScenesLv++;
             }
-            server.Guilds.Change(guild);
+            server.Guilds.SaveAndTell(guild);
         }
     }
 
     /// <summary>Opens the booking or starts a hunt now, regardless of the times in the tables. For a developer's command.</summary>
-    public void Begin(Guild guild, bool isHunt)
+    public void OpenNow(Guild guild, bool isHunt)
     {
         var now = DateTimeOffset.FromUnixTimeSeconds(Now);
         var time = new HuntingTime { Weekday = now.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)now.DayOfWeek, StartHour = now.Hour, EndHour = now.Hour + (Rules.During / ServerClock.SecondsAnHour) };
@@ -114,7 +114,7 @@ internal sealed class Hunts(GameServer server)
         var hunt = new Hunt { Start = start, End = end };
         guild.Hunts.Add(hunt);
         guild.Hunts.RemoveRange(0, Math.Max(0, guild.Hunts.Count - keptHunts));
-        server.Guilds.Change(guild);
+        server.Guilds.SaveAndTell(guild);
         return hunt;
     }
 
@@ -161,7 +161,7 @@ internal sealed class Hunts(GameServer server)
         const int pointsPerMember = 12;
         const int pointsPerLevel = 25;
         var now = Math.Clamp(Now, hunt.Start, hunt.End);
-        var simulatedPlayers = guild.Ranks.Keys.Count(user => server.Neighbours.Find(user) != null);
+        var simulatedPlayers = guild.Ranks.Keys.Count(user => server.SimulatedPlayers.Find(user) != null);
         var totalPoints = (simulatedPlayers * pointsPerMember) + (simulatedPlayers == guild.Ranks.Count ? guild.Info.Level * pointsPerLevel : 0);
         var own = guild.Hunts.Find(booked => booked.Start == hunt.Start);
         return ((int)(totalPoints * (now - hunt.Start) / (hunt.End - hunt.Start)) + (own?.Score ?? 0), Math.Max(now, own?.Scored ?? 0));

@@ -9,7 +9,7 @@ namespace Vantor.LocalServices;
 internal sealed class Technologies(GameServer server)
 {
     /// <summary>Seconds for which a technology helps the members after its use.</summary>
-    public const int SecondsInForce = (int)ServerClock.SecondsADay;
+    public const int EffectSeconds = (int)ServerClock.SecondsADay;
 
     private Guilds Guilds => server.Guilds;
 
@@ -18,7 +18,7 @@ internal sealed class Technologies(GameServer server)
     public GuildSkillLevelInfo? LevelOf(int technology, int level) => Table.GetValueOrDefault(technology)?.GuildSkillLevelInfoList.ElementAtOrDefault(level - 1);
 
     /// <summary>Ends research and effects whose time is over, and tells the members about it. Returns the state of all technologies.</summary>
-    public MSG_RESP_TECH_LOAD Settle(Guild guild)
+    public MSG_RESP_TECH_LOAD Update(Guild guild)
     {
         var now = (ulong)Guilds.Now;
         var slots = guild.Technology.SlotsMap;
@@ -36,7 +36,7 @@ internal sealed class Technologies(GameServer server)
             {
                 slot.SkillLv = slot.SkillLv + 1;
                 slot.ExpireAt = 0;
-                Guilds.Write(guild, EM_GuildLogType.E_DEVELOPMENT, guild.Master);
+                Guilds.AddLogEntry(guild, EM_GuildLogType.E_DEVELOPMENT, guild.Master);
             }
             slot.Status = effects.Any(effect => effect.Id == slot.Id) ? SLOTS_STATUS.RtEffect : SLOTS_STATUS.RtAvailable;
             Tell(guild, slot);
@@ -82,13 +82,13 @@ internal sealed class Technologies(GameServer server)
         {
             Id = slot.Id,
             Params = { level.GuildSkillValueList.SelectMany(static value => (long[])[value.ValueType, value.Value]) },
-            ExpireAt = (ulong)(Guilds.Now + SecondsInForce),
+            ExpireAt = (ulong)(Guilds.Now + EffectSeconds),
         });
         Guilds.Tell(guild, guild.Effects);
         return GuildTechRetCode.Msg_Error_GuildTech_None;
     }
 
-    public GuildTechRetCode Improve(Guild guild, SLOTS slot)
+    public GuildTechRetCode StartUpgrade(Guild guild, SLOTS slot)
     {
         if (slot.Status is not (SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtEffect))
         {
@@ -110,7 +110,7 @@ internal sealed class Technologies(GameServer server)
         {
             return GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough;
         }
-        Guilds.Earn(guild, -next.UpCost);
+        Guilds.ChangeMoney(guild, -next.UpCost);
         slot.Status = SLOTS_STATUS.RtUpgrade;
         slot.ExpireAt = (ulong)(Guilds.Now + next.UpTime);
         return GuildTechRetCode.Msg_Error_GuildTech_None;

@@ -16,13 +16,13 @@ internal sealed class Territories(GameServer server)
     private Guilds Guilds => server.Guilds;
 
     /// <summary>Whether another member is changing the territory. It is free again when that member goes offline.</summary>
-    public bool IsTaken(Guild guild, ulong user) => guild.Editor != user && guild.Ranks.ContainsKey(guild.Editor) && server.IsOnline(guild.Editor);
+    public bool IsLocked(Guild guild, ulong user) => guild.Editor != user && guild.Ranks.ContainsKey(guild.Editor) && server.IsOnline(guild.Editor);
 
     /// <summary>Whether a building is under construction. There can only be one at a time.</summary>
     public bool IsBuilding(Guild guild) => guild.TerritoryAt(Guilds.Now).BuildData.Any(static building => building.OverTime != 0);
 
     /// <summary>Whether the guild can have another building of this kind. The limit depends on the core's level.</summary>
-    public bool MayHaveMore(Guild guild, int kind)
+    public bool CanHaveMore(Guild guild, int kind)
     {
         var buildings = guild.TerritoryAt(Guilds.Now).BuildData;
         var core = buildings.First(static building => building.BuildId == Guild.Core).Level;
@@ -35,7 +35,7 @@ internal sealed class Territories(GameServer server)
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Type);
         }
-        if (!MayHaveMore(guild, kind))
+        if (!CanHaveMore(guild, kind))
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Max);
         }
@@ -44,7 +44,7 @@ internal sealed class Territories(GameServer server)
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Is_Building);
         }
-        if (GridOf(territory)?.MayStand(cell, SizeOf(kind)) != true)
+        if (GridOf(territory)?.CanPlace(cell, SizeOf(kind)) != true)
         {
             return Refuse(GuildRetCode.Msg_Error_Guild_Build_Pos_Valid);
         }
@@ -62,7 +62,7 @@ internal sealed class Territories(GameServer server)
         static MSG_RESP_CREATE_GUILD_BUILD Refuse(GuildRetCode code) => new() { RetCode = (int)code };
     }
 
-    public MSG_RESP_GUILD_BUILD_LEVELUP Raise(Guild guild, int index)
+    public MSG_RESP_GUILD_BUILD_LEVELUP StartUpgrade(Guild guild, int index)
     {
         var building = guild.TerritoryAt(Guilds.Now).BuildData.FirstOrDefault(building => building.IndexId == index);
         var next = building == null ? null : Table._List[building.BuildId].BuildingLevelInfoList.ElementAtOrDefault(building.Level);
@@ -90,26 +90,26 @@ internal sealed class Territories(GameServer server)
         var middle = new Vector2(core.X, core.Y) + ((SizeOf(Guild.Core) - size) / 2);
         var grid = GridOf(territory);
         return grid?.Cells.Cast<MapGridData>().Select(static cell => new Vector2(cell.posX, cell.posY)).OrderBy(cell => Vector2.DistanceSquared(cell, middle))
-            .Cast<Vector2?>().FirstOrDefault(cell => grid.MayStand(cell!.Value, size));
+            .Cast<Vector2?>().FirstOrDefault(cell => grid.CanPlace(cell!.Value, size));
     }
 
     /// <summary>Returns a grid with these buildings, or null if one of them has no room or appears twice.</summary>
-    public BaseGrid? Arrange(IReadOnlyCollection<BUILD_POSITION> positions, IReadOnlyCollection<BUILD_INFO> buildings)
+    public BaseGrid? CreateGrid(IReadOnlyCollection<BUILD_POSITION> positions, IReadOnlyCollection<BUILD_INFO> buildings)
     {
         var grid = new BaseGrid();
-        grid.Open(BaseGrid.mapSize[^1]);
+        grid.SetUsableSize(BaseGrid.mapSize[^1]);
         foreach (var position in positions)
         {
             if (buildings.FirstOrDefault(building => building.IndexId == position.IndexId) is not { } building || !grid.IsFree(new(position.X, position.Y), SizeOf(building.BuildId)))
             {
                 return null;
             }
-            grid.Cover(position.IndexId, building.BuildId, position.X, position.Y, 0, 0, SizeOf(building.BuildId), 0);
+            grid.PlaceBuilding(position.IndexId, building.BuildId, position.X, position.Y, 0, 0, SizeOf(building.BuildId), 0);
         }
         return positions.Select(static position => position.IndexId).Distinct().Count() == positions.Count ? grid : null;
     }
 
-    private BaseGrid? GridOf(MSG_RESP_GET_LAYOUT territory) => Arrange(territory.LayoutData[territory.CurLayoutId - 1].Data, territory.BuildData);
+    private BaseGrid? GridOf(MSG_RESP_GET_LAYOUT territory) => CreateGrid(territory.LayoutData[territory.CurLayoutId - 1].Data, territory.BuildData);
 
     private GuildRetCode Pay(Guild guild, GuildBuildingLevelInfo step, BUILD_INFO building)
     {
@@ -117,7 +117,7 @@ internal sealed class Territories(GameServer server)
         {
             return GuildRetCode.Msg_Error_Guild_Money_Not_Enough;
         }
-        Guilds.Earn(guild, -step.UpCost);
+        Guilds.ChangeMoney(guild, -step.UpCost);
         building.OverTime = (ulong)(Guilds.Now + step.UpTime);
         return GuildRetCode.Msg_Error_Guild_None;
     }

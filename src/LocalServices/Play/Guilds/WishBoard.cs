@@ -17,10 +17,10 @@ internal sealed class WishBoard(GameServer server)
     /// <summary>Returns how many fragments one gift for a wish has.</summary>
     public static int GiftFor(WISH_SLOTS wish) => WishGift.For(wish.NeedNums, wish.CompletedNums);
 
-    public static IEnumerable<WISH_SLOTS> Open(Guild guild) => guild.Wishes.Where(static wish => wish.IsDel == 0);
+    public static IEnumerable<WISH_SLOTS> OpenWishes(Guild guild) => guild.Wishes.Where(static wish => wish.IsDel == 0);
 
     /// <summary>Whether a user has already helped with a wish in this way.</summary>
-    public static bool Has(WISH_SLOTS wish, ulong user, Help help) => wish.GotRecords.Any(record => record.UserId == user && record.Type == (uint)help);
+    public static bool HasHelped(WISH_SLOTS wish, ulong user, Help help) => wish.GotRecords.Any(record => record.UserId == user && record.Type == (uint)help);
 
     /// <summary>Returns the rule for a wish for this hero or building, or null if it can't be wished for.</summary>
     public WishQualityInfo? RuleFor(FRAGMENT_TYPE type, int id)
@@ -40,7 +40,7 @@ internal sealed class WishBoard(GameServer server)
     /// <summary>Publishes a wish, which replaces the member's earlier one.</summary>
     public void Publish(Guild guild, PlayerState member, FRAGMENT_TYPE type, int id, WishQualityInfo rule)
     {
-        EndWishes(guild, [.. Open(guild).Where(wish => wish.Role.UserId == member.Role.UserId)]);
+        EndWishes(guild, [.. OpenWishes(guild).Where(wish => wish.Role.UserId == member.Role.UserId)]);
         var wish = new WISH_SLOTS
         {
             Id = ++guild.LastWish,
@@ -68,7 +68,7 @@ internal sealed class WishBoard(GameServer server)
         }
         guild.Wishes.Add(wish);
         Guilds.Tell(guild, new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = wish });
-        Guilds.Change(guild);
+        Guilds.SaveAndTell(guild);
     }
 
     /// <summary>Adds a member's like. When a wish has enough of them, the guild gives fragments.</summary>
@@ -90,7 +90,7 @@ internal sealed class WishBoard(GameServer server)
     }
 
     /// <summary>Ends the wishes that are a day old or whose author has left. Fulfilled wishes are kept for a day as well.</summary>
-    public void Tidy(Guild guild)
+    public void RemoveOldWishes(Guild guild)
     {
         var old = guild.Wishes.FindAll(wish => wish.PublishTime + ServerClock.SecondsADay <= (ulong)server.Clock.Seconds || !guild.Ranks.ContainsKey(wish.Role.UserId));
         EndWishes(guild, old.FindAll(static wish => wish.IsDel == 0));
@@ -144,13 +144,13 @@ internal sealed class WishBoard(GameServer server)
     {
         const int wishHeardText = 684510;
         const int guildGiftText = 684511;
-        if (server.Neighbours.Find(user) != null)
+        if (server.SimulatedPlayers.Find(user) != null)
         {
             return;
         }
         if (server.IsOnline(user))
         {
-            server.Give(user, item, count);
+            server.GiveItem(user, item, count);
             return;
         }
         server.Deliver(user, Mails.Write(wishHeardText, guildGiftText, [new QuestReward { ItemId = item, Num = count }]));
@@ -164,7 +164,7 @@ internal sealed class WishBoard(GameServer server)
             return;
         }
         Guilds.Tell(guild, new MSG_NOTICE_UPDATE_WISH_RECORDS { Id = wish.Id, CompletedNums = wish.CompletedNums, CompletedLike = wish.CompletedLike });
-        Guilds.Change(guild);
+        Guilds.SaveAndTell(guild);
     }
 
     private void EndWishes(Guild guild, List<WISH_SLOTS> wishes)
@@ -173,7 +173,7 @@ internal sealed class WishBoard(GameServer server)
         {
             wishes.ForEach(static wish => wish.IsDel = 1);
             Guilds.Tell(guild, new MSG_NOTICE_DEL_WISH_RECORDS { Id = { wishes.Select(static wish => wish.Id) } });
-            Guilds.Change(guild);
+            Guilds.SaveAndTell(guild);
         }
     }
 

@@ -14,11 +14,11 @@ internal enum Refusal
     Busy = 6,
 
     /// <summary>The building can't be moved or removed.</summary>
-    StaysWhereItIs = 7,
+    IsFixed = 7,
     IsHighest = 8,
 
     /// <summary>Other buildings must be upgraded or removed first.</summary>
-    OthersComeFirst = 9,
+    OtherBuildingsFirst = 9,
 
     TooEarly = 10,
 

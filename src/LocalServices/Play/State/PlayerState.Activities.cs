@@ -17,7 +17,7 @@ public sealed partial class PlayerState
 
 
     /// <summary>What the player has done in this week's events.</summary>
-    public EventRound Events { get; set; } = new();
+    public EventWeek Events { get; set; } = new();
 
     /// <summary>Number of hero draws in the first days, and the gifts that were claimed for them.</summary>
     public ST_HERO_SUMMON_INFO Summons { get; set; } = new();

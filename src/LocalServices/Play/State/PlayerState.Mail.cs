@@ -13,7 +13,7 @@ public sealed partial class PlayerState
 
     /// <summary>How many mails of <c>global-mails.json</c> the player has received.</summary>
     [JsonPropertyName("LettersToEveryone")]
-    public int LettersToEveryone { get; set; }
+    public int GlobalMailsReceived { get; set; }
 
     /// <summary>Id of the guild that has last sent the player a welcome mail.</summary>
     public ulong WelcomedBy { get; set; }

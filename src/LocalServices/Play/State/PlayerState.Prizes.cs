@@ -18,7 +18,7 @@ public sealed partial class PlayerState
         public Dictionary<E_CombatType, int> Won { get; set; } = [];
 
         /// <summary>Counts a prize. Returns false if the player has already had all prizes of the day for this kind of battle.</summary>
-        public bool Take(E_CombatType kind, int maxPrizes, long day)
+        public bool TryTake(E_CombatType kind, int maxPrizes, long day)
         {
             if (Day != day)
             {

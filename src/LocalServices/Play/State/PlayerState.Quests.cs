@@ -6,7 +6,7 @@ public sealed partial class PlayerState
 {
     /// <summary>How often the player has done what quests count, by the type of quest step.</summary>
     [JsonPropertyName("Deeds")]
-    public Dictionary<int, int> Deeds { get; set; } = [];
+    public Dictionary<int, int> GoalCounts { get; set; } = [];
 
     /// <summary>For quests that start anew: the count at their start, by quest.</summary>
     public Dictionary<int, int> QuestsBegunAt { get; set; } = [];
@@ -15,5 +15,5 @@ public sealed partial class PlayerState
     public int LastMainQuest { get; set; }
 
     /// <summary>Counts something that quests ask for.</summary>
-    internal void Note(Goal goal, int times = 1) => Deeds[(int)goal] = Deeds.GetValueOrDefault((int)goal) + times;
+    internal void CountGoal(Goal goal, int times = 1) => GoalCounts[(int)goal] = GoalCounts.GetValueOrDefault((int)goal) + times;
 }

@@ -41,7 +41,7 @@ public sealed partial class PlayerState
         MSG_DBSERVER_ARENA_PEAK_INFO Peak,
         int PeakPoint,
         ST_TOP_ARENA_REWARD_TOKEN PeakPass,
-        EventRound Events)
+        EventWeek Events)
     {
         internal static Seasons Of(PlayerState player, long now) => new(
             now,
@@ -64,12 +64,12 @@ public sealed partial class PlayerState
         {
             if (player.Pass.StartTm != Pass.StartTm)
             {
-                Pass.PayRewardFlag |= player.Pass.PayRewardFlag & PassFlags.IsOpen;
+                Pass.PayRewardFlag |= player.Pass.PayRewardFlag & PassFlags.PremiumUnlocked;
                 player.Pass = Pass;
             }
             if (player.PlunderArena.StartTime != Raids.StartTime)
             {
-                RaidPass.PayRewardFlag |= player.RaidPass.PayRewardFlag & PassFlags.IsOpen;
+                RaidPass.PayRewardFlag |= player.RaidPass.PayRewardFlag & PassFlags.PremiumUnlocked;
                 (player.PlunderArena, player.RaidPass) = (Raids, RaidPass);
             }
             if (player.Showdown.StartTime != Showdown.StartTime)
@@ -78,7 +78,7 @@ public sealed partial class PlayerState
             }
             if (player.PeakArena.StartTime != Peak.StartTime)
             {
-                PeakPass.PayRewardFlag |= player.PeakPass.PayRewardFlag & PassFlags.IsOpen;
+                PeakPass.PayRewardFlag |= player.PeakPass.PayRewardFlag & PassFlags.PremiumUnlocked;
                 (player.PeakArena, player.PeakPoint, player.PeakPass, player.PeakAward) = (Peak, PeakPoint, PeakPass, null);
             }
             if (player.Events.Begin != Events.Begin)

@@ -3,10 +3,10 @@ namespace Vantor.LocalServices;
 public sealed partial class PlayerState
 {
     /// <summary>What the player has done in the last siege by the monsters.</summary>
-    public SiegeDeeds Siege { get; set; } = new();
+    public SiegeResults Siege { get; set; } = new();
 
     /// <summary>The player's results in one siege. The arrays have an entry each for common monsters, their leaders, and lords.</summary>
-    public sealed class SiegeDeeds
+    public sealed class SiegeResults
     {
         /// <summary>Number of the siege.</summary>
         public int Round { get; set; }
@@ -25,6 +25,6 @@ public sealed partial class PlayerState
         public int ScoreFlag { get; set; }
 
         /// <summary>Returns the results of a siege. They are empty if these results belong to another siege.</summary>
-        public SiegeDeeds Of(int round) => Round == round ? this : new() { Round = round };
+        public SiegeResults Of(int round) => Round == round ? this : new() { Round = round };
     }
 }

@@ -22,7 +22,7 @@ internal sealed class SeaChart
 
     public SeaChart(DesignTables tables, Action<string> log)
     {
-        _ways = new Lazy<JpsPlus>(() => ReadWays(tables, log, _obstacles));
+        _ways = new Lazy<JpsPlus>(() => ReadPaths(tables, log, _obstacles));
         try
         {
             _map = WorldMapFile.Read(new BinaryReader(new MemoryStream(tables.ReadMap(_file))));
@@ -36,11 +36,11 @@ internal sealed class SeaChart
         {
             _land.UnionWith(tables.Get<MapAreaInfoList>()._List[landUse].areaIds.SelectMany(region => _map.allRegions.GetValueOrDefault(region) ?? []));
         }
-        People = [.. _map.Npcs.Select(character => (CellOf(character), tables.Get<NPCInfoList>()._List.GetValueOrDefault(character.npcId)?.PlotWidth ?? 1))];
+        Characters = [.. _map.Npcs.Select(character => (CellOf(character), tables.Get<NPCInfoList>()._List.GetValueOrDefault(character.npcId)?.PlotWidth ?? 1))];
     }
 
     /// <summary>Reads the obstacles of a map. The result finds ways around them.</summary>
-    public static JpsPlus ReadWays(DesignTables tables, Action<string> log, string obstacles)
+    public static JpsPlus ReadPaths(DesignTables tables, Action<string> log, string obstacles)
     {
         var ways = new JpsPlus();
         if (ways.InitForStreamData(tables.ReadMap($"{obstacles}.map.txt"), tables.ReadMap($"{obstacles}.map.pre.txt"), CellSize) != JpsPlus.Result.Success)
@@ -60,9 +60,9 @@ internal sealed class SeaChart
     public IReadOnlyList<(int X, int Y)> Sites => _map.allRegions.GetValueOrDefault(_siteRegion) ?? [];
 
     /// <summary>The islands of the game's characters, which never move: their middle cells, and their widths in cells.</summary>
-    public IReadOnlyList<((int X, int Y) Cell, int Width)> People { get; } = [];
+    public IReadOnlyList<((int X, int Y) Cell, int Width)> Characters { get; } = [];
 
-    public JpsPlus Ways => _ways.Value;
+    public JpsPlus Paths => _ways.Value;
 
     /// <summary>Whether a cell lies on the map. The grid is turned by 45 degrees against the map's edges.</summary>
     public bool Contains((int X, int Y) cell)
@@ -79,12 +79,12 @@ internal sealed class SeaChart
     }
 
     /// <summary>Whether a cell is sea.</summary>
-    public bool IsOpen((int X, int Y) cell) => !_land.Contains(cell);
+    public bool IsSea((int X, int Y) cell) => !_land.Contains(cell);
 
     public static (int X, int Y) CellOf(JPSWorldPoint position) => (position.x / CellSize, position.y / CellSize);
 
     /// <summary>Returns the position on a path after a part of its length, from 0 to 1.</summary>
-    public static JPSWorldPoint PlaceOn(IReadOnlyList<ST_MAP_PATH_INFO> path, double share)
+    public static JPSWorldPoint PositionOn(IReadOnlyList<ST_MAP_PATH_INFO> path, double share)
     {
         var length = path[^1].Lenth * Math.Clamp(share, 0, 1);
         var next = 1;

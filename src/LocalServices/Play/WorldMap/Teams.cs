@@ -5,13 +5,13 @@ namespace Vantor.LocalServices;
 /// <summary>A team of players who sail and fight together. The first member is the captain.</summary>
 internal sealed record Team(ulong Id, List<ulong> Members)
 {
-    public const int Room = 4;
+    public const int MaxMembers = 4;
 
     [JsonIgnore]
     public ulong Captain => Members[0];
 
     [JsonIgnore]
-    public bool IsFull => Members.Count >= Room;
+    public bool IsFull => Members.Count >= MaxMembers;
 }
 
 /// <summary>All teams. Teams are saved; open invitations and applications aren't.</summary>
@@ -52,7 +52,7 @@ internal sealed class Teams
 
     public bool IsOpenTo(PlayerState player) => Features.IsOpen(_server.Tables, player, Feature.Teams);
 
-    public Team Found(ulong captain)
+    public Team Create(ulong captain)
     {
         var team = new Team(_teams.Select(static team => team.Id).Append(0ul).Max() + 1, [captain]);
         _teams.Add(team);
@@ -81,7 +81,7 @@ internal sealed class Teams
         }
     }
 
-    public MSG_PUSH_MAP_TEAM_INFO Describe(Team team) => new() { TeamId = team.Id, PlayerList = { team.Members.Select(Introduce) } };
+    public MSG_PUSH_MAP_TEAM_INFO Describe(Team team) => new() { TeamId = team.Id, PlayerList = { team.Members.Select(DescribePlayer) } };
 
     /// <summary>Removes a user from the team. Only tells the user if the captain has removed them.</summary>
     public void Leave(ulong user, bool isRemoved = false)
@@ -107,7 +107,7 @@ internal sealed class Teams
     }
 
     /// <summary>Makes a member the captain. The line behind the former captain is dissolved, and no member follows the new one yet.</summary>
-    public void Promote(Team team, ulong user)
+    public void SetCaptain(Team team, ulong user)
     {
         _server.Map.DissolveLine(team.Captain);
         team.Members.Remove(user);
@@ -127,8 +127,8 @@ internal sealed class Teams
         {
             return MapRetCode.Msg_Error_Map_CaptainNotExist;
         }
-        var from = _server.Map.PlaceOf(island);
-        var to = _server.Map.PlaceOf(captain);
+        var from = _server.Map.PositionOf(island);
+        var to = _server.Map.PositionOf(captain);
         return team switch
         {
             _ when team.Captain == user => MapRetCode.Msg_Error_Map_PlayerIsCaptain,
@@ -160,10 +160,10 @@ internal sealed class Teams
 
     public void Tell(Team team, Google.Protobuf.IMessage message) => team.Members.ForEach(member => _server.Tell(member, message));
 
-    public ST_MAP_PLAYER_SIMPLE_INFO Introduce(ulong user) => WorldMap.Introduce(_server.Find(user)!);
+    public ST_MAP_PLAYER_SIMPLE_INFO DescribePlayer(ulong user) => WorldMap.DescribePlayer(_server.Find(user)!);
 
     private void Tell(Team team, ulong user, EM_MAP_TEAM_TYPE change) =>
-        Tell(team, new MSG_PUSH_MAP_TEAM_EVENT { EventType = change, User = Introduce(user), TeamId = team.Id });
+        Tell(team, new MSG_PUSH_MAP_TEAM_EVENT { EventType = change, User = DescribePlayer(user), TeamId = team.Id });
 
-    private void Save() => _store.Keep(_file, _teams);
+    private void Save() => _store.Save(_file, _teams);
 }

@@ -34,7 +34,7 @@ internal sealed partial class WorldMap
         }
         monster.Attackers.Add(user);
         _fights[user] = (monster, until);
-        var position = PlaceOf(island);
+        var position = PositionOf(island);
         Change(island, changed =>
         {
             Stop(changed, position);
@@ -59,20 +59,20 @@ internal sealed partial class WorldMap
         }
         fight.Monster.Attackers.Remove(user);
         var island = Find(user)!;
-        Change(island, changed => Stop(changed, PlaceOf(island)));
-        Monsters.Suffer(fight.Monster, user, damage, hasWon);
+        Change(island, changed => Stop(changed, PositionOf(island)));
+        Monsters.EndAttack(fight.Monster, user, damage, hasWon);
     }
 
     /// <summary>Whether a monster is attacked, or a player's island is beside it. Simulated players only count while they fight.</summary>
     public bool IsVisited(Monster monster) => monster.Attackers.Count > 0 ||
-        _islands.Any(island => _server.IsOnline(island.Key) && _server.Neighbours.Find(island.Key) == null && IsBeside(island.Value, monster));
+        _islands.Any(island => _server.IsOnline(island.Key) && _server.SimulatedPlayers.Find(island.Key) == null && IsBeside(island.Value, monster));
 
     /// <summary>Whether an island is beside the cells of a monster. Allows a small distance, because the island may not be quite there yet.</summary>
     private bool IsBeside(CastleState island, Monster monster)
     {
         const int maxGap = 2;
         var size = _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth;
-        var ((x, y), (monsterX, monsterY)) = (SeaChart.CellOf(PlaceOf(island)), monster.Cell);
+        var ((x, y), (monsterX, monsterY)) = (SeaChart.CellOf(PositionOf(island)), monster.Cell);
         return Math.Max(Math.Abs(x - monsterX), Math.Abs(y - monsterY)) <= (size / 2) + maxGap;
     }
 
@@ -83,7 +83,7 @@ internal sealed partial class WorldMap
     private Monster? FindMonster(CastleState island)
     {
         const int maxDistance = 60;
-        var (x, y) = SeaChart.CellOf(PlaceOf(island));
+        var (x, y) = SeaChart.CellOf(PositionOf(island));
         var isAlone = _server.Teams.Of(island.Info.BaseInfo.UserId) == null;
         var monsters = Monsters.All.OfType<Monster>().Where(monster => (monster is not Lord lord || (isAlone && lord.Health > lord.Kind.BossHp / 2)) && monster.Attackers.Count == 0 && !_targets.ContainsValue(monster) &&
             Math.Abs(monster.Cell.X - x) <= maxDistance && Math.Abs(monster.Cell.Y - y) <= maxDistance).ToArray();
@@ -91,7 +91,7 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Sends a simulated player to attack a monster nearby. Returns false if there is none.</summary>
-    public bool LetHunt(CastleState island)
+    public bool LetAttackMonster(CastleState island)
     {
         if (FindMonster(island) is not { } monster)
         {
@@ -109,10 +109,10 @@ internal sealed partial class WorldMap
         var distance = (_server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth / 2) + 1;
         var (x, y) = monster.Cell;
         (int X, int Y)[] sides = [(x - distance, y), (x + distance, y), (x, y - distance), (x, y + distance)];
-        var free = Array.FindAll(sides, side => Chart.IsOpen(side) && _islands.Values.All(other => other == island || !AreBeside(side, other))
+        var free = Array.FindAll(sides, side => Chart.IsSea(side) && _islands.Values.All(other => other == island || !AreBeside(side, other))
             && Monsters.All.All(unit => unit == monster || Math.Max(Math.Abs(unit.Cell.X - side.X), Math.Abs(unit.Cell.Y - side.Y)) > 1));
-        var (fromX, fromY) = SeaChart.CellOf(PlaceOf(island));
-        if (free.Length > 0 && March(island, SeaChart.MiddleOf(free.MinBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY))), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
+        var (fromX, fromY) = SeaChart.CellOf(PositionOf(island));
+        if (free.Length > 0 && Sail(island, SeaChart.MiddleOf(free.MinBy(side => Math.Abs(side.X - fromX) + Math.Abs(side.Y - fromY))), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
         {
             _targets[island.Info.BaseInfo.UserId] = monster;
         }
@@ -132,7 +132,7 @@ internal sealed partial class WorldMap
             {
                 _targets.Remove(user);
                 if (Attack(island, monster, now + Random.Shared.Next(minSeconds, maxSeconds)) == MapRetCode.Msg_Error_Map_None
-                    && island.TeamSnakeList.Any(follower => _server.LetFightAlong(follower.BaseInfo.UserId, user, monster)))
+                    && island.TeamSnakeList.Any(follower => _server.LetJoinBattle(follower.BaseInfo.UserId, user, monster)))
                 {
                     _fights[user] = (monster, long.MaxValue); // ends together with the battle of the player who has joined
                 }

@@ -12,7 +12,7 @@ internal sealed partial class WorldMap
     private long _firstAttack;
 
     /// <summary>Sets whether others can challenge a player to a duel.</summary>
-    public void OpenForDuels(ulong user, bool isOpen)
+    public void SetAcceptsDuels(ulong user, bool isOpen)
     {
         if (Find(user) is { } island && island.Info.IsPvp != isOpen)
         {
@@ -23,9 +23,9 @@ internal sealed partial class WorldMap
     /// <summary>Lets every third simulated player accept duels at any time.</summary>
     private void LetSimulatedPlayersDuel()
     {
-        foreach (var (index, simulatedPlayer) in _server.Neighbours.All.Index())
+        foreach (var (index, simulatedPlayer) in _server.SimulatedPlayers.All.Index())
         {
-            OpenForDuels(simulatedPlayer.Role.UserId, index % 3 == 1);
+            SetAcceptsDuels(simulatedPlayer.Role.UserId, index % 3 == 1);
         }
     }
 
@@ -35,7 +35,7 @@ internal sealed partial class WorldMap
         const int minCells = 3;
         const int maxCells = 9;
         var now = _server.Clock.Milliseconds;
-        if (!_server.IsLively || now < _nextVoyage)
+        if (!_server.AreSimulatedPlayersActive || now < _nextVoyage)
         {
             return;
         }
@@ -46,38 +46,38 @@ internal sealed partial class WorldMap
         {
             return;
         }
-        if (now >= _firstAttack && Random.Shared.Next(2) == 0 && LetHunt(island))
+        if (now >= _firstAttack && Random.Shared.Next(2) == 0 && LetAttackMonster(island))
         {
             return;
         }
         var goal = firstCell;
-        for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PlaceOf(island)) || !IsRoomAt(goal, simulatedPlayer.Role.UserId)); tries--)
+        for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PositionOf(island)) || !IsRoomAt(goal, simulatedPlayer.Role.UserId)); tries--)
         {
             goal = CellTowards(firstCell, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minCells, maxCells));
         }
-        March(island, SeaChart.MiddleOf(goal), argument: 0, sequence: 0);
+        Sail(island, SeaChart.MiddleOf(goal), argument: 0, sequence: 0);
     }
 
     /// <summary>
     /// Sends a simulated player to a player for a duel: one of the three free ones who are nearest in power. Returns the simulated player and the
     /// seconds until the arrival; null if none is free.
     /// </summary>
-    public (ulong User, double Seconds)? LetVisit(PlayerState player)
+    public (ulong User, double Seconds)? SendChallenger(PlayerState player)
     {
         const int candidates = 3;
-        if (!_server.IsLively || Find(player.Role.UserId) is not { } host)
+        if (!_server.AreSimulatedPlayersActive || Find(player.Role.UserId) is not { } host)
         {
             return null;
         }
-        var visitors = _server.Neighbours.All.Where(simulatedPlayer => IsFree(simulatedPlayer.Role.UserId))
+        var visitors = _server.SimulatedPlayers.All.Where(simulatedPlayer => IsFree(simulatedPlayer.Role.UserId))
             .OrderBy(simulatedPlayer => Math.Abs((long)simulatedPlayer.Power.Power - (long)player.Power.Power)).Take(candidates).ToArray();
         if (visitors.Length == 0)
         {
             return null;
         }
         var id = Random.Shared.GetItems(visitors, 1)[0].Role.UserId;
-        var freeCell = FindRoom(SeaChart.CellOf(PlaceOf(host)), cell => IsRoomAt(cell, id), first: 1, step: 1);
-        March(Find(id)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0);
+        var freeCell = FindRoom(SeaChart.CellOf(PositionOf(host)), cell => IsRoomAt(cell, id), first: 1, step: 1);
+        Sail(Find(id)!, SeaChart.MiddleOf(freeCell), argument: 0, sequence: 0);
         return (id, Math.Max(0, Find(id)!.MarchEndTm - _server.Clock.Milliseconds) / 1000.0);
 
         bool IsFree(ulong user) =>
@@ -87,22 +87,22 @@ internal sealed partial class WorldMap
     /// <summary>Chooses the simulated player who sails next. Those who lead others sail more often.</summary>
     private PlayerState ChooseSailor()
     {
-        var simulatedPlayers = _server.Neighbours.All.Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId)).ToArray();
+        var simulatedPlayers = _server.SimulatedPlayers.All.Where(simulatedPlayer => _server.IsOnline(simulatedPlayer.Role.UserId)).ToArray();
         var leaders = Array.FindAll(simulatedPlayers, simulatedPlayer => Find(simulatedPlayer.Role.UserId)?.TeamSnakeList.Count > 0);
         return Random.Shared.GetItems(leaders.Length > 0 && Random.Shared.Next(2) == 0 ? leaders : simulatedPlayers, 1)[0];
     }
 
     /// <summary>Returns the users whose islands are near a user's. They get the user's chat messages to players nearby.</summary>
-    public IEnumerable<ulong> FindNear(ulong user)
+    public IEnumerable<ulong> FindNearby(ulong user)
     {
         const int maxDistance = 15;
         if (FindShown(user) is not { } own)
         {
             return [];
         }
-        var (x, y) = SeaChart.CellOf(PlaceOf(own));
+        var (x, y) = SeaChart.CellOf(PositionOf(own));
         return _islands.Keys.Where(other => other != user && FindShown(other)! is var island && island.MapType == own.MapType
-            && SeaChart.CellOf(PlaceOf(island)) is var there && Math.Abs(there.X - x) <= maxDistance && Math.Abs(there.Y - y) <= maxDistance);
+            && SeaChart.CellOf(PositionOf(island)) is var there && Math.Abs(there.X - x) <= maxDistance && Math.Abs(there.Y - y) <= maxDistance);
     }
 
     /// <summary>
@@ -115,7 +115,7 @@ internal sealed partial class WorldMap
         {
             return null;
         }
-        var simulatedPlayer = _server.Neighbours.All.ToList().IndexOf(player);
+        var simulatedPlayer = _server.SimulatedPlayers.All.ToList().IndexOf(player);
         return FindRoom(start, cell => IsRoomAt(cell, player.Role.UserId), simulatedPlayer < 0 ? 0 : (2 * simulatedPlayer) + 1, step: 2);
     }
 
@@ -134,7 +134,7 @@ internal sealed partial class WorldMap
         }
     }
 
-    private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsOpen(cell) && !Monsters.AreAt(cell) && IsApart(cell, user);
+    private bool IsRoomAt((int X, int Y) cell, ulong user) => Chart.IsSea(cell) && !Monsters.IsOccupied(cell) && IsApart(cell, user);
 
     /// <summary>Returns a position, or the nearest free one if an island there would overlap another island, a character or a monster.</summary>
     /// <param name="minGap">Smallest distance to others in cells: 1 when sailing, 2 when jumping.</param>
@@ -156,7 +156,7 @@ internal sealed partial class WorldMap
                          select (x + right, y + up);
             foreach (var cell in around)
             {
-                if (Chart.IsOpen(cell) && Chart.Ways.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, gap))
+                if (Chart.IsSea(cell) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)) && IsClear(cell, gap))
                 {
                     return SeaChart.MiddleOf(cell);
                 }
@@ -164,7 +164,7 @@ internal sealed partial class WorldMap
         }
         return position;
 
-        bool IsClear((int X, int Y) cell, int gap) => IsApart(cell, user, gap) && Chart.People.All(character => !IsInSquare(cell, character.Cell, character.Width, around: minGap - 1))
+        bool IsClear((int X, int Y) cell, int gap) => IsApart(cell, user, gap) && Chart.Characters.All(character => !IsInSquare(cell, character.Cell, character.Width, around: minGap - 1))
             && Monsters.All.All(monster => !IsOn(cell, monster, around: 0));
     }
 
@@ -180,11 +180,11 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Whether no other island lies on a cell or within a gap around it.</summary>
-    private bool IsApart((int X, int Y) cell, ulong user, int gap = 1) => Homes.All(island => island.Info.BaseInfo.UserId == user || !AreBeside(cell, island, gap));
+    private bool IsApart((int X, int Y) cell, ulong user, int gap = 1) => Islands.All(island => island.Info.BaseInfo.UserId == user || !AreBeside(cell, island, gap));
 
     private static bool AreBeside((int X, int Y) cell, CastleState island, int gap = 1)
     {
-        var (x, y) = SeaChart.CellOf(PlaceOf(island.Info.StayPoint));
+        var (x, y) = SeaChart.CellOf(PositionOf(island.Info.StayPoint));
         return Math.Abs(x - cell.X) <= gap && Math.Abs(y - cell.Y) <= gap;
     }
 

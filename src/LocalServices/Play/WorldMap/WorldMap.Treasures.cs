@@ -16,8 +16,8 @@ internal sealed partial class WorldMap
         }
         for (var tries = 200; tries > 0; tries--)
         {
-            var cell = CellTowards(SeaChart.CellOf(PlaceOf(island)), Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minDistance, maxDistance));
-            if (IsRoomAt(cell, user) && Chart.Ways.IsFree(SeaChart.MiddleOf(cell)))
+            var cell = CellTowards(SeaChart.CellOf(PositionOf(island)), Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(minDistance, maxDistance));
+            if (IsRoomAt(cell, user) && Chart.Paths.IsFree(SeaChart.MiddleOf(cell)))
             {
                 return SeaChart.MiddleOf(cell);
             }
@@ -27,7 +27,7 @@ internal sealed partial class WorldMap
 
     public bool IsNear(ulong user, int x, int y, int cells)
     {
-        var position = FindShown(user) is { } island ? PlaceOf(island) : default;
+        var position = FindShown(user) is { } island ? PositionOf(island) : default;
         return Math.Max(Math.Abs(position.x - x), Math.Abs(position.y - y)) <= cells * SeaChart.CellSize;
     }
 }

@@ -30,10 +30,10 @@ internal sealed partial class WorldMap
         Monsters = new Monsters(server, store, Chart);
         foreach (var island in _islands.Values.Where(island => island.Status > EM_PLAYER_CASTLE_STATUS.EMove || island.MarchStartTm > server.Clock.Milliseconds))
         {
-            Stop(island, PlaceOf(island.Info.StayPoint)); // its battle has ended with the server, or a wrong clock has set a start in the future
+            Stop(island, PositionOf(island.Info.StayPoint)); // its battle has ended with the server, or a wrong clock has set a start in the future
         }
         MoveIslandsInside();
-        foreach (var simulatedPlayer in server.Neighbours.All)
+        foreach (var simulatedPlayer in server.SimulatedPlayers.All)
         {
             UpdateIsland(simulatedPlayer);
         }
@@ -46,10 +46,10 @@ internal sealed partial class WorldMap
     public Monsters Monsters { get; }
 
     /// <summary>All islands, except those that follow a captain.</summary>
-    public IEnumerable<CastleState> Homes => _islands.Values.Where(island => FindLeader(island.Info.BaseInfo.UserId) == null);
+    public IEnumerable<CastleState> Islands => _islands.Values.Where(island => FindLeader(island.Info.BaseInfo.UserId) == null);
 
     /// <summary>Returns a short description of a player.</summary>
-    public static ST_MAP_PLAYER_SIMPLE_INFO Introduce(PlayerState player) => new()
+    public static ST_MAP_PLAYER_SIMPLE_INFO DescribePlayer(PlayerState player) => new()
     {
         UserId = player.Role.UserId,
         Lvl = (int)player.Role.Level,
@@ -62,7 +62,7 @@ internal sealed partial class WorldMap
     public CastleState? Find(ulong user) => _islands.GetValueOrDefault(user);
 
     /// <summary>Updates what others see of a player. Gives the island of a new player a place on the map.</summary>
-    public void Show(PlayerState player)
+    public void UpdatePlayer(PlayerState player)
     {
         if (UpdateIsland(player))
         {
@@ -71,34 +71,34 @@ internal sealed partial class WorldMap
     }
 
     /// <summary>Returns where an island is now.</summary>
-    public JPSWorldPoint PlaceOf(CastleState island)
+    public JPSWorldPoint PositionOf(CastleState island)
     {
         if (island.Status != EM_PLAYER_CASTLE_STATUS.EMove)
         {
-            return PlaceOf(island.Info.StayPoint);
+            return PositionOf(island.Info.StayPoint);
         }
-        return SeaChart.PlaceOn(island.PathList, (double)(_server.Clock.Milliseconds - island.MarchStartTm) / Math.Max(1, island.MarchEndTm - island.MarchStartTm));
+        return SeaChart.PositionOn(island.PathList, (double)(_server.Clock.Milliseconds - island.MarchStartTm) / Math.Max(1, island.MarchEndTm - island.MarchStartTm));
     }
 
     /// <summary>
     /// Sends an island to a position, or beside another island that is there or going there. If there is no way, the island goes on as before.
     /// </summary>
     /// <param name="argument">A number from the client, which is sent back to it. It tells the client what to do on arrival.</param>
-    public MapRetCode March(CastleState island, JPSWorldPoint target, int argument, int sequence)
+    public MapRetCode Sail(CastleState island, JPSWorldPoint target, int argument, int sequence)
     {
         if (FindObstacle(island) is { } reason)
         {
             return reason;
         }
-        target = Chart.Ways.IsFree(target) ? FindBeside(target, island.Info.BaseInfo.UserId, minGap: 1) : target;
-        var result = Chart.Ways.Request_Path2(PlaceOf(island), target, out var path);
+        target = Chart.Paths.IsFree(target) ? FindBeside(target, island.Info.BaseInfo.UserId, minGap: 1) : target;
+        var result = Chart.Paths.Request_Path2(PositionOf(island), target, out var path);
         if (result != JpsPlus.Result.Success)
         {
             if (island.Status == EM_PLAYER_CASTLE_STATUS.ENone)
             {
                 Change(island, changed => (changed.ClientRetArg, changed.MoveSeqId) = (0, sequence));
             }
-            return result == JpsPlus.Result.NoWay ? MapRetCode.Msg_Error_Map_Path : MapRetCode.Msg_Error_Map_Point;
+            return result == JpsPlus.Result.NoPath ? MapRetCode.Msg_Error_Map_Path : MapRetCode.Msg_Error_Map_Point;
         }
         var steps = path.ToArray().Select(step => new ST_MAP_PATH_INFO { Point = PointOf(step.stWorldPoint), Lenth = step.lenth }).ToArray();
         Change(island, changed =>
@@ -122,7 +122,7 @@ internal sealed partial class WorldMap
         {
             return reason;
         }
-        if (!Chart.Ways.IsFree(target))
+        if (!Chart.Paths.IsFree(target))
         {
             return MapRetCode.Msg_Error_Map_Point;
         }
@@ -147,13 +147,13 @@ internal sealed partial class WorldMap
     {
         if (island.Status == EM_PLAYER_CASTLE_STATUS.EMove)
         {
-            var position = PlaceOf(island);
+            var position = PositionOf(island);
             Change(island, changed => Stop(changed, position));
         }
     }
 
     /// <summary>Changes the number from the client that tells it what to do on arrival. Doesn't send the change.</summary>
-    public void Note(CastleState island, int argument)
+    public void SetClientArgument(CastleState island, int argument)
     {
         island.ClientRetArg = argument;
         Save();
@@ -163,7 +163,7 @@ internal sealed partial class WorldMap
     {
         foreach (var island in _islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.EMove && island.MarchEndTm <= _server.Clock.Milliseconds).ToArray())
         {
-            Change(island, changed => Stop(changed, PlaceOf(changed.Info.StayPoint)));
+            Change(island, changed => Stop(changed, PositionOf(changed.Info.StayPoint)));
         }
         Monsters.DoWhatIsDue();
         LetSimulatedPlayersSail();
@@ -185,7 +185,7 @@ internal sealed partial class WorldMap
     {
         if (Chart.Start is { } start)
         {
-            foreach (var (user, island) in _islands.Where(island => !Chart.Contains(SeaChart.CellOf(PlaceOf(island.Value.Info.StayPoint)))))
+            foreach (var (user, island) in _islands.Where(island => !Chart.Contains(SeaChart.CellOf(PositionOf(island.Value.Info.StayPoint)))))
             {
                 Stop(island, SeaChart.MiddleOf(FindRoom(start, cell => IsRoomAt(cell, user), first: 0, step: 1)));
             }
@@ -234,7 +234,7 @@ internal sealed partial class WorldMap
 
     private static int MapTypeOf(int server) => (server << 16) | (int)EM_MAP_TYPE.EMapTypeMain;
 
-    private static JPSWorldPoint PlaceOf(ST_WORLD_POINT point) => new(point.X, point.Y);
+    private static JPSWorldPoint PositionOf(ST_WORLD_POINT point) => new(point.X, point.Y);
 
     private static ST_WORLD_POINT PointOf(JPSWorldPoint position) => new() { X = position.x, Y = position.y };
 
@@ -245,13 +245,13 @@ internal sealed partial class WorldMap
         change(changed);
         foreach (var follower in changed.TeamSnakeList)
         {
-            follower.StayPoint = PointOf(PlaceOf(changed));
+            follower.StayPoint = PointOf(PositionOf(changed));
         }
         _islands[island.Info.BaseInfo.UserId] = changed;
         Save();
     }
 
-    private void Save() => _store.Keep(_file, _islands);
+    private void Save() => _store.Save(_file, _islands);
 
     private CastleState.Types.INNER_ST_PLAYER_INFO Describe(PlayerState player)
     {
@@ -259,7 +259,7 @@ internal sealed partial class WorldMap
         var guild = _server.Guilds.Of(player.Role.UserId)?.Info;
         return new()
         {
-            BaseInfo = Introduce(player),
+            BaseInfo = DescribePlayer(player),
             CoreLvl = player.Buildings.Find(static building => building.IndexId == 1)?.Level ?? 1,
             GuildId = guild?.Id ?? 0,
             GuildShortName = guild?.ShortName ?? "",

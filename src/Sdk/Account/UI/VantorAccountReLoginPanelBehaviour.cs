@@ -16,7 +16,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
         Write(_prefix + "Tip.Txt", Texts.GetString("Account_Has_Expired_Tip"));
         Write(_prefix + "OtherLoginType.Label", Texts.GetString("Account_Other_Login_Method"));
         Write(_prefix + "Login.Titile", Texts.GetString("Account_Game_Login"));
-        Offer(_prefix + "LastLoginTypeName", profile.LoginType);
+        SetUpLoginButton(_prefix + "LastLoginTypeName", profile.LoginType);
         HideOtherDialog();
         OnClick(_prefix + "OtherLoginType", ShowOtherDialog);
         OnClick(_prefix + "Panel.Close", HideOtherDialog);
@@ -27,7 +27,7 @@ public sealed class VantorAccountReLoginPanelBehaviour : VantorLoginPanelBehavio
             buttons[i].SetActive(i < others.Length);
             if (i < others.Length)
             {
-                Offer(buttons[i].Name, others[i]);
+                SetUpLoginButton(buttons[i].Name, others[i]);
             }
         }
     }

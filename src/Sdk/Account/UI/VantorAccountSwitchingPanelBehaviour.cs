@@ -27,15 +27,15 @@ public sealed class VantorAccountSwitchingPanelBehaviour : VantorLoginPanelBehav
         Write(_prefix + "VantorID.Current", profile.VantorID);
         Write(_prefix + "LoginType.Desc", Texts.GetString("Account_Login_Type"));
         Write(_prefix + "LoginType.Current", AccountHelper.LoginTypeName(Texts, profile.LoginType));
-        CloseWith(_prefix + "Panel.Close", () => OnAccountSwitchUIClose?.Invoke());
-        CloseWith(_prefix + "Panel.Back", () => OnAccountSwitchUIBack?.Invoke());
+        CloseOnClick(_prefix + "Panel.Close", () => OnAccountSwitchUIClose?.Invoke());
+        CloseOnClick(_prefix + "Panel.Back", () => OnAccountSwitchUIBack?.Invoke());
         _buttons ??= FindButtons();
         for (var i = 0; i < _buttons.Length; i++)
         {
             _buttons[i].SetActive(i < types.Count);
             if (i < types.Count)
             {
-                Offer(_buttons[i].Name, types[i]);
+                SetUpLoginButton(_buttons[i].Name, types[i]);
                 _buttons[i].GetComponent<Button>()!.Interactable = types[i] != VantorLoginType.Guest || profile.LoginType != VantorLoginType.Guest;
             }
         }

@@ -13,7 +13,7 @@ public abstract class VantorLoginPanelBehaviour : VantorScreen
     protected abstract Task OnTokenChanged(VantorLoginType type, VantorThirdPartyAuthorizationProfile? profile);
 
     /// <summary>Gives a button the name and icon of a login type. A click on it signs the player in.</summary>
-    protected void Offer(string button, VantorLoginType type)
+    protected void SetUpLoginButton(string button, VantorLoginType type)
     {
         Write(button, AccountHelper.LoginTypeName(Texts, type));
         ShowIcon(button, type switch

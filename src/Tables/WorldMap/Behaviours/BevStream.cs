@@ -13,67 +13,67 @@ public sealed class BevStream
 
     public BevStream(BinaryWriter writer) => _writer = writer;
 
-    public void Value(ref byte value)
+    public void ReadOrWrite(ref byte value)
     {
         value = _reader?.ReadByte() ?? value;
         _writer?.Write(value);
     }
 
-    public void Value(ref bool value)
+    public void ReadOrWrite(ref bool value)
     {
         value = _reader?.ReadBoolean() ?? value;
         _writer?.Write(value);
     }
 
-    public void Value(ref int value)
+    public void ReadOrWrite(ref int value)
     {
         value = _reader?.ReadInt32() ?? value;
         _writer?.Write(value);
     }
 
-    public void Value(ref float value)
+    public void ReadOrWrite(ref float value)
     {
         value = _reader?.ReadSingle() ?? value;
         _writer?.Write(value);
     }
 
-    public void Value(ref string value)
+    public void ReadOrWrite(ref string value)
     {
         value = _reader?.ReadString() ?? value;
         _writer?.Write(value);
     }
 
-    public void Value(ref Vector3 value)
+    public void ReadOrWrite(ref Vector3 value)
     {
-        Value(ref value.X);
-        Value(ref value.Y);
-        Value(ref value.Z);
+        ReadOrWrite(ref value.X);
+        ReadOrWrite(ref value.Y);
+        ReadOrWrite(ref value.Z);
     }
 
     /// <summary>Reads or writes an enum value as a byte.</summary>
-    public void Choice<T>(ref T value) where T : struct, Enum => Value(ref Unsafe.As<T, byte>(ref value));
+    public void ReadOrWriteEnum<T>(ref T value) where T : struct, Enum => ReadOrWrite(ref Unsafe.As<T, byte>(ref value));
 
-    public void Value(ref Dynamic<int> value)
+    public void ReadOrWrite(ref Dynamic<int> value)
     {
         if (!IsNamed(ref value))
         {
-            Value(ref value.Value);
+            ReadOrWrite(ref value.Value);
         }
     }
 
-    public void Value(ref Dynamic<float> value)
+    public void ReadOrWrite(ref Dynamic<float> value)
     {
         if (!IsNamed(ref value))
         {
-            Value(ref value.Value);
+            ReadOrWrite(ref value.Value);
         }
     }
 
-    public void Value(ref Dynamic<Vector3> value)
+    public void ReadOrWrite(ref Dynamic<Vector3> value)
     {
         if (!IsNamed(ref value))
         {
-            Value(ref value.Value);
+            ReadOrWrite(ref value.Value);
         }
     }
 
@@ -81,11 +81,11 @@ public sealed class BevStream
     public bool IsNamed<T>(ref Dynamic<T> value) where T : struct
     {
         var isNamed = value.Name != null;
-        Value(ref isNamed);
+        ReadOrWrite(ref isNamed);
         if (isNamed)
         {
             value.Name ??= "";
-            Value(ref value.Name);
+            ReadOrWrite(ref value.Name);
         }
         return isNamed;
     }

@@ -84,7 +84,7 @@ public sealed class EntryNode : Node
 
     public override IReadOnlyList<string> Outputs => ["OnEnter"];
 
-    protected override void Serialize(BevStream file) => file.Value(ref bevId);
+    protected override void Serialize(BevStream file) => file.ReadOrWrite(ref bevId);
 }
 
 public sealed class DelayNode : Node
@@ -98,7 +98,7 @@ public sealed class DelayNode : Node
 
     public override IReadOnlyList<string> Outputs => ["OnEnd", "OnAbort"];
 
-    protected override void Serialize(BevStream file) => file.Value(ref delayTime);
+    protected override void Serialize(BevStream file) => file.ReadOrWrite(ref delayTime);
 }
 
 /// <summary>Continues at several outputs, one after the other.</summary>
@@ -110,7 +110,7 @@ public sealed class SplitNode : Node
 
     public override IReadOnlyList<string> Outputs => [.. Enumerable.Range(0, outputPortCount).Select(static index => $"{index}")];
 
-    protected override void Serialize(BevStream file) => file.Value(ref outputPortCount);
+    protected override void Serialize(BevStream file) => file.ReadOrWrite(ref outputPortCount);
 }
 
 public sealed class CreateEffectNode : Node
@@ -134,14 +134,14 @@ public sealed class CreateEffectNode : Node
 
     protected override void Serialize(BevStream file)
     {
-        file.Value(ref effectId);
-        file.Choice(ref attachParent);
-        file.Value(ref pos);
-        file.Value(ref rot);
-        file.Value(ref scale);
-        file.Value(ref time);
-        file.Value(ref entityName);
-        file.Value(ref soundId);
+        file.ReadOrWrite(ref effectId);
+        file.ReadOrWriteEnum(ref attachParent);
+        file.ReadOrWrite(ref pos);
+        file.ReadOrWrite(ref rot);
+        file.ReadOrWrite(ref scale);
+        file.ReadOrWrite(ref time);
+        file.ReadOrWrite(ref entityName);
+        file.ReadOrWrite(ref soundId);
     }
 }
 
@@ -164,20 +164,20 @@ public sealed class PlayAnimationNode : Node
 
     protected override void Serialize(BevStream file)
     {
-        file.Choice(ref attacherType);
-        file.Value(ref animClipName);
-        file.Value(ref paramterName);
-        file.Choice(ref parameterType);
+        file.ReadOrWriteEnum(ref attacherType);
+        file.ReadOrWrite(ref animClipName);
+        file.ReadOrWrite(ref paramterName);
+        file.ReadOrWriteEnum(ref parameterType);
         switch (parameterType)
         {
             case EParameterType.Float:
-                file.Value(ref floatValue);
+                file.ReadOrWrite(ref floatValue);
                 break;
             case EParameterType.Int:
-                file.Value(ref intValue);
+                file.ReadOrWrite(ref intValue);
                 break;
             case EParameterType.Bool:
-                file.Value(ref boolValue);
+                file.ReadOrWrite(ref boolValue);
                 break;
         }
     }
@@ -203,32 +203,32 @@ public sealed class ProjectileMoveNode : Node
 
     protected override void Serialize(BevStream file)
     {
-        file.Value(ref entityName);
-        file.Choice(ref moveType);
+        file.ReadOrWrite(ref entityName);
+        file.ReadOrWriteEnum(ref moveType);
         switch (moveType)
         {
             case EMoveType.Linear:
-                file.Value(ref speed);
+                file.ReadOrWrite(ref speed);
                 break;
             case EMoveType.Parabola:
-                file.Value(ref height);
+                file.ReadOrWrite(ref height);
                 break;
         }
-        file.Choice(ref targetType);
+        file.ReadOrWriteEnum(ref targetType);
         switch (targetType)
         {
             case EMoveTargetType.Coordinate:
-                file.Value(ref target_point);
+                file.ReadOrWrite(ref target_point);
                 break;
             case EMoveTargetType.Direction:
-                file.Value(ref target_direction);
+                file.ReadOrWrite(ref target_direction);
                 break;
             case EMoveTargetType.UnitID:
-                file.Value(ref target_id);
-                file.Value(ref target_posOffset);
+                file.ReadOrWrite(ref target_id);
+                file.ReadOrWrite(ref target_posOffset);
                 break;
         }
-        file.Value(ref target_time);
+        file.ReadOrWrite(ref target_time);
     }
 }
 
@@ -245,11 +245,11 @@ public sealed class TurnToTargetNode : Node
 
     protected override void Serialize(BevStream file)
     {
-        file.Choice(ref go);
-        file.Choice(ref turnWay);
+        file.ReadOrWriteEnum(ref go);
+        file.ReadOrWriteEnum(ref turnWay);
         if (!file.IsNamed(ref target) && turnWay is ETurnWay.ByPosition or ETurnWay.ByQuaternion)
         {
-            file.Value(ref target.Value);
+            file.ReadOrWrite(ref target.Value);
         }
     }
 }
@@ -281,21 +281,21 @@ public sealed class CreateTweenerNode : Node
 
     protected override void Serialize(BevStream file)
     {
-        file.Value(ref entityName);
-        file.Choice(ref tweenerType);
+        file.ReadOrWrite(ref entityName);
+        file.ReadOrWriteEnum(ref tweenerType);
         if (tweenerType is ETweenerType.Move or ETweenerType.LocalMove)
         {
-            file.Value(ref endPoint);
+            file.ReadOrWrite(ref endPoint);
         }
         else
         {
-            file.Value(ref endValue);
+            file.ReadOrWrite(ref endValue);
         }
-        file.Value(ref loopType);
-        file.Value(ref time);
-        file.Value(ref ease);
-        file.Value(ref loops);
-        file.Value(ref tweenerName);
+        file.ReadOrWrite(ref loopType);
+        file.ReadOrWrite(ref time);
+        file.ReadOrWrite(ref ease);
+        file.ReadOrWrite(ref loops);
+        file.ReadOrWrite(ref tweenerName);
     }
 }
 
@@ -311,11 +311,11 @@ public sealed class CreateSequenceNode : Node
     protected override void Serialize(BevStream file)
     {
         var count = tweenerNames.Count;
-        file.Value(ref count);
+        file.ReadOrWrite(ref count);
         for (var i = 0; i < count; i++)
         {
             var name = i < tweenerNames.Count ? tweenerNames[i] : "";
-            file.Value(ref name);
+            file.ReadOrWrite(ref name);
             if (i == tweenerNames.Count)
             {
                 tweenerNames.Add(name);
@@ -336,12 +336,12 @@ public sealed class RandomNode : Node
     protected override void Serialize(BevStream file)
     {
         var count = (byte)ranges.Count;
-        file.Value(ref count);
+        file.ReadOrWrite(ref count);
         for (var i = 0; i < count; i++)
         {
             var range = i < ranges.Count ? ranges[i] : new Range();
-            file.Value(ref range.min);
-            file.Value(ref range.max);
+            file.ReadOrWrite(ref range.min);
+            file.ReadOrWrite(ref range.max);
             if (i == ranges.Count)
             {
                 ranges.Add(range);
@@ -396,17 +396,17 @@ public sealed class SetObjectActiveNode : Node
 
     protected override void Serialize(BevStream file)
     {
-        file.Choice(ref goType);
+        file.ReadOrWriteEnum(ref goType);
         switch (goType)
         {
             case EGoType.UnitPreset:
-                file.Choice(ref presetUnitGoType);
+                file.ReadOrWriteEnum(ref presetUnitGoType);
                 break;
             case EGoType.InnerEntity:
-                file.Value(ref entityName);
+                file.ReadOrWrite(ref entityName);
                 break;
         }
-        file.Value(ref active);
+        file.ReadOrWrite(ref active);
     }
 }
 

@@ -102,7 +102,7 @@ public sealed partial class ArenaMatchPanel
             dragingOutDist |= distance >= _appearDistance;
             base.OnDraging(pointer);
             dragObj!.LocalScale = new Vector3(Math.Clamp((_vanishDistance - distance) / (_vanishDistance - _appearDistance), 0, 1));
-            if (dragingOutDist && Ground.Under(pointer.Position) is { } point)
+            if (dragingOutDist && Ground.FindPosition(pointer.Position) is { } point)
             {
                 data.heroInfo.SpawnModels(point);
             }
@@ -119,7 +119,7 @@ public sealed partial class ArenaMatchPanel
             dragObj!.AnchoredPosition = _positionInCell;
             dragObj.LocalScale = Vector3.One;
             data.heroInfo.DespawnModels();
-            HeroBaseActor.Find(pointer.Position).Tell(marker =>
+            HeroBaseActor.Find(pointer.Position).IfThere(marker =>
             {
                 SelectOperation(false); // another card may have been selected before
                 marker.OnPointerClick(null);

@@ -103,14 +103,14 @@ public sealed partial class ArenaMatchPanel
         selectOps.Clear();
         if (arenaBinds.Count < BIND_COUNT)
         {
-            heroBases.Find(static marker => marker.eStatus.Value != HeroBaseActor.E_Status.SELECTED).Tell(static free => free.OnPointerClick(null));
+            heroBases.Find(static marker => marker.eStatus.Value != HeroBaseActor.E_Status.SELECTED).IfThere(static free => free.OnPointerClick(null));
         }
     }
 
     /// <summary>Selects a card that is dragged out of the list, and deselects the place that was selected.</summary>
     private void SelectDragged(ArenaHeroData card)
     {
-        heroBases.Find(static marker => marker.eStatus.Value == HeroBaseActor.E_Status.SELECTING).Tell(static marker => marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
+        heroBases.Find(static marker => marker.eStatus.Value == HeroBaseActor.E_Status.SELECTING).IfThere(static marker => marker.ChangeEStatus(HeroBaseActor.E_Status.NORMAL));
         Select(new SelectOp(card.index, SelectType.Card));
     }
 

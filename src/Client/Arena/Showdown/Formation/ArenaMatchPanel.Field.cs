@@ -54,12 +54,12 @@ public sealed partial class ArenaMatchPanel
         {
             if (_dragged == null || !_dragged.drag) // a drag also ends with a click
             {
-                HeroBaseActor.Find(pointer.Position).Tell(marker => marker.OnPointerClick(pointer));
+                HeroBaseActor.Find(pointer.Position).IfThere(marker => marker.OnPointerClick(pointer));
             }
         });
-        field.Add(PointerRole.BeginDrag, pointer => (_dragged = HeroBaseActor.Find(pointer.PressPosition)).Tell(marker => marker.OnBeginDrag(pointer)));
-        field.Add(PointerRole.Drag, pointer => _dragged.Tell(marker => marker.OnDrag(pointer)));
-        field.Add(PointerRole.EndDrag, pointer => _dragged.Tell(marker => marker.OnEndDrag(pointer)));
+        field.Add(PointerRole.BeginDrag, pointer => (_dragged = HeroBaseActor.Find(pointer.PressPosition)).IfThere(marker => marker.OnBeginDrag(pointer)));
+        field.Add(PointerRole.Drag, pointer => _dragged.IfThere(marker => marker.OnDrag(pointer)));
+        field.Add(PointerRole.EndDrag, pointer => _dragged.IfThere(marker => marker.OnEndDrag(pointer)));
     }
 
     private static IEnumerable<(int Player, Base Base)> FindPlaces()

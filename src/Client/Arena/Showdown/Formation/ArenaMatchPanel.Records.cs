@@ -35,7 +35,7 @@ public sealed partial class ArenaMatchPanel
             foreach (var unit in members)
             {
                 unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero)?.Rent() : unit.model;
-                unit.model.Tell(static figure =>
+                unit.model.IfThere(static figure =>
                 {
                     figure.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
                     figure.Transform.EulerAngles = new Vector3(0, _facingAngle, 0);
@@ -44,7 +44,7 @@ public sealed partial class ArenaMatchPanel
             MoveTo(place);
         }
 
-        public void MoveTo(Vector3 place) => members.ForEach(unit => unit.model.Tell(figure => figure.Transform.Position = place));
+        public void MoveTo(Vector3 place) => members.ForEach(unit => unit.model.IfThere(figure => figure.Transform.Position = place));
 
         public void DespawnModels()
         {

@@ -6,7 +6,7 @@ internal static class Ground
     private static readonly Plane _plane = new(Vector3.UnitY, 0);
 
     /// <summary>Returns the position on the ground at a point of the screen; null for the sky.</summary>
-    public static Vector3? Under(Vector2 point)
+    public static Vector3? FindPosition(Vector2 point)
     {
         var ray = Camera.Main!.ScreenToRay(point);
         return ray.Meets(_plane, out var distance) ? ray.At(distance) : null;

@@ -49,7 +49,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
         const float radius = 1.95f * BattleLook.ArenaSize;
         var hero = Picking.RaycastAll(Camera.Main!.ScreenToRay(point)).OrderBy(static hit => hit.Distance)
             .Select(static hit => hit.Collider.GetComponent<HeroBaseActor>()).FirstOrDefault(static marker => marker != null && marker.eStatus.Value == E_Status.SELECTED);
-        if (hero != null || Ground.Under(point) is not { } place)
+        if (hero != null || Ground.FindPosition(point) is not { } place)
         {
             return hero;
         }
@@ -110,7 +110,7 @@ public sealed class HeroBaseActor : Component, ISingleSelection<HeroBaseActor.E_
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (drag && Ground.Under(pointer.Position) is { } point)
+        if (drag && Ground.FindPosition(pointer.Position) is { } point)
         {
             MoveHero(point);
         }

@@ -12,6 +12,6 @@ public sealed class ArenaDailyReward_TipItem : SkinPart
         const int rankText = 320513;
         Controls.Get<Label>("Text_Day").Text = Text(day.IsNowSeason ? thisSeasonText : lastSeasonText, day.SeasonDay.ToString());
         Controls.Get<Label>("Text_Ranking").Text = Text(rankText, day.Ranking.ToString());
-        RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.Of(rewards));
+        RewardCells.Show(Controls.Get("GO_Reward"), RewardCells.ToRewards(rewards));
     }
 }

@@ -22,7 +22,7 @@ public sealed class ArenaView_DailyRewardTip : UIBase_Input
         var template = ABResourcesFolder.GetInstance().UI.Arena.DayReward.Prefab.ArenaDailyReward_TipItem_prefab.LoadTemplate();
         foreach (var day in days)
         {
-            var rewards = ArenaPlaces.RewardsOf(brackets[ArenaPlaces.BracketOf(brackets, (int)day.Ranking)], (int)day.SeasonDay - 1);
+            var rewards = ArenaRankRewards.RewardsOf(brackets[ArenaRankRewards.BracketOf(brackets, (int)day.Ranking)], (int)day.SeasonDay - 1);
             SceneObject.Instantiate(template, Controls.Get("RewardContent").Transform).AddComponent<ArenaDailyReward_TipItem>().InitRewardTipItem(day, rewards);
         }
     }

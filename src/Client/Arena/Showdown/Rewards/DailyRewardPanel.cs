@@ -23,7 +23,7 @@ public sealed class DailyRewardPanel : UIBase_Info
     public void ShowReward(List<ArenaRankInfo> brackets, int ownIndex)
     {
         var content = Controls.Get<InfiniteScrollView3>("Content");
-        content._OnItemShow += (row, index) => row.GetOrAddComponent<DailyRewardPanel_Item>().InitRewardItem(index, RankTexts.Of(brackets, index), ArenaPlaces.RewardsOf(brackets[index], day: 0));
+        content._OnItemShow += (row, index) => row.GetOrAddComponent<DailyRewardPanel_Item>().InitRewardItem(index, RankTexts.Of(brackets, index), ArenaRankRewards.RewardsOf(brackets[index], day: 0));
         content._OnGetItem += static (row, _) => row.GetComponent<DailyRewardPanel_Item>();
         content.Init(brackets.Count, ABResourcesFolder.GetInstance().UI.Arena.Showdown.Prefab.DailyRewardPanel_Item_prefab.LoadTemplate());
         content.SetSelectedItem(ownIndex);

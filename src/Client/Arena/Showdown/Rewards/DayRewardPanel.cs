@@ -22,7 +22,7 @@ public sealed class DayRewardPanel : UIBase_Input
         go_RewardItemPfb = folder.DayRewardPanel_RewardItem_prefab.LoadTemplate();
         rewardContentSV = Controls.Get<InfiniteScrollView2>("RewardContent");
         rewardContentSV._OnItemShow += (row, day) => row.GetOrAddComponent<DayRewardPanel_RewardItem>()
-            .InitItem(day, ArenaPlaces.RewardsOf(rankInfoList[_shownBracket], day), _shownBracket == selfTabId && day < ArenaSys.GetInstance().GetCurArenaRankRewardId());
+            .InitItem(day, ArenaRankRewards.RewardsOf(rankInfoList[_shownBracket], day), _shownBracket == selfTabId && day < ArenaSys.GetInstance().GetCurArenaRankRewardId());
         var ranks = Controls.Get<InfiniteScrollView2>("Content");
         ranks._OnItemShow += ShowRank;
         ranks.Init(rankInfoList.Count, folder.DayRewardPanel_RankButton_prefab.LoadTemplate());
@@ -32,7 +32,7 @@ public sealed class DayRewardPanel : UIBase_Input
     /// <param name="ranking">The player's place, from 1; 0 for none.</param>
     public void SelectSelfRank(uint ranking)
     {
-        selfTabId = ArenaPlaces.BracketOf(rankInfoList, (int)ranking);
+        selfTabId = ArenaRankRewards.BracketOf(rankInfoList, (int)ranking);
         OnTabItemClickEvent(selfTabId, RankTexts.RangeOf(rankInfoList, selfTabId));
     }
 

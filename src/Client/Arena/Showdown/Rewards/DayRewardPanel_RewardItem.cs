@@ -9,6 +9,6 @@ public sealed class DayRewardPanel_RewardItem : SkinPart
         const int dayText = 320504;
         Controls.Get<Label>("Text_Day").Text = Text(dayText, (day + 1).ToString());
         Controls.Get("GO_Today").SetActive(day == Vantor.Sys.Arena.ArenaSys.GetInstance().GetCurArenaRankRewardId());
-        RewardCells.Show(Controls.Get("GO_Rewards"), RewardCells.Of(rewards), isTaken);
+        RewardCells.Show(Controls.Get("GO_Rewards"), RewardCells.ToRewards(rewards), isTaken);
     }
 }

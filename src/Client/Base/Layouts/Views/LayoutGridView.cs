@@ -13,7 +13,7 @@ public abstract class LayoutGridView : Component
 {
     private const string _layout = "MapLayout";
 
-    protected static readonly Vector3 Gaze = new(45, 45, 0);
+    protected static readonly Vector3 CameraAngles = new(45, 45, 0);
 
     protected readonly MapData _mapData = MapData.GetInstance();
 
@@ -27,13 +27,13 @@ public abstract class LayoutGridView : Component
     protected static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
 
     /// <summary>The selected building, whose buttons or tip are shown; null for none.</summary>
-    protected abstract SceneObject? Chosen { get; }
+    protected abstract SceneObject? SelectedBuilding { get; }
 
     /// <summary>The colours of the season for <see cref="HomeLand.Show"/>; null for the usual ones.</summary>
-    protected virtual Color[]? Trees => null;
+    protected virtual Color[]? TreeColors => null;
 
     /// <summary>The grid that contains the buildings.</summary>
-    internal virtual BaseGrid Ground => _mapData.mapLayoutGrid;
+    internal virtual BaseGrid Grid => _mapData.mapLayoutGrid;
 
     /// <summary>Creates the objects of the buildings.</summary>
     internal virtual MapLayoutBuilding Buildings => MapLayoutBuilding.GetInstance();
@@ -43,20 +43,20 @@ public abstract class LayoutGridView : Component
 
     /// <summary>Returns the screen position for the buttons of the selected building.</summary>
     public Vector2 GetPositionUI(int ServerId, bool direction) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-        .GetPositionUI(-1, mapObj.Transform, Ground.Cells, mainCamera, can, Chosen, direction, false);
+        .GetPositionUI(-1, mapObj.Transform, Grid.Cells, mainCamera, can, SelectedBuilding, direction, false);
 
     /// <summary>Returns the screen position for the tips of a building.</summary>
     public virtual Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
-        .GetVerticesUI(ServerId, mapObj.Transform, Ground.Cells, mainCamera, can, 1);
+        .GetVerticesUI(ServerId, mapObj.Transform, Grid.Cells, mainCamera, can, 1);
 
-    public virtual void AddBuilding(SM_AddBuilding building, int pos) => Put(building);
+    public virtual void AddBuilding(SM_AddBuilding building, int pos) => PlaceBuilding(building);
 
     /// <summary>Adds buildings. Small ones come last, because they stand on others.</summary>
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
         foreach (var building in buildings.OrderBy(building => InfoOf(building.BuildingID)?.SubType == BuildingParts.OnOtherType))
         {
-            Put(building);
+            PlaceBuilding(building);
         }
         if (mapObj != null)
         {
@@ -67,7 +67,7 @@ public abstract class LayoutGridView : Component
     /// <summary>Stations a hero in a building. Some heroes consist of several figures.</summary>
     public virtual int AddHero(int ServerId, int HeroId, short PosX, short PosY)
     {
-        PutDown();
+        PutDownHeldBuilding();
         if (mapObj != null && GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y))
         {
             _mapData.CloseMapLayoutHeroInfo((short)x, (short)y);
@@ -88,7 +88,7 @@ public abstract class LayoutGridView : Component
 
     public void DelHero(int ServerId)
     {
-        PutDown();
+        PutDownHeldBuilding();
         if (mapObj != null)
         {
             HeroController.GetInstance().DelHero(ServerId, mapObj, _layout);
@@ -99,7 +99,7 @@ public abstract class LayoutGridView : Component
     protected bool Open(int MapID, string root, Vector3 cameraPosition)
     {
         cameraMoveClass = CameraMove.GetInstance();
-        var ground = BaseGround.Open(MapID);
+        var ground = IslandGround.Show(MapID);
         if (ground == null)
         {
             return false;
@@ -108,11 +108,11 @@ public abstract class LayoutGridView : Component
         mainCamera = GetComponent<Camera>()!;
         can = BaseCanvas.Find();
         mapObj = new SceneObject(root);
-        Ground.Clear();
-        BaseGround.ShowSky(mainCamera, true);
+        Grid.Clear();
+        IslandGround.ShowSky(mainCamera, true);
         Buildings.SetGridSize(new Vector2(BaseGrid.CellSize));
-        SceneController.Open(this, CameraRules.OverBase with { minY = 60, maxY = cameraMoveClass.Farthest });
-        cameraMoveClass.setCameraPosition(cameraPosition, Gaze);
+        SceneController.Open(this, CameraRules.OverIsland with { minY = 60, maxY = cameraMoveClass.MaxHeight });
+        cameraMoveClass.setCameraPosition(cameraPosition, CameraAngles);
         cameraMoveClass.cameraSetLen();
         StartRoutine(LoadCamera());
         return true;
@@ -125,14 +125,14 @@ public abstract class LayoutGridView : Component
             Buildings.DelDic();
             Destroy(mapObj);
             mapObj = null;
-            BaseGround.Leave(this);
+            IslandGround.HideUnlessUsed(this);
             SceneController.Close(this);
         }
         Destroy(this);
     }
 
     /// <summary>Enters a building into the grid and creates its object. Returns null if the kind is unknown, or the position is outside of the grid.</summary>
-    protected SceneObject? Put(SM_AddBuilding building)
+    protected SceneObject? PlaceBuilding(SM_AddBuilding building)
     {
         if (mapObj == null || InfoOf(building.BuildingID) is not { } info || !IsInside(building, info))
         {
@@ -169,33 +169,33 @@ public abstract class LayoutGridView : Component
     protected abstract void FollowTouches();
 
     /// <summary>Puts down the building that is being moved. Until then, it isn't in the grid, and can't get or lose heroes.</summary>
-    protected virtual void PutDown()
+    protected virtual void PutDownHeldBuilding()
     {
     }
 
     protected virtual bool IsCore(int buildingID) => Table.IsCenterBuilding(buildingID);
 
     /// <summary>Returns the island's side length in cells, for a level of the core.</summary>
-    protected virtual int SideAt(int coreLevel) => _mapData.GetMapSize(coreLevel);
+    protected virtual int GetSideLength(int coreLevel) => _mapData.GetMapSize(coreLevel);
 
     /// <summary>Sets the island's size and look, which depend on the core.</summary>
     protected virtual void ShowIsland(int race, int level)
     {
         _mapData.SetPlotSkin(race);
         Buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
-        var side = SideAt(level);
+        var side = GetSideLength(level);
         cameraMoveClass.SetMapSize(side);
-        SkinObject.GetComponent<HomeLand>()!.Show(side, Trees);
+        SkinObject.GetComponent<HomeLand>()!.Show(side, TreeColors);
     }
 
     /// <summary>Returns a copy of a building's record in the grid, or null.</summary>
-    protected MapGridData? RecordOf(SceneObject building) => Ground.RecordOf(StandingBuilding.IdOf(building));
+    protected MapGridData? GetBuildingCopy(SceneObject building) => Grid.GetBuildingCopy(StandingBuilding.GetId(building));
 
     /// <summary>Hides the plants where something stands, and where a building is held.</summary>
-    internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.HidePlants(Ground.Cells, held);
+    internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.HidePlants(Grid.Cells, held);
 
     private bool IsInside(SM_AddBuilding building, BuildingBaseInfo info) =>
-        building.posX > 0 && building.posY > 0 && building.posX + info.Width <= Ground.Width && building.posY + info.Height <= Ground.Height;
+        building.posX > 0 && building.posY > 0 && building.posX + info.Width <= Grid.Width && building.posY + info.Height <= Grid.Height;
 
     private IEnumerator LoadCamera()
     {

@@ -9,13 +9,13 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
 {
     private readonly MapLayoutMsg _messages = new();
 
-    protected override BaseGrid Ground => view.Ground;
+    protected override BaseGrid Grid => view.Grid;
 
     protected override BuildingController Buildings => view.Buildings;
 
     protected override bool LiftsByLongPress => true;
 
-    protected override float TapReach => 30;
+    protected override float TapDistance => 30;
 
     public override bool GetcreateBuilding() => false;
 
@@ -25,10 +25,10 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     {
         if (!IsMove && StandingBuilding.Find(mapObj, gridData.SeverID) is var building && building != null)
         {
-            Take(building);
+            Lift(building);
             if (!green)
             {
-                ShowWrong();
+                MarkRed();
             }
         }
     }
@@ -38,13 +38,13 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     /// <summary>Whether the building can't be moved. Layouts assign new ids, so the core is found by its kind.</summary>
     protected override bool IsFixed(MapGridData building) => SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(building.buildingID);
 
-    protected override bool MayStand(MapGridData building, Vector2 place, Vector2 size) => view.MayStand(place, size, IsSmall(building));
+    protected override bool CanPlace(MapGridData building, Vector2 place, Vector2 size) => view.CanPlace(place, size, IsSmall(building));
 
-    protected override void ClearLand() => view.ClearLand(Held);
+    protected override void ClearLand() => view.ClearLand(HeldArea);
 
     protected override void SetMoveScope(bool isShown) => scope.SetActive(isShown);
 
-    protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted) =>
+    protected override void OnSelected(SceneObject building, MapGridData record, bool isLifted) =>
         _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected);
 
     /// <summary>
@@ -52,15 +52,15 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
     /// </summary>
     protected override void Tap(SceneObject building)
     {
-        if (Ground.RecordOf(StandingBuilding.IdOf(building)) is not { } record)
+        if (Grid.GetBuildingCopy(StandingBuilding.GetId(building)) is not { } record)
         {
             return;
         }
         SoundController.singleton.ClickBuilding(record.buildingID);
-        Choose(building, record);
+        Select(building, record);
         if (!IsFixed(record))
         {
-            Take(building);
+            Lift(building);
         }
     }
 
@@ -78,12 +78,12 @@ internal class MapLayoutBuildingMove(MapLayoutView view, SceneObject scope) : Bu
         {
             view.SetIsPhto(true);
         }
-        Forget();
+        Deselect();
     }
 
     /// <summary>Puts down the held building after a tap beside it. Lifts the tapped building, except for the core, which can't be moved.</summary>
     protected override void PutDownFor(SceneObject? next) =>
-        base.PutDownFor(Ground.RecordOf(StandingBuilding.IdOf(next)) is { } record && IsFixed(record) ? null : next);
+        base.PutDownFor(Grid.GetBuildingCopy(StandingBuilding.GetId(next)) is { } record && IsFixed(record) ? null : next);
 
-    protected override void OnForgotten(int severID) => _messages.Send_UnCheck_Msg(severID);
+    protected override void OnDeselected(int severID) => _messages.Send_UnCheck_Msg(severID);
 }

@@ -61,7 +61,7 @@ public partial class MapLayoutView
     private SM_AddBuilding[] GetPlacedBuildings()
     {
         var placed = new List<SM_AddBuilding>();
-        foreach (var cell in Ground.Cells)
+        foreach (var cell in Grid.Cells)
         {
             if (cell.SeverID != -1)
             {
@@ -83,7 +83,7 @@ public partial class MapLayoutView
     private void CaptrueCamera1()
     {
         _mapLayoutBuildingMove.HideRange();
-        _mapData.SetTexture(BasePicture.CaptrueCamera(cameraMoveClass), _pictureSlot);
+        _mapData.SetTexture(IslandPicture.CaptrueCamera(cameraMoveClass), _pictureSlot);
     }
 
     /// <summary>Moves the camera to a building and shows its range.</summary>
@@ -92,7 +92,7 @@ public partial class MapLayoutView
     {
         _mapLayoutBuildingMove.DownMove();
         var building = FindBuilding(ServerId);
-        if (building == null || RecordOf(building) is not { } cell)
+        if (building == null || GetBuildingCopy(building) is not { } cell)
         {
             return;
         }

@@ -26,12 +26,12 @@ public partial class MapLayoutView : LayoutGridView
     /// <summary>Whether the player can arrange buildings here.</summary>
     protected bool ScriptCollections { get; private set; } = true;
 
-    protected override SceneObject? Chosen => _mapLayoutBuildingMove.selectGo;
+    protected override SceneObject? SelectedBuilding => _mapLayoutBuildingMove.selectGo;
 
     /// <summary>
     /// Whether this is a layout of the player's own island. If so, it shares the saved camera position and the heroes with the island.
     /// </summary>
-    protected virtual bool IsOwnBase => true;
+    protected virtual bool IsOwnIsland => true;
 
     public static MapLayoutView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapLayoutView>();
 
@@ -44,7 +44,7 @@ public partial class MapLayoutView : LayoutGridView
         CollectUntilCore();
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
         moveScopeObj.SetActive(false);
-        _mapLayoutBuildingMove = CreateHand(moveScopeObj);
+        _mapLayoutBuildingMove = CreateBuildingHand(moveScopeObj);
         _mapLayoutBuildingMove.Init(SkinObject.Transform.Find("gridRed")!.Owner, SkinObject.Transform.Find("gridGreen")!.Owner, mainCamera, cameraMoveClass, mapObj);
     }
 
@@ -53,7 +53,7 @@ public partial class MapLayoutView : LayoutGridView
         if (mapObj != null)
         {
             _mapLayoutBuildingMove.DownMove();
-            if (IsOwnBase)
+            if (IsOwnIsland)
             {
                 cameraMoveClass.SetCameraHeight(Transform.Position);
             }
@@ -73,7 +73,7 @@ public partial class MapLayoutView : LayoutGridView
         {
             return;
         }
-        Put(building);
+        PlaceBuilding(building);
         if (isPlotSkin)
         {
             AddCollected();
@@ -96,17 +96,17 @@ public partial class MapLayoutView : LayoutGridView
         _mapLayoutBuildingMove.DownMove();
         var hasPlace = InfoOf(building.BuildingID) is { } info
             && FindPlace(building, new Vector2(info.Width, info.Height), info.SubType == BuildingParts.OnOtherType);
-        var created = hasPlace ? Put(building) : null;
+        var created = hasPlace ? PlaceBuilding(building) : null;
         if (created == null)
         {
             return false;
         }
-        _mapLayoutBuildingMove.buildingErrorMove(RecordOf(created)!, true);
+        _mapLayoutBuildingMove.buildingErrorMove(GetBuildingCopy(created)!, true);
         return true;
     }
 
     /// <summary>Whether a building may stand there: small ones on others, all others on free cells. Saving also checks connections.</summary>
-    internal virtual bool MayStand(Vector2 place, Vector2 size, bool isSmall) => isSmall
+    internal virtual bool CanPlace(Vector2 place, Vector2 size, bool isSmall) => isSmall
         ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(place, size, true)
         : MapVerify.GetInstance().IsCreatebuildingLayoutNo(place, size, true);
 
@@ -115,12 +115,12 @@ public partial class MapLayoutView : LayoutGridView
     {
         _mapLayoutBuildingMove.DownMove();
         var building = FindBuilding(ServerId);
-        if (building == null || RecordOf(building) is not { } cell)
+        if (building == null || GetBuildingCopy(building) is not { } cell)
         {
             return;
         }
         _mapLayoutBuildingMove.GridReset(cell);
-        Ground.buildingPositionDic.Remove(ServerId);
+        Grid.buildingPositionDic.Remove(ServerId);
         Buildings.DelBuildingObj(building);
         Destroy(building);
         ClearLand();
@@ -130,7 +130,7 @@ public partial class MapLayoutView : LayoutGridView
     public virtual void EditBuilding(SM_AddBuilding building)
     {
         DelBuilding(building.SeverID);
-        Put(building);
+        PlaceBuilding(building);
         ClearLand();
     }
 
@@ -141,7 +141,7 @@ public partial class MapLayoutView : LayoutGridView
         _mapLayoutBuildingMove.DownMove();
         if (!create && building != null)
         {
-            DelBuilding(StandingBuilding.IdOf(building));
+            DelBuilding(StandingBuilding.GetId(building));
         }
     }
 
@@ -149,7 +149,7 @@ public partial class MapLayoutView : LayoutGridView
     public virtual void EmptyBuilding()
     {
         RemoveObjects();
-        Ground.Clear();
+        Grid.Clear();
         CollectUntilCore();
     }
 
@@ -203,7 +203,7 @@ public partial class MapLayoutView : LayoutGridView
             return;
         }
         var building = FindBuilding(ServerId);
-        if (building != null && RecordOf(building) is { buildingID: Construction.HeroCamp } cell)
+        if (building != null && GetBuildingCopy(building) is { buildingID: Construction.HeroCamp } cell)
         {
             _mapData.SetMapLayoutForm(cell.posX, cell.posY, form);
             Buildings.ShowForm(building, cell.buildingID, cell.level, form);
@@ -217,14 +217,14 @@ public partial class MapLayoutView : LayoutGridView
     protected override void SetGlLs(SM_AddBuilding building, BuildingBaseInfo info)
     {
         base.SetGlLs(building, info);
-        if (IsOwnBase && building.BuildingID == Construction.HeroCamp && _mapData.interiorGrid.Find(building.SeverID) is { } camp)
+        if (IsOwnIsland && building.BuildingID == Construction.HeroCamp && _mapData.interiorGrid.Find(building.SeverID) is { } camp)
         {
             var anchor = _mapData.mapLayoutGrid.Cells[building.posX, building.posY];
             (anchor.heroID, anchor.ArmySeverID) = (camp.heroID, camp.ArmySeverID);
         }
     }
 
-    protected override void PutDown() => _mapLayoutBuildingMove.DownMove();
+    protected override void PutDownHeldBuilding() => _mapLayoutBuildingMove.DownMove();
 
     protected override void FollowTouches()
     {
@@ -237,24 +237,24 @@ public partial class MapLayoutView : LayoutGridView
     protected override void ShowIsland(int race, int level)
     {
         base.ShowIsland(race, level);
-        var side = SideAt(level);
-        Ground.Open(side);
-        BaseGround.SetLineLen(moveScopeObj, side);
-        BaseGround.SetmapGrid(moveScopeObj);
-        if (IsOwnBase)
+        var side = GetSideLength(level);
+        Grid.SetUsableSize(side);
+        IslandGround.SetLineLen(moveScopeObj, side);
+        IslandGround.SetmapGrid(moveScopeObj);
+        if (IsOwnIsland)
         {
-            BaseGround.ArrowAdd(moveScopeObj, level);
+            IslandGround.ArrowAdd(moveScopeObj, level);
         }
     }
 
     /// <param name="scope">Shows how far the player can build. It is visible while a building is held.</param>
-    private protected virtual MapLayoutBuildingMove CreateHand(SceneObject scope) => new(this, scope);
+    private protected virtual MapLayoutBuildingMove CreateBuildingHand(SceneObject scope) => new(this, scope);
 
     /// <summary>Finds the nearest place where a building may stand, and stores it in the building's record. Returns false if there is none.</summary>
     private protected bool FindPlace(SM_AddBuilding building, Vector2 size, bool isSmall)
     {
-        var cell = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), SightFor(isSmall));
-        if (!MayStand(cell, size, isSmall))
+        var cell = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), GetSearchType(isSmall));
+        if (!CanPlace(cell, size, isSmall))
         {
             return false;
         }
@@ -263,12 +263,12 @@ public partial class MapLayoutView : LayoutGridView
     }
 
     /// <summary>Returns the type argument for <see cref="MapVerify.CameraCenter"/>, which decides which rules apply.</summary>
-    protected virtual int SightFor(bool isSmall) => isSmall ? 4 : 2;
+    protected virtual int GetSearchType(bool isSmall) => isSmall ? 4 : 2;
 
     /// <summary>Starts to collect what arrives before the core. Not for the guild's territory, whose size doesn't depend on a core.</summary>
     private void CollectUntilCore()
     {
-        isPlotSkin = IsOwnBase;
+        isPlotSkin = IsOwnIsland;
         ClearCollected();
     }
 
@@ -310,7 +310,7 @@ public partial class MapLayoutView : LayoutGridView
         _mapLayoutBuildingMove.DownMove();
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
-            if (mapObj.Transform.Child(i).Owner is var building && StandingBuilding.IdOf(building) != StandingBuilding.None)
+            if (mapObj.Transform.Child(i).Owner is var building && StandingBuilding.GetId(building) != StandingBuilding.None)
             {
                 Buildings.DelBuildingObj(building);
                 Destroy(building);

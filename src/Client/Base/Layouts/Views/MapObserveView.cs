@@ -16,7 +16,7 @@ public sealed class MapObserveView : LayoutGridView
     /// <summary>Whether the current touch began on a building.</summary>
     private bool IsOneSelect;
 
-    protected override SceneObject? Chosen => newGridbuildingCreate;
+    protected override SceneObject? SelectedBuilding => newGridbuildingCreate;
 
     public static MapObserveView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapObserveView>();
 
@@ -72,7 +72,7 @@ public sealed class MapObserveView : LayoutGridView
 
     private void SelectBuilding(SceneObject building)
     {
-        if (RecordOf(building) is { } chosen)
+        if (GetBuildingCopy(building) is { } chosen)
         {
             newGridbuildingCreate = building;
             Buildings.GetClikeBuilding(building, false);
@@ -86,7 +86,7 @@ public sealed class MapObserveView : LayoutGridView
     {
         if (newGridbuildingCreate != null)
         {
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_UnCheck, 0, RecordOf(newGridbuildingCreate)?.SeverID);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_UnCheck, 0, GetBuildingCopy(newGridbuildingCreate)?.SeverID);
             newGridbuildingCreate = null;
             Buildings.ResetDic();
         }

@@ -37,7 +37,7 @@ public sealed partial class BuildingInfoPanel
         {
             return _upgradeText;
         }
-        return FinishNow.PriceOf(_placed!) == 0 ? _finishFreeText : _speedUpText;
+        return FinishNow.GetPrice(_placed!) == 0 ? _finishFreeText : _speedUpText;
     }
 
     private void ShowWork(BuildingData building, BuildingLevelInfo? next)
@@ -72,7 +72,7 @@ public sealed partial class BuildingInfoPanel
 
     private void PlaceBuilding()
     {
-        if ((BuildingAllowance.WhyNoMoreOf(buildingId) ?? BuildingAllowance.WhyNoMore()) is { } reason)
+        if ((BuildingAllowance.GetKindLimitReason(buildingId) ?? BuildingAllowance.GetIslandLimitReason()) is { } reason)
         {
             Toast(reason);
             return;
@@ -85,7 +85,7 @@ public sealed partial class BuildingInfoPanel
     {
         if (building.SecondsLeft > 0)
         {
-            FinishNow.Hurry(building);
+            FinishNow.FinishOrSpeedUp(building);
         }
         else if (!BuildingSys.GetInstance().CheckBuildingList(true))
         {

@@ -67,7 +67,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.OnClick("Button_Right", () => ShowNextBuilding(1));
         Controls.OnClick("Button_Needed", () => ShowBuildingInfo(KindOf(_needed[0])));
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
-        Controls.ShowWhile("Text_Free", () => _placed is { SecondsLeft: > 0 } && FinishNow.PriceOf(_placed) == 0);
+        Controls.ShowWhile("Text_Free", () => _placed is { SecondsLeft: > 0 } && FinishNow.GetPrice(_placed) == 0);
         _sorted.SortType.Race = 0;
         Selected_BuildingDataList = _sorted.GetBuildingData();
         this.HearResult(SysMessageTypes.SMT_Building_LevelUp, ShowUpgradeResult);
@@ -87,7 +87,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         var kind = BuildingKind.Of(building);
         var buildings = BuildingSys.GetInstance();
-        var hasBuilders = Construction.HasBuilders(building);
+        var hasBuilders = Construction.IsUpgradedByBuilders(building);
         _placed = hasBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
         _isMissing = hasBuilders && _placed == null && building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(buildingId) == true;
         var cardLevel = kind.HasCards ? buildings.GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
@@ -290,7 +290,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     private void ShowLookError(int result)
     {
-        if (result == BuildingSys.NoLook)
+        if (result == BuildingSys.LookNotOwned)
         {
             Toast(_lookMissingText);
         }

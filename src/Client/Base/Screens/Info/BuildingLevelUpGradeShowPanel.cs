@@ -13,7 +13,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
 
     private float _secondsLeft;
 
-    public override bool LetsTouchesPass => true;
+    public override bool LetsClicksPass => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingLevelUpGradeShowPanel_prefab;
 

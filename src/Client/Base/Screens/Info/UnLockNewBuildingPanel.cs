@@ -15,7 +15,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
     /// <summary>How many buildings are presented in total.</summary>
     private int _count;
 
-    public override bool Waits => true;
+    public override bool StaysOpen => true;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.UnLockNewBuildingPanel_prefab;
 
@@ -46,7 +46,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
         Controls.Get<Label>("Text_Race").Text = GetRaceText(building.Race);
         Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
-        var limitReason = BuildingAllowance.WhyNoMoreOf(buildingId);
+        var limitReason = BuildingAllowance.GetKindLimitReason(buildingId);
         Controls.Get("Text_When").SetActive(limitReason != null);
         Controls.Get<Label>("Text_When").Text = limitReason ?? "";
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);
@@ -79,7 +79,7 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
             return;
         }
         var other = Controls.Get<Button>(lastExplained == roles ? skill : roles);
-        if (Pointers.HitAll(Input.PointerPosition).Exists(hit => Pointers.Find(hit, PointerRole.Click) == other.Owner))
+        if (Pointers.HitAll(Input.PointerPosition).Exists(hit => Pointers.FindReceiver(hit, PointerRole.Click) == other.Owner))
         {
             other.Click();
             return;

@@ -14,11 +14,11 @@ internal static class BuildingAllowance
     private const int _fixedBuildings = 3;
 
     /// <summary>Maximum number of hero camps. If the table has two entries, this uses the last, but the limit for building uses the first.</summary>
-    public static int OfHeroCamps =>
+    public static int MaxHeroCamps =>
         SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfluence(CoreLevel)?._List.FindLast(static entry => entry.BuildingId == Construction.HeroCamp)?.Num ?? 0;
 
     /// <summary>Maximum number of buildings on the island, including those that can't be moved.</summary>
-    public static int OfIsland => SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfo(CoreLevel)?.HomeBuNum ?? 0;
+    public static int MaxBuildings => SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfo(CoreLevel)?.HomeBuNum ?? 0;
 
     public static int CoreLevel => BuildingSys.GetInstance().GetBuildingLevel(_core);
 
@@ -31,13 +31,13 @@ internal static class BuildingAllowance
         SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is { WhetherBuild: 1 } && BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0;
 
     /// <summary>Returns why the player can't place another building of this kind now; null if it is possible.</summary>
-    public static string? WhyNoMoreOf(int buildingId) => BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0 ? null : WhenMoreOf(buildingId);
+    public static string? GetKindLimitReason(int buildingId) => BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0 ? null : DescribeNextLimit(buildingId);
 
     /// <summary>Returns a text that says which core level allows another building of this kind, or that there can't be any more.</summary>
-    public static string WhenMoreOf(int buildingId) =>
+    public static string DescribeNextLimit(int buildingId) =>
         BuildingItem.GetLevelForNext(buildingId) is > 0 and var level ? BuildingItem.DescribeNextLimit(buildingId, level) : Text(SharedTexts.NoMoreBuildings);
 
     /// <summary>Returns why the player can't place any other building now; null if it is possible.</summary>
-    public static string? WhyNoMore() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count < OfIsland ? null
+    public static string? GetIslandLimitReason() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count < MaxBuildings ? null
         : Text(CoreLevel <= _lastLevelOfHint ? _upgradeCoreText : SharedTexts.NoMoreBuildings);
 }

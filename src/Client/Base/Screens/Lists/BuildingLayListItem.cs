@@ -36,7 +36,7 @@ public sealed class BuildingLayListItem : SkinPart
         Controls.Get("Text_Num").SetActive(isHeroCamp);
         if (isHeroCamp)
         {
-            Controls.Get<Label>("Text_Num").Text = $"{buildings.GetBuildingCount(info.Id)}/{BuildingAllowance.OfHeroCamps}";
+            Controls.Get<Label>("Text_Num").Text = $"{buildings.GetBuildingCount(info.Id)}/{BuildingAllowance.MaxHeroCamps}";
         }
         var isMasked = buildings.GetCanBuildingNum(info.Id) == 0;
         Controls.Get("Image_Mask").SetActive(isMasked);
@@ -66,12 +66,12 @@ public sealed class BuildingLayListItem : SkinPart
             Toast(_handIsFullText);
             return;
         }
-        if (BuildingAllowance.WhyNoMoreOf(buildingId) is { } reason)
+        if (BuildingAllowance.GetKindLimitReason(buildingId) is { } reason)
         {
             Toast(reason);
             return;
         }
-        if (BuildingAllowance.WhyNoMore() is { } full)
+        if (BuildingAllowance.GetIslandLimitReason() is { } full)
         {
             Toast(full);
         }

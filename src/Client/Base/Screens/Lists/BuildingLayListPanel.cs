@@ -97,7 +97,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
             return;
         }
         _dragged.PlaceBuilding();
-        BuildingMove.GetInstance().DrawOut();
+        BuildingMove.GetInstance().BeginDragFromList();
         _dragged = null;
     }
 
@@ -123,16 +123,16 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     {
         var unlocked = BuildingSys.GetInstance().GetUnlockBuildings();
         LayItemList = SortCards(_sorted.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
-        var wanted = LayItemList.Where(static building => QuestSys.GetInstance().AsksFor(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
+        var wanted = LayItemList.Where(static building => QuestSys.GetInstance().RequiresPlacing(building.aInfo) && BuildingAllowance.CanPlace(building.aInfo.Id));
         _wantedItem = LayItemList.IndexOf(wanted.MinBy(static building => building.aInfo.Quality)!); // a quest for a type of building means the one with the lowest quality
-        Controls.Get<Label>("Text_Tip").Text = BuildingAllowance.Describe(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.OfIsland);
+        Controls.Get<Label>("Text_Tip").Text = BuildingAllowance.Describe(BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.MaxBuildings);
         content.Init(LayItemList.Count, _card, Math.Max(0, _wantedItem));
     }
 
     /// <summary>Sorts the cards, highest level first: hero camps if more can be placed, then buildings not on the island yet, then others.</summary>
     private static List<SortBuildingData> SortCards(List<SortBuildingData> buildings)
     {
-        var camps = BuildingAllowance.OfHeroCamps;
+        var camps = BuildingAllowance.MaxHeroCamps;
         var byUse = buildings.ToLookup(building => BuildingSys.GetInstance().GetBuildingCount(building.aInfo.Id) is var count &&
             (IsHeroCamp(building) ? count == camps : count > 0));
         return [

@@ -45,7 +45,7 @@ public sealed class BuildingListItem : SkinPart
     protected override void Created()
     {
         var button = GetComponent<Button>()!;
-        ButtonCtrl.Equip(button, ButtonSoundType.Nomal, ButtonAnimatonType.NORMAL);
+        ButtonCtrl.AddClickEffects(button, ButtonSoundType.Nomal, ButtonAnimatonType.NORMAL);
         button.Clicked.Add(OnClick);
     }
 
@@ -65,7 +65,7 @@ public sealed class BuildingListItem : SkinPart
     private static bool IsInUse(BuildingBaseInfo info) => info.ChangeType switch
     {
         _core => true,
-        Construction.HeroCamp => BuildingSys.GetInstance().GetBuildingCount(Construction.HeroCamp) == BuildingAllowance.OfHeroCamps,
+        Construction.HeroCamp => BuildingSys.GetInstance().GetBuildingCount(Construction.HeroCamp) == BuildingAllowance.MaxHeroCamps,
         _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
     };
 

@@ -111,7 +111,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
     /// <summary>
     /// Opens a building's panel above the list, for a quest. The list closes with the panel, so that the player is back on the island at once.
     /// </summary>
-    public void LeadTo(int buildingId)
+    public void ShowBuilding(int buildingId)
     {
         var panel = OpenBuildingPanel(buildingId);
         panel.CloseAnimatonId = -1; // without the animation, during which the list would be visible

@@ -79,7 +79,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
         }
     }
 
-    private static string DescribeHowToGet(int stage) => stage < 1 ? Text(_extraBuilderText) : Text(SharedTexts.AfterStage, KingExpeditionSys.NameOf(stage));
+    private static string DescribeHowToGet(int stage) => stage < 1 ? Text(_extraBuilderText) : Text(SharedTexts.AfterStage, KingExpeditionSys.StageName(stage));
 
     private void ShowButtons()
     {
@@ -103,7 +103,7 @@ public sealed class BuildingQueuePanel_QueueItem : SkinPart
     {
         if (_builder.BuildingData is { } building)
         {
-            FinishNow.Hurry(building);
+            FinishNow.FinishOrSpeedUp(building);
             return;
         }
         if (_builder.IsIdle)

@@ -69,7 +69,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
 
     private void Refresh()
     {
-        var price = FinishNow.PriceOf(aBuildingData);
+        var price = FinishNow.GetPrice(aBuildingData);
         Controls.Get("Image_Lock").SetActive(false);
         Controls.Get("Button_UserItem").SetActive(aItemData != null);
         Controls.Get("Button_Free").SetActive(aItemData == null && price < 1);
@@ -139,7 +139,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
 
     private void FinishForGems()
     {
-        var price = FinishNow.PriceOf(aBuildingData);
+        var price = FinishNow.GetPrice(aBuildingData);
         if (price < 1)
         {
             return;

@@ -7,12 +7,12 @@ namespace Vantor.UI.Build;
 internal static class FinishNow
 {
     /// <summary>Returns the price in gems for finishing a construction at once; 0 if that is free.</summary>
-    public static int PriceOf(BuildingData building) => UITools.GetInstance().GetImmediatelyGemNum((int)building.SecondsLeft);
+    public static int GetPrice(BuildingData building) => UITools.GetInstance().GetImmediatelyGemNum((int)building.SecondsLeft);
 
     /// <summary>Finishes a construction if that is free. Otherwise, opens the panel for speeding it up.</summary>
-    public static void Hurry(BuildingData building)
+    public static void FinishOrSpeedUp(BuildingData building)
     {
-        if (PriceOf(building) == 0)
+        if (GetPrice(building) == 0)
         {
             Request(building);
             return;

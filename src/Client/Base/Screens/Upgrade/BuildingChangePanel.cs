@@ -31,7 +31,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        Controls.Get<InfiniteScrollView3>("Content").padding = GoodsItem.ChosenMargin;
+        Controls.Get<InfiniteScrollView3>("Content").padding = GoodsItem.SelectionPadding;
         Controls.Get<InfiniteScrollView3>("Content")._OnItemShow += OnContentItemShow;
         Controls.Get<InfiniteScrollView3>("Content")._OnGetItem += static (cell, _) => cell.GetComponent<BuildingUpgradePanel_UnEnoughIcon_Item>();
         Controls.Get<InfiniteScrollView2>("AttributeContent")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtDic[index]);
@@ -120,7 +120,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         {
             Toast(Text(_needsLevelText, LevelFor(selBuildingId).ToString()));
         }
-        else if (BuildingAllowance.WhyNoMoreOf(selBuildingId) is { } full)
+        else if (BuildingAllowance.GetKindLimitReason(selBuildingId) is { } full)
         {
             Toast(full);
         }

@@ -202,7 +202,7 @@ public sealed class Command_CreateCharacter : BaseCommand
     private static SceneObject AddTroop(DungeonCharacterInfo info, string team)
     {
         var troop = new SceneObject(info.CharacterID.ToString());
-        foreach (var (unit, count) in Members(team))
+        foreach (var (unit, count) in ParseTroop(team))
         {
             for (var i = 0; i < count; i++)
             {
@@ -218,7 +218,7 @@ public sealed class Command_CreateCharacter : BaseCommand
     }
 
     /// <summary>Reads the units of a troop and their numbers from a text like "301|3;302|2". Parts that can't be read are skipped.</summary>
-    internal static IEnumerable<(int Unit, int Count)> Members(string team)
+    internal static IEnumerable<(int Unit, int Count)> ParseTroop(string team)
     {
         foreach (var part in team.Split(';'))
         {

@@ -50,7 +50,7 @@ public abstract class BasePanel
     }
 
     /// <summary>Reports that the dungeon has unsaved changes.</summary>
-    protected static void TellChanged() => Center.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
+    protected static void ReportChange() => Center.Controller.ExecuteCommandAsync<Command_EditorChanged>(true);
 
     /// <summary>Calls a handler for each message of a type, until the panel is closed.</summary>
     protected void Hear<T>(Action<T> handler) => _subscriptions.Add(MessageBroker.Default.Receive<T>().Subscribe(handler));

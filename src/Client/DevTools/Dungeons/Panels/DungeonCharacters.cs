@@ -13,7 +13,7 @@ internal static class DungeonCharacters
 
     /// <summary>Puts a hero into a slot, in place of the present one.</summary>
     /// <param name="hero">Id of the hero in the table of heroes; below 1 to leave the slot empty.</param>
-    public static void Station(GarrisonData slot, int hero)
+    public static void AssignHero(GarrisonData slot, int hero)
     {
         var finished = new FinishedEvent();
         finished.Add(results =>

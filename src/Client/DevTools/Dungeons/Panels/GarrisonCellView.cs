@@ -112,7 +112,7 @@ public sealed class GarrisonCellView : CellView
     private void OnChangeCallBack(int selectID)
     {
         Center.singleton.View.ClosePanel(DungeonEditor.Panel_CharacterList);
-        DungeonCharacters.Station(data!, selectID);
+        DungeonCharacters.AssignHero(data!, selectID);
     }
 
     private void ChangeHero(Action<DungeonCharacterInfo> change)

@@ -68,7 +68,7 @@ public sealed class Panel_DungeonInfo : BasePanel
         {
             return;
         }
-        var before = Vantor.Data.Scheme.TableJson.Line(dungeon);
+        var before = Vantor.Data.Scheme.TableJson.ToSingleLine(dungeon);
         input_Name.SetQuietly(input_Name.Text[..Math.Min(input_Name.Text.Length, _maxNameLength)]);
         dungeon.Name = input_Name.Text;
         cache.newId = ReadNumber(input_ID);
@@ -77,9 +77,9 @@ public sealed class Panel_DungeonInfo : BasePanel
             set(dungeon, ReadNumber(GetChild<InputField>(control)!));
         }
         dungeon.AllHeroMapLv = dp_AllHeroMapLv.Value + 1;
-        if (cache.newId != dungeon.Id || Vantor.Data.Scheme.TableJson.Line(dungeon) != before)
+        if (cache.newId != dungeon.Id || Vantor.Data.Scheme.TableJson.ToSingleLine(dungeon) != before)
         {
-            TellChanged();
+            ReportChange();
         }
     }
 

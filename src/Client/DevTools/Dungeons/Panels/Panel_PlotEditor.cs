@@ -61,10 +61,10 @@ public sealed class Panel_PlotEditor : BasePanel
             (character.dungeonCharacterInfo.PosX, character.dungeonCharacterInfo.PosY) = Panel_GarrisonList.CellOf(character.Transform.Position);
         }
         MessageBroker.Default.Publish(new MessageEnum.OnGarrisonList(plot.ID));
-        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.Chosen));
+        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.ChosenColor));
         if (mayStand)
         {
-            TellChanged();
+            ReportChange();
         }
     }
 
@@ -96,7 +96,7 @@ public sealed class Panel_PlotEditor : BasePanel
         _movedPlot = chosen;
         _formerPosition = PositionOf(chosen.dungeonBuildingInfo);
         MapData.GetInstance().BuildingReset((short)_formerPosition.X, (short)_formerPosition.Y, DungeonEditor.GetBuildingSize(chosen.dungeonBuildingInfo));
-        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.Moved));
+        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.MovedColor));
     }
 
     private void OnLeftMouseMove(Vector3 position)
@@ -139,6 +139,6 @@ public sealed class Panel_PlotEditor : BasePanel
         {
             Center.Controller.ExecuteCommand<Command_SelectPlot>(clicked);
         }
-        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.Chosen));
+        MessageBroker.Default.Publish(new MessageEnum.ChangeOutlineColor(DungeonEditor.ChosenColor));
     }
 }

@@ -117,7 +117,7 @@ public sealed class Panel_PlotInfo : BasePanel
         if (curBuilding != null)
         {
             change(curBuilding.dungeonBuildingInfo);
-            TellChanged();
+            ReportChange();
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
 
     public static List<QuestReward> RewardsOf(int place) => guildBossRankRewardInfoList.ElementAtOrDefault(place)?.RewardList ?? [];
 
-    public static Sprite? FlagOf(int place) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{place}.png");
+    public static Sprite? GetMedal(int place) => UIResourcesMgr_Base.GetIconFromPath("UI/Arena/Sprite/flag", $"flag{place}.png");
 
     /// <summary>Returns the player's own entry; null if the player is unranked.</summary>
     public static RANK_ROLE_INFO? FindSelf(MSG_RESP_GBOSS_RANK reply) => reply.RankList.LastOrDefault(static player => player.UserId == PlayerSys.OwnId);
@@ -46,7 +46,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
         if (self != null)
         {
             Controls.Get<Label>("Text_SelfRank").Text = $"{self.Rank + 1}";
-            Controls.Get<Image>("Image_TopThree").Sprite = isTopThree ? FlagOf(self.Rank) : null;
+            Controls.Get<Image>("Image_TopThree").Sprite = isTopThree ? GetMedal(self.Rank) : null;
         }
     }
 }

@@ -15,7 +15,7 @@ public sealed class BossDamageRankPanel_RankItem : SkinPart
         Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.Face);
         Controls.Get("GO_TopThree").SetActive(place < _medalCount);
         Controls.Get("GO_NormalRank").SetActive(place >= _medalCount);
-        Controls.Get<Image>("GO_TopThree").Sprite = place < _medalCount ? BossDamageRankPanel.FlagOf(place) : null;
+        Controls.Get<Image>("GO_TopThree").Sprite = place < _medalCount ? BossDamageRankPanel.GetMedal(place) : null;
         RewardCells.Show(Controls.Get("GO_Reward"), BossDamageRankPanel.RewardsOf(place));
     }
 }

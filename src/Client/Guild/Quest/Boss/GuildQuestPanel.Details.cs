@@ -40,7 +40,7 @@ public sealed partial class GuildQuestPanel
         {
             guildBossInfo = boss;
             SceneObject.Destroy(_stage);
-            _stage = Stages.Show(Controls.Get("GO_Stage"), $"GuildBoss{boss.Icon}.prefab");
+            _stage = Backdrops.Show(Controls.Get("GO_Stage"), $"GuildBoss{boss.Icon}.prefab");
             RewardCells.Show(Controls.Get("GO_Reward"), boss.DamageReward.Values.LastOrDefault()?.RewardList ?? []);
         }
         _list.Init(_bosses.Count, ABResourcesFolder.GetInstance().UI.Guild.Boss.Prefab.GuildBossItem_prefab.LoadTemplate(), Refresh: true);
@@ -62,7 +62,7 @@ public sealed partial class GuildQuestPanel
         }
         var isLocked = boss.ListId > _boss.MaxListId;
         var isFought = _boss.SelectListId == boss.ListId && _boss.Status == BOSS_STATUS.BsActive;
-        var isCurrent = _boss.IsKnown(boss.ListId);
+        var isCurrent = _boss.IsCurrent(boss.ListId);
         Controls.Get("Button_DamageRank").SetActive(isCurrent || _boss.Status == BOSS_STATUS.BsAvailable);
         Controls.Get("GO_BossDamage").SetActive(isCurrent);
         Controls.Get("GO_DamageReward").SetActive(!isCurrent);
@@ -111,7 +111,7 @@ public sealed partial class GuildQuestPanel
         const int readyAgainInText = 80078;
         var isActive = _boss.Status == BOSS_STATUS.BsActive;
         var shown = guildBossInfo?.ListId ?? 0;
-        Controls.Get("GO_Time").SetActive(_boss.IsKnown(shown) || (_boss.Status == BOSS_STATUS.BsCooldown && shown <= _boss.MaxListId));
+        Controls.Get("GO_Time").SetActive(_boss.IsCurrent(shown) || (_boss.Status == BOSS_STATUS.BsCooldown && shown <= _boss.MaxListId));
         _time.ShowTime(
             SysMgr.GetInstance().SecondsUntil(isActive ? _boss.ActiveExpireAt : _boss.CooldownExpireAt), styleTxt: Text(isActive ? endsInText : readyAgainInText), aType: TimeTextType.DayAndHourType);
     }

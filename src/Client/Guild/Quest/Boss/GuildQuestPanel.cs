@@ -19,7 +19,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     private BossRewards _rewards = null!;
     private BossRanks _ranks = null!;
     private TimeTextCtrl _time = null!;
-    private SeldomAsked _reload = null!;
+    private ThrottledRequest _reload = null!;
 
     /// <summary>Whether to open the full ranking when it arrives.</summary>
     private bool _opensRanks;
@@ -61,7 +61,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list._OnItemShow += OnBossShow;
         _list._OnGetItem += static (cell, _) => cell.GetComponent<GuildBossItem>();
-        _reload = Owner.AddComponent<SeldomAsked>();
+        _reload = Owner.AddComponent<ThrottledRequest>();
         _reload.Init(LoadGuildBossData);
         CloseWith("Button_Close");
         Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(Feature.GuildBoss));
@@ -113,7 +113,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
     {
         _boss.Load(notice);
         ShowGBossInfo();
-        _reload.Ask();
+        _reload.SendSoon();
     }
 
     private void ShowOperationResult(MSG_RESP_GBOSS_OPERATE reply)
@@ -129,7 +129,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_None when reply.Type == BOSS_OPERATE_TYPE.BoActivate && guildBossInfo != null:
                 _resources.ShowGuildCapital();
-                _boss.Wake(guildBossInfo);
+                _boss.MarkWoken(guildBossInfo);
                 ShowGBossInfo();
                 break;
             case GuildQuestRetCode.Msg_Error_GuildQuest_None:
@@ -222,7 +222,7 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
             else if (WorldMapSystem.Instance.currentMap is GuildBossMap { isEnter: true } map)
             {
                 Close();
-                map.MeetBoss();
+                map.SelectBoss();
             }
             else
             {

@@ -30,10 +30,10 @@ public sealed class Local_GBossInfo
     public MapField<ulong, ulong> History { get; set; } = [];
 
     /// <summary>Whether this boss is awake, or resting after its battle.</summary>
-    public bool IsKnown(int boss) => SelectListId == boss && Status is BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown;
+    public bool IsCurrent(int boss) => SelectListId == boss && Status is BOSS_STATUS.BsActive or BOSS_STATUS.BsCooldown;
 
     /// <summary>Marks a boss as woken by the guild. The server may not have reported it yet.</summary>
-    public void Wake(GuildBossInfo boss)
+    public void MarkWoken(GuildBossInfo boss)
     {
         if (SelectListId != boss.ListId || Status != BOSS_STATUS.BsActive)
         {

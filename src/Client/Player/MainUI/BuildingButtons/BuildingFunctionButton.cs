@@ -135,7 +135,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         }
         else if (Home.IsBuildingConnection(building))
         {
-            foreach (var small in (MapData.GetInstance().Lifted(building) ?? MapData.GetInstance().FindBuilding(building))?.childBuilding ?? [])
+            foreach (var small in (MapData.GetInstance().GetHeldBuilding(building) ?? MapData.GetInstance().FindBuilding(building))?.childBuilding ?? [])
             {
                 BuildingSys.GetInstance().DeleteBuilding(small.SeverID); // buildings that stand on it are removed first
             }

@@ -34,7 +34,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
             HideForInterval();
             return true;
         }
-        if (ResourceBuildingSys.GetInstance().IsResting((ResourceType)store.ResType))
+        if (ResourceBuildingSys.GetInstance().WasJustCollected((ResourceType)store.ResType))
         {
             _SetVisible(false);
             return false;

@@ -59,7 +59,7 @@ public sealed partial class ChannelData_UI : FileDataBase
     public ChatMessageData? GetLatelyMsg() => msgList.Count > 0 ? msgList[^1] : null;
 
     /// <summary>Adds a row for a message. If the last time shown is too long ago, a row for the time comes before it.</summary>
-    public void Show(ChatMessageData message)
+    public void AddRow(ChatMessageData message)
     {
         if (message.sendTime > lastShowTime + _timeRowInterval)
         {
@@ -70,11 +70,11 @@ public sealed partial class ChannelData_UI : FileDataBase
     }
 
     /// <summary>Creates all rows again. To be called after messages were inserted or deleted.</summary>
-    public void ShowAll()
+    public void RebuildRows()
     {
         msgList_UI.Clear();
         lastShowTime = 0;
-        msgList.ForEach(Show);
+        msgList.ForEach(AddRow);
     }
 
     public void SetBlockState(bool isBlocked) => isMsgBlock = isBlocked;

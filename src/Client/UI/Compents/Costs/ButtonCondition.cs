@@ -15,7 +15,7 @@ public sealed class ButtonCondition : Component
         var button = GetComponent<Button>();
         if (button != null)
         {
-            ButtonCtrl.Equip(button, ButtonSoundType.Nomal, ButtonAnimatonType.NONE);
+            ButtonCtrl.AddClickEffects(button, ButtonSoundType.Nomal, ButtonAnimatonType.NONE);
             button.Clicked.Add(Show);
         }
     }

@@ -346,7 +346,7 @@ public partial class InfiniteScrollView2 : Component
             {
                 ItemList.Add(SceneObject.Instantiate(_ItemPrefab!, Transform));
                 ItemList[slot].Name = $"Item{slot}";
-                ItemList[slot].AddComponent<KeptPicture>();
+                ItemList[slot].AddComponent<CachedPicture>();
             }
             FitCell(ItemList[slot], ItemSize[1 - ScrollAxis]);
         }

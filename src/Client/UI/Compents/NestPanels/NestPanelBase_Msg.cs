@@ -5,7 +5,7 @@ public abstract partial class NestPanelBase_Msg : NestPanelBase
 {
     public override void OnClose()
     {
-        BusListeners.GetInstance().End(this);
+        BusListeners.GetInstance().RemoveHandlers(this);
         base.OnClose();
     }
 }

@@ -43,7 +43,7 @@ public sealed class NumberComponent : Component
     /// <param name="matBlock">Any property block. All numbers can share one, because it only passes the values on.</param>
     public void Set(ShowType eShowType, string num, PropertyBlock? matBlock = null)
     {
-        NumberGlyphs.Provide();
+        NumberGlyphs.EnsureTexture();
         this.matBlock = matBlock == null ? new PropertyBlock() : matBlock;
         this.eShowType = eShowType;
         number = num;

@@ -29,7 +29,7 @@ internal static class NumberGlyphs
     private static Texture? _picture;
 
     /// <summary>Draws the texture on first use, and passes it to the shaders.</summary>
-    public static void Provide()
+    public static void EnsureTexture()
     {
         if (_picture == null)
         {

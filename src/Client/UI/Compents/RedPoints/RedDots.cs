@@ -6,7 +6,7 @@ namespace Vantor.UI.Compents;
 /// </summary>
 public sealed class RedDots : Component
 {
-    public const float Pause = 0.5f;
+    public const float CheckInterval = 0.5f;
 
     private readonly List<(SceneObject Dot, Func<bool> IsVisible)> _rules = [];
     private double _nextCheck;
@@ -23,7 +23,7 @@ public sealed class RedDots : Component
         {
             return;
         }
-        _nextCheck = Time.Now + Pause;
+        _nextCheck = Time.Now + CheckInterval;
         foreach (var (dot, isVisible) in _rules)
         {
             dot.SetActive(isVisible());

@@ -42,5 +42,5 @@ public static class EdgeSign
     }
 
     /// <summary>Returns the rotation with which the arrow points in a direction.</summary>
-    public static Vector3 TurnTo(Vector2 direction) => new(0, 0, float.RadiansToDegrees(MathF.Atan2(direction.X, -direction.Y)));
+    public static Vector3 GetRotation(Vector2 direction) => new(0, 0, float.RadiansToDegrees(MathF.Atan2(direction.X, -direction.Y)));
 }

@@ -37,7 +37,7 @@ public sealed class CurveAnimationDataCollection
             var key = info._KeyList[i];
             // The mode tells which weights count: 1 the one before the key, 2 the one after it, 3 both.
             keys[i] = new(key.time, key.value, key.inTangent, key.outTangent,
-                (key.weightedMode & 1) != 0 ? key.inWeight : CurveKey.UsualWeight, (key.weightedMode & 2) != 0 ? key.outWeight : CurveKey.UsualWeight);
+                (key.weightedMode & 1) != 0 ? key.inWeight : CurveKey.DefaultWeight, (key.weightedMode & 2) != 0 ? key.outWeight : CurveKey.DefaultWeight);
         }
         return new Curve(keys) { WrapBefore = (CurveWrap)info.preWrapMode, WrapAfter = (CurveWrap)info.postWrapMode };
     }

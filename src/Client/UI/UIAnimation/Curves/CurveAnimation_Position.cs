@@ -4,7 +4,7 @@ internal sealed class CurveAnimation_Position(Transform target, Curve? x, Curve?
 {
     private readonly Vector3 RawLocalPosition = target.LocalPosition;
 
-    public void DoUpdate(CurveTime time) => target.LocalPosition = RawLocalPosition + new Vector3(time.On(x, 0), time.On(y, 0), 0);
+    public void DoUpdate(CurveTime time) => target.LocalPosition = RawLocalPosition + new Vector3(time.GetValue(x, 0), time.GetValue(y, 0), 0);
 
     public void Rewind() => target.LocalPosition = RawLocalPosition;
 }

@@ -6,7 +6,7 @@ internal sealed class CurveAnimation_Rotation(Transform target, Curve? x, Curve?
     private readonly Vector3 _angles = target.LocalEulerAngles;
 
     public void DoUpdate(CurveTime time) =>
-        target.LocalEulerAngles = new Vector3(time.On(x, _angles.X), time.On(y, _angles.Y), time.On(z, _angles.Z));
+        target.LocalEulerAngles = new Vector3(time.GetValue(x, _angles.X), time.GetValue(y, _angles.Y), time.GetValue(z, _angles.Z));
 
     public void Rewind() => target.LocalRotation = RawLocalRotation;
 }

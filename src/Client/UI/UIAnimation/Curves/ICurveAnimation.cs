@@ -16,7 +16,7 @@ public readonly record struct CurveTime(float Seconds, bool IsEnd = false)
 
     /// <summary>Returns the value of a curve at this time.</summary>
     /// <param name="otherwise">The value if there is no curve.</param>
-    public float On(Curve? curve, float otherwise)
+    public float GetValue(Curve? curve, float otherwise)
     {
         if (curve == null || (IsEnd && curve.Keys.Count == 0))
         {

@@ -57,11 +57,11 @@ public sealed class GuildView : UnitView
         }
         SetCampSideView();
         var landScale = (radius + _margin) * Scale;
-        Put(EViewGo.Building, group.Owner, Transform);
+        AttachModel(EViewGo.Building, group.Owner, Transform);
         group.LocalPosition = new Vector3(0, landScale * _height, 0);
         group.LocalEulerAngles = new Vector3(0, IslandTurn, 0);
         group.LocalScale = new Vector3(Scale);
-        LoadModel(_landAsset, land => PutIsland(land, landScale, IslandTurn));
+        LoadModel(_landAsset, land => AttachIsland(land, landScale, IslandTurn));
     }
 
     public override void CleanRenderObj()

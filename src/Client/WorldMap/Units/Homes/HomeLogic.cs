@@ -43,7 +43,7 @@ public sealed class HomeLogic : UnitLogic
         moveState.onMoveArrived += OnMoveArrieved;
         moveState.onEnter += ShowPath;
         moveState.onUpdate += _ => ShowPath();
-        moveState.onExit += () => (view as HomeView).Tell(static home => home.DestroyPathLine());
+        moveState.onExit += () => (view as HomeView).IfThere(static home => home.DestroyPathLine());
     }
 
     /// <summary>Changes the state. Returns false if the island is already in this state.</summary>

@@ -228,7 +228,7 @@ public sealed partial class HomeView : UnitView
     private void OnBuildingGoCreated(SceneObject building)
     {
         var scale = building.Transform.LocalScale;
-        Put(EViewGo.Building, building, GetViewGo(EViewGo.Island)!.Transform);
+        AttachModel(EViewGo.Building, building, GetViewGo(EViewGo.Island)!.Transform);
         building.Transform.LocalPosition = default;
         building.Transform.LocalScale = scale;
         _pose = default;

@@ -31,7 +31,7 @@ public abstract class LocalMonsterData : MonsterData
         {
             if (_used == null)
             {
-                ProcessWide.OnForget(static () => _used = null);
+                ProcessWide.AddReset(static () => _used = null);
                 _used = [];
             }
             return _used;

@@ -10,14 +10,14 @@ public abstract class MonsterView : FigureView
     protected override int Layer => 17;
 
     /// <summary>Whether the monster appears in a cloud if it is new on the map.</summary>
-    protected virtual bool IsSeenComing => false;
+    protected virtual bool AppearsInCloud => false;
 
-    protected HUDType? LabelOfTheStrong => Npc is { SubType: >= _minNamedSubType } ? HUDType.Monster : null;
+    protected HUDType? LabelOfStrongMonsters => Npc is { SubType: >= _minNamedSubType } ? HUDType.Monster : null;
 
     public override void Init(UnitData data)
     {
         base.Init(data);
-        if (IsSeenComing && ((MonsterData)data).isFirstCreated && Npc is { BbirthEffect: not 0 })
+        if (AppearsInCloud && ((MonsterData)data).isFirstCreated && Npc is { BbirthEffect: not 0 })
         {
             GameEffectMgr.Instance.PlayEffect(_appearEffect, Transform.Parent, Transform.LocalPosition - new Vector3(0, 2, 0), new Vector3(IslandScale), 1, 0);
         }

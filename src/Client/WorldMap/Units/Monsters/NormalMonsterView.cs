@@ -2,7 +2,7 @@ namespace Vantor.Game.WorldMap;
 
 public sealed class NormalMonsterView : MonsterView
 {
-    protected override HUDType? Label => LabelOfTheStrong;
+    protected override HUDType? Label => LabelOfStrongMonsters;
 
-    protected override bool IsSeenComing => true;
+    protected override bool AppearsInCloud => true;
 }

@@ -3,9 +3,9 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The models of a siege monster. A part of its island turns towards the target.</summary>
 public sealed class SiegeMonsterView : MonsterView
 {
-    protected override HUDType? Label => LabelOfTheStrong;
+    protected override HUDType? Label => LabelOfStrongMonsters;
 
-    protected override bool IsSeenComing => true;
+    protected override bool AppearsInCloud => true;
 
     protected override void OnNpcIslandGoCreated(SceneObject island, NPCInfo npc)
     {

@@ -4,5 +4,5 @@ public sealed class TreasureMonsterView : MonsterView
 {
     protected override HUDType? Label => HUDType.TreasureMonster;
 
-    protected override bool IsSeenComing => true;
+    protected override bool AppearsInCloud => true;
 }

@@ -18,7 +18,7 @@ public sealed class SiegeNpcLogic : UnitLogic
         moveState = new MoveState(this);
         idleState.onEnter += ShowHealth;
         idleState.onUpdate += _ => ShowHealth();
-        idleState.onExit += () => (view as SiegeNpcView).Tell(static shown => shown.RemoveBrokenEffect());
+        idleState.onExit += () => (view as SiegeNpcView).IfThere(static shown => shown.RemoveBrokenEffect());
         attackState.onUpdate += _ => LoseHealth();
     }
 

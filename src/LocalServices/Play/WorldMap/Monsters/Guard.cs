@@ -5,13 +5,13 @@ internal sealed class Guard(ulong id, LordGuardMonsterInfo kind, Lord lord) : Mo
 {
     public int Buff => kind.BuffId;
 
-    public override int Rest => 180;
+    public override int SecondsUntilReturn => 180;
 
     public override (int X, int Y) Cell => (lord.Place.X + kind.OffsetX, lord.Place.Y + kind.OffsetY);
 
-    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterLordGuardList.Add(Describe());
+    public override void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterLordGuardList.Add(Describe());
 
-    public override IMessage Tell() => new MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE { MonsterLordGuardList = { Describe() } };
+    public override IMessage DescribeState() => new MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE { MonsterLordGuardList = { Describe() } };
 
     private ST_MAP_MONSTER_LORD_GUARD_FACADE Describe() => new()
     {

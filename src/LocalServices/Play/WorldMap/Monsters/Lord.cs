@@ -17,16 +17,16 @@ internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT place) :
     /// <summary>Damage to the lord since he last appeared, by user.</summary>
     public Dictionary<ulong, long> Damages { get; set; } = [];
 
-    public override int Rest => 600;
+    public override int SecondsUntilReturn => 600;
 
     public override (int X, int Y) Cell => (place.X, place.Y);
 
     /// <summary>Number of beaten guards. Each adds a level to the heroes of the lord's army.</summary>
     public override int Strength => Guards.Count(static guard => !guard.IsThere);
 
-    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterLordList.Add(Describe());
+    public override void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterLordList.Add(Describe());
 
-    public override IMessage Tell() => new MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE { MonsterLord = Describe() };
+    public override IMessage DescribeState() => new MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE { MonsterLord = Describe() };
 
     private ST_MAP_MONSTER_LORD_FACADE Describe() => new() { Id = Id, CfgId = NpcId, Point = place, AtkPlayerIdList = { Attackers } };
 }

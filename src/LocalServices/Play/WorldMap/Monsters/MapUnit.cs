@@ -11,8 +11,8 @@ internal abstract class MapUnit(ulong id, int npcId)
     public abstract (int X, int Y) Cell { get; }
 
     /// <summary>Adds the unit to the message that describes what a player sees.</summary>
-    public abstract void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO message);
+    public abstract void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message);
 
     /// <summary>Returns the unit's current state. If it equals the message that a player was last sent, nothing has changed.</summary>
-    public abstract IMessage Tell();
+    public abstract IMessage DescribeState();
 }

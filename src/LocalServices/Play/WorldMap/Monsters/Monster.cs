@@ -11,7 +11,7 @@ internal abstract class Monster(ulong id, int npcId) : MapUnit(id, npcId)
     public bool IsThere => ReturnsAt == 0;
 
     /// <summary>Seconds after which a beaten monster returns.</summary>
-    public abstract int Rest { get; }
+    public abstract int SecondsUntilReturn { get; }
 
     /// <summary>Levels that are added to the heroes of the monster's army.</summary>
     public virtual int Strength => 0;

@@ -46,8 +46,8 @@ internal sealed class Monsters
             if (_saved.Lords.GetValueOrDefault(lord.Id) is { } state)
             {
                 lord.Health = state.Health;
-                lord.LeavesAt = server.Clock.AtMost(state.LeavesAt, kind.BossTime);
-                lord.ReturnsAt = server.Clock.AtMost(state.ReturnsAt, lord.Rest);
+                lord.LeavesAt = server.Clock.LimitToNow(state.LeavesAt, kind.BossTime);
+                lord.ReturnsAt = server.Clock.LimitToNow(state.ReturnsAt, lord.SecondsUntilReturn);
                 lord.Damages = state.Damages;
             }
             _lords.Add(lord);
@@ -71,10 +71,10 @@ internal sealed class Monsters
     public TreasureGuard? GuardOf(ulong owner) => _guards.GetValueOrDefault(owner);
 
     /// <summary>Creates the guard of a treasure. Also used to restore it after a restart of the server.</summary>
-    public void Raise(ulong owner, int npcId, (int X, int Y) cell, long leavesAt) => _guards[owner] = new TreasureGuard(_lastGuard++, npcId, cell, owner, leavesAt);
+    public void AddTreasureGuard(ulong owner, int npcId, (int X, int Y) cell, long leavesAt) => _guards[owner] = new TreasureGuard(_lastGuard++, npcId, cell, owner, leavesAt);
 
     /// <summary>Removes the guard of a treasure, when the treasure is gone.</summary>
-    public void Banish(ulong owner)
+    public void RemoveTreasureGuard(ulong owner)
     {
         if (_guards.Remove(owner, out var guard) && guard.IsThere)
         {
@@ -83,7 +83,7 @@ internal sealed class Monsters
     }
 
     /// <summary>Whether a cell belongs to a lair, or to a monster or character of the siege.</summary>
-    public bool AreAt((int X, int Y) cell)
+    public bool IsOccupied((int X, int Y) cell)
     {
         return _lords.Exists(lord => IsNear((lord.Place.X, lord.Place.Y), _lairRadius)) || Siege.Units.Any(unit => IsNear(unit.Cell, _siegeRadius));
 
@@ -93,14 +93,14 @@ internal sealed class Monsters
     /// <summary>Removes a monster that was beaten or whose time is over. It returns later.</summary>
     public static void Remove(GameServer server, Monster monster, long now, bool isBeaten)
     {
-        monster.ReturnsAt = now + monster.Rest;
-        (monster as Besieger)?.Go(now * 1000);
+        monster.ReturnsAt = now + monster.SecondsUntilReturn;
+        (monster as SiegeMonster)?.EndAttack(now * 1000);
         server.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = monster.Id, DeathReason = isBeaten ? DeathReason.AtkDeath : DeathReason.NaturalDeath } } });
     }
 
     /// <summary>Counts a user's attack that has ended.</summary>
     /// <param name="damage">Damage to a lord. Other monsters are beaten or keep their full health.</param>
-    public void Suffer(Monster monster, ulong user, long damage, bool isBeaten)
+    public void EndAttack(Monster monster, ulong user, long damage, bool isBeaten)
     {
         if (!monster.IsThere)
         {
@@ -173,7 +173,7 @@ internal sealed class Monsters
             var rank = index + 1;
             if (rows.Find(row => row.MinNum <= rank && rank <= row.MaxNum) is { } row)
             {
-                _server.Deliver(user, Mails.Write(siegeOverText, lordRankText, Gifts(row.Rewards), $"{rank}"));
+                _server.Deliver(user, Mails.Write(siegeOverText, lordRankText, SumRewards(row.Rewards), $"{rank}"));
             }
         }
     }
@@ -185,12 +185,12 @@ internal sealed class Monsters
         const int unclaimedRewardsText = 682035;
         foreach (var user in _store.Players)
         {
-            _server.Attempt(() => SendTo(user), "siege"); // after an error with one player, the others must still get their rewards, and only once
+            _server.RunSafely(() => SendTo(user), "siege"); // after an error with one player, the others must still get their rewards, and only once
         }
 
         void SendTo(ulong user)
         {
-            if (_server.Find(user) is { } player && Gifts(SiegeArea.FindUnclaimed(_server.Tables, player.Siege.Of(Round), Damages.GetValueOrDefault(user))) is { Length: > 0 } gifts)
+            if (_server.Find(user) is { } player && SumRewards(SiegeArea.FindUnclaimed(_server.Tables, player.Siege.Of(Round), Damages.GetValueOrDefault(user))) is { Length: > 0 } gifts)
             {
                 _server.Deliver(user, Mails.Write(siegeOverText, unclaimedRewardsText, gifts));
             }
@@ -198,7 +198,7 @@ internal sealed class Monsters
     }
 
     /// <summary>Converts rewards of the siege into the form that the purse takes. Adds up equal items.</summary>
-    public static QuestReward[] Gifts(IEnumerable<SiegeReward> rewards) =>
+    public static QuestReward[] SumRewards(IEnumerable<SiegeReward> rewards) =>
         [.. rewards.GroupBy(static reward => reward.id, static reward => reward.num).Select(static kind => new QuestReward { ItemId = kind.Key, Num = kind.Sum() })];
 
     /// <summary>Chooses how long a lord stays, in seconds. It varies a little, so that the lords don't all come and leave together.</summary>
@@ -207,7 +207,7 @@ internal sealed class Monsters
     private void Save()
     {
         _saved.Lords = _lords.ToDictionary(static lord => lord.Id, static lord => new Life(lord.Health, lord.LeavesAt, lord.ReturnsAt, lord.Damages));
-        _store.Keep(_file, _saved);
+        _store.Save(_file, _saved);
     }
 
     /// <summary>The state of the monsters that is saved.</summary>

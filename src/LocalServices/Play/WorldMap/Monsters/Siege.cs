@@ -16,8 +16,8 @@ internal sealed class Siege
 
     private readonly GameServer _server;
     private readonly SeaChart _chart;
-    private readonly List<Besieged> _characters = [];
-    private readonly List<Besieger> _monsters = [];
+    private readonly List<BesiegedCharacter> _characters = [];
+    private readonly List<SiegeMonster> _monsters = [];
 
     /// <summary>Number of the open siege that players were told about; 0 if there is none.</summary>
     private int _sentRound;
@@ -35,12 +35,12 @@ internal sealed class Siege
             {
                 continue;
             }
-            var character = new Besieged(id++, node.NpcId, (node.PointX, node.PointY));
+            var character = new BesiegedCharacter(id++, node.NpcId, (node.PointX, node.PointY));
             _characters.Add(character);
             for (var i = 0; i < kinds.Length; i++)
             {
                 var (x, y) = _berths[i % _berths.Length];
-                _monsters.Add(new Besieger(id++, kinds[i].Id, character, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 });
+                _monsters.Add(new SiegeMonster(id++, kinds[i].Id, character, (node.PointX + x, node.PointY + y)) { ReturnsAt = 1 });
             }
         }
         _sentRound = OpenRound;
@@ -63,7 +63,7 @@ internal sealed class Siege
 
     public IEnumerable<MapUnit> Units => _characters.Concat<MapUnit>(_monsters.Where(static monster => monster.IsThere));
 
-    public Besieger? Find(ulong id) => _monsters.Find(monster => monster.Id == id);
+    public SiegeMonster? Find(ulong id) => _monsters.Find(monster => monster.Id == id);
 
     public void DoWhatIsDue()
     {
@@ -108,7 +108,7 @@ internal sealed class Siege
     }
 
     /// <summary>Lets a monster appear at a random place at sea, some way off its target.</summary>
-    private void Spawn(Besieger monster, long now)
+    private void Spawn(SiegeMonster monster, long now)
     {
         const int minDistance = 10;
         const int maxDistance = 20;
@@ -116,9 +116,9 @@ internal sealed class Siege
         var angle = Random.Shared.NextDouble() * Math.Tau;
         var distance = Random.Shared.Next(minDistance, maxDistance);
         var cell = (x + (int)(distance * Math.Cos(angle)), y + (int)(distance * Math.Sin(angle)));
-        if (_chart.IsOpen(cell))
+        if (_chart.IsSea(cell))
         {
-            monster.Come(_chart, cell, now);
+            monster.Appear(_chart, cell, now);
         }
     }
 }

@@ -7,16 +7,16 @@ internal sealed class TreasureGuard(ulong id, int npcId, (int X, int Y) cell, ul
 {
     public ulong Owner => owner;
 
-    public override int Rest => int.MaxValue;
+    public override int SecondsUntilReturn => int.MaxValue;
 
     public override (int X, int Y) Cell => cell;
 
     /// <summary>Does nothing. The owner and the team get a separate message about the guard, independent of what they see.</summary>
-    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO message)
+    public override void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message)
     {
     }
 
-    public override IMessage Tell() => Describe();
+    public override IMessage DescribeState() => Describe();
 
     public MSG_MAP_MONSTER_TREASURE_INFO Describe() => new()
     {

@@ -1,0 +1,20 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>What the rules do differently in some kinds of battle. Everything else about a kind is decided by the client.</summary>
+internal static class BattleKindRules
+{
+    private const int _showdown = 4;
+    private const int _homelandDefence = 10;
+    private const int _heroShow = 1000;
+
+    /// <summary>
+    /// Whether the battle takes place in an arena, where nobody has an island. All units that were placed there fight from the start.
+    /// </summary>
+    public static bool IsInArena(this Battle battle) => battle.Kind == _showdown;
+
+    /// <summary>Whether the attackers come in waves. Each wave has the full time.</summary>
+    public static bool HasRounds(this Battle battle) => battle.Kind == _homelandDefence;
+
+    /// <summary>Whether the battle only shows what heroes can do. They enter without an order.</summary>
+    public static bool IsHeroShow(this Battle battle) => battle.Kind == _heroShow;
+}

@@ -1,0 +1,335 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>Decides who enters the field, when and where: buildings, garrisons, reserve soldiers, and the heroes that players send.</summary>
+internal sealed class Deployment(Battle battle)
+{
+    // Kinds of players' actions.
+    private const int _sendOrder = 1;
+    private const int _giveUpOrder = 2;
+
+    // Summon energy in points.
+    private const int _startEnergy = 300;
+    private const int _maxEnergy = 1000;
+    private const int _energyPerSecond = 25;
+
+    /// <summary>Armies that the battle rules create themselves have ids above this number, which the server never assigns.</summary>
+    private const int _firstOwnArmy = 1_900_000_000;
+
+    /// <summary>Where the units of an army stand, relative to the cell where it enters.</summary>
+    private static readonly (int X, int Y)[] _offsets = [(0, 0), (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
+
+    private readonly UnitMaker _units = new(battle);
+    private readonly List<EntityArg> _buildings = [];
+    private readonly List<(ArmyArg Army, RaceHandhookArg Handbook)> _armies = [];
+    private readonly List<SoliderArg> _soldiers = [];
+    private readonly List<ReserveSoldier> _reserveSoldiers = [];
+    private int _lastOwnArmyId = _firstOwnArmy;
+
+    public void Add(in EntityArg building) => _buildings.Add(building);
+
+    public void Add(in ArmyArg army) => _armies.Add((army, default));
+
+    public void Add(in SoliderArg soldiers) => _soldiers.Add(soldiers);
+
+    /// <summary>Adds handbook bonuses to the army that was added last. Does nothing if that is another hero's army.</summary>
+    public void Add(int heroId, in RaceHandhookArg handbook)
+    {
+        if (_armies.Count > 0 && _armies[^1].Army.tableId == heroId)
+        {
+            _armies[^1] = (_armies[^1].Army, handbook);
+        }
+    }
+
+    /// <summary>Creates a player's buildings and armies from what the client has added.</summary>
+    public void CreateBuildingsAndArmies(Player player)
+    {
+        foreach (var building in _buildings)
+        {
+            if (building.playerId == player.Id)
+            {
+                player.Buildings.Add(_units.MakeBuilding(player, building));
+            }
+        }
+        AddSharedHealth(player);
+        foreach (var (army, handbook) in _armies)
+        {
+            if (army.playerId == player.Id)
+            {
+                player.Armies.Add(new Army(player, army, UnitKind.Hero) { Handbook = handbook, EntersWithoutOrder = EntersWithoutOrder(player, army) });
+            }
+        }
+        _buildings.RemoveAll(building => building.playerId == player.Id);
+        _armies.RemoveAll(army => army.Army.playerId == player.Id);
+    }
+
+    /// <summary>Sets where a player's armies enter, and removes those not listed. Call it before the player's island reaches the field.</summary>
+    public static void StationArmies(Player player, IReadOnlyDictionary<int, int> bases)
+    {
+        player.Armies.RemoveAll(army => !bases.ContainsKey(army.Id));
+        foreach (var army in player.Armies)
+        {
+            army.BaseId = bases[army.Id];
+        }
+    }
+
+    /// <summary>Sets whether a player sends the armies, or they enter without an order. Doesn't affect armies that have already fought.</summary>
+    public void SetCreateType(Player player, short createType)
+    {
+        player.CreateType = createType;
+        foreach (var army in player.Armies)
+        {
+            if (army.Kind != UnitKind.Hero || army.FallCount > 0 || army.Units.Count > 0)
+            {
+                continue;
+            }
+            army.EntersWithoutOrder = EntersWithoutOrder(player, army.Arg);
+            if (army.EntersWithoutOrder && player.IslandState == IslandState.Fighting)
+            {
+                EnterAtBase(army);
+            }
+        }
+    }
+
+    /// <summary>Brings a player's garrisons and soldiers onto the field when the island has arrived.</summary>
+    public void EnterGarrisons(Player player)
+    {
+        foreach (var army in player.Armies)
+        {
+            if (army.EntersWithoutOrder)
+            {
+                EnterAtBase(army);
+            }
+        }
+        foreach (var soldiers in _soldiers)
+        {
+            if (soldiers.playerId == player.Id)
+            {
+                AddReserveSoldiers(player, soldiers);
+            }
+        }
+        _soldiers.RemoveAll(soldiers => soldiers.playerId == player.Id);
+        player.SummonEnergy = _startEnergy * 1000;
+        battle.Reports.SetValue(Property.SummonEnergy, player.Id, _startEnergy);
+    }
+
+    public void Run(int time)
+    {
+        foreach (var player in battle.Players)
+        {
+            if (player.IslandState != IslandState.Fighting)
+            {
+                continue;
+            }
+            var before = player.SummonEnergy / 1000;
+            player.SummonEnergy = Math.Min(player.SummonEnergy + (_energyPerSecond * time), _maxEnergy * 1000);
+            if (player.SummonEnergy / 1000 != before)
+            {
+                battle.Reports.SetValue(Property.SummonEnergy, player.Id, player.SummonEnergy / 1000);
+            }
+            foreach (var army in player.Armies)
+            {
+                army.TimeUntilReady -= army.TimeUntilReady == Army.Never ? 0 : Math.Min(army.TimeUntilReady, time);
+            }
+        }
+        foreach (var soldier in _reserveSoldiers)
+        {
+            if (soldier.Army.IsReady && soldier.Building is not { IsAlive: false } && soldier.Army.Player.IslandState == IslandState.Fighting)
+            {
+                EnterAtBase(soldier.Army);
+            }
+        }
+    }
+
+    /// <summary>Carries out a player's action, and reports whether it was possible.</summary>
+    public void CarryOut(in OperationArg order)
+    {
+        if (battle.FindUser((long)order.playerId) is not { } player)
+        {
+            return;
+        }
+        var error = order.type switch
+        {
+            _sendOrder => SendArmy(player, order.id, Measure.ToCell(order.tPosX), Measure.ToCell(order.tPosY)),
+            _giveUpOrder => GiveUp(player),
+            _ => OrderError.Unknown,
+        };
+        var message = new BMSG_OPERATION_CONFIRM { fps = battle.Frame, id = order.id, type = order.type, error = (int)error };
+        battle.Reports.Send(BMsgTypes._BMSG_OPERATION_CONFIRM, ref message);
+    }
+
+    /// <summary>Brings summoned units onto the field, each as an army of its own: the client shows only one unit of a summoned army.</summary>
+    public void Summon(Unit summoner, in SummonArg summon)
+    {
+        if (battle.Definitions.Hero(summon.SummonValue, 1) == null)
+        {
+            return;
+        }
+        for (var i = 0; i < Math.Max((byte)1, summon.Quantity); i++)
+        {
+            var army = MakeArmy(summoner.Player, UnitKind.Summon, summon.SummonValue, star: 1, summoner.Army?.Arg.lv ?? 1, baseId: 0);
+            var (x, y) = _offsets[1 + (i % (_offsets.Length - 1))];
+            Enter(army, Measure.ToCell(summoner.X) + x, Measure.ToCell(summoner.Y) + y);
+            foreach (var unit in army.Units)
+            {
+                unit.Lifetime = (int)summon.LastTime;
+            }
+        }
+    }
+
+    /// <summary>Removes a fallen unit from its army. An army without units has to rest before it can enter again.</summary>
+    public void RemoveFromArmy(Unit unit, int rest = 0)
+    {
+        if (unit.Army is not { } army || !army.Units.Remove(unit) || army.Units.Count > 0)
+        {
+            return;
+        }
+        army.FallCount++;
+        if (battle.Definitions.Hero(army.Arg.tableId, army.Arg.star) is not { } kind)
+        {
+            return;
+        }
+        var canReturn = army.Kind != UnitKind.Hero || kind.reviveLimit == 0 || army.FallCount <= kind.reviveLimit;
+        army.TimeUntilReady = canReturn ? (int)Measure.Raised(kind.reviveTime, -unit.EffectShare(BuffEffect.ReviveTime)) : Army.Never;
+        if (rest > 0)
+        {
+            army.TimeUntilReady = rest;
+        }
+        if (army.Kind == UnitKind.Hero && !army.EntersWithoutOrder)
+        {
+            var message = new BMSG_REVIVI_HERO
+            {
+                fps = battle.Frame,
+                endFps = battle.Frame + 1,
+                id = army.Id,
+                playerId = army.Player.Id,
+                time = Math.Min(army.TimeUntilReady, battle.Outcome.MaxTimeLeft),
+            };
+            battle.Reports.Send(BMsgTypes._BMSG_REVIVI_HERO, ref message);
+        }
+    }
+
+    /// <summary>
+    /// Adds a share of the other buildings' health to the core, and of the core's to them. The client's screens of the island do the same.
+    /// </summary>
+    private void AddSharedHealth(Player player)
+    {
+        if (player.Buildings.Find(static building => building.IsCore) is not { } core)
+        {
+            return;
+        }
+        var others = player.Buildings.Where(building => building != core).DistinctBy(static building => building.TableId).Sum(static building => building.MaxHealth);
+        core.MaxHealth = core.Health = core.MaxHealth + Measure.Share(others, CoefficientOf(core));
+        foreach (var building in player.Buildings)
+        {
+            if (building != core && building.MaxHealth > 0)
+            {
+                building.MaxHealth = building.Health = building.MaxHealth + Measure.Share(core.MaxHealth, CoefficientOf(building));
+            }
+        }
+        if (player.Arg.defBossHp > 0)
+        {
+            core.Health = Math.Min(player.Arg.defBossHp, core.MaxHealth);
+        }
+
+        int CoefficientOf(Unit building) => _buildings.Find(arg => arg.playerId == player.Id && arg.id == building.ArmyId).hpCoefficient;
+    }
+
+    /// <summary>Whether an army enters without an order: the garrison of a player who isn't online, or any army where players don't send heroes.</summary>
+    private bool EntersWithoutOrder(Player player, in ArmyArg army) =>
+        army.createTag == 2 || (player.IsDefender && (player.CreateType ?? army.createType) == 0) || battle.IsInArena() || battle.IsHeroShow();
+
+    /// <summary>Brings an army onto the field at a cell that the player has chosen.</summary>
+    private OrderError SendArmy(Player player, int armyId, int x, int y)
+    {
+        if (player.IslandState != IslandState.Fighting || player.Armies.Find(army => army.Id == armyId) is not { IsReady: true, EntersWithoutOrder: false } army)
+        {
+            return OrderError.NotReady;
+        }
+        if (player.SummonEnergy / 1000 < army.Cost)
+        {
+            return OrderError.NoEnergy;
+        }
+        var cell = battle.Field.Index(x, y);
+        if (battle.Field.OwnerOf(cell) is not { } owner || (owner.IsEnemyOf(player) && battle.Field.BuildingAt(cell) != null))
+        {
+            return OrderError.BadPlace;
+        }
+        player.SummonEnergy -= army.Cost * 1000;
+        battle.Reports.SetValue(Property.SummonEnergy, player.Id, player.SummonEnergy / 1000);
+        Enter(army, x, y);
+        return OrderError.None;
+    }
+
+    /// <summary>Makes a player give up: the heroes leave the field, and the island is destroyed.</summary>
+    private OrderError GiveUp(Player player)
+    {
+        for (var i = 0; i < battle.Units.Count; i++)
+        {
+            if (battle.Units[i] is { IsBuilding: false, IsAlive: true } unit && unit.Player == player)
+            {
+                battle.Actions.Remove(unit, DeathKind.Withdrawn);
+            }
+        }
+        battle.Islands.Destroy(player);
+        return OrderError.None;
+    }
+
+    /// <summary>Creates reserve soldiers. They enter in the next frame.</summary>
+    private void AddReserveSoldiers(Player player, in SoliderArg soldiers)
+    {
+        var baseId = soldiers.baseId;
+        var stationedAt = player.Buildings.Find(building => building.ArmyId == baseId);
+        for (var i = 0; i < soldiers.num; i++)
+        {
+            _reserveSoldiers.Add(new ReserveSoldier(MakeArmy(player, UnitKind.Soldier, soldiers.tableId, soldiers.lv, soldiers.lv, baseId), stationedAt));
+        }
+    }
+
+    private Army MakeArmy(Player player, UnitKind kind, int tableId, short star, short level, int baseId)
+    {
+        var arg = new ArmyArg { id = ++_lastOwnArmyId, playerId = player.Id, tableId = tableId, star = star, lv = level, baseId = baseId, camp = player.Arg.camp, dataLen = 1 };
+        (arg.hero[0], arg.heroNum[0]) = (tableId, 1);
+        var army = new Army(player, arg, kind) { EntersWithoutOrder = true };
+        player.Armies.Add(army);
+        battle.Reports.SendEntry(army);
+        return army;
+    }
+
+    private void Enter(Army army, int x, int y)
+    {
+        for (var i = 0; i < Math.Clamp(army.Arg.dataLen, (short)0, (short)5); i++)
+        {
+            for (var number = 0; number < army.Arg.heroNum[i]; number++)
+            {
+                if (_units.MakeUnit(army, army.Arg.hero[i]) is not { } unit)
+                {
+                    continue;
+                }
+                var (offsetX, offsetY) = _offsets[army.Units.Count % _offsets.Length];
+                var isLand = unit.IsFlying || battle.Field.OwnerOf(battle.Field.Index(x + offsetX, y + offsetY)) != null;
+                (unit.X, unit.Y) = ((x + (isLand ? offsetX : 0)) * Measure.Cell, (y + (isLand ? offsetY : 0)) * Measure.Cell);
+                army.Units.Add(unit);
+                battle.Units.Add(unit);
+                battle.Buffs.AddPermanentBuffs(unit);
+                battle.Reports.SendEntry(unit);
+            }
+        }
+    }
+
+    /// <summary>Brings an army onto the field at the building where it is stationed or, if there is none, at the core.</summary>
+    private void EnterAtBase(Army army)
+    {
+        var buildings = army.Player.Buildings;
+        var entrance = buildings.Find(building => building.ArmyId == army.BaseId) ?? buildings.Find(static building => building.IsCore) ?? buildings.FirstOrDefault();
+        if (entrance == null)
+        {
+            Enter(army, Lockstep.IslandSize * 3 / 2, Lockstep.IslandSize * 3 / 2);
+            return;
+        }
+        Enter(army, entrance.Plot.X + (entrance.Plot.Width / 2), entrance.Plot.Y + (entrance.Plot.Height / 2));
+        foreach (var unit in army.Units)
+        {
+            unit.GuardPosition = entrance.KeepsGarrison ? (entrance.Plot.MiddleX, entrance.Plot.MiddleY) : null;
+        }
+    }
+}

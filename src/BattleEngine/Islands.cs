@@ -1,0 +1,228 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>The islands on the field. One lies in the middle. Each of the others waits at its side, then flies in until it touches ground.</summary>
+internal sealed class Islands(Battle battle)
+{
+    private const int _flightTime = 3000;
+    /// <summary>The share of its flight after which an island has arrived, in ten-thousandths. The client then shows the collision.</summary>
+    private const int _arrivalShare = 8000;
+    /// <summary>The centre of the core on an island, in half cells. Islands turn around it.</summary>
+    private const int _coreCentre = 60;
+
+    // Size of the island in the middle, and the gap between it and the others, in cells.
+    private int _middleSize;
+    private int _gap;
+
+    public void SetMiddleIsland(int size, int gap) => (_middleSize, _gap) = (size, gap);
+
+    /// <summary>Brings the players into the battle who have been added since the last call.</summary>
+    public void AddNewPlayers()
+    {
+        for (var i = 0; i < battle.Players.Count; i++)
+        {
+            var player = battle.Players[i];
+            if (player.IsReported || player.Arg.fps > battle.Frame) // when a battle is computed again, all players are known from the start
+            {
+                continue;
+            }
+            player.IsReported = true;
+            battle.Deployment.CreateBuildingsAndArmies(player);
+            battle.Reports.SendEntry(player);
+            foreach (var building in player.Buildings)
+            {
+                building.Plot = PlotOf(building);
+                battle.Buffs.AddPermanentBuffs(building);
+                battle.Reports.SendEntry(building);
+            }
+            if (player.IsDefender || player.Side == Side.Middle)
+            {
+                JoinField(player);
+            }
+        }
+    }
+
+    /// <summary>Moves a waiting island to another side of the field.</summary>
+    public void ChangeSide(Player player, Side side)
+    {
+        if (player.IslandState != IslandState.Waiting || player.Side == side || player.Side == Side.Middle || side is < Side.Left or > Side.Down)
+        {
+            return;
+        }
+        var (before, (oldX, oldY)) = (player.Side, FirstCellOf(player));
+        player.Side = side;
+        var (x, y) = FirstCellOf(player);
+        var message = CreateMoveMessage(player, before);
+        (message.PosX, message.PosY) = (x - oldX, y - oldY);
+        battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
+        player.Buildings.ForEach(building => building.Plot = PlotOf(building));
+    }
+
+    /// <summary>Turns a waiting island.</summary>
+    /// <param name="quarters">Number of quarter turns to the left.</param>
+    public void Turn(Player player, int quarters)
+    {
+        if (player.IslandState != IslandState.Waiting || player.Side == Side.Middle)
+        {
+            return;
+        }
+        player.QuarterTurns += quarters;
+        foreach (var building in player.Buildings)
+        {
+            var before = building.Plot;
+            building.Plot = PlotOf(building);
+            var message = CreateMoveMessage(player, player.Side);
+            (message.id, message.type) = (building.Id, (int)UnitKind.Building);
+            (message.TargetX, message.TargetY) = (building.Plot.MiddleX - before.MiddleX, building.Plot.MiddleY - before.MiddleY);
+            battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
+        }
+    }
+
+    /// <summary>Destroys a player's island with everything on it. Returns false if it had been destroyed before.</summary>
+    public bool Destroy(Player player)
+    {
+        if (player.IslandState == IslandState.Destroyed)
+        {
+            return false;
+        }
+        player.IslandState = IslandState.Destroyed;
+        for (var i = 0; i < battle.Units.Count; i++)
+        {
+            if (battle.Units[i] is { IsAlive: true } unit && unit.Player == player)
+            {
+                battle.Actions.Remove(unit, DeathKind.Fall);
+            }
+        }
+        battle.Field.RemoveIsland(player);
+        var message = new BMSG_DESTORY_PLAYER { fps = battle.Frame, dataLen = 1 };
+        message.id[0] = player.Id;
+        battle.Reports.Send(BMsgTypes._BMSG_DESTORY_PLAYER, ref message);
+        return true;
+    }
+
+    /// <summary>
+    /// Destroys the islands of all attackers who have appeared. Defenders who are fighting there on foot return to their buildings and rest.
+    /// </summary>
+    public void DestroyWave()
+    {
+        const int rest = 3000;
+        for (var i = 0; i < battle.Units.Count; i++)
+        {
+            if (battle.Units[i] is { IsBuilding: false, IsFlying: false, IsAlive: true, Player.IsDefender: true } unit &&
+                battle.Field.OwnerOf(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) is not { IsDefender: true })
+            {
+                battle.Actions.Remove(unit, DeathKind.Withdrawn, rest);
+            }
+        }
+        foreach (var player in battle.Players)
+        {
+            if (player is { IsDefender: false, IsReported: true })
+            {
+                Destroy(player);
+            }
+        }
+    }
+
+    public void Run(int time)
+    {
+        foreach (var player in battle.Players)
+        {
+            if (player.IslandState == IslandState.Waiting && player.StartFrame >= 0 && player.StartFrame <= battle.Frame)
+            {
+                if (battle.IsInArena())
+                {
+                    JoinField(player);
+                }
+                else
+                {
+                    FlyIn(player);
+                }
+            }
+            else if (player.IslandState == IslandState.Arriving && (player.TimeUntilArrival -= time) <= 0)
+            {
+                JoinField(player);
+            }
+        }
+    }
+
+    /// <summary>Starts the flight of an island towards the others.</summary>
+    private void FlyIn(Player player)
+    {
+        var (x, y) = DirectionFrom(player.Side);
+        var cells = DistanceToGround(player, x, y);
+        var message = CreateMoveMessage(player, player.Side);
+        (message.value, message.time, message.endFps) = ((x + y) * cells * Measure.Cell, _flightTime, battle.Frame + (_flightTime / 33));
+        battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
+        player.Buildings.ForEach(building => building.Plot = building.Plot.Moved(x * cells, y * cells));
+        (player.IslandState, player.TimeUntilArrival) = (IslandState.Arriving, (int)Measure.Share(_flightTime, _arrivalShare));
+    }
+
+    /// <summary>Makes an island part of the field once it has arrived.</summary>
+    private void JoinField(Player player)
+    {
+        player.IslandState = IslandState.Fighting;
+        foreach (var building in player.Buildings)
+        {
+            (building.X, building.Y) = (building.Plot.MiddleX, building.Plot.MiddleY);
+            if (!building.IsAnnex)
+            {
+                building.BlockedCells = building.Plot.Shrunk(building.Edge);
+                battle.Field.AddBuilding(building);
+            }
+            battle.Units.Add(building);
+        }
+        battle.Deployment.EnterGarrisons(player);
+    }
+
+    /// <summary>Returns the number of free cells between an island and the nearest ground in its direction of flight.</summary>
+    private int DistanceToGround(Player player, int x, int y)
+    {
+        var gap = x == 0 && y == 0 ? 0 : int.MaxValue;
+        foreach (var building in player.Buildings)
+        {
+            var plot = building.Plot;
+            for (var i = 0; i < (x == 0 ? plot.Width : plot.Height); i++)
+            {
+                var (cellX, cellY) = x == 0 ? (plot.X + i, y > 0 ? plot.EndY : plot.Y - 1) : (x > 0 ? plot.EndX : plot.X - 1, plot.Y + i);
+                for (var free = 0; free < gap && battle.Field.Index(cellX, cellY) is >= 0 and var cell; free++, cellX += x, cellY += y)
+                {
+                    if (battle.Field.OwnerOf(cell) != null)
+                    {
+                        gap = free;
+                    }
+                }
+            }
+        }
+        return gap == int.MaxValue ? _gap : gap;
+    }
+
+    private static (int X, int Y) DirectionFrom(Side side) => side switch
+    {
+        Side.Left => (1, 0),
+        Side.Right => (-1, 0),
+        Side.Up => (0, -1),
+        Side.Down => (0, 1),
+        _ => (0, 0),
+    };
+
+    private Footprint PlotOf(Unit building)
+    {
+        var (x, y) = FirstCellOf(building.Player);
+        return building.PlotOnIsland.Turned(building.Player.QuarterTurns, _coreCentre, _coreCentre).Moved(x, y);
+    }
+
+    /// <summary>Returns the first cell of a player's island on the field.</summary>
+    private (int X, int Y) FirstCellOf(Player player) => Lockstep.FirstCellOf((int)player.Side, player.Arg.homeSize + _middleSize, _gap);
+
+    /// <summary>Creates the message that an island moves. The caller adds how far.</summary>
+    private BMSG_ENTITY_MOVE CreateMoveMessage(Player player, Side before) => new()
+    {
+        fps = battle.Frame,
+        endFps = battle.Frame + 1,
+        playerId = player.Id,
+        id = player.Id,
+        type = (int)UnitKind.Island,
+        camp = player.Arg.camp,
+        dir = (short)before,
+        NewDir = (short)player.Side,
+    };
+}

@@ -1,0 +1,230 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>Moves units in short straight sections. The client gets a message when a section begins, and moves the model until its end.</summary>
+internal sealed class Movement(Battle battle)
+{
+    private const int _sectionTime = 700;
+    private const int _jumpTime = 600;
+    /// <summary>Longest straight section that is checked for obstacles, in cells.</summary>
+    private const int _cellsAhead = 8;
+    /// <summary>The least share of its speed to which a unit can be slowed down, in ten-thousandths.</summary>
+    private const int _minSpeedShare = 2000;
+    /// <summary>The share of its range up to which a unit approaches, in ten-thousandths. The rest allows for a target that moves.</summary>
+    private const int _approachShare = 9000;
+
+    private readonly WayFinder _wayFinder = new(battle.Field);
+
+    /// <summary>Moves a unit along its current section.</summary>
+    public static void Run(Unit unit, int time)
+    {
+        ref var section = ref unit.Section;
+        if (section.Time == 0)
+        {
+            return;
+        }
+        section.TimePassed += time;
+        if (section.TimePassed >= section.Time)
+        {
+            (unit.X, unit.Y, section) = (section.ToX, section.ToY, default);
+            return;
+        }
+        unit.X = section.FromX + (int)((long)(section.ToX - section.FromX) * section.TimePassed / section.Time);
+        unit.Y = section.FromY + (int)((long)(section.ToY - section.FromY) * section.TimePassed / section.Time);
+    }
+
+    /// <summary>
+    /// Begins the next section of the way to a target, unless the unit is still moving. Returns the enemy's building that blocks the way, or null.
+    /// </summary>
+    /// <param name="range">How near the unit has to come.</param>
+    public Unit? MoveTowards(Unit unit, Unit target, int range)
+    {
+        if (unit.Section.Time > 0)
+        {
+            return null;
+        }
+        var (x, y) = target.NearestPointTo(unit.X, unit.Y);
+        var (offsetX, offsetY) = OffsetOf(unit);
+        if (unit.IsFlying || IsWayClear(unit, x, y))
+        {
+            var distance = (int)Measure.Share(range, _approachShare);
+            if (!MoveNear(unit, x + offsetX, y + offsetY, distance))
+            {
+                MoveNear(unit, x, y, distance);
+            }
+            return null;
+        }
+        var distances = _wayFinder.GetDistances(target, unit.Player.IsDefender, battle.Frame);
+        var field = battle.Field;
+        var start = field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y));
+        var sectionEnd = start;
+        for (var i = 0; i < _cellsAhead; i++)
+        {
+            var next = _wayFinder.NextCell(distances, sectionEnd);
+            if (next == sectionEnd)
+            {
+                break;
+            }
+            if (field.OwnerOf(next) == null)
+            {
+                if (sectionEnd == start)
+                {
+                    JumpOverGap(unit, distances, next);
+                    return null;
+                }
+                break;
+            }
+            if (EnemyBuildingAt(unit, next) is { } wall)
+            {
+                if (sectionEnd == start)
+                {
+                    return wall;
+                }
+                break;
+            }
+            if (sectionEnd != start && !IsWayClear(unit, Measure.MiddleOf(next % field.Width), Measure.MiddleOf(next / field.Width)))
+            {
+                break;
+            }
+            sectionEnd = next;
+        }
+        if (sectionEnd != start)
+        {
+            MoveOneSection(unit, Measure.MiddleOf(sectionEnd % field.Width) + offsetX, Measure.MiddleOf(sectionEnd / field.Width) + offsetY);
+        }
+        return null;
+    }
+
+    /// <summary>Makes a unit jump to a position beside the target. Returns the milliseconds until the unit lands.</summary>
+    /// <param name="speed">Thousandths of a world unit per second.</param>
+    public int LeapAt(Unit unit, Unit target, int speed)
+    {
+        var (x, y) = target.NearestPointTo(unit.X, unit.Y);
+        (x, y) = unit.IsFlying ? (x, y) : FindFreeCell(unit, x, y);
+        var time = Math.Max(_jumpTime, Measure.Length(x - unit.X, y - unit.Y) * 1000 / Math.Max(1, speed));
+        unit.Section = default;
+        BeginSection(unit, x, y, time, isJump: true);
+        return time;
+    }
+
+    /// <summary>Moves a unit back to a position, if it has left it and the way is clear.</summary>
+    public void MoveBack(Unit unit, int x, int y)
+    {
+        if (unit.Section.Time == 0 && Measure.Length(x - unit.X, y - unit.Y) > Measure.Cell && (unit.IsFlying || IsWayClear(unit, x, y)))
+        {
+            MoveOneSection(unit, x, y);
+        }
+    }
+
+    /// <summary>Stops a unit, unless it is jumping. The client gets a movement that is too short to be seen: this ends the one before.</summary>
+    public void Stop(Unit unit)
+    {
+        if (unit.Section.Time == 0 || unit.Section.IsJump)
+        {
+            return;
+        }
+        const int step = 10;
+        var (x, y) = (unit.Section.ToX - unit.X, unit.Section.ToY - unit.Y);
+        var length = Math.Max(1, Measure.Length(x, y));
+        unit.Section = default;
+        battle.Reports.SendMove(unit, unit.X + (x * step / length), unit.Y + (y * step / length), 33, isJump: false);
+    }
+
+    /// <summary>Moves a unit towards a position, up to a distance from it. Returns false if the unit is that near already.</summary>
+    private bool MoveNear(Unit unit, int x, int y, int distance)
+    {
+        var (wayX, wayY) = (x - unit.X, y - unit.Y);
+        var length = Measure.Length(wayX, wayY);
+        var moveLength = length - distance;
+        return moveLength > 0 && MoveOneSection(unit, unit.X + (int)((long)wayX * moveLength / length), unit.Y + (int)((long)wayY * moveLength / length));
+    }
+
+    /// <summary>
+    /// Moves a unit towards a position, as far as one section reaches. Returns false if the unit is there already, to the thousandth, or can't move.
+    /// </summary>
+    private bool MoveOneSection(Unit unit, int x, int y)
+    {
+        var speed = (int)Measure.Share(unit.Values.Speed, Math.Max(_minSpeedShare, Measure.Whole + unit.EffectShare(BuffEffect.MoveSpeed)));
+        var (wayX, wayY) = (x - unit.X, y - unit.Y);
+        var length = Measure.Length(wayX, wayY);
+        var maxLength = speed * _sectionTime / 1000;
+        if (length > maxLength)
+        {
+            (wayX, wayY, length) = ((int)((long)wayX * maxLength / length), (int)((long)wayY * maxLength / length), maxLength);
+        }
+        if (length == 0 || speed <= 0)
+        {
+            return false;
+        }
+        BeginSection(unit, unit.X + wayX, unit.Y + wayY, Math.Max(33, length * 1000 / speed), isJump: false);
+        return true;
+    }
+
+    /// <summary>Makes a unit jump over a gap, to the next ground on its way.</summary>
+    /// <param name="cell">The first cell of the gap.</param>
+    private void JumpOverGap(Unit unit, DistanceMap distances, int cell)
+    {
+        var field = battle.Field;
+        while (field.OwnerOf(cell) == null)
+        {
+            var next = _wayFinder.NextCell(distances, cell);
+            if (next == cell)
+            {
+                return;
+            }
+            cell = next;
+        }
+        BeginSection(unit, Measure.MiddleOf(cell % field.Width), Measure.MiddleOf(cell / field.Width), _jumpTime, isJump: true);
+    }
+
+    private void BeginSection(Unit unit, int x, int y, int time, bool isJump)
+    {
+        battle.Reports.SendMove(unit, x, y, time, isJump);
+        unit.Section = new WaySection { FromX = unit.X, FromY = unit.Y, ToX = x, ToY = y, Time = time, IsJump = isJump };
+    }
+
+    /// <summary>Returns the middle of the nearest free cell, or the unit's own position if there is none.</summary>
+    private (int X, int Y) FindFreeCell(Unit unit, int x, int y)
+    {
+        const int reach = 3;
+        var (best, shortest) = ((unit.X, unit.Y), long.MaxValue);
+        for (var cellY = Measure.ToCell(y) - reach; cellY <= Measure.ToCell(y) + reach; cellY++)
+        {
+            for (var cellX = Measure.ToCell(x) - reach; cellX <= Measure.ToCell(x) + reach; cellX++)
+            {
+                var cell = battle.Field.Index(cellX, cellY);
+                var cellDistance = Measure.Square(Measure.MiddleOf(cellX) - x, Measure.MiddleOf(cellY) - y);
+                if (cellDistance < shortest && battle.Field.OwnerOf(cell) != null && EnemyBuildingAt(unit, cell) == null)
+                {
+                    (best, shortest) = ((Measure.MiddleOf(cellX), Measure.MiddleOf(cellY)), cellDistance);
+                }
+            }
+        }
+        return best;
+    }
+
+    /// <summary>Whether there is nothing but free ground between the unit and a position nearby.</summary>
+    private bool IsWayClear(Unit unit, int x, int y)
+    {
+        var (wayX, wayY) = (x - unit.X, y - unit.Y);
+        var steps = (Measure.Length(wayX, wayY) / (Measure.Cell / 2)) + 1;
+        if (steps > 2 * _cellsAhead)
+        {
+            return false;
+        }
+        for (var i = 1; i < steps; i++)
+        {
+            var cell = battle.Field.Index(Measure.ToCell(unit.X + (wayX * i / steps)), Measure.ToCell(unit.Y + (wayY * i / steps)));
+            if (battle.Field.OwnerOf(cell) == null || EnemyBuildingAt(unit, cell) != null)
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+
+    /// <summary>Returns the enemy's building that blocks a cell for this unit, or null.</summary>
+    private Unit? EnemyBuildingAt(Unit unit, int cell) => battle.Field.BuildingAt(cell) is { } wall && wall.Player.IsEnemyOf(unit.Player) ? wall : null;
+
+    /// <summary>Returns a small offset that keeps units on the same way apart.</summary>
+    private static (int X, int Y) OffsetOf(Unit unit) => (((unit.Id * 7 % 5) - 2) * 220, ((unit.Id * 3 % 5) - 2) * 220);
+}

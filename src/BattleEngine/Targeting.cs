@@ -1,0 +1,194 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>Chooses the targets of skills. The client uses the same order when it marks the target of a hero who is being placed.</summary>
+internal sealed class Targeting(Battle battle)
+{
+    // Milliseconds between two searches for a better target: for units that can walk, and for those that can't.
+    private const int _searchInterval = 900;
+    private const int _standingSearchInterval = 200;
+    /// <summary>How far from its position a guard attacks.</summary>
+    private const int _guardRadius = 14 * Measure.Cell;
+    /// <summary>Distance from the line up to which units are hit by a skill that hits all on a line.</summary>
+    private const int _lineWidth = 2 * Measure.Cell;
+    /// <summary>In a mask of accepted kinds, the races of heroes begin at this bit. See <see cref="Matches"/>.</summary>
+    private const int _firstRaceBit = 10;
+
+    /// <summary>Returns the unit's target, or null. Keeps it while it can be reached, and looks for a better one from time to time.</summary>
+    public Unit? UpdateTarget(Unit unit, Skill skill, int time)
+    {
+        unit.TimeUntilSearch -= time;
+        var isStationary = unit.Values.Speed == 0;
+        if (KeepsTarget(unit, skill, isStationary))
+        {
+            return unit.Target;
+        }
+        unit.TimeUntilSearch = isStationary ? _standingSearchInterval : _searchInterval;
+        var chosen = FindTarget(unit, skill, unit.Favorite, isStationary);
+        if (chosen != null && chosen != unit.ReportedTarget && unit.Kind == UnitKind.Hero)
+        {
+            unit.ReportedTarget = chosen;
+            battle.Reports.SendTarget(unit, chosen);
+        }
+        return unit.Target = chosen;
+    }
+
+    /// <summary>Makes a unit that is hit while it attacks a building attack the striker instead, unless it prefers buildings.</summary>
+    public void TurnAgainstStriker(Unit unit, Unit striker)
+    {
+        if (unit.Target is { IsBuilding: true } && unit.Favorite is < 3 or > 6 && !striker.IsBuilding && striker.IsAlive && striker.Player.IsEnemyOf(unit.Player))
+        {
+            (unit.Target, unit.TimeUntilSearch) = (striker, _searchInterval);
+        }
+    }
+
+    /// <summary>Returns the unit's preferred target, or null. For units that walk, flying targets over an abyss come last.</summary>
+    public Unit? FindTarget(Unit unit, Skill skill, int favorite, bool isWithinRange)
+    {
+        const long overAbyssRank = 1L << 50;
+        Unit? best = null;
+        var bestRank = long.MaxValue;
+        foreach (var other in battle.Units)
+        {
+            if (!CanTarget(unit, skill, other) || (isWithinRange && !IsInRange(unit, skill, other)))
+            {
+                continue;
+            }
+            var rank = Rank(unit, other, favorite) + (IsOverAbyss(other) && !unit.IsFlying && !IsInRange(unit, skill, other) ? overAbyssRank : 0);
+            if (rank < bestRank)
+            {
+                (best, bestRank) = (other, rank);
+            }
+        }
+        return best;
+    }
+
+    /// <summary>Whether a unit flies over a cell without ground.</summary>
+    private bool IsOverAbyss(Unit unit) => unit.IsFlying && battle.Field.OwnerOf(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) == null;
+
+    /// <summary>Returns the friend with the lowest share of health; null if all have at least 85 %.</summary>
+    public Unit? FindWounded(Unit unit, Skill skill)
+    {
+        const int maxHealthShare = 8500;
+        Unit? best = null;
+        var lowestShare = (long)maxHealthShare;
+        foreach (var other in battle.Units)
+        {
+            if (CanTarget(unit, skill, other) && IsInRange(unit, skill, other) &&
+                other.Health * Measure.Whole / other.MaxHealth is var healthShare && healthShare < lowestShare)
+            {
+                (best, lowestShare) = (other, healthShare);
+            }
+        }
+        return best;
+    }
+
+    /// <summary>Collects all units that the skill hits when it is used on the target. The target comes first. Returns their number.</summary>
+    public int CollectTargets(Unit unit, Skill skill, Unit target, Unit[] targets)
+    {
+        var count = 0;
+        targets[count++] = target;
+        var limit = Math.Clamp(skill.Arg.maxNum, 1, targets.Length);
+        if (skill.Arg.areaEffect == 0)
+        {
+            return count;
+        }
+        var (x, y) = target.NearestPointTo(unit.X, unit.Y);
+        foreach (var other in battle.Units)
+        {
+            if (count == limit)
+            {
+                break;
+            }
+            if (other != target && CanTarget(unit, skill, other) &&
+                (skill.Arg.areaEffect == 2 ? IsOnLine(unit, x, y, skill.Radius, other) : other.DistanceFrom(x, y) <= skill.Radius))
+            {
+                targets[count++] = other;
+            }
+        }
+        return count;
+    }
+
+    /// <summary>Whether the target is neither too far away nor too near for the skill.</summary>
+    public static bool IsInRange(Unit unit, Skill skill, Unit target)
+    {
+        var distance = target.DistanceFrom(unit.X, unit.Y);
+        return distance <= RangeOf(unit, skill) && distance >= skill.MinRange;
+    }
+
+    public static int RangeOf(Unit unit, Skill skill) => (int)Measure.Raised(skill.Range, unit.EffectShare(BuffEffect.AttackRange));
+
+    /// <summary>Whether a skill may be used on another unit, at any distance.</summary>
+    public static bool CanTarget(Unit unit, Skill skill, Unit other)
+    {
+        if (!other.IsAlive || other.IsAnnex || (unit.GuardPosition is { } post && other.DistanceFrom(post.X, post.Y) > _guardRadius))
+        {
+            return false;
+        }
+        var isEnemy = other.Player.IsEnemyOf(unit.Player);
+        if (isEnemy ? skill.IsFriendly || other.HasEffect(BuffEffect.Unseen) : skill.Arg.camp == 2 || !Supports(unit, other))
+        {
+            return false;
+        }
+        return Matches(other, skill.Arg.marchingType, skill.Arg.warriorType);
+    }
+
+    /// <summary>Whether a unit's friendly skills and buffs also apply to this friend. Only buildings support buildings.</summary>
+    public static bool Supports(Unit unit, Unit friend) => !friend.IsBuilding || unit.IsBuilding;
+
+    /// <summary>Whether a unit is of the kinds that a skill can target, or against which it is stronger.</summary>
+    /// <param name="movement">0 for all units, 1 for those on the ground, 2 for those that fly.</param>
+    /// <param name="kinds">Bit mask of accepted kinds, 0 for all: the sub types of buildings from 1 on, the races of heroes from 11 on.</param>
+    public static bool Matches(Unit unit, int movement, int kinds)
+    {
+        var kind = unit.IsBuilding ? unit.SubType : unit.SubType + _firstRaceBit;
+        return (movement == 0 || movement == 2 == unit.IsFlying) && (kinds == 0 || (kinds >> ((kind - 1) & 31) & 1) != 0);
+    }
+
+    /// <summary>Whether a unit doesn't look for another target now: it can still attack or follow its own, or has just looked in vain.</summary>
+    private static bool KeepsTarget(Unit unit, Skill skill, bool stands)
+    {
+        if (unit.Target is not { } target)
+        {
+            return unit.TimeUntilSearch > 0;
+        }
+        var follows = !stands && (unit.TimeUntilSearch > 0 || unit.HasEffect(BuffEffect.Taunted));
+        return CanTarget(unit, skill, target) && (follows || IsInRange(unit, skill, target));
+    }
+
+    /// <summary>Returns a unit's rank as a target; the lowest is attacked first.</summary>
+    /// <param name="favorite">
+    /// The preference from the tables: 2 heroes; 3 buildings; 4 and 5 buildings, but sub type 3 or 2 last; 6 distant buildings; 7 heroes with little
+    /// health; any other value the nearest unit.
+    /// </param>
+    private static long Rank(Unit unit, Unit other, int favorite)
+    {
+        const long group = 1L << 40;
+        long distance = other.DistanceFrom(unit.X, unit.Y);
+        var (heroesFirst, buildingsFirst) = (other.IsBuilding ? 2 * group : 0, other.IsBuilding ? 0 : 2 * group);
+        return favorite switch
+        {
+            2 => heroesFirst + distance,
+            3 => buildingsFirst + distance,
+            4 => buildingsFirst + (other is { IsBuilding: true, SubType: 3 } ? group : 0) + distance,
+            5 => buildingsFirst + (other is { IsBuilding: true, SubType: 2 } ? group : 0) + distance,
+            6 => buildingsFirst + group - distance,
+            7 => heroesFirst + Math.Min(other.Health, group - 1),
+            _ => distance,
+        };
+    }
+
+    private static bool IsOnLine(Unit unit, int x, int y, int length, Unit other)
+    {
+        long lineX = x - unit.X, lineY = y - unit.Y;
+        var lineLength = Measure.Length(lineX, lineY);
+        var (otherX, otherY) = other.NearestPointTo(unit.X, unit.Y);
+        long offsetX = otherX - unit.X, offsetY = otherY - unit.Y;
+        if (lineLength == 0)
+        {
+            return false;
+        }
+        var along = ((offsetX * lineX) + (offsetY * lineY)) / lineLength;
+        var beside = Math.Abs((offsetX * lineY) - (offsetY * lineX)) / lineLength;
+        return along >= 0 && along <= length && beside <= _lineWidth;
+    }
+}

@@ -1,0 +1,361 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>The actions of units: choosing a target, approaching it, attacking, healing and falling.</summary>
+internal sealed class UnitActions(Battle battle)
+{
+    /// <summary>Milliseconds from the beginning of an attack until it hits, unless the skill has a time of its own.</summary>
+    private const int _defaultPrepareTime = 250;
+    /// <summary>Milliseconds after an attack until the unit can act again, unless the skill has a time of its own.</summary>
+    private const int _defaultRecoveryTime = 150;
+
+    private readonly List<Strike> _strikes = [];
+    private readonly Stack<Strike> _unusedStrikes = [];
+
+    public void Run(Unit unit, int time)
+    {
+        Movement.Run(unit, time);
+        foreach (var state in unit.Skills)
+        {
+            state.CoolDown -= Math.Min(state.CoolDown, time);
+        }
+        AddEnergy(unit, unit.EnergyPerSecond * time / 1000);
+        if (unit.Lifetime > 0 && (unit.Lifetime -= time) <= 0)
+        {
+            Remove(unit, DeathKind.Damage);
+            return;
+        }
+        unit.AttackTimeLeft -= Math.Min(unit.AttackTimeLeft, time);
+        if (unit.AttackTimeLeft > 0 || unit.Section.IsJump || unit.IsStunned || UseSkill(unit) || unit.Skills.Find(static state => state.IsBasic) is not { } basic)
+        {
+            return;
+        }
+        if (battle.Targeting.UpdateTarget(unit, basic.Skill, time) is not { } target)
+        {
+            ReturnToGuardPosition(unit);
+        }
+        else if (Targeting.IsInRange(unit, basic.Skill, target))
+        {
+            battle.Movement.Stop(unit);
+            if (basic.CoolDown <= 0)
+            {
+                BeginAttack(unit, basic, target);
+            }
+        }
+        else if (unit.Values.Speed > 0 && !unit.HasEffect(BuffEffect.Rooted) && battle.Movement.MoveTowards(unit, target, Targeting.RangeOf(unit, basic.Skill)) is { } wall)
+        {
+            unit.Target = wall;
+        }
+    }
+
+    /// <summary>Applies the attacks that reach their targets in this frame.</summary>
+    public void ApplyHits(int time)
+    {
+        var keptCount = 0;
+        for (var i = 0; i < _strikes.Count; i++)
+        {
+            var strike = _strikes[i];
+            strike.PrepareTimeLeft -= time;
+            if (Hit(strike, time))
+            {
+                _unusedStrikes.Push(strike);
+            }
+            else
+            {
+                _strikes[keptCount++] = strike;
+            }
+        }
+        _strikes.RemoveRange(keptCount, _strikes.Count - keptCount);
+    }
+
+    /// <summary>Interrupts the movement and the current attack of a unit, for example when it is stunned.</summary>
+    public void Interrupt(Unit unit)
+    {
+        battle.Movement.Stop(unit);
+        if (unit.AttackTimeLeft > 0)
+        {
+            unit.AttackTimeLeft = 0;
+            battle.Reports.SendInterruption(unit);
+            foreach (var strike in _strikes)
+            {
+                if (strike.Striker == unit && strike.PrepareTimeLeft > 0)
+                {
+                    strike.TargetCount = 0;
+                }
+            }
+        }
+    }
+
+    /// <param name="energy">Thousandths of a point; below 0 to take energy away.</param>
+    public void AddEnergy(Unit unit, int energy)
+    {
+        var before = unit.Energy / 1000;
+        unit.Energy = Math.Clamp(unit.Energy + energy, 0, unit.MaxEnergy);
+        if (unit.Energy / 1000 != before)
+        {
+            battle.Reports.SetValue(Property.Energy, unit.Id, unit.Energy / 1000);
+        }
+    }
+
+    /// <summary>Heals or hurts a unit by something other than an attack, such as a buff.</summary>
+    /// <param name="healthChange">The health that the unit gains; below 0 for a loss.</param>
+    public void ChangeHealth(Unit unit, Unit cause, int sourceId, long healthChange, HitKind kind)
+    {
+        if (!unit.IsAlive || healthChange == 0 || (healthChange < 0 && unit.HasEffect(BuffEffect.Invincible)))
+        {
+            return;
+        }
+        var message = new BMSG_ENTITY_BEATTACK
+        {
+            fps = battle.Frame,
+            endFps = battle.Frame + 1,
+            id = cause.Id,
+            skillId = sourceId,
+            exArg = (short)(kind == HitKind.Buff ? 1 : 0),
+            dataLen = 1,
+        };
+        message.taretIds[0] = unit.Id;
+        message.powers[0] = healthChange > 0 ? -(int)Heal(unit, healthChange) : (int)Hurt(unit, cause, -healthChange);
+        message.atkTag[0] = (short)kind;
+        battle.Reports.Send(BMsgTypes._BMSG_ENTITY_BEATTACK, ref message);
+        if (!unit.IsAlive)
+        {
+            Fall(unit, cause, sourceId);
+        }
+    }
+
+    /// <summary>Removes a unit from the field that hasn't fallen by a hit.</summary>
+    /// <param name="rest">Milliseconds until its army can enter again; 0 for the usual time.</param>
+    public void Remove(Unit unit, DeathKind kind, int rest = 0)
+    {
+        unit.Health = 0;
+        battle.Reports.SendFall(unit, null, 0, kind);
+        LeaveField(unit, rest);
+    }
+
+    private bool UseSkill(Unit unit)
+    {
+        if (unit.Energy < unit.MaxEnergy || unit.HasEffect(BuffEffect.Silenced))
+        {
+            return false;
+        }
+        foreach (var state in unit.Skills)
+        {
+            var skill = state.Skill;
+            if (state.IsBasic || skill.Arg.skillType == Skill.Talent || state.CoolDown > 0)
+            {
+                continue;
+            }
+            var target = skill.IsFriendly
+                ? battle.Targeting.FindWounded(unit, skill)
+                : battle.Targeting.FindTarget(unit, skill, skill.Arg.targetFavorite, isWithinRange: true);
+            if (target != null)
+            {
+                battle.Movement.Stop(unit);
+                AddEnergy(unit, -unit.MaxEnergy);
+                BeginAttack(unit, state, target);
+                return true;
+            }
+        }
+        return false;
+    }
+
+    private void BeginAttack(Unit unit, SkillState state, Unit target)
+    {
+        var skill = state.Skill;
+        var speedBonus = state.IsBasic ? unit.EffectShare(BuffEffect.AttackSpeed) + (unit.Army?.Handbook.bskillcd ?? 0) : 0;
+        state.CoolDown = (int)(skill.Arg.coolDown * (long)Measure.Whole / Math.Max(1000, Measure.Whole + speedBonus));
+        var strike = _unusedStrikes.Count > 0 ? _unusedStrikes.Pop() : new Strike();
+        (strike.Striker, strike.Skill, strike.Power) = (unit, skill, battle.Damage.PowerOf(unit, skill));
+        strike.TargetCount = battle.Targeting.CollectTargets(unit, skill, target, strike.Targets);
+        var prepareTime = skill.Arg.preAnimation > 0 ? skill.Arg.preAnimation : _defaultPrepareTime;
+        if (skill.Arg.missileType == Skill.Leap)
+        {
+            prepareTime = battle.Movement.LeapAt(unit, target, skill.MissileSpeed);
+        }
+        for (var i = 0; i < strike.TargetCount; i++)
+        {
+            var flight = skill.MissileSpeed > 0 && skill.Arg.missileType != Skill.Leap ? strike.Targets[i].DistanceFrom(unit.X, unit.Y) * 1000L / skill.MissileSpeed : 0;
+            strike.TimesUntilHit[i] = prepareTime + (int)flight;
+        }
+        strike.PrepareTimeLeft = prepareTime;
+        _strikes.Add(strike);
+        unit.AttackTimeLeft = prepareTime + (skill.Arg.sufAnimation > 0 ? skill.Arg.sufAnimation : _defaultRecoveryTime);
+        battle.Reports.SendAttack(unit, skill, state.IsBasic, prepareTime, strike.Targets.AsSpan(0, strike.TargetCount), strike.TimesUntilHit.AsSpan(0, strike.TargetCount));
+        if (state.IsBasic)
+        {
+            AddEnergy(unit, unit.EnergyPerAttack);
+            return;
+        }
+        battle.Outcome.RememberSkill(unit, skill, target);
+        battle.Buffs.GiveOwnBuffs(unit, skill);
+        for (var i = 0; i < 5; i++)
+        {
+            if (battle.Definitions.Summon(skill.Arg.summons[i]) is { } summon)
+            {
+                battle.Deployment.Summon(unit, summon);
+            }
+        }
+    }
+
+    /// <summary>Applies a strike to the targets that it hits in this frame. Returns whether all targets have been hit.</summary>
+    private bool Hit(Strike strike, int time)
+    {
+        var (unit, skill) = (strike.Striker, strike.Skill);
+        var message = new BMSG_ENTITY_BEATTACK { fps = battle.Frame, endFps = battle.Frame + 1, id = unit.Id, skillId = skill.Id };
+        var isOver = true;
+        for (var i = 0; i < strike.TargetCount; i++)
+        {
+            if (strike.TimesUntilHit[i] < 0)
+            {
+                continue;
+            }
+            strike.TimesUntilHit[i] -= time;
+            if (strike.TimesUntilHit[i] > 0)
+            {
+                isOver = false;
+                continue;
+            }
+            strike.TimesUntilHit[i] = -1;
+            if (strike.Targets[i].IsAlive)
+            {
+                var (loss, kind) = Hit(unit, strike.Targets[i], skill, strike.Power);
+                (message.taretIds[message.dataLen], message.powers[message.dataLen], message.atkTag[message.dataLen]) = (strike.Targets[i].Id, (int)loss, (short)kind);
+                message.dataLen++;
+            }
+        }
+        if (message.dataLen > 0)
+        {
+            battle.Reports.Send(BMsgTypes._BMSG_ENTITY_BEATTACK, ref message);
+        }
+        for (var i = 0; i < strike.TargetCount; i++)
+        {
+            if (strike.TimesUntilHit[i] == -1)
+            {
+                strike.TimesUntilHit[i] = -2;
+                ApplyConsequences(unit, strike.Targets[i], skill);
+            }
+        }
+        return isOver;
+    }
+
+    /// <summary>Applies a hit to one target. Returns the health that it loses, below 0 if it is healed.</summary>
+    private (long Loss, HitKind Kind) Hit(Unit unit, Unit target, Skill skill, long power)
+    {
+        var isBasic = skill.Arg.skillType == Skill.Basic;
+        if (skill.IsFriendly)
+        {
+            return (-Heal(target, Measure.Raised(power, unit.EffectShare(BuffEffect.Healing))), HitKind.Skill);
+        }
+        if (isBasic && battle.Damage.Misses(unit, target))
+        {
+            return (0, HitKind.Miss);
+        }
+        var isCritical = battle.Damage.IsCritical(unit, skill);
+        var loss = Hurt(target, unit, battle.Damage.AfterDefence(unit, target, skill, power, isCritical));
+        ChangeHealth(unit, unit, skill.Id, Measure.Share(loss, unit.EffectShare(BuffEffect.Drain) + target.EffectShare(BuffEffect.Drained)), HitKind.Buff);
+        if (isCritical)
+        {
+            return (loss, HitKind.Crit);
+        }
+        return (loss, isBasic ? HitKind.Common : HitKind.Skill);
+    }
+
+    /// <summary>Applies what follows a hit: the target falls, or it gets the skill's buffs, attacks the striker in turn and uses its thorns.</summary>
+    private void ApplyConsequences(Unit unit, Unit target, Skill skill)
+    {
+        if (!target.IsAlive)
+        {
+            Fall(target, unit, skill.Id);
+            return;
+        }
+        battle.Buffs.GiveSkillBuffs(unit, skill, target);
+        if (skill.Arg.skillType != Skill.Basic)
+        {
+            foreach (var extra in unit.SkillTalents)
+            {
+                battle.Buffs.GiveSkillBuffs(unit, extra, target);
+            }
+        }
+        battle.Targeting.TurnAgainstStriker(target, unit);
+        if (!skill.IsFriendly && unit.IsAlive && target.HasEffect(BuffEffect.Thorns) && !unit.IsBuilding)
+        {
+            ChangeHealth(unit, target, skill.Id, -Math.Max(1, Measure.Share(unit.Values.Attack, target.EffectShare(BuffEffect.Thorns))), HitKind.Buff);
+        }
+    }
+
+    private static long Heal(Unit unit, long health)
+    {
+        health = Math.Min(health, unit.MaxHealth - unit.Health);
+        unit.Health += health;
+        return health;
+    }
+
+    /// <summary>Hurts a unit. Returns the health that it loses after its shield has absorbed its part.</summary>
+    private long Hurt(Unit unit, Unit cause, long loss)
+    {
+        if (unit.Shield > 0)
+        {
+            var absorbed = Math.Min(unit.Shield, loss);
+            (unit.Shield, loss) = (unit.Shield - absorbed, loss - absorbed);
+            battle.Reports.SetValue(Property.Shield, unit.Id, unit.Shield);
+        }
+        loss = Math.Min(loss, unit.Health);
+        unit.Health -= loss;
+        AddEnergy(unit, unit.EnergyPerHitTaken);
+        if (unit.IsCore)
+        {
+            cause.Player.CoreDamage += loss;
+            battle.Outcome.MarkCoreDamage(unit.Player);
+        }
+        return loss;
+    }
+
+    /// <summary>Removes a unit without health from the field, unless a buff revives it.</summary>
+    private void Fall(Unit unit, Unit attacker, int skillId)
+    {
+        if (unit.HasFallen || battle.Buffs.TryRevive(unit))
+        {
+            return;
+        }
+        battle.Reports.SendFall(unit, attacker, skillId, DeathKind.Damage);
+        LeaveField(unit, rest: 0);
+    }
+
+    /// <summary>Applies what follows when a unit is gone: its army rests, or the small buildings on it fall and soul recovery heals enemies.</summary>
+    private void LeaveField(Unit unit, int rest)
+    {
+        unit.HasFallen = true;
+        if (!unit.IsBuilding)
+        {
+            battle.Deployment.RemoveFromArmy(unit, rest);
+            return;
+        }
+        if (!unit.IsAnnex)
+        {
+            battle.Field.RemoveBuilding(unit);
+        }
+        foreach (var annex in unit.Player.Buildings)
+        {
+            if (annex is { IsAnnex: true, IsAlive: true } &&
+                annex.Plot.X >= unit.Plot.X && annex.Plot.X < unit.Plot.EndX && annex.Plot.Y >= unit.Plot.Y && annex.Plot.Y < unit.Plot.EndY)
+            {
+                Remove(annex, DeathKind.Damage);
+            }
+        }
+        for (var i = 0; i < battle.Units.Count; i++)
+        {
+            if (battle.Units[i] is { IsAlive: true } other && other.HasEffect(BuffEffect.SoulRecover) && other.Player.IsEnemyOf(unit.Player))
+            {
+                ChangeHealth(other, other, 0, Measure.Share(other.MaxHealth, other.EffectShare(BuffEffect.SoulRecover)), HitKind.Buff);
+            }
+        }
+    }
+
+    private void ReturnToGuardPosition(Unit unit)
+    {
+        if (unit.GuardPosition is { } post)
+        {
+            battle.Movement.MoveBack(unit, post.X, post.Y);
+        }
+    }
+}

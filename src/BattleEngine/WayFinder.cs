@@ -1,0 +1,144 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>
+/// Finds the way to a target. To cross an enemy's building costs as much as a detour of some cells, because the unit has to destroy it first. A gap
+/// costs more, so units rather walk around it or destroy a building. Many units have the same targets, so the results are cached and shared.
+/// </summary>
+internal sealed class WayFinder(Field field)
+{
+    private const int _straightCost = 10;
+    private const int _diagonalCost = 14;
+    private const int _wallCost = 50;
+    private const int _gapCost = 110;
+    /// <summary>Has to be greater than the cost of any single step.</summary>
+    private const int _bucketCount = 128;
+    private const int _maxMaps = 48;
+    /// <summary>Number of frames for which the costs are still used after the target has moved.</summary>
+    private const int _maxAge = 12;
+
+    private static readonly (int X, int Y)[] _steps = [(1, 0), (0, 1), (-1, 0), (0, -1), (1, 1), (-1, 1), (-1, -1), (1, -1)];
+
+    private readonly List<DistanceMap> _maps = [];
+    /// <summary>During a search, the cells whose neighbours aren't reached yet, by their cost modulo the number of lists.</summary>
+    private readonly List<int>[] _cellsByCost = [.. Enumerable.Range(0, _bucketCount).Select(static _ => new List<int>())];
+
+    /// <summary>Returns the costs of the ways to a target. Calculates them again if the field has changed or the target has moved.</summary>
+    public DistanceMap GetDistances(Unit target, bool isForDefenders, int frame)
+    {
+        var cell = field.Index(Measure.ToCell(target.X), Measure.ToCell(target.Y));
+        DistanceMap? map = null;
+        foreach (var known in _maps)
+        {
+            if (known.Target == target && known.IsForDefenders == isForDefenders)
+            {
+                map = known;
+                break;
+            }
+        }
+        map ??= Allocate(target, isForDefenders);
+        if (map.Version != field.Version || (map.TargetCell != cell && frame - map.Frame >= _maxAge))
+        {
+            (map.Version, map.TargetCell, map.Frame) = (field.Version, cell, frame);
+            ComputeCosts(map);
+        }
+        map.LastUse = frame;
+        return map;
+    }
+
+    /// <summary>Returns the neighbouring cell that is nearest to the target, or the cell itself if no neighbour is nearer.</summary>
+    public int NextCell(DistanceMap map, int cell)
+    {
+        var (x, y, best, lowestCost) = (cell % field.Width, cell / field.Width, cell, map.Costs[cell]);
+        foreach (var (stepX, stepY) in _steps)
+        {
+            if (field.Index(x + stepX, y + stepY) is >= 0 and var next && map.Costs[next] < lowestCost)
+            {
+                (best, lowestCost) = (next, map.Costs[next]);
+            }
+        }
+        return best;
+    }
+
+    /// <summary>Returns an empty map for a target: a new one or, if there are too many, the one that hasn't been used for longest.</summary>
+    private DistanceMap Allocate(Unit target, bool isForDefenders)
+    {
+        DistanceMap? map = null;
+        if (_maps.Count < _maxMaps)
+        {
+            _maps.Add(map = new DistanceMap(field.Width * field.Height));
+        }
+        else
+        {
+            foreach (var known in _maps)
+            {
+                map = map == null || known.LastUse < map.LastUse ? known : map;
+            }
+        }
+        (map!.Target, map.IsForDefenders, map.Version) = (target, isForDefenders, -1);
+        return map;
+    }
+
+    private void ComputeCosts(DistanceMap map)
+    {
+        Array.Fill(map.Costs, DistanceMap.Unreachable);
+        var waiting = 0;
+        var target = map.Target!;
+        var goal = target.IsBuilding ? target.BlockedCells : new Footprint(map.TargetCell % field.Width, map.TargetCell / field.Width, 1, 1);
+        for (var y = goal.Y; y < goal.EndY; y++)
+        {
+            for (var x = goal.X; x < goal.EndX; x++)
+            {
+                if (field.Index(x, y) is >= 0 and var cell)
+                {
+                    map.Costs[cell] = 0;
+                    _cellsByCost[0].Add(cell);
+                    waiting++;
+                }
+            }
+        }
+        for (var cost = 0; waiting > 0; cost++)
+        {
+            var cells = _cellsByCost[cost % _bucketCount];
+            for (var i = 0; i < cells.Count; i++)
+            {
+                if (map.Costs[cells[i]] == cost)
+                {
+                    waiting += Spread(map, cells[i], cost);
+                }
+            }
+            waiting -= cells.Count;
+            cells.Clear();
+        }
+    }
+
+    /// <summary>Adds a cell's neighbours to the search. Returns how many were reached for the first time, or at a lower cost.</summary>
+    private int Spread(DistanceMap map, int cell, int cost)
+    {
+        var (x, y, reached) = (cell % field.Width, cell / field.Width, 0);
+        // The step leads from the neighbour to this cell, so this cell's wall or gap makes up its cost.
+        var cellCost = IsWall(cell, map) ? _wallCost : 0;
+        cellCost = field.OwnerOf(cell) == null ? _gapCost : cellCost;
+        var bounds = field.Bounds;
+        for (var i = 0; i < _steps.Length; i++)
+        {
+            var (nextX, nextY) = (x + _steps[i].X, y + _steps[i].Y);
+            if (nextX < bounds.X || nextY < bounds.Y || nextX >= bounds.EndX || nextY >= bounds.EndY)
+            {
+                continue;
+            }
+            var next = field.Index(nextX, nextY);
+            var totalCost = cost + cellCost + (i < 4 ? _straightCost : _diagonalCost);
+            if (next >= 0 && totalCost < map.Costs[next] && (i < 4 || (IsFree(nextX, y, map) && IsFree(x, nextY, map))))
+            {
+                map.Costs[next] = totalCost;
+                _cellsByCost[totalCost % _bucketCount].Add(next);
+                reached++;
+            }
+        }
+        return reached;
+    }
+
+    private bool IsFree(int x, int y, DistanceMap map) => field.Index(x, y) is >= 0 and var cell && field.OwnerOf(cell) != null && !IsWall(cell, map);
+
+    private bool IsWall(int cell, DistanceMap map) => field.BuildingAt(cell) is { } wall && wall != map.Target && wall.Player.IsDefender != map.IsForDefenders;
+}

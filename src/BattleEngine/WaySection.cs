@@ -1,0 +1,15 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>A straight section of a unit's way.</summary>
+internal struct WaySection
+{
+    public int FromX;
+    public int FromY;
+    public int ToX;
+    public int ToY;
+    /// <summary>Duration in milliseconds; 0 while the unit stands still.</summary>
+    public int Time;
+    public int TimePassed;
+    /// <summary>Whether the unit jumps. A jump can't be interrupted.</summary>
+    public bool IsJump;
+}

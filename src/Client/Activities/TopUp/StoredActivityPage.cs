@@ -1,0 +1,67 @@
+using ActivityMsg;
+using Vantor.Sys.Activity;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>Base class of the pages for top-up events, which show the player's progress and lead to the mall.</summary>
+public abstract class StoredActivityPage : ActivityBase
+{
+    private const int _endsInText = 405154;
+
+    private TimeTextCtrl _time = null!;
+
+    public int ActivityId { get; set; }
+
+    protected ST_ACTIVITY_DATA Data { get; private set; } = new();
+
+    protected uint Progress => StoredActivitySys.GetProgress(Data);
+
+    /// <summary>Id of the text that explains the event.</summary>
+    protected abstract int Rules { get; }
+
+    public static List<QuestReward> RewardsOf(ST_ACTIVITY_CFG row) => UITools.GetInstance().SerializeQuestReward(row.Value2, row.Value3, null);
+
+    protected static uint GoalOf(ST_ACTIVITY_CFG row) => uint.TryParse(row.Value1, out var goal) ? goal : 0;
+
+    protected override void Init()
+    {
+        var tip = Controls.Get("Button_Tip");
+        Controls.OnClick("Button_Tip", () => MessagePanelMgr.GetInstance().ShowTip(Text(Rules), tip, OffectX: -0.5f, TipPivotX: 1));
+        Controls.OnClick("Button_ToMall", GoToMall);
+        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        HearWhileShown(SysMessageTypes.SMT_Activity_Stored_Refresh, Show);
+        this.Hear<MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD>(SysMessageTypes.SMT_Activity_Stored_GetReward_Return, ShowResult);
+    }
+
+    protected override void Show()
+    {
+        Data = StoredActivitySys.GetInstance().GetActivityDataBuyId(ActivityId) ?? Data;
+        ShowRows([.. StoredActivitySys.GetRows(Data)]);
+        ShowTime(_time);
+        RefreshTab();
+    }
+
+    protected virtual void ShowTime(TimeTextCtrl time) =>
+        time.ShowTime(SysMgr.GetInstance().SecondsUntil(StoredActivitySys.EndOf(Data)), styleTxt: Text(_endsInText), aType: TimeTextType.TwoTime);
+
+    protected abstract void ShowRows(List<ST_ACTIVITY_CFG> rows);
+
+    protected void GoToMall() => GoToFeature(Feature.GemPacks);
+
+    private void ShowResult(int Result, MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD reply)
+    {
+        if (reply.ActivityId != ActivityId)
+        {
+            return;
+        }
+        if (Result != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"A gift of top-up event {ActivityId} is refused: {Result}");
+        }
+        else if (Data.ActivityCfgs.FirstOrDefault(row => row.List == reply.ListId) is { } row)
+        {
+            RewardInfo.ShowGained(RewardsOf(row));
+        }
+        Show();
+    }
+}

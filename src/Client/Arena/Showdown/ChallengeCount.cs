@@ -1,0 +1,39 @@
+using Vantor.Sys.Arena;
+using Vantor.Sys.Item;
+
+namespace Vantor.UI.Arena.Showdown;
+
+/// <summary>Shows how many challenges the player has left, as a text and as crossed swords, and how to get more.</summary>
+internal static class ChallengeCount
+{
+    private static ArenaSys ArenaSystem => ArenaSys.GetInstance();
+
+    private static ArenaBaseInfo Rules => SchemeMgr.singleton.GetArenaInfoMgr().ArenaBaseInfo;
+
+    public static void Show(ControlIndex controls)
+    {
+        const int attemptsLeftText = 300265;
+        var count = ArenaSystem.GetFightCount();
+        controls.Get<Label>("Text_Count").Text = Text(attemptsLeftText, $"{count}/{Rules.MaxNum}");
+        controls.Get<Image>("Image_Count").FillAmount = (float)count / Rules.MaxNum;
+    }
+
+    /// <summary>Shows the time until the next challenge has recovered. Hides it if the player has the maximum number.</summary>
+    public static void ShowRecoveryTime(TimeTextCtrl time)
+    {
+        const int nextAttemptInText = 320534;
+        var isWaiting = ArenaSystem.GetFightCount() < Rules.MaxNum;
+        time.Owner.SetActive(isWaiting);
+        if (isWaiting)
+        {
+            time.ShowTime(Rules.AddTime - (double)ArenaSystem.GetFightRecoverPastTime(), styleTxt: Text(nextAttemptInText), aType: TimeTextType.DayAndHourType);
+        }
+    }
+
+    /// <summary>Shows the button for buying a challenge with gems or a pass. Hides it while the player has challenges left.</summary>
+    public static void ShowBuyButton(ControlIndex controls)
+    {
+        controls.Get("Button_Add").SetActive(ArenaSystem.GetFightCount() == 0);
+        controls.Get<Image>("Button_Add").SetGrey(ArenaSystem.GetBuyLeftCount() < 1 && ItemSys.GetInstance().GetItemCount(Rules.AddItem) < 1);
+    }
+}

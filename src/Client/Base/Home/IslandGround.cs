@@ -1,0 +1,120 @@
+using Vantor.Game.GameResources;
+
+namespace Vantor.Game.Map;
+
+/// <summary>The ground under every island, with its surroundings. All views share it, so it stays when one view follows another.</summary>
+internal static class IslandGround
+{
+    private const float _cellSize = BaseGrid.CellSize;
+    private const int _arrowModel = 231;
+    private const int _borderModel = 236;
+    private const int _cellsModel = 279;
+
+    private static readonly Vector3 _surroundingsPosition = new(245, -108, 62);
+
+    /// <summary>Shows the ground and returns it; null if the assets don't contain it.</summary>
+    /// <param name="mapId">Id of the surroundings.</param>
+    public static SceneObject? Show(int mapId)
+    {
+        var shared = MapData.GetInstance().MapObj;
+        if (shared[0] == null)
+        {
+            shared[0] = Create(0, null);
+            shared[2] = shared[0] == null ? null : Create(mapId, shared[0]!.Transform);
+        }
+        var ground = shared[0];
+        if (ground == null)
+        {
+            return null;
+        }
+        ground.Name = "Map";
+        ground.Transform.Position = Vector3.Zero;
+        ground.SetActive(true);
+        var city = ground.Transform.Find("innerCity")!;
+        city.LocalScale = new Vector3(15.6f, 1, 15.6f);
+        city.Owner.SetActive(true);
+        ground.Transform.Find("innerCity2")!.Owner.SetActive(true);
+        if (shared[2] is var around && around != null)
+        {
+            around.SetActive(true);
+            around.Transform.Position = _surroundingsPosition;
+            around.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        }
+        return ground;
+    }
+
+    /// <summary>Hides the ground after a view has ended, unless the next view already uses it.</summary>
+    public static void HideUnlessUsed(Component view)
+    {
+        var isUsedByNext = SceneController.Live != view && (SceneController.IsBaseLive || SceneController.IsFightLive);
+        if (!isUsedByNext && MapData.GetInstance().MapObj[0] is var ground && ground != null)
+        {
+            ground.SetActive(false);
+        }
+    }
+
+    public static void ShowSky(Camera camera, bool isShown)
+    {
+        if (camera.Transform.Find(CameraRig.Sky) is var sky && sky != null)
+        {
+            sky.Owner.SetActive(isShown);
+        }
+    }
+
+    /// <summary>Adds the border of the usable square to an object that is only visible while a building is placed or moved.</summary>
+    public static void SetLineLen(SceneObject scope, int side)
+    {
+        var near = _cellSize * (30 - (side / 2));
+        var length = _cellSize * side;
+        Line("top", near, near, 0);
+        Line("down", near + length, near, 0);
+        Line("right", near, near, 90);
+        Line("left", near, near + length, 90);
+
+        void Line(string name, float x, float z, float yaw)
+        {
+            var line = GetOrCreateChild(scope, name, _borderModel);
+            line.Transform.Position = new Vector3(x, 0, z);
+            line.Transform.EulerAngles = new Vector3(0, yaw, 0);
+            line.GetComponent<LineRenderer>()!.SetPoint(1, new Vector3(0, 0, length));
+            line.Transform.Find("bottom")!.LocalPosition = new Vector3(0, 0, length);
+        }
+    }
+
+    /// <summary>Adds the grid of cells to an object that is only visible while a building is placed or moved.</summary>
+    public static void SetmapGrid(SceneObject scope) => GetOrCreateChild(scope, "mapGrid", _cellsModel);
+
+    /// <summary>Adds an arrow that shows where the island will grow next. It is hidden once the core has reached a certain level.</summary>
+    public static void ArrowAdd(SceneObject scope, int coreLevel)
+    {
+        var data = MapData.GetInstance();
+        data.GetHomeSizeBorder();
+        var arrow = GetOrCreateChild(scope, "Arrow", _arrowModel);
+        arrow.Transform.Position = new Vector3(_cellSize * (data.GetHomeBorder()[2] + 6), 0, 42);
+        arrow.SetActive(coreLevel + 1 < GlobalInfo.ArrowLv);
+    }
+
+    /// <summary>Returns the child of this name. Creates it if it doesn't exist yet.</summary>
+    public static SceneObject GetOrCreateChild(SceneObject parent, string name, int node)
+    {
+        if (parent.Transform.Find(name) is var existing && existing != null)
+        {
+            return existing.Owner;
+        }
+        var created = ResourcesMgr.GetGrid(node, parent.Transform);
+        created.Name = name;
+        return created;
+    }
+
+    private static SceneObject? Create(int id, Transform? parent)
+    {
+        var asset = ResourcesMgr.GetInstance().GetMapAssetInfo(id);
+        if (asset == null || AssetBundleLoader.GetInstance().SyncLoadAsset(asset) is not SceneObject template)
+        {
+            return null;
+        }
+        var instance = SceneObject.Instantiate(template, parent);
+        instance.Name = template.Name;
+        return instance;
+    }
+}

@@ -1,0 +1,71 @@
+using Assets.Scripts.Sys.Arena;
+using Vantor.Battle;
+using Vantor.Game.Map;
+using Vantor.UI.Mall;
+using Vantor.UI.Shop;
+
+namespace Vantor.UI.Battle.BattleInlet;
+
+/// <summary>The page of one kind of battle in the <see cref="BattleInletPanel"/>.</summary>
+public abstract class BattleInletPage : SkinPart
+{
+    /// <summary>The feature that has to be unlocked for this kind of battle. The help has a page for it.</summary>
+    public abstract FunctionOpenType Function { get; }
+
+    protected BattleInletPanel Panel { get; private set; } = null!;
+
+    public void Init(BattleInletPanel panel) => Panel = panel;
+
+    /// <summary>Whether the season is in its last half hour, in which players can't enter any more. If so, shows this to the player.</summary>
+    public virtual bool IsSeasonOver() => false;
+
+    /// <summary>Updates the page. Called when the player chooses this kind of battle, or when something about it has changed.</summary>
+    public abstract void Show();
+
+    /// <summary>Called in each frame while this kind of battle is chosen.</summary>
+    public virtual void ShowTime()
+    {
+    }
+
+    /// <summary>Called when the player clicks the large button, which all kinds share.</summary>
+    public virtual void Enter()
+    {
+    }
+
+    /// <summary>Closes all panels and requests a battle, while clouds cover the screen.</summary>
+    protected static void CloseAllAndRequestBattle(E_CombatType battle)
+    {
+        UIMgr.instance.CloseAll();
+        Post(SysMessageTypes.SMT_UI_HideMainUI);
+        if (MapView.GetInstance().GetScript())
+        {
+            MapView.GetInstance().LoadingSet(Request);
+        }
+        else
+        {
+            CameraMove.GetInstance().LoadingSet(Request, setloadingBool: true);
+        }
+
+        void Request() => BattleScheduler.singleton.RequestBattle(battle);
+    }
+
+    protected static void OpenArenaShop()
+    {
+        if (!IsSearching())
+        {
+            UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena);
+        }
+    }
+
+    /// <summary>Whether the player is searching for an opponent in the peak arena, and so can't leave. If so, shows this to the player.</summary>
+    internal static bool IsSearching()
+    {
+        const int searchingText = 509008;
+        var isSearching = RealTimeArenaSys.GetInstance().matchState;
+        if (isSearching)
+        {
+            Toast(searchingText);
+        }
+        return isSearching;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Vantor.Battle.Widgets;
+
+/// <summary>Finds a free position for each number above the field, so that numbers don't overlap when a target is hit several times.</summary>
+public sealed class NumberPositions
+{
+    /// <summary>Size of a digit, in units at the usual distance.</summary>
+    private const float _width = 1.15f;
+    private const float _height = 1.45f;
+
+    /// <summary>Speed at which numbers rise, in units per second. It is the same for all, so that they don't overlap later.</summary>
+    private const float _riseSpeed = 2;
+
+    /// <summary>Seconds until a number has faded or has risen out of the way.</summary>
+    private const double _staySeconds = 0.8;
+
+    /// <summary>Distance from the camera at which numbers have the scale 1. It changes with the distance, from _minScale to _maxScale.</summary>
+    private const float _usualDistance = 113;
+    private const float _minScale = 0.55f;
+    private const float _maxScale = 1.5f;
+
+    /// <summary>Positions to try: above the head first, then a row higher, then to the sides.</summary>
+    private static readonly Vector2[] _candidates =
+        [new(0, 0), new(0, 1), new(1, 0.5f), new(-1, 0.5f), new(0, 2), new(1, 1.5f), new(-1, 1.5f), new(0, 3), new(1, 2.5f), new(-1, 2.5f)];
+
+    private readonly List<(double Since, Vector3 Place, Vector3 Rise, Vector2 Half)> _taken = [];
+
+    /// <param name="point">The position above the entity that was hit.</param>
+    /// <param name="digits">Number of characters, including the sign.</param>
+    /// <param name="scale">The scale of this kind of number.</param>
+    /// <param name="distanceScale">The scale that makes up for the distance.</param>
+    public Vector3 Find(Vector3 point, int digits, float scale, out float distanceScale)
+    {
+        var now = Time.Now;
+        for (var i = _taken.Count - 1; i >= 0; i--)
+        {
+            if (now - _taken[i].Since > _staySeconds)
+            {
+                _taken.RemoveAt(i);
+            }
+        }
+        var camera = Camera.Main!.Transform;
+        distanceScale = Math.Clamp(Vector3.Distance(camera.Position, point) / _usualDistance, _minScale, _maxScale);
+        var halfSize = new Vector2(digits * _width, _height) * scale * distanceScale / 2;
+        var position = point;
+        foreach (var offset in _candidates)
+        {
+            position = point + (camera.Right * halfSize.X * 2 * offset.X) + (camera.Up * halfSize.Y * 2 * offset.Y);
+            if (IsFree(position, halfSize, camera, now))
+            {
+                break;
+            }
+        }
+        _taken.Add((now, position, camera.Up * _riseSpeed * distanceScale, halfSize));
+        return position;
+    }
+
+    private bool IsFree(Vector3 position, Vector2 halfSize, Transform camera, double now)
+    {
+        const float minDistanceShare = 0.95f;
+        foreach (var (shownAt, other, rise, otherHalfSize) in _taken)
+        {
+            var distance = position - other - (rise * (float)(now - shownAt));
+            if (MathF.Abs(Vector3.Dot(distance, camera.Right)) < (halfSize.X + otherHalfSize.X) * minDistanceShare &&
+                MathF.Abs(Vector3.Dot(distance, camera.Up)) < (halfSize.Y + otherHalfSize.Y) * minDistanceShare)
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+}

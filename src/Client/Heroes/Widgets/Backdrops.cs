@@ -1,0 +1,17 @@
+namespace Vantor.UI.Compents.Hero;
+
+/// <summary>Loads scenes that are shown behind the controls of a screen. They are made in interface units.</summary>
+internal static class Backdrops
+{
+    private const string _bundle = "stages.vantor_ab";
+
+    public static SceneObject? Show(SceneObject parent, string file)
+    {
+        var stage = ResourcesManager.Instance.Instantiate(new AssetInfo(_bundle, file), parent.Transform, false);
+        if (stage != null)
+        {
+            stage.SetLayerRecursively(parent.Layer);
+        }
+        return stage;
+    }
+}

@@ -1,0 +1,179 @@
+using Assets.Scripts.Sys.Arena;
+using Vantor.Battle;
+using Vantor.Sys.Arena;
+using Vantor.Sys.KingExpedition;
+using Vantor.UI.Arena.SkyArena;
+using Vantor.UI.Battle.BattleInlet;
+
+namespace Vantor.UI.Main;
+
+/// <summary>
+/// The part of the main screen about battles. It shows the next stage of the expedition, the time left in the season of the peak arena, and the
+/// protection after a raid.
+/// </summary>
+public sealed class BattleCorner : MainCorner
+{
+    private const float _arenaRankSeconds = 1800;
+
+    private TimeTextCtrl _seasonTime = null!;
+    private MainUI_BuffIcon _protection = null!;
+    private Vantor_MobileAds _adverts = null!;
+
+    /// <summary>Time at which the last refreshed reward box was ready, so that the server is asked only once for each box.</summary>
+    private ulong _refreshedBox;
+
+    /// <summary>Seconds until the ranking of the arena is refreshed.</summary>
+    private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
+
+    /// <summary>Whether the player has left the defence of the island before it began. The panel of battles opens on the player's return.</summary>
+    private bool _comesFromDefence;
+
+    private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
+
+    private static bool IsPeakArenaOpen => PeakArena.GetPeakArenaData()?.IsOpen == true;
+
+    private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
+
+    /// <summary>Whether the peak arena is closed because its season ends within half an hour. If so, shows it to the player.</summary>
+    public static bool IsSeasonOver() => IsPeakArenaOpen && ArenaSeason.IsClosing(PeakArena.GetPeakArenaRemainTime());
+
+    protected override void Created()
+    {
+        InitBattle();
+        RegisterSysMsg_Battle();
+    }
+
+    protected override void Destroyed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(UpdateBattleOneSecond);
+        SysTimer.GetInstance().RemoveOneSecondTimer(CountArenaRank);
+        _adverts.OnAdCloseEvent -= PlayerSys.GetInstance().OnAdCloseEvent;
+    }
+
+    private void InitBattle()
+    {
+        _seasonTime = Controls.Get("Text_ArenaTime").AddComponent<TimeTextCtrl>();
+        _seasonTime.TimeOverEvent += OnTimeTextOverEvent;
+        Controls.OnClick("Btn_Battle", OnBtn_BattleClick);
+        Controls.OnClick("Btn_NewcomerGuide", OnBtn_NewcomerGuideClick);
+        _protection = Controls.Get("GO_Protection").AddComponent<MainUI_BuffIcon>();
+        ShowArenaButtonState();
+        ShowKingExpedition();
+        ShowProtection();
+        KingExpeditionSys.GetInstance().RequestKingExpeditionReward(false);
+        RewardBarSys.GetInstance().LoadRewardBar();
+        SysTimer.GetInstance().AddOneSecondTimer(UpdateBattleOneSecond);
+        SysTimer.GetInstance().AddOneSecondTimer(CountArenaRank);
+        _adverts = AdsManager.GetInstance().GetVantor_MobileAds();
+        _adverts.OnAdCloseEvent += PlayerSys.GetInstance().OnAdCloseEvent;
+    }
+
+    private void RegisterSysMsg_Battle()
+    {
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpedition);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowKingExpedition);
+        this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArenaButtonState);
+        this.Hear(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, ShowArenaButtonState);
+        this.HearResult(SysMessageTypes.SMT_ADWelfareReturn, ON_SMT_ADWelfareReturn);
+        this.Hear(SysMessageTypes.SMT_HomeLandDefenseBack, () => _comesFromDefence = true);
+        this.Hear(SysMessageTypes.SMT_CloseBattleInletPanel, () => _comesFromDefence = false);
+        this.Hear(SysMessageTypes.SMT_LodingOver, ReopenBattlePanel);
+        this.Hear(SysMessageTypes.SMT_LootDefenseTime, ShowProtection);
+        this.Hear(SysMessageTypes.SMT_CancelLootDefenseTime, ShowProtection);
+    }
+
+    private static void OnBtn_BattleClick() => UIMgr.instance.OpenPanel<BattleInletPanel>().OpenPlunderTab();
+
+    /// <summary>For developers, who can make this button visible: starts the hero show, or ends the current battle.</summary>
+    private static void OnBtn_NewcomerGuideClick()
+    {
+        var battles = BattleScheduler.singleton;
+        Log.Info($"ECombatPhase:{battles.ECombatPhase}");
+        if (battles.ECombatPhase == E_CombatPhase.Exit)
+        {
+            battles.RequestBattle(E_CombatType.HeroShow);
+            return;
+        }
+        battles.FinishBattle(null);
+    }
+
+    private void ReopenBattlePanel()
+    {
+        if (_comesFromDefence)
+        {
+            OnBtn_BattleClick();
+        }
+    }
+
+    /// <param name="Result">0 on success, otherwise the reason why the advert brings no reward.</param>
+    private static void ON_SMT_ADWelfareReturn(int Result)
+    {
+        if (Result != 0)
+        {
+            Toast("(Id=Null)观看视频失败.");
+            return;
+        }
+        SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false);
+    }
+
+    private void CountArenaRank(float elapsed)
+    {
+        _LocalArenaRankRefreshTime -= elapsed;
+        Player._RankArenaRefreshTime = _LocalArenaRankRefreshTime;
+        if (_LocalArenaRankRefreshTime <= 0)
+        {
+            _LocalArenaRankRefreshTime = _arenaRankSeconds;
+        }
+    }
+
+    /// <summary>Shows the next stage of the expedition.</summary>
+    private void ShowKingExpedition()
+    {
+        var expedition = KingExpeditionSys.GetInstance();
+        var next = expedition.GetCurStage() > 0 ? expedition.GetChallengeStage() : null;
+        Controls.Get("GO_Stage").SetActive(next != null);
+        Controls.Get<Label>("Text_KingExpedition").Text = next == null ? "" : Text(next.StageName);
+    }
+
+    private void OnTimeTextOverEvent()
+    {
+        Log.Info("The season of the peak arena is over");
+        _ShowTime();
+    }
+
+    private void ShowArenaButtonState()
+    {
+        _seasonTime.Owner.SetActive(IsPeakArenaOpen);
+        if (IsPeakArenaOpen)
+        {
+            _ShowTime();
+        }
+    }
+
+    private void _ShowTime()
+    {
+        const int timeText = 53;
+        const int seasonResultsText = 320573;
+        _seasonTime.ShowTime(
+            PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(timeText), aType: TimeTextType.DayAndHourType, changeText: true, textId: seasonResultsText);
+    }
+
+    /// <summary>Refreshes the reward boxes when a box is ready, once for each box.</summary>
+    private void UpdateBattleOneSecond(float elapsed)
+    {
+        var boxes = RewardBarSys.GetInstance();
+        if (boxes.hasOpeningBox && boxes.rewardRefreshTime <= SysMgr.GetInstance().ServerTime_Second && boxes.rewardRefreshTime != _refreshedBox)
+        {
+            _refreshedBox = boxes.rewardRefreshTime;
+            boxes.RefreshRewardBar();
+        }
+    }
+
+    /// <summary>Shows how long the player is protected after a raid.</summary>
+    private void ShowProtection()
+    {
+        var end = Player.BeAttackedTime == 0 ? 0 : Player.BeAttackedTime + GlobalInfo.LootProtectTime;
+        var now = SysMgr.GetInstance().ServerTime_Second;
+        _protection.InitBuffIcon(GlobalInfo.LootProtectTime, end > now ? end - now : 0);
+    }
+}

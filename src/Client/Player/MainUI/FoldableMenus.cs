@@ -1,0 +1,66 @@
+namespace Vantor.UI.Main;
+
+/// <summary>Folds and unfolds the menu at the bottom of the main screen and the column of activities.</summary>
+public sealed class FoldableMenus : MainCorner
+{
+    private SceneObject GO_Menu = null!;
+    private SceneObject GO_Activity1 = null!;
+
+    protected override void Created()
+    {
+        InitMenu();
+        RegisterSysMsg_Menu();
+    }
+
+    private void InitMenu()
+    {
+        GO_Menu = Controls.Get("GO_Menu");
+        GO_Activity1 = Controls.Get("GO_Activity1");
+        Controls.OnClick("Button_Menu", OnButton_MenuClick);
+        Controls.OnClick("Button_GO_Activity", OnButton_GO_ActivityClick);
+    }
+
+    private void RegisterSysMsg_Menu() => this.HearResult(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
+
+    /// <summary>Unfolds the menu or the activities when the tutorial is about to point at a button there.</summary>
+    private void On_SMT_Guide_OpenMenu(int Result)
+    {
+        const int openMenu = 1;
+        const int openActivities = 2;
+        if (Result == openMenu)
+        {
+            OpenMenu(true);
+        }
+        else if (Result == openActivities)
+        {
+            OpenActivity(true);
+        }
+    }
+
+    /// <summary>Folds or unfolds the menu. Does nothing at low levels, because new players need all buttons of the menu.</summary>
+    private void OnButton_MenuClick()
+    {
+        if (PlayerSys.GetInstance().GetPlayerData().Level >= GlobalInfo.MainArrow)
+        {
+            OpenMenu(!GO_Menu.ActiveSelf);
+        }
+    }
+
+    private void OnButton_GO_ActivityClick() => OpenActivity(!GO_Activity1.ActiveSelf);
+
+    private void OpenMenu(bool open)
+    {
+        GO_Menu.SetActive(open);
+        TurnArrow("Image_Button_Menu", open);
+    }
+
+    private void OpenActivity(bool open)
+    {
+        GO_Activity1.SetActive(open);
+        Controls.Get("GO_Activity").SetActive(open);
+        TurnArrow("Image_GO_Activity", open);
+    }
+
+    /// <summary>Turns an arrow to where a click would move its group. Mirroring both axes suits horizontal and vertical arrows.</summary>
+    private void TurnArrow(string arrow, bool isOpen) => Controls.Get(arrow).Transform.LocalScale = isOpen ? Vector3.One : new Vector3(-1, -1, 1);
+}

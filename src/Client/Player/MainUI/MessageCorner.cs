@@ -1,0 +1,55 @@
+namespace Vantor.UI.Main;
+
+/// <summary>Shows short messages to the player. To show one, post <see cref="SysMessageTypes.SMT_ShowMessage"/>.</summary>
+public sealed class MessageCorner : MainCorner
+{
+    /// <summary>The panel with the current message; null if there is none.</summary>
+    private MessageInfo? _MessageInfo;
+
+    /// <summary>Whether messages are shown. While this is false, new messages are dropped.</summary>
+    private bool ShowMessageFlag = true;
+
+    public void ShowMessage(string Msg)
+    {
+        if (_MessageInfo == null)
+        {
+            _MessageInfo = UIMgr.instance.OpenPanel<MessageInfo>();
+            _MessageInfo.CloseEvent += closed => _MessageInfo = closed == _MessageInfo ? null : _MessageInfo; // a newer panel may be open already
+            _MessageInfo.OnShowMessageOver += OnShowMessageOver;
+        }
+        _MessageInfo.ShowMessage(Msg);
+    }
+
+    protected override void Created()
+    {
+        this.Hear<string?>(SysMessageTypes.SMT_ShowMessage, On_SMT_ShowMessage);
+        this.HearResult(SysMessageTypes.SMT_ShowMessage_Block, On_SMT_ShowMessage_Block);
+    }
+
+    /// <param name="Result">Id of a text; 0 or less to show <paramref name="text"/>.</param>
+    private void On_SMT_ShowMessage(int Result, string? text)
+    {
+        if (ShowMessageFlag)
+        {
+            ShowMessage(Result > 0 ? Text(Result) : text ?? "");
+        }
+    }
+
+    private void On_SMT_ShowMessage_Block(int Result)
+    {
+        ShowMessageFlag = Result == 0;
+        if (!ShowMessageFlag)
+        {
+            OnShowMessageOver();
+        }
+    }
+
+    private void OnShowMessageOver()
+    {
+        if (_MessageInfo != null)
+        {
+            _MessageInfo.Close();
+            _MessageInfo = null;
+        }
+    }
+}

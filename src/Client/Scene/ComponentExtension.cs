@@ -1,0 +1,15 @@
+namespace Vantor.Controller.Scene;
+
+/// <summary>Calls methods of components that may be missing. Without the component, nothing happens, and the result is the default value.</summary>
+internal static class ComponentExtension
+{
+    public static void IfThere<T>(this T? component, Action<T> action) where T : Component
+    {
+        if (component != null)
+        {
+            action(component);
+        }
+    }
+
+    public static A? IfThere<T, A>(this T? component, Func<T, A> function) where T : Component => component == null ? default : function(component);
+}

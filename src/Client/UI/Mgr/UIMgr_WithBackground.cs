@@ -1,0 +1,43 @@
+using Vantor.Controller.Sound;
+
+namespace Vantor.UI.Mgr;
+
+/// <summary>Base class of layers with a background, which catches clicks beside the panels and can dim everything behind it.</summary>
+public abstract class UIMgr_WithBackground : UIMgr_Base
+{
+    internal const int OpenSound = 483;
+
+    private protected readonly LayerBase _PanelBase;
+
+    protected UIMgr_WithBackground(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
+
+    public override void OpenPanel(UIBase aPanelBase)
+    {
+        base.OpenPanel(aPanelBase);
+        ShowBase();
+        if (!aPanelBase.SkinObject.TryGetComponent<ButtonSoundCtrl>(out _)) // a skin with its own sound needs no other
+        {
+            SoundController.singleton.PlaySound(OpenSound, null);
+        }
+    }
+
+    public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
+    {
+        base.ClosePanel(aPanelBase, Immediately);
+        if (_Dic.Count > 0)
+        {
+            ShowBase();
+        }
+        else if (Immediately)
+        {
+            _PanelBase.Destroy();
+        }
+    }
+
+    public override float OpenAnimation() => _Dic.Count == 1 ? _PanelBase.FadeIn() : 0;
+
+    public override float CloseAnimation() => _Dic.Count == 0 ? _PanelBase.FadeOut() : 0;
+
+    /// <summary>Shows or hides the background, depending on the open panels.</summary>
+    protected abstract void ShowBase();
+}

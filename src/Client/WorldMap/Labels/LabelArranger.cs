@@ -1,0 +1,110 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>
+/// Keeps the names of units readable where islands are close together: a name that would cover
+/// another one above moves below it, and a name that would cover the buildings of an island below moves up.
+/// </summary>
+internal sealed class LabelArranger
+{
+    private static readonly Comparison<(Rect Area, Rect Buildings, HUD_3D_Base Label)> _fromTopToBottom = static (one, other) =>
+        other.Area.Y.CompareTo(one.Area.Y) is not 0 and var higher ? higher : one.Label.unitId.CompareTo(other.Label.unitId);
+
+    private readonly List<HUD_3D_Base> _labels = [];
+    private readonly List<(Rect Area, Rect Buildings, HUD_3D_Base Label)> _visibleLabels = [];
+
+    /// <summary>The current areas of <see cref="InterfaceTexts"/>, in screen points.</summary>
+    private readonly List<Rect> _writingAreas = [];
+
+    public void Add(HUD_3D_Base label) => _labels.Add(label);
+
+    public void Remove(HUD_3D_Base label) => _labels.Remove(label);
+
+    /// <summary>Area of the unit's name in an open menu, in screen points; null for none. Other units' names move below it.</summary>
+    public Rect? MenuNameArea { get; set; }
+
+    /// <summary>Area of the open menu's buttons, in screen points; null for none. Names there are hidden, since they would look like another button.</summary>
+    public Rect? MenuButtonsArea { get; set; }
+
+    /// <summary>Texts of the interface that have no background. Names of units are hidden below them.</summary>
+    public HashSet<RectTransform> InterfaceTexts { get; } = [];
+
+    /// <summary>Returns the area of a part of the interface, in screen points.</summary>
+    public static Rect AreaOf(RectTransform part)
+    {
+        var (low, high) = (part.ToScreen(part.Rect.Min), part.ToScreen(part.Rect.Max));
+        return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
+    /// <summary>Places the names of all visible units. To be called every frame.</summary>
+    public void Arrange(Camera camera)
+    {
+        _visibleLabels.Clear();
+        foreach (var label in _labels)
+        {
+            if (label.IsActive && label.FindOnScreen(camera) is { } area)
+            {
+                _visibleLabels.Add((area, label.FindBuildingsOnScreen(camera), label));
+            }
+        }
+        _visibleLabels.Sort(_fromTopToBottom);
+        _writingAreas.Clear();
+        foreach (var writing in InterfaceTexts)
+        {
+            if (writing.Owner.ActiveInHierarchy)
+            {
+                _writingAreas.Add(AreaOf(writing));
+            }
+        }
+        var visible = CollectionsMarshal.AsSpan(_visibleLabels);
+        for (var i = 0; i < visible.Length; i++)
+        {
+            ref var area = ref visible[i].Area;
+            var usualY = area.Y;
+            area = area with { Y = FindYAboveBuildings(area, visible[(i + 1)..]) };
+            if (MenuNameArea is { } taken && area.Overlaps(taken))
+            {
+                area = area with { Y = taken.Y - area.Height };
+            }
+            for (var above = 0; above < i; above++)
+            {
+                if (area.Overlaps(visible[above].Area))
+                {
+                    area = area with { Y = visible[above].Area.Y - area.Height };
+                }
+            }
+            visible[i].Label.MoveDown(camera, usualY - area.Y);
+            visible[i].Label.IsCovered = OverlapsWriting(area) || (MenuButtonsArea is { } menu && area.Overlaps(menu));
+        }
+    }
+
+    private bool OverlapsWriting(Rect area)
+    {
+        foreach (var writingArea in _writingAreas)
+        {
+            if (area.Overlaps(writingArea))
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>
+    /// Returns the y coordinate at which a name doesn't cover the buildings of the islands below it. A name moves
+    /// up by at most its own height, so that it stays on its island.
+    /// </summary>
+    private static float FindYAboveBuildings(Rect area, ReadOnlySpan<(Rect Area, Rect Buildings, HUD_3D_Base Label)> below)
+    {
+        var lowest = area.Y;
+        foreach (var (_, buildings, _) in below)
+        {
+            if (area.Overlaps(buildings))
+            {
+                lowest = MathF.Max(lowest, buildings.Max.Y);
+            }
+        }
+        return MathF.Min(lowest, area.Y + area.Height);
+    }
+}

@@ -1,0 +1,22 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// Caches everything that an element and its children show as one picture. Moving it costs next to nothing while nothing inside
+/// changes, which suits the cells of lists. Has no effect if the subtree contains 3D objects or a canvas with its own sorting
+/// order.
+/// </summary>
+public sealed class CachedPicture : Graphic
+{
+    public CachedPicture()
+    {
+        Item = new CachedPictureItem(this);
+        TakesTouches = false;
+    }
+
+    /// <summary>Whether the subtree can be cached. Becomes false when a 3D object or a canvas with its own sorting order is found in it.</summary>
+    internal bool IsPossible { get; set; } = true;
+
+    protected override void Paint(SKCanvas canvas, SKRect rect) => throw new NotSupportedException("The items below this element are painted instead.");
+}

@@ -1,0 +1,128 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>The display item of a <see cref="CachedPicture"/>. Draws the subtree's items into a picture once, then only moves the picture.</summary>
+internal sealed class CachedPictureItem(CachedPicture graphic) : DisplayItem(graphic)
+{
+    /// <summary>Margin around the content in points, because the picture is moved to whole pixels.</summary>
+    private const float _margin = 2;
+
+    /// <summary>The size of the picture grows in steps of this many pixels, so that a changed text rarely needs a new picture.</summary>
+    private const int _step = 32;
+
+    private readonly List<DisplayItem> _items = [];
+    private readonly List<(DisplayItem Item, int Version)> _shown = [];
+    private readonly ItemPainter _painter = new();
+    private PagePlace _corner;
+    private SKSurface? _surface;
+    /// <summary>The area that the picture covers, in pixels from the element's upper left corner.</summary>
+    private SKRectI _area;
+    /// <summary>The area of all items in points, counted from the element's upper left corner.</summary>
+    private SKRect _contentBounds;
+    private bool _isOutdated;
+
+    /// <summary>Position of the upper left corner on the page.</summary>
+    public Vector2 Origin
+    {
+        get
+        {
+            _corner.Update(Graphic.RectTransform, Canvas);
+            return _corner.ToPage.Translation;
+        }
+    }
+
+    public void Clear() => _items.Clear();
+
+    public void Add(DisplayItem item) => _items.Add(item);
+
+    /// <summary>Also checks whether an item in the picture has changed. Those items must be refreshed first.</summary>
+    public override void Refresh()
+    {
+        base.Refresh();
+        var hasChanged = _shown.Count != _items.Count;
+        _shown.RemoveRange(Math.Min(_shown.Count, _items.Count), Math.Max(_shown.Count - _items.Count, 0));
+        for (var i = 0; i < _items.Count; i++)
+        {
+            var now = (_items[i], _items[i].Version);
+            if (i == _shown.Count)
+            {
+                _shown.Add(now);
+            }
+            else if (_shown[i] != now)
+            {
+                (_shown[i], hasChanged) = (now, true);
+            }
+        }
+        if (hasChanged)
+        {
+            _isOutdated = true;
+            Version++;
+        }
+    }
+
+    public override void Paint()
+    {
+        var origin = Origin;
+        if (_isOutdated)
+        {
+            _contentBounds = SKRect.Empty;
+            foreach (var item in _items)
+            {
+                item.Paint();
+                if (!item.Bounds.IsEmpty)
+                {
+                    _contentBounds = _contentBounds.IsEmpty ? item.Bounds : SKRect.Union(_contentBounds, item.Bounds);
+                }
+            }
+            if (!_contentBounds.IsEmpty)
+            {
+                _contentBounds.Offset(-origin.X, -origin.Y);
+            }
+        }
+        var bounds = _contentBounds;
+        bounds.Offset(origin.X, origin.Y);
+        Bounds = _contentBounds.IsEmpty ? SKRect.Empty : Clip(SKRect.Inflate(bounds, _margin, _margin));
+    }
+
+    public override void Draw(SKCanvas canvas, PixelGrid grid)
+    {
+        var origin = Origin * grid.PerPoint;
+        if (_isOutdated || _surface == null)
+        {
+            _isOutdated = false;
+            Fit(canvas, grid.PerPoint);
+            _surface!.Canvas.Clear(SKColors.Transparent);
+            _painter.Draw(_surface.Canvas, new PixelGrid(grid.PerPoint, origin.X + _area.Left, origin.Y + _area.Top), _items);
+        }
+        canvas.ResetMatrix();
+        _surface.Draw(canvas, MathF.Round(origin.X) + _area.Left - grid.Left, MathF.Round(origin.Y) + _area.Top - grid.Top, null);
+    }
+
+    public override void OnRemoved()
+    {
+        base.OnRemoved();
+        _surface?.Dispose();
+        _surface = null;
+    }
+
+    /// <summary>Replaces the picture if it is too small for the items. Its area is counted in pixels from the element's upper left corner.</summary>
+    private void Fit(SKCanvas canvas, float pixelsPerPoint)
+    {
+        var pixels = new SKRect(
+            _contentBounds.Left * pixelsPerPoint, _contentBounds.Top * pixelsPerPoint,
+            _contentBounds.Right * pixelsPerPoint, _contentBounds.Bottom * pixelsPerPoint);
+        var needed = SKRectI.Ceiling(pixels, outwards: true);
+        if (_surface != null && _area.Contains(needed))
+        {
+            return;
+        }
+        _surface?.Dispose();
+        _area = SKRectI.Create(needed.Left, needed.Top, RoundUp(needed.Width), RoundUp(needed.Height));
+        var info = new SKImageInfo(_area.Width, _area.Height);
+        _surface = canvas.Context is { } context ? SKSurface.Create(context, true, info.WithColorType(SKColorType.Rgba8888)) : SKSurface.Create(info);
+    }
+
+    /// <summary>Rounds up to whole steps. Never returns 0, not even for an element seen edge-on.</summary>
+    private static int RoundUp(int length) => ((length / _step) + 1) * _step;
+}

@@ -1,0 +1,195 @@
+using System.Collections;
+using R3;
+using Vantor.ABManager;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Controller.Loading;
+using Vantor.Controller.Scene;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Game.GameResources;
+using Vantor.Game.Map;
+using Vantor.Net;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Samples;
+
+/// <summary>
+/// Shows an attack on an island again and again. First the clouds open, and the attacker's side is chosen: tap an arrow, or
+/// wait until it is chosen automatically. Then the two islands meet, the buildings are destroyed, and the clouds close.
+/// </summary>
+internal sealed class AttackScene : Component
+{
+    public const string Scene = "attack";
+
+    private const float _choiceSeconds = 8;
+    private const float _approachDistance = 45;
+    private const int _dustNode = 26;
+    private const int _smokeNode = 190;
+    private const int _heroCount = 3;
+
+    private static readonly int[] _allSides = [2, 3, 4, 5];
+
+    private readonly List<SceneObject> _heroes = [];
+    private SampleBattle? _battle;
+    private bool _hasStarted;
+    private bool _hasEnded;
+
+    public static void Build()
+    {
+        MainScene.AddSun();
+        MainScene.BuildCameras();
+        new SceneObject("Attack").AddComponent<AttackScene>();
+    }
+
+    protected override void Started()
+    {
+        MessageBroker.Default.Receive<BattleMessageEnum.Prepare_SelectDir>().Subscribe(StartFromSide);
+        StartRoutine(Run());
+    }
+
+    protected override void LateFrame() => SysMessageMgr.GetInstance().DeliverPosted();
+
+    private IEnumerator Run()
+    {
+        yield return Loading_GameData.LoadBundlesAndTables();
+        AddComponent<UIMgr>();
+        AddComponent<NetManager>(); // the island asks for events, but doesn't need an answer
+        PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, "");
+        SceneController.singleton.EnterHome();
+        for (var isClear = true; ; isClear = !isClear)
+        {
+            Camera.Main!.GetComponent<MainCamMotionCtrl>()!.ScreenFxsSwitch(isClear);
+            yield return Wait.Seconds(2);
+            (_hasStarted, _hasEnded) = (false, false);
+            CameraMove.GetInstance().LoadingSet(Open, true);
+            yield return Wait.Until(() => _hasEnded);
+        }
+    }
+
+    private void Open()
+    {
+        SceneController.singleton.EnterBattle(E_CombatType.Plunder);
+        var fight = MapFight.GetInstance();
+        fight.MapInit(1, MapData.GetInstance().mapId);
+        var battle = _battle = new SampleBattle(E_CombatType.Plunder);
+        SampleBattle.Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = battle.Data);
+        battle.AddDefender();
+        SampleBattle.Send<BattleMessageEnum.InitialOver>(static message => message.resp = 0);
+        SampleBattle.Send<BattleMessageEnum.InitialReady>(static message => (message.resp, message.eCombatType) = (1, E_CombatType.Plunder));
+        fight.DirctionHide(_allSides);
+        fight.SelectTarget();
+        StartRoutine(ChooseSideAfterPause());
+    }
+
+    private IEnumerator ChooseSideAfterPause()
+    {
+        yield return Wait.Seconds(_choiceSeconds);
+        if (!_hasStarted)
+        {
+            MapFight.GetInstance().GuideSelectDir();
+        }
+    }
+
+    private void StartFromSide(BattleMessageEnum.Prepare_SelectDir message)
+    {
+        _hasStarted = true;
+        var side = (E_Direction)message.dir;
+        _battle!.AddAttacker(side).Position += SampleBattle.OffsetBefore(side, _approachDistance);
+        message.completedAction?.Invoke((short)message.dir, 0);
+        StartRoutine(Fight()); // starts at once, since there is no server to ask
+    }
+
+    private IEnumerator Fight()
+    {
+        const float arrivalSeconds = 3;
+        SampleBattle.Send<BattleMessageEnum.BattleStart>();
+        var role = _battle!.Data.roleDatas[SampleBattle.AttackerId];
+        var island = Sys_DataMgr.Get_HomeEntity(SampleBattle.AttackerId).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
+        var offset = -SampleBattle.OffsetBefore(role.dir, _approachDistance);
+        var contact = Vector3.Zero;
+        var message = new BattleMessageEnum.RefreshMapData { playerId = SampleBattle.AttackerId, deltaPos = offset };
+        message.OnResp(point => contact = (Vector3)point!);
+        MessageBroker.Default.Publish(message);
+        island.TweenPosition(island.Position + offset, arrivalSeconds);
+        LookAt(contact, arrivalSeconds);
+        yield return Wait.Seconds(arrivalSeconds);
+
+        CameraMove.GetInstance().GetComponent<MainCamMotionCtrl>()!.ShakeTypeB();
+        Show(_dustNode, contact);
+        AddHeroes(contact);
+        foreach (var target in _battle.Targets.ToArray())
+        {
+            yield return Destroy(target);
+        }
+        yield return Wait.Seconds(2);
+        CameraMove.GetInstance().LoadingBackFun(Close, false);
+    }
+
+    private IEnumerator Destroy(Entity target)
+    {
+        var model = target.Get<Comp_ActorNode>()!.actorTrans.uTransform!;
+        var (position, seconds) = (model.Position, 0f);
+        for (var i = 0; i < _heroes.Count; i++)
+        {
+            var hero = _heroes[i].Transform;
+            var goal = position + new Vector3((i - 1) * 3, 0, -5);
+            seconds = MathF.Max(seconds, Vector3.Distance(hero.Position, goal) / 12);
+            hero.LookAt(goal with { Y = hero.Position.Y });
+            hero.TweenPosition(goal, seconds);
+            SetWalking(hero, true);
+        }
+        yield return Wait.Seconds(seconds);
+        foreach (var hero in _heroes)
+        {
+            hero.Transform.LookAt(position with { Y = hero.Transform.Position.Y });
+            SetWalking(hero.Transform, false);
+        }
+        yield return Wait.Seconds(0.6f);
+        Show(_dustNode, position);
+        Show(_smokeNode, position);
+        model.TweenScale(new Vector3(1, 0.05f, 1), 0.4f);
+        SampleBattle.Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, target.Get<Comp_Entity>()!.MarkID));
+        yield return Wait.Seconds(0.5f);
+    }
+
+    private void Close()
+    {
+        MapFight.GetInstance().CloseMap();
+        Destroy(_battle!.Field);
+        _heroes.Clear();
+        SceneController.singleton.LeaveBattle();
+        _hasEnded = true;
+    }
+
+    private void AddHeroes(Vector3 position)
+    {
+        for (var i = 0; i < _heroCount; i++)
+        {
+            var hero = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetHeroAssetInfo(2001 + (i * 2))!, _battle!.Field.Transform, false)!;
+            hero.Transform.Position = position + new Vector3((i - 1) * 3, 0, 0);
+            _heroes.Add(hero);
+        }
+    }
+
+    private void Show(int node, Vector3 position) =>
+        ResourcesMgr.GetGrid(node, _battle!.Field.Transform).Transform.Position = position;
+
+    private static void SetWalking(Transform hero, bool isWalking)
+    {
+        foreach (var motion in hero.Owner.GetComponentsInChildren<Animator>())
+        {
+            motion.SetBool("walking", isWalking);
+        }
+    }
+
+    private static void LookAt(Vector3 position, float seconds)
+    {
+        var camera = Camera.Main!.Transform;
+        var sight = camera.Forward * (camera.Position.Y / -camera.Forward.Y);
+        camera.TweenPosition(position - sight, seconds);
+    }
+}

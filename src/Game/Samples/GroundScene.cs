@@ -1,0 +1,103 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Game.Building;
+using Vantor.Game.GameResources;
+using Vantor.Game.GameResources.Data;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Samples;
+
+/// <summary>
+/// Shows nine buildings on their ground, to check how the ground looks. Its look and the buildings' level can be chosen.
+/// </summary>
+internal sealed class GroundScene : Component
+{
+    public const string Scene = "ground";
+
+    private const int _lookCount = 7;
+    private const int _stepCount = 4;
+    private const float _distance = 10.5f;
+
+    private static readonly string[] _buildings =
+        ["GoldMine", "CrystalWell", "ShadowObelisk", "TradingPost", "CrystalGarden", "GoldVault", "StarSpire", "Ballista", "Catapult"];
+
+    public static void Build()
+    {
+        MainScene.AddSun();
+        MainScene.BuildCameras();
+        new SceneObject("Bench").AddComponent<GroundScene>();
+    }
+
+    protected override void Started() => StartRoutine(Open());
+
+    private IEnumerator Open()
+    {
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        ResourcesMgr.GetInstance().NodeRes = SchemeTable.Read<NodeRes>("data_game.vantor_ab");
+        var camera = Camera.Main!;
+        camera.FieldOfView = 31;
+        camera.Transform.Position = new Vector3(-46, 62, -46);
+        camera.Transform.LookAt(Vector3.Zero);
+        var controls = AddComponent<GroundSkinArt>();
+        controls.FakeBGObj = camera.Transform.Find(CameraRig.Sky)!.Owner;
+        controls.FakeBGObj.SetActive(true);
+        controls.BGMT = [.. Enumerable.Range(1, _lookCount).Select(static look => Load<Material>("game_map_mapart_environment_bg_sky.vantor_ab", $"Sky{look}.mat"))];
+        controls.GroundObjects = [.. _buildings.Select(AddTile)];
+        AddChoices(controls);
+    }
+
+    private static T Load<T>(string bundle, string asset) where T : EngineObject => AssetBundleLoader.GetInstance().SyncLoadAsset<T>(bundle, asset)!;
+
+    private GroundSkinArtList AddTile(string building, int index)
+    {
+        var tile = new SceneObject(building, new Transform(), Transform);
+        tile.Transform.LocalPosition = new Vector3((index % 3) - 1, 0, (index / 3) - 1) * _distance;
+        _ = new SceneObject("g", new Transform(), tile.Transform);
+        _ = new SceneObject("b", new Transform(), tile.Transform);
+        var looks = tile.AddComponent<GroundSkinArtList>();
+        var lists = new[] { looks.GroundSkin1, looks.GroundSkin2, looks.GroundSkin3, looks.GroundSkin4, looks.GroundSkin5, looks.GroundSkin6, looks.GroundSkin7 };
+        for (var look = 1; look <= _lookCount; look++)
+        {
+            lists[look - 1].Add(Load<SceneObject>("effects.vantor_ab", $"Plot{look}_6.prefab"));
+        }
+        for (var step = 1; step <= _stepCount; step++)
+        {
+            looks.BuildingLevels.Add(BuildStep(building, step));
+        }
+        return looks;
+    }
+
+    private SceneObject BuildStep(string building, int step)
+    {
+        var template = SceneObject.Instantiate(Load<SceneObject>("buildings.vantor_ab", $"{building}.prefab"), Transform);
+        template.SetActive(false);
+        for (var i = 2; i <= step; i++)
+        {
+            template.Transform.Find($"Step{i}")!.Owner.SetActive(true);
+        }
+        return template;
+    }
+
+    private static void AddChoices(GroundSkinArt controls)
+    {
+        PrefabReader.GetInstance().ShowsSamples = true;
+        var skin = PrefabReader.GetInstance().Build("GroundBench");
+        skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
+        controls.SkinDD = Find("SkinDD", "Look", _lookCount);
+        controls.BuildingLV = Find("BuildingLV", "Step", _stepCount);
+        controls.CompeSide = Find("CompeSide", "Side", 2);
+        controls.SkinDD.Changed.Add(_ => controls.GroundsInstance());
+        controls.BuildingLV.Changed.Add(_ => controls.ChangeBuildingLv());
+        controls.CompeSide.Changed.Add(_ => controls.SetCamp());
+
+        Dropdown Find(string name, string word, int count)
+        {
+            var found = skin.GetComponentsInChildren<Dropdown>(includeInactive: true).Find(choice => choice.Owner.Name == name)!;
+            found.SetOptions([.. Enumerable.Range(1, count).Select(i => $"{word} {i}")]);
+            return found;
+        }
+    }
+}

@@ -1,0 +1,196 @@
+using SkiaSharp;
+using Vantor.Engine;
+using Vantor.Render;
+
+namespace Vantor.Samples;
+
+/// <summary>
+/// Shows everything in content/effects (or content/buildings, content/heroes) side by side on a large floor, over which the
+/// camera can move. Effects are repeated.
+/// </summary>
+internal sealed class ModelScene
+{
+    public const string Scene = "effects";
+    public const string Buildings = "buildings";
+    public const string Heroes = "heroes";
+
+    private const int _effectsPerRow = 12;
+    private const float _distance = 9;
+
+    /// <summary>
+    /// Scale for effects that belong to the interface, whose sizes are in pixels. <see cref="_worldScale"/> is for those of the
+    /// world map.
+    /// </summary>
+    private const float _cardScale = 0.02f;
+    private const float _worldScale = 5;
+
+    private static readonly Mesh _floor = BuildFloor();
+
+    private readonly SampleIsland _island = new();
+
+    public ModelScene(string folder)
+    {
+        var camera = _island.Camera;
+        camera.Far = 3000;
+        camera.AllowHdr = true;
+        camera.AddComponent<Bloom>();
+        camera.AddComponent<MovableCamera>().Reach = 200;
+        var files = Directory.GetFiles(Path.Combine(Content.Folder, folder), "*.prefab").OrderBy(IsGround).ThenBy(static file => file).ToArray();
+        for (var i = 0; i < files.Length; i++)
+        {
+            Add(files[i], i % _effectsPerRow, i / _effectsPerRow);
+        }
+        camera.GetComponent<MovableCamera>()!.LookAt(new Vector3(98, 0, MathF.Min(24, (files.Length - 1) / _effectsPerRow * _distance / 2f)));
+        if (folder == Scene)
+        {
+            AddTrail();
+            AddShadows();
+        }
+    }
+
+    /// <summary>Adds objects that cast shadows on each other, in the light of a separate lamp. Hard, soft and blurred shadows alternate.</summary>
+    private void AddShadows()
+    {
+        var lamp = new SceneObject("lamp").AddComponent<Light>();
+        lamp.Transform.Position = new Vector3(68, 12, 14);
+        lamp.Transform.LookAt(new Vector3(61, 0, 18));
+        lamp.AddComponent<ShadowSwitcher>();
+        var blurred = lamp.AddComponent<SelfShadowForLightVSM>();
+        (blurred.Enabled, blurred.blurShader) = (false, Shader.Find("Blur")); // must happen before the other component casts shadows
+        var shadows = lamp.AddComponent<SelfShadowForLight>();
+        foreach (var kind in (SelfShadowBase[])[shadows, blurred])
+        {
+            (kind.shadowsDepthShader, kind.orthographicSize, kind.farClipPlane) = (Shader.Find("ShadowDepth"), 8, 40);
+        }
+        var material = new Material(Shader.Find("ShadowReceiver")!);
+        var floor = new SceneObject("floor").AddComponent<MeshRenderer>();
+        (floor.Mesh, floor.SharedMaterial, floor.CastsShadow, floor.Transform.Position) = (_floor, material, false, new Vector3(61, 0, 18));
+        foreach (var (model, position) in new[] { ("house", new Vector3(60, 0, 17)), ("tree", new Vector3(62, 0, 20)), ("tower", new Vector3(63.5f, 0, 15.5f)) })
+        {
+            var copy = _island.Models.Find(model)!.Create();
+            copy.Transform.Position = position;
+            copy.Transform.LocalScale = new Vector3(0.8f);
+            foreach (var renderer in copy.GetComponentsInChildren<MeshRenderer>())
+            {
+                (renderer.SharedMaterial, renderer.CastsShadow) = (material, false);
+            }
+        }
+    }
+
+    /// <summary>Whether a file is a piece of ground. These come last, because there are many of them and little to see.</summary>
+    private static bool IsGround(string file) => Path.GetFileName(file) is var name && (name.StartsWith("Plot", StringComparison.Ordinal) || name.StartsWith("Foundation", StringComparison.Ordinal));
+
+    private void Add(string file, int column, int row)
+    {
+        var position = new Vector3(70 + (column * _distance), 0, row * _distance);
+        var name = Path.GetFileNameWithoutExtension(file);
+        var floor = new SceneObject("floor").AddComponent<MeshRenderer>();
+        (floor.Mesh, floor.SharedMaterial, floor.CastsShadow) = (_floor, ModelRecipe.Lit, false);
+        floor.Transform.Position = position - new Vector3(0, 0.35f, 0);
+        var shade = new PropertyBlock();
+        shade.SetColor("_Color", ((column + row) & 1) == 0 ? Color.White : new Color(0.86f, 0.88f, 0.9f));
+        floor.SetPropertyBlock(shade);
+
+        var model = _island.Models.Parse(name, File.ReadAllText(file));
+        var breadth = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z);
+        var effect = model.Create();
+        effect.Transform.Position = position;
+        effect.Transform.LocalScale = new Vector3(name switch
+        {
+            _ when name.StartsWith("Card", StringComparison.Ordinal) => _cardScale,
+            "Shield" or "RangeRing" or "BorderLine" => _worldScale,
+            _ => MathF.Min(1, _distance * 0.75f / MathF.Max(breadth, 0.1f)),
+        });
+        effect.AddComponent<Repeater>();
+        var line = effect.GetComponent<LineRenderer>();
+        if (line != null)
+        {
+            line.SetPoints(position + new Vector3(-3, 0, -3), position + new Vector3(0, 0, 3), position + new Vector3(3, 0, -1));
+        }
+
+        var label = new SceneObject("label").AddComponent<WorldText>();
+        (label.Text, label.FontSize, label.Look, label.SortingOrder) = (name, 60, new TextLook { Outline = new SKColor(0x1B, 0x23, 0x3D) }, 100);
+        label.Transform.Position = position + new Vector3(-3.3f, 0.5f, -3.3f);
+        label.Transform.Rotation = Camera.Main!.Transform.Rotation;
+    }
+
+    private static void AddTrail()
+    {
+        var comet = new SceneObject("Comet").AddComponent<TrailRenderer>();
+        (comet.Duration, comet.StartWidth, comet.StartColor, comet.EndColor) = (0.7f, 0.5f, Color.Parse("#FF954A"), Color.Parse("#FF954A00"));
+        comet.Transform.TweenPath([new(95, 4, 30), new(110, 7, 34), new(115, 3, 46), new(92, 6, 44), new(95, 4, 30)], 4).SetEase(Ease.Linear).SetLoops(-1);
+    }
+
+    private static Mesh BuildFloor()
+    {
+        var floor = new MeshBuilder();
+        floor.Box(new Vector3(8.6f, 0.02f, 8.6f), Color.Parse("#8FC461"));
+        return floor.Build("floor");
+    }
+
+    /// <summary>Switches between hard, soft and blurred shadows every few seconds.</summary>
+    private sealed class ShadowSwitcher : Component
+    {
+        private const float _seconds = 4;
+
+        private float _secondsLeft = _seconds;
+
+        protected override void Frame()
+        {
+            _secondsLeft -= Time.Delta;
+            if (_secondsLeft > 0)
+            {
+                return;
+            }
+            _secondsLeft = _seconds;
+            var (sharp, blurred) = (GetComponent<SelfShadowForLight>()!, GetComponent<SelfShadowForLightVSM>()!);
+            if (sharp.Enabled && sharp.ONPCF)
+            {
+                sharp.Enabled = false;
+                blurred.Enabled = true;
+                return;
+            }
+            blurred.Enabled = false;
+            sharp.Enabled = true;
+            sharp.SwitchPCFType();
+        }
+    }
+
+    /// <summary>Plays an effect again when it is over. A figure shows all its animations, one after the other.</summary>
+    private sealed class Repeater : Component
+    {
+        private const float _pauseSeconds = 2.5f;
+
+        private float _secondsLeft = _pauseSeconds;
+        private int _shown;
+
+        protected override void Frame()
+        {
+            _secondsLeft -= Time.Delta;
+            if (_secondsLeft >= 0)
+            {
+                return;
+            }
+            _secondsLeft = _pauseSeconds;
+            foreach (var particles in Owner.GetComponentsInChildren<ParticleSystem>().Where(static effect => !effect.Loops))
+            {
+                particles.Play();
+            }
+            foreach (var animator in Owner.GetComponentsInChildren<Animator>())
+            {
+                Show(animator, animator.Parameters.Where(static parameter => parameter.Kind == AnimatorParameterKind.Trigger).ToList());
+            }
+        }
+
+        private void Show(Animator animator, List<AnimatorParameter> triggers)
+        {
+            if (triggers.Count > 0 && _shown++ % (triggers.Count + 1) is var next && next < triggers.Count)
+            {
+                animator.SetTrigger(triggers[next].Name);
+                return;
+            }
+            animator.Enabled = false; // returns to its first state
+            animator.Enabled = true;
+        }
+    }
+}

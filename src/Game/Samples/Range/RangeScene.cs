@@ -1,0 +1,68 @@
+using Vantor.Engine;
+
+namespace Vantor.Samples;
+
+/// <summary>Shows two guns that fire at the island, with damage and health bars, but without the battle rules.</summary>
+internal static class RangeScene
+{
+    public const string Scene = "range";
+
+    private static readonly string[] _targets = ["Core", "Barracks", "Tavern", "Gold mine"];
+
+    public static void Build()
+    {
+        var island = new SampleIsland();
+        island.Camera.AddComponent<MovableCamera>().Reach = 60;
+        foreach (var name in _targets)
+        {
+            var target = Vantor.Engine.Scene.Find(name)!;
+            target.AddComponent<Damageable>();
+            AddBar(target, island.Camera);
+        }
+        var bullet = BuildBullet();
+        AddGun(new Vector3(-2, 3, -26), Vantor.Engine.Scene.Find("Core")!, bullet);
+        AddGun(new Vector3(-26, 3, -4), Vantor.Engine.Scene.Find("Barracks")!, bullet);
+    }
+
+    private static Bullet BuildBullet()
+    {
+        var ball = new MeshBuilder();
+        ball.Box(new Vector3(0.5f), Color.Parse("#1B233D"));
+        var bullet = new SceneObject("bullet");
+        bullet.SetActive(false);
+        var look = bullet.AddComponent<MeshRenderer>();
+        look.Mesh = ball.Build("bullet");
+        look.SharedMaterial = ModelRecipe.Lit;
+        return bullet.AddComponent<Bullet>();
+    }
+
+    private static void AddGun(Vector3 position, SceneObject target, Bullet bullet)
+    {
+        var gun = new SceneObject("gun").AddComponent<Shooter>();
+        gun.Transform.Position = position;
+        gun.Transform.LookAt(target.Transform.Position + new Vector3(0, 3, 0));
+        gun.BulletTemplate = bullet;
+    }
+
+    /// <summary>Adds a health bar above a building.</summary>
+    private static void AddBar(SceneObject target, Camera camera)
+    {
+        var bar = AddGauge(target.GetComponent<BoxCollider>()!.Bounds.Center + new Vector3(0, 6, 0), camera);
+        bar.Transform.SetParent(target.Transform);
+        bar.AddComponent<HealthBar>();
+    }
+
+    /// <summary>Adds a bar that faces the camera.</summary>
+    public static MeshRenderer AddGauge(Vector3 position, Camera camera)
+    {
+        const float breadth = 4;
+        var bar = new SceneObject("bar").AddComponent<MeshRenderer>();
+        bar.Mesh = Mesh.Quad;
+        bar.SharedMaterial = new Material(Shader.Find("FillGauge")!);
+        bar.CastsShadow = false;
+        bar.Transform.Position = position;
+        bar.Transform.Rotation = camera.Transform.Rotation;
+        bar.Transform.LocalScale = new Vector3(breadth, 0.5f, 1);
+        return bar;
+    }
+}

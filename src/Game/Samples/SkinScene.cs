@@ -1,0 +1,59 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.Engine;
+
+namespace Vantor.Samples;
+
+/// <summary>
+/// Shows skins in the real window, as the player will see and use them. If a skin has an element named "GO_Figure", a hero
+/// stands there, with some elements behind and the buttons in front.
+/// </summary>
+internal sealed class SkinScene
+{
+    public const string Scene = "skins";
+
+    private readonly Camera _camera;
+    private readonly SampleIsland _island = new();
+
+    public SkinScene(string[] skins)
+    {
+        _camera = new SceneObject("UICamera") { Layer = Layers.Number("UI") }.AddComponent<Camera>();
+        (_camera.Depth, _camera.Clear, _camera.CullingMask) = (10, CameraClear.Depth, Layers.Mask("UI"));
+        (_camera.FieldOfView, _camera.Far) = (15, 200);
+        _camera.Transform.Position = new Vector3(0, 0, -1000);
+        var canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
+        (canvas.Camera, canvas.ScaleFactor) = (_camera, MathF.Min(Screen.Width / 1280, Screen.Height / 720));
+        canvas.StartRoutine(Show(skins, canvas.Transform));
+    }
+
+    private IEnumerator Show(string[] skins, Transform canvas)
+    {
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        PrefabReader.GetInstance().ShowsSamples = true;
+        foreach (var skin in skins)
+        {
+            var skinObject = PrefabReader.GetInstance().Build(skin);
+            skinObject.Transform.SetParent(canvas, keepWorld: false);
+            foreach (var element in skinObject.GetComponentsInChildren<RectTransform>())
+            {
+                if (element.Owner.Name == "GO_Figure")
+                {
+                    AddFigure(element);
+                }
+            }
+        }
+    }
+
+    private void AddFigure(RectTransform parent)
+    {
+        foreach (var model in new[] { "pedestal", "knight" })
+        {
+            var part = _island.Add(model, 0, 0, 0, "#F04F43");
+            part.Transform.SetParent(parent, keepWorld: false);
+            part.SetLayerRecursively(_camera.Owner.Layer);
+            part.Transform.LocalPosition = new Vector3(0, -95, 0);
+            part.Transform.LocalScale = new Vector3(68);
+            part.Transform.LocalEulerAngles = new Vector3(14, 172, 0);
+        }
+    }
+}

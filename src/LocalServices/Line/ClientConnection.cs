@@ -1,0 +1,161 @@
+using System.Buffers.Binary;
+using System.Net;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using K4os.Compression.LZ4;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The server's side of a connection to a client. Packets have at most 4,096 bytes and begin with a header of 12, little-endian: size, id, length of
+/// the payload, number. The client numbers messages when it creates them, not when it sends them, so numbers can arrive out of order. In the server's
+/// packets, the top bit of the id means "compressed". The top bit of the number means "encrypted", and its other bits are the plain length. A long
+/// message is split into consecutive packets whose headers differ only in the size.
+/// </summary>
+internal sealed class ClientConnection(Socket socket) : IDisposable
+{
+    private const int _headSize = 12;
+    private const int _packetSize = 4096;
+    private const int _minCompressedSize = 256;
+    private const int _blockSize = 16;
+    private const ushort _compressedFlag = 0x8000;
+    private const uint _encryptedFlag = 0x8000_0000;
+
+    private readonly NetworkStream _stream = new(socket, true);
+    private readonly MemoryStream _waiting = new();
+    private long _received;
+    private long _answered;
+    private long _sent;
+    private volatile bool _isWaitingForClient;
+    private Aes? _cipher;
+
+    /// <summary>The client's port.</summary>
+    public int Port { get; } = ((IPEndPoint)socket.RemoteEndPoint!).Port;
+
+    /// <summary>
+    /// Whether no messages are pending: the server has answered all bytes from the client, and the client has received all bytes from the server.
+    /// </summary>
+    public bool IsQuiet(long sent, long received) => Volatile.Read(ref _answered) == sent && Volatile.Read(ref _sent) == received;
+
+    /// <summary>Whether everything that the client has sent has been processed.</summary>
+    public bool IsIdle
+    {
+        get
+        {
+            try
+            {
+                return _isWaitingForClient && socket.Available == 0;
+            }
+            catch (ObjectDisposedException)
+            {
+                return true; // closed in the meantime
+            }
+        }
+    }
+
+    /// <summary>Encrypts all payloads from now on.</summary>
+    public void Encipher(byte[] key)
+    {
+        _cipher = Aes.Create();
+        _cipher.Key = key;
+    }
+
+    /// <summary>Waits for the next message. Throws an exception if the client has disconnected or sends an invalid packet.</summary>
+    public (int Id, byte[] Payload) Receive()
+    {
+        Volatile.Write(ref _answered, _received);
+        _isWaitingForClient = true;
+        socket.Poll(-1, SelectMode.SelectRead);
+        _isWaitingForClient = false;
+        Span<byte> head = stackalloc byte[_headSize];
+        _stream.ReadExactly(head);
+        var size = BinaryPrimitives.ReadUInt16LittleEndian(head);
+        var length = BinaryPrimitives.ReadUInt32LittleEndian(head[4..]);
+        if (size is < _headSize or > _packetSize || length != size - _headSize)
+        {
+            throw new InvalidDataException($"a packet has {size} bytes, but its header says {length} bytes of payload");
+        }
+        var payload = new byte[length];
+        _stream.ReadExactly(payload);
+        _received += size;
+        return (BinaryPrimitives.ReadUInt16LittleEndian(head[2..]), payload);
+    }
+
+    /// <summary>Sends a message at once, before those that wait for the next <see cref="Flush"/>.</summary>
+    public void Send(IMessage message)
+    {
+        using var packets = new MemoryStream();
+        Write(message, packets);
+        Send(packets);
+    }
+
+    /// <summary>Adds a message that is sent with the next <see cref="Flush"/>.</summary>
+    public void Add(IMessage message) => Write(message, _waiting);
+
+    public void Flush()
+    {
+        if (_waiting.Length > 0)
+        {
+            Send(_waiting);
+            _waiting.SetLength(0);
+        }
+    }
+
+    public void Dispose() => _stream.Dispose();
+
+    /// <summary>Sends packets in portions. The connection's timeout applies to each portion, so that long messages don't need a longer one.</summary>
+    private void Send(MemoryStream packets)
+    {
+        const int portionSize = 65_536;
+        Volatile.Write(ref _sent, _sent + packets.Length);
+        for (var rest = packets.GetBuffer().AsSpan(0, (int)packets.Length); rest.Length > 0; rest = rest[Math.Min(portionSize, rest.Length)..])
+        {
+            _stream.Write(rest[..Math.Min(portionSize, rest.Length)]);
+        }
+    }
+
+    private void Write(IMessage message, MemoryStream packets)
+    {
+        var type = (ushort)MessageIds.Of(message.GetType());
+        var payload = message.ToByteArray();
+        var number = 0u;
+        if (payload.Length >= _minCompressedSize && Compress(payload) is { } compressed)
+        {
+            payload = compressed;
+            type |= _compressedFlag;
+        }
+        if (_cipher != null && payload.Length > 0)
+        {
+            number = _encryptedFlag | (uint)payload.Length;
+            Array.Resize(ref payload, (payload.Length + _blockSize - 1) / _blockSize * _blockSize);
+            payload = _cipher.EncryptCbc(payload, _cipher.Key, PaddingMode.None);
+        }
+        Write(type, number, payload, packets);
+    }
+
+    private static void Write(ushort type, uint number, ReadOnlySpan<byte> payload, MemoryStream packets)
+    {
+        Span<byte> head = stackalloc byte[_headSize];
+        var rest = payload;
+        do
+        {
+            var fragment = rest[..Math.Min(rest.Length, _packetSize - _headSize)];
+            rest = rest[fragment.Length..];
+            BinaryPrimitives.WriteUInt16LittleEndian(head, (ushort)(_headSize + fragment.Length));
+            BinaryPrimitives.WriteUInt16LittleEndian(head[2..], type);
+            BinaryPrimitives.WriteUInt32LittleEndian(head[4..], (uint)payload.Length);
+            BinaryPrimitives.WriteUInt32LittleEndian(head[8..], number);
+            packets.Write(head);
+            packets.Write(fragment);
+        }
+        while (rest.Length > 0);
+    }
+
+    /// <summary>Returns the compressed payload, or null if it isn't shorter.</summary>
+    private static byte[]? Compress(byte[] payload)
+    {
+        var compressed = new byte[payload.Length];
+        var length = LZ4Codec.Encode(payload, compressed);
+        return length > 0 && length < payload.Length ? compressed[..length] : null;
+    }
+}

@@ -1,0 +1,87 @@
+using BuildingMsg;
+using HeroMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The player's island: sends its buildings, unlocked kinds and layouts to the client, and moves, changes and demolishes buildings.
+/// </summary>
+internal sealed class IslandArea : Area
+{
+    public IslandArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_MOVEBUILD>(Move);
+        On<MSG_REQUEST_DELETEBUILD>(Demolish);
+        On<MSG_REQUEST_CHANGEBUILD>(Change);
+        On<MSG_REQUEST_UNLOCK_BUILD_INFO>(_ => Send(Player.UnlockedBuildings));
+        On<MSG_REQUEST_UPDATE_HEROBASE_STATE>(SetHeroBaseState);
+    }
+
+    public override void Enter()
+    {
+        var owner = Player.Role.UserId;
+        Send(new MSG_DBSERVER_BUILDINFO { UserId = owner, SrcUserId = owner, DataLen = Island.Buildings.Count, Data = { Island.Buildings.Select(Describe) } });
+        Send(Player.UnlockedBuildings);
+        Send(Player.Layouts);
+    }
+
+    private MSG_DBSERVER_BUILDINFO_DATA Describe(PlacedBuilding building) => new()
+    {
+        IndexId = (uint)building.IndexId,
+        BuildingId = (uint)building.BuildingId,
+        PosX = (uint)building.X,
+        PosY = (uint)building.Y,
+        LevelId = (ushort)building.Level,
+        EndTime = (uint)Math.Max(0, building.DoneAt - Clock.Seconds),
+    };
+
+    private void Move(MSG_REQUEST_MOVEBUILD request) => Send(new MSG_RESP_MOVEBUILD
+    {
+        RetCode = (int)Island.Move(request.IndexId, (int)request.PosX, (int)request.PosY),
+        IndexId = request.IndexId,
+        PosX = request.PosX,
+        PosY = request.PosY,
+    });
+
+    /// <summary>Demolishes a building. The client is told first that the hero who guarded it has left.</summary>
+    private void Demolish(MSG_REQUEST_DELETEBUILD request)
+    {
+        var refusal = Island.Demolish(request.IndexId);
+        if (refusal == Refusal.None)
+        {
+            foreach (var hero in Player.Heroes.Data.Where(hero => hero.BaseId == request.IndexId))
+            {
+                hero.BaseId = 0;
+                Send(new MSG_RESP_HERO_UNBIND_BUILDBASE { HeroId = hero.HeroId, BaseId = request.IndexId });
+            }
+        }
+        Send(new MSG_RESP_DELETEBUILD { RetCode = (int)refusal, IndexId = request.IndexId });
+        TellPower();
+    }
+
+    private void Change(MSG_REQUEST_CHANGEBUILD request)
+    {
+        var refusal = Island.Change(request.IndexId, request.ChangeId, Purse);
+        if (refusal == Refusal.None)
+        {
+            Send(Player.UnlockedBuildings);
+        }
+        var level = Island.Find(request.IndexId)?.Level ?? 0;
+        Send(new MSG_RESP_CHANGEBUILD { RetCode = (int)refusal, IndexId = request.IndexId, ChangeId = request.ChangeId, ChangeLevel = level });
+        TellPower();
+    }
+
+    private void SetHeroBaseState(MSG_REQUEST_UPDATE_HEROBASE_STATE request)
+    {
+        var isKnown = Island.Find((int)request.IndexId) != null;
+        if (isKnown)
+        {
+            var states = Player.HeroBases.Data;
+            var others = states.Where(state => state.IndexId != request.IndexId).ToList();
+            states.Clear();
+            states.Add([.. others, new HEROBASE_INFO { IndexId = request.IndexId, State = request.State }]);
+        }
+        Send(new MSG_RESP_UPDATE_HEROBASE_STATE { RetCode = (int)(isKnown ? Refusal.None : Refusal.Unknown), IndexId = request.IndexId, State = request.State });
+    }
+}

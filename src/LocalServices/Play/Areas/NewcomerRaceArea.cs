@@ -1,0 +1,151 @@
+using RankMsg;
+using Vantor.Game.Map;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// A race through the expedition, which new players can join for a week from their first login. Every day brings a reward for yesterday's place, and
+/// the last day a larger one. The simulated players win some stages a day.
+/// </summary>
+internal sealed class NewcomerRaceArea : Area
+{
+    private const int _seasonDays = 7;
+    private const int _prizeType = 2;
+    private const int _rankingClosedText = 677183;
+    private const int _rankReachedText = 677184;
+    private const int _unclaimedRankText = 677186;
+
+    private readonly GameServer _server;
+
+    public NewcomerRaceArea(Session session, GameServer server)
+        : base(session)
+    {
+        _server = server;
+        On<MSG_REQUEST_QUERY_NOOB_SUMMARY>(_ =>
+        {
+            UpdateDay();
+            Send(new MSG_RESP_QUERY_NOOB_SUMMARY
+            {
+                State = IsRunning ? 1 : 0,
+                RefreshDate = Season.End,
+                DailyExpires = Tomorrow,
+                DailyRank = Race.Place,
+                DailyRewardsStatus = Status,
+                JoinFlag = Race.HasJoined ? 1u : 0,
+            });
+        });
+        On<MSG_REQUEST_LOAD_NOOB>(request => Send(List(request)));
+        On<MSG_REQUEST_NOOB_DAILY_REWARD>(_ =>
+        {
+            var result = Claim();
+            Send(new MSG_RESP_NOOB_DAILY_REWARD { RetCode = (int)result, DailyExpires = Tomorrow, DailyRank = (uint)Race.Place, DailyRewardsStatus = Status });
+        });
+        On<MSG_REQUEST_NOOB_JOIN_FLAG>(request =>
+        {
+            UpdateDay();
+            Race.HasJoined = IsRunning && request.JoinFlag == 1;
+            Send(new MSG_RESP_NOOB_JOIN_FLAG { JoinFlag = Race.HasJoined ? 1u : 0 });
+        });
+    }
+
+    private NewcomerRace Race => Player.Race;
+
+    private PlayerDays Season => PlayerDays.Of(Player.Registered, 1, _seasonDays);
+
+    private bool IsRunning => Season.Contains(Clock.Seconds) && Features.IsOpen(Tables, Player, Feature.NewcomerRanking);
+
+    private long Today => (Clock.Seconds - Season.Begin) / ServerClock.SecondsADay;
+
+    private long Tomorrow => Season.Begin + ((Today + 1) * ServerClock.SecondsADay);
+
+    private uint Status => IsRunning && Race.HasReward ? 1u : 0;
+
+    public override void Enter() => UpdateDay();
+
+    private void UpdateDay()
+    {
+        while (Race.Day < Today && !Race.IsOver)
+        {
+            EndDay();
+        }
+    }
+
+    /// <summary>
+    /// Ends a day of the race, and saves the player's place for the next day's reward. Sends unclaimed rewards and the final prize by mail.
+    /// </summary>
+    private void EndDay()
+    {
+        if (Race.HasReward && PrizeOf(Race.Place) is { } unclaimed)
+        {
+            Mails.Send(EventWeeks.UnclaimedTitleText, _unclaimedRankText, unclaimed.DailyRewardList, (Race.Place + 1).ToString());
+        }
+        var hasRaced = Race.Day >= 0 && Race.HasJoined && Player.Expedition.Data.CurStageId > 0;
+        Race.Place = RankDay(Race.Day).FindIndex(entry => entry.UserId == Player.Role.UserId);
+        Race.Day++;
+        Race.IsOver = Race.Day >= _seasonDays;
+        Race.HasReward = hasRaced && !Race.IsOver;
+        if (Race.IsOver && hasRaced && PrizeOf(Race.Place) is { } prize)
+        {
+            Mails.Send(_rankingClosedText, _rankReachedText, prize.RewardList, (Race.Place + 1).ToString());
+        }
+    }
+
+    private KingExpedtionRankInfo? PrizeOf(int rank) =>
+        Tables.Get<KingExpedtionRankTypeList>()._List[_prizeType]._List.Find(tier => tier.StartId <= rank && rank < tier.StopId);
+
+    /// <summary>Returns the ranking on a day of the race, the furthest player first.</summary>
+    /// <param name="day">Day of the race, from 0.</param>
+    private List<NOOB_ROLE_INFO> RankDay(long day)
+    {
+        const int lastStage = 100606; // later stages take longer than the race
+        var stages = Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Keys).Where(static stage => stage <= lastStage).Order().ToList();
+        var all = _server.SimulatedPlayers.All.Select(simulatedPlayer => Describe(simulatedPlayer, stages[(int)Math.Min(stages.Count - 1, (simulatedPlayer.Role.Level * (day + 1) / 3) + 1)]))
+            .Concat(Race.HasJoined ? [Describe(Player, Player.Expedition.Data.CurStageId)] : []).OrderByDescending(static entry => entry.RaidsStage).ToList();
+        for (var rank = 0; rank < all.Count; rank++)
+        {
+            all[rank].Rank = rank;
+        }
+        return all;
+    }
+
+    private static NOOB_ROLE_INFO Describe(PlayerState player, int stage) => new()
+    {
+        UserId = player.Role.UserId,
+        Name = player.Role.Name,
+        Level = (int)player.Role.Level,
+        FightingPower = player.Power.Power,
+        Face = player.Role.FaceId,
+        OnlineFlag = true,
+        RaidsStage = (uint)stage,
+    };
+
+    private MSG_RESP_LOAD_NOOB List(MSG_REQUEST_LOAD_NOOB request)
+    {
+        UpdateDay();
+        var all = RankDay(Today);
+        return new()
+        {
+            TotalCount = (uint)all.Count,
+            RankList = { all.Skip((int)Math.Min(request.Start, int.MaxValue)).Take((int)Math.Clamp(request.Stop - (long)request.Start, 0, int.MaxValue)) },
+            OwnRank = all.Find(entry => entry.UserId == Player.Role.UserId),
+            RefreshDate = Season.End,
+            AwardGroupId = _prizeType,
+            State = IsRunning ? 1 : 0,
+            DailyExpires = Tomorrow,
+            DailyRank = Race.Place,
+            DailyRewardsStatus = Status,
+        };
+    }
+
+    private Refusal Claim()
+    {
+        UpdateDay();
+        if (Status == 0 || PrizeOf(Race.Place) is not { } prize)
+        {
+            return Refusal.Unknown;
+        }
+        Race.HasReward = false;
+        Purse.Gain(prize.DailyRewardList);
+        return Refusal.None;
+    }
+}

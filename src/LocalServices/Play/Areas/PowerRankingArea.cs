@@ -1,0 +1,83 @@
+using RankMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The rankings of all players and of all guilds by power. The client requests them in parts.</summary>
+internal sealed class PowerRankingArea : Area
+{
+    private const long _secondsBetweenLists = 600;
+
+    private readonly GameServer _server;
+
+    public PowerRankingArea(Session session, GameServer server)
+        : base(session)
+    {
+        _server = server;
+        On<MSG_REQUEST_RANK_TOP_PLAYERS_LOAD>(request => Send(ListPlayers(request)));
+        On<MSG_REQUEST_RANK_TOP_GUILD_LOAD>(request => Send(ListGuilds(request)));
+    }
+
+    private long NextList => ((Clock.Seconds / _secondsBetweenLists) + 1) * _secondsBetweenLists;
+
+    public static RANK_ROLE_INFO Describe(PlayerState player, int rank) => new()
+    {
+        UserId = player.Role.UserId,
+        Name = player.Role.Name,
+        Level = (int)player.Role.Level,
+        FightingPower = player.Power.Power,
+        Face = player.Role.FaceId,
+        OnlineFlag = true,
+        Rank = rank,
+        LanguageType = (int)player.Role.Language,
+    };
+
+    /// <summary>Returns the entries from one place to another, both included. Places count from 0.</summary>
+    public static IEnumerable<T> TakePlaces<T>(IEnumerable<T> all, uint start, uint stop) => all.Skip((int)Math.Min(start, int.MaxValue)).Take((int)Math.Clamp(stop - (long)start + 1, 0, int.MaxValue));
+
+    /// <summary>Ranks the players of the world, or those who speak the player's language.</summary>
+    private MSG_RESP_RANK_TOP_PLAYERS_LOAD ListPlayers(MSG_REQUEST_RANK_TOP_PLAYERS_LOAD request)
+    {
+        var language = Player.Role.Language;
+        var all = _server.Ranking().Where(player => request.IsGlobal || player.Role.Language == language).Select(Describe).ToList();
+        var own = all.Find(line => line.UserId == Player.Role.UserId)!;
+        return new()
+        {
+            IsGlobal = request.IsGlobal,
+            LanguageType = language,
+            TotalCount = (uint)all.Count,
+            RankList = { TakePlaces(all, request.Start, request.Stop) },
+            RefreshDate = NextList,
+            OwnRank = own,
+            OwnPrevRank = own.Rank,
+        };
+    }
+
+    /// <summary>Ranks the guilds of the world, or those of one language.</summary>
+    private MSG_RESP_RANK_TOP_GUILD_LOAD ListGuilds(MSG_REQUEST_RANK_TOP_GUILD_LOAD request)
+    {
+        var guilds = _server.Guilds;
+        var all = guilds.All.Where(guild => guild.IsFormal && (request.IsGlobal || guild.Info.LanguageType == request.Language)).Select((guild, rank) => new RANK_GUILD_INFO
+        {
+            GuildId = guild.Info.Id,
+            Name = guild.Info.Name,
+            ShortName = guild.Info.ShortName,
+            Level = guild.Info.Level,
+            Members = guild.Ranks.Count,
+            MaxMembers = guilds.MaxMembersOf(guild),
+            Language = guild.Info.LanguageType,
+            Power = guilds.PowerOf(guild),
+            Rank = rank,
+            WarFlagIndex = (uint)guild.Info.WarFlagIndex,
+        }).ToList();
+        var own = guilds.Of(Player.Role.UserId)?.Info.Id;
+        return new()
+        {
+            IsGlobal = request.IsGlobal,
+            LanguageType = (uint)request.Language,
+            TotalCount = (uint)all.Count,
+            RankList = { TakePlaces(all, request.Start, request.Stop) },
+            RefreshDate = NextList,
+            OwnRank = all.Find(guild => guild.GuildId == own) ?? new() { Rank = -1 },
+        };
+    }
+}

@@ -1,0 +1,318 @@
+using Vantor.Battle;
+using Vantor.PathFinding;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Base class of separate maps, such as that of a guild's hunt. The server opens such a map for the player and some simulated players, and closes it
+/// when its time is over or the player leaves. Until then, this class answers the player's requests about the world map. Derived classes decide whom
+/// the player can fight.
+/// </summary>
+internal abstract class SeparateMapArea : Area
+{
+    /// <summary>Number of simulated players on the map.</summary>
+    protected const int SimulatedPlayerCount = 4;
+
+    private readonly EM_MAP_TYPE _kind;
+    private readonly Lazy<JpsPlus> _paths;
+
+    private long _endsAt;
+
+    /// <summary>The simulated player who has left last. The next one to come is another.</summary>
+    private ulong _lastLeft;
+
+    /// <summary>Number of the player's current visit to the map. Scheduled actions of an earlier visit are ignored.</summary>
+    private int _visit;
+
+    protected SeparateMapArea(Session session, GameServer server, EM_MAP_TYPE kind, string obstacles)
+        : base(session)
+    {
+        const int viewSize = 400;
+        Server = server;
+        _kind = kind;
+        _paths = new Lazy<JpsPlus>(() => SeaChart.ReadPaths(server.Tables, server.Log, obstacles));
+        session.Intercept<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => RunIfOpen(() =>
+        {
+            var view = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = MapType, ViewPoint = request.ViewPoint, ViewWidth = viewSize, ViewHeight = viewSize, PlayerCastleList = { Islands.Values } };
+            Monsters.ForEach(monster => monster.AddToMessage(view));
+            Send(view);
+        }));
+        session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => RunIfOpen(() => SailPlayer(request)));
+        session.Intercept<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => RunIfOpen(() => PlaceIsland(Id, PositionOf(Islands[Id]))));
+        session.Intercept<MSG_REQUEST_MAP_JUMP>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
+        session.Intercept<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
+        session.Intercept<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN>(_ => RunIfOpen(() => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open })));
+        session.Intercept<MSG_REQUEST_MAP_SET_RET_ARG>(request => RunIfOpen(() => Islands[Id].ClientRetArg = request.ClientRetArg));
+        session.Intercept<MSG_REQUEST_MAP_ATK_PLAYER>(request => RunIfOpen(() => Attack(request.TargetUserId)));
+        session.Intercept<MSG_REQUEST_MAP_ATK_MONSTER>(request => RunIfOpen(() => Send(new MSG_RESP_MAP_ATK_MONSTER
+        {
+            RetCode = (int)Attack(Monsters.Find(monster => monster.Id == request.AtkMonsterId)),
+            AtkMonsterModel = request.AtkMonsterModel,
+        })));
+    }
+
+    /// <summary>The map's type as clients know it: its kind, and the server from which the player comes.</summary>
+    private int MapType => (Session.Map.ServerId << 16) | (int)_kind;
+
+    protected GameServer Server { get; }
+
+    protected ulong Id => Player.Role.UserId;
+
+    /// <summary>The islands on the map by user id, including the player's. Empty while the player isn't there.</summary>
+    protected Dictionary<ulong, CastleState> Islands { get; } = [];
+
+    protected List<Monster> Monsters { get; } = [];
+
+    public bool IsOpen => Islands.Count > 0;
+
+    /// <summary>Id of the simulated player or monster whom the player fights; 0 for none.</summary>
+    protected ulong Target { get; set; }
+
+    /// <summary>Largest distance from <see cref="Middle"/> at which islands and monsters appear, in cells.</summary>
+    protected virtual int MaxDistance => 6;
+
+    /// <summary>The cell in the middle of the map. The grid is turned by 45 degrees against the map's edges.</summary>
+    protected virtual (int X, int Y) Middle => (100, 100);
+
+    /// <summary>Whether the player's island can appear on a cell. False for cells behind something large, which would hide the island.</summary>
+    protected virtual bool IsInFront((int X, int Y) cell) => true;
+
+    /// <summary>The simulated players who can come to the map.</summary>
+    protected virtual IEnumerable<ulong> Candidates => Server.SimulatedPlayers.All.Select(static simulatedPlayer => simulatedPlayer.Role.UserId).Where(Server.IsOnline);
+
+    /// <summary>Whether the map can close before its time is over, because there is nothing left to do.</summary>
+    protected virtual bool IsOver => false;
+
+    /// <summary>The message that tells the client that the player has left the map.</summary>
+    protected abstract IMessage ExitMessage { get; }
+
+    /// <summary>Opens the map for the player, with some simulated players.</summary>
+    /// <param name="welcome">The message that tells the client that the player can enter.</param>
+    protected void Open(long seconds, IMessage welcome)
+    {
+        _endsAt = Clock.Seconds + seconds;
+        Islands.Clear();
+        Islands[Id] = CreateIsland(Id, FindFreeCell(IsInFront));
+        for (var i = 0; i < SimulatedPlayerCount; i++)
+        {
+            LetSimulatedPlayerEnter();
+        }
+        Send(welcome);
+        Send(Islands[Id]);
+        var visit = ++_visit;
+        Later(1, () => LetSimulatedPlayersAct(visit));
+    }
+
+    protected void Close()
+    {
+        Islands.Clear();
+        Monsters.Clear();
+        Send(ExitMessage);
+    }
+
+    protected virtual void Attack(ulong user) => Send(new MSG_RESP_MAP_ATK_PLAYER { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open });
+
+    protected virtual MapRetCode Attack(Monster? monster) => MapRetCode.Msg_Error_Map_Not_Open;
+
+    /// <summary>Leads the player into the battle with a monster.</summary>
+    /// <param name="begin">Called when the battle starts. Before that, the player can still leave without a battle.</param>
+    /// <param name="end">Called when the battle is over: whether the player has won, and the damage to the monster's core.</param>
+    /// <param name="health">Health that the core has left from earlier battles; 0 for full health.</param>
+    protected void Fight(E_CombatType kind, Monster monster, Action begin, Action<bool, long> end, long health = 0)
+    {
+        Battles.Leave(); // a player who is on the map has closed the last battle
+        if (Battles.Prepare(kind, Tables.Get<NPCInfoList>()._List[monster.NpcId].Stage) is { } battle)
+        {
+            Target = monster.Id;
+            battle.CoreHealth = health;
+            battle.Began = begin;
+            battle.Resumed = Islands.Clear; // a player who returns to this battle after a new login is no longer on this map
+            battle.Ended = (hasWon, damage) =>
+            {
+                Target = 0;
+                end(hasWon, damage);
+            };
+            Battles.Begin(battle);
+        }
+    }
+
+    /// <summary>Removes a beaten monster, and tells the client.</summary>
+    protected void RemoveMonster(Monster monster)
+    {
+        Monsters.Remove(monster);
+        Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH
+        {
+            DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = monster.Id, DeathReason = MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON.AtkDeath } },
+        });
+    }
+
+    /// <summary>Lets idle simulated players act. By default, the first of them sails to another place.</summary>
+    protected virtual void LetAct(ReadOnlySpan<ulong> idle) => SailSomewhere(idle[0]);
+
+    protected void SailSomewhere(ulong user)
+    {
+        if (!Server.AreSimulatedPlayersActive)
+        {
+            return;
+        }
+        Sail(user, SeaChart.MiddleOf(FindFreeCell()), argument: 0, sequence: 0);
+        Send(Islands[user]);
+    }
+
+    /// <summary>Lets another simulated player come to the map. Returns false if none is left.</summary>
+    private bool LetSimulatedPlayerEnter()
+    {
+        var candidates = Candidates.Where(user => !Islands.ContainsKey(user) && user != _lastLeft).ToArray();
+        if (candidates.Length == 0)
+        {
+            return false;
+        }
+        PlaceIsland(candidates[Random.Shared.Next(candidates.Length)], SeaChart.MiddleOf(FindFreeCell()));
+        return true;
+    }
+
+    protected void Remove(ulong user)
+    {
+        if (Islands.Remove(user, out var island))
+        {
+            _lastLeft = user;
+            var removed = new CastleState { Info = island.Info.Clone(), MapType = MapType };
+            removed.Info.StayPoint = new() { X = -1, Y = -1 };
+            Send(removed);
+        }
+    }
+
+    protected void PlaceIsland(ulong user, JPSWorldPoint position) => Send(Islands[user] = CreateIsland(user, position));
+
+    protected JPSWorldPoint PositionOf(CastleState island) => island.Status == EM_PLAYER_CASTLE_STATUS.EMove
+        ? SeaChart.PositionOn(island.PathList, (double)(Clock.Milliseconds - island.MarchStartTm) / Math.Max(1, island.MarchEndTm - island.MarchStartTm))
+        : new JPSWorldPoint(island.Info.StayPoint.X, island.Info.StayPoint.Y);
+
+    /// <summary>Finds a cell that has no island beside it once all islands have arrived.</summary>
+    protected (int X, int Y) FindFreeCell(Predicate<(int X, int Y)>? isWanted = null)
+    {
+        const int maxTries = 500;
+        for (var tries = 0; ; tries++)
+        {
+            var cell = (X: Middle.X + Random.Shared.Next(-MaxDistance, MaxDistance + 1), Y: Middle.Y + Random.Shared.Next(-MaxDistance, MaxDistance + 1));
+            if (tries > maxTries || (isWanted?.Invoke(cell) != false && _paths.Value.IsFree(SeaChart.MiddleOf(cell))
+                && Islands.Values.All(island => IsApart(cell, GoalOf(island), 1)) && Monsters.All(monster => IsApart(cell, monster.Cell, 3))))
+            {
+                return cell;
+            }
+        }
+    }
+
+    private static bool IsApart((int X, int Y) a, (int X, int Y) b, int distance) => Math.Max(Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y)) > distance;
+
+    /// <summary>Returns the cell where an island stays, or where it is going to arrive.</summary>
+    private static (int X, int Y) GoalOf(CastleState island) => SeaChart.CellOf(new JPSWorldPoint(island.Info.StayPoint.X, island.Info.StayPoint.Y));
+
+    private static ulong IdOf(CastleState island) => island.Info.BaseInfo.UserId;
+
+    private bool RunIfOpen(Action answer)
+    {
+        if (!IsOpen)
+        {
+            return false;
+        }
+        answer();
+        return true;
+    }
+
+    private void SailPlayer(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
+    {
+        var target = request.TargetPoint ?? new();
+        var result = Sail(Id, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
+        Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { RetCode = (int)result, MoveSeqId = request.MoveSeqId });
+        if (result != MapRetCode.Msg_Error_Map_None)
+        {
+            Islands[Id].MoveSeqId = request.MoveSeqId;
+        }
+        Send(Islands[Id]);
+    }
+
+    /// <summary>
+    /// Lets simulated players come and act every few seconds. Closes the map when its time is over, but not while the player fights.
+    /// </summary>
+    private void LetSimulatedPlayersAct(int visit)
+    {
+        const int pauseSeconds = 4;
+        if (!IsOpen || visit != _visit)
+        {
+            return;
+        }
+        Later(pauseSeconds, () => LetSimulatedPlayersAct(visit));
+        Arrive();
+        if ((Clock.Seconds >= _endsAt || IsOver) && Target == 0)
+        {
+            if (Monsters.Count == 0 || Clock.Seconds >= _endsAt)
+            {
+                Close();
+            }
+            else
+            {
+                RemoveMonster(Monsters[0]); // so that the player sees its defeat before the map closes
+            }
+            return;
+        }
+        var idle = Islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(island) != Id && IdOf(island) != Target && !IsPlayerNear(island)).Select(IdOf).ToArray();
+        Random.Shared.Shuffle(idle);
+        if ((Islands.Count > SimulatedPlayerCount || !LetSimulatedPlayerEnter()) && idle.Length > 0)
+        {
+            LetAct(idle);
+        }
+    }
+
+    /// <summary>Whether the player is beside an island, or on the way to it. Such an island doesn't sail away.</summary>
+    private bool IsPlayerNear(CastleState island)
+    {
+        const int maxDistance = 2;
+        return !IsApart(GoalOf(Islands[Id]), SeaChart.CellOf(PositionOf(island)), maxDistance);
+    }
+
+    private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
+    {
+        const int speed = 297; // as on all maps
+        if (_paths.Value.Request_Path2(PositionOf(Islands[user]), target, out var way) != JpsPlus.Result.Success)
+        {
+            return MapRetCode.Msg_Error_Map_Path;
+        }
+        var island = CreateIsland(user, target);
+        island.Status = EM_PLAYER_CASTLE_STATUS.EMove;
+        island.PathList.Add(way.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth }));
+        island.MarchStartTm = Clock.Milliseconds;
+        island.MarchEndTm = island.MarchStartTm + (island.PathList[^1].Lenth / speed);
+        island.ClientRetArg = argument;
+        island.MoveSeqId = sequence;
+        Islands[user] = island;
+        if (user == Id)
+        {
+            Later((island.MarchEndTm - island.MarchStartTm) / 1000.0, Arrive);
+        }
+        return MapRetCode.Msg_Error_Map_None;
+    }
+
+    /// <summary>Stops the islands that have reached their goal.</summary>
+    private void Arrive()
+    {
+        foreach (var island in Islands.Values.Where(island => island.Status == EM_PLAYER_CASTLE_STATUS.EMove && island.MarchEndTm <= Clock.Milliseconds).ToArray())
+        {
+            var arrived = CreateIsland(IdOf(island), PositionOf(island));
+            arrived.ClientRetArg = island.ClientRetArg;
+            arrived.MoveSeqId = island.MoveSeqId;
+            Send(Islands[IdOf(island)] = arrived);
+        }
+    }
+
+    private CastleState CreateIsland(ulong user, (int X, int Y) cell) => CreateIsland(user, SeaChart.MiddleOf(cell));
+
+    private CastleState CreateIsland(ulong user, JPSWorldPoint position)
+    {
+        var info = Server.Map.Find(user)!.Info.Clone();
+        info.StayPoint = new() { X = position.x, Y = position.y };
+        info.InvincibleEndTm = 0;
+        return new CastleState { Info = info, MapType = MapType };
+    }
+}

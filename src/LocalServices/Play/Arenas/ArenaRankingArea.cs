@@ -1,0 +1,58 @@
+using ArenaMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The rankings of the three arenas. A player without points has no place.</summary>
+internal sealed class ArenaRankingArea : Area
+{
+    /// <summary>Number of places that are sent to the client.</summary>
+    private const int _places = 1000;
+
+    public ArenaRankingArea(Session session, GameServer server)
+        : base(session) => On<MSG_REQUEST_RANKING>(request =>
+        {
+            if (request.RankType == eRankType.ERtSelf)
+            {
+                Send(Find(server, Player, request.ArenaType));
+                return;
+            }
+            Send(new MSG_RESP_RANK_WORLD { ArenaType = request.ArenaType, RankDetail = { Rank(server, request.ArenaType).Take(_places) } });
+        });
+
+    /// <summary>Describes a player's own place in an arena.</summary>
+    public static MSG_RESP_RANK_SELF Find(GameServer server, PlayerState player, EM_ARENA_TYPE arena) => new()
+    {
+        ArenaType = arena,
+        Point = (uint)player.PointsIn(arena),
+        Ranking = PlaceOf(server, player, other => other.PointsIn(arena)),
+    };
+
+    /// <summary>Returns the player's place, from 1; 0 without points.</summary>
+    public static uint PlaceOf(GameServer server, PlayerState player, Func<PlayerState, int> points) =>
+        (uint)(Order(server, points).Select(static other => other.Role.UserId).ToList().IndexOf(player.Role.UserId) + 1);
+
+    /// <summary>Returns all players with points, the best first. If points are equal, the one with more power comes first.</summary>
+    private static IEnumerable<PlayerState> Order(GameServer server, Func<PlayerState, int> points) =>
+        server.Ranking().Concat(server.Tables.Get<ArenaRobInfoList>()._List.Select(static row => Describe(row.Key, row.Value)))
+            .Where(player => points(player) > 0).OrderByDescending(points).ThenByDescending(static player => player.Power.Power);
+
+    /// <summary>Describes one of the game's own opponents in the showdown. The client knows their names.</summary>
+    private static PlayerState Describe(int id, ArenaRobInfo robot) => new()
+    {
+        Role = new() { UserId = (ulong)id, Level = (uint)robot.Lv, FaceId = robot.Avatar.ToString() },
+        ShowdownPoint = robot.Grade,
+        Power = new() { Power = (ulong)robot.Combat },
+    };
+
+    private static IEnumerable<RANK_BEAN> Rank(GameServer server, EM_ARENA_TYPE arena) =>
+        Order(server, player => player.PointsIn(arena)).Select((player, rank) => new RANK_BEAN
+        {
+            UserId = player.Role.UserId,
+            Ranking = (uint)rank + 1,
+            Point = (uint)player.PointsIn(arena),
+            Name = player.Role.Name,
+            FigureID = player.Role.FaceId,
+            Power = (uint)player.Power.Power,
+            Level = player.Role.Level,
+        });
+}

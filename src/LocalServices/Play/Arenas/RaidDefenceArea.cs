@@ -1,0 +1,44 @@
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Raids on the player's island. A player who raids others and is offline for long is raided once, by a simulated player of about the same power.
+/// If the raider is stronger, the player loses some resources. Then the island is safe for some hours, unless its owner raids again.
+/// </summary>
+internal sealed class RaidDefenceArea(Session session, GameServer server) : Area(session)
+{
+    private const int _minOfflineSeconds = 8 * ServerClock.SecondsAnHour;
+
+    public override void Enter()
+    {
+        Player.RaidedAt = Clock.LimitToNow(Player.RaidedAt);
+        if (server.AreSimulatedPlayersActive && Player.PlunderArena.IsJoinSeason && Player.LastOffline != Player.RaidedAfter && Player.LastOffline + _minOfflineSeconds <= Clock.Seconds)
+        {
+            LetSimulatedPlayerRaid(Clock.Seconds - Random.Shared.Next(ServerClock.SecondsAnHour, 4 * ServerClock.SecondsAnHour));
+        }
+        if (Player.RaidedAt + GlobalInfo.LootProtectTime > Clock.Seconds)
+        {
+            Send(new MSG_NOTICE_LOOT_DEFENSE_TIME { BeAttackedTime = (ulong)Player.RaidedAt });
+        }
+    }
+
+    private void LetSimulatedPlayerRaid(long time)
+    {
+        const int islandRaidedText = 697036;
+        const int robbedText = 697037;
+        const int defendedText = 697038;
+        const int candidates = 3;
+        const int lootPercent = 5;
+        var raiders = server.SimulatedPlayers.All.Where(other => SimulatedPlayers.SecondsUntilBack(other.Role.UserId, time) == 0)
+            .OrderBy(other => Math.Abs((long)other.Power.Power - (long)Player.Power.Power)).Take(candidates).ToArray();
+        var raider = Random.Shared.GetItems(raiders, 1)[0];
+        var isLost = raider.Power.Power > Player.Power.Power;
+        List<QuestReward> loot = isLost ? [PartOf(ResourceType.RT_Gold), PartOf(ResourceType.RT_Crystal)] : [];
+        Purse.Pay(loot);
+        Player.RaidedAt = time;
+        Player.RaidedAfter = Player.LastOffline; // prevents a second raid for the same absence, if the game crashes before LastOffline changes
+        Session.Reports.AddDefence(islandRaidedText, raider, !isLost, loot, time);
+        Mails.Send(islandRaidedText, isLost ? robbedText : defendedText, null, [raider.Role.Name, .. loot.Select(static item => item.Num.ToString("N0"))]);
+
+        QuestReward PartOf(ResourceType type) => new() { ItemId = -(int)type, Num = (int)(Purse.Amount(-(int)type) * lootPercent / 100) };
+    }
+}

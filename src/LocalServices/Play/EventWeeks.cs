@@ -1,0 +1,66 @@
+namespace Vantor.LocalServices;
+
+/// <summary>The weeks of a player's events, counted from the first login. Rewards that are unclaimed at the end of a week are sent by mail.</summary>
+internal sealed class EventWeeks(Session session)
+{
+    public const int Days = 7;
+
+    /// <summary>Title of mails with rewards that weren't claimed in time.</summary>
+    public const int UnclaimedTitleText = 677110;
+
+    private const int _unclaimedRewardsText = 677111;
+
+    /// <summary>Raised when a week is over, with its record. Handlers return the rewards that were reached and not claimed.</summary>
+    public event Func<EventWeek, IEnumerable<QuestReward>>? WeekEnded;
+
+    /// <summary>Raised when gems were spent or topped up, or daily quests have brought points.</summary>
+    public event Action? ProgressChanged;
+
+    public long Today => session.Clock.Seconds / ServerClock.SecondsADay;
+
+    /// <summary>What the player has done in the current week. Begins a new week when the last one has ended.</summary>
+    public EventWeek Current
+    {
+        get
+        {
+            var firstDay = session.Player.Registered / ServerClock.SecondsADay;
+            var begin = firstDay + ((Today - firstDay) / Days * Days);
+            if (session.Player.Events.Begin != begin)
+            {
+                session.Player.ProtectSeasons(session.Clock);
+                var old = session.Player.Events;
+                session.Player.Events = new EventWeek { Begin = begin };
+                SendUnclaimed(old);
+            }
+            return session.Player.Events;
+        }
+    }
+
+    /// <summary>The first second of the current week, and that of the next one.</summary>
+    public (long Begin, long End) Period => (Current.Begin * ServerClock.SecondsADay, (Current.Begin + Days) * ServerClock.SecondsADay);
+
+    public void CountSpentGems(int gems)
+    {
+        Current.GemsSpent += gems;
+        RaiseProgressChanged();
+    }
+
+    /// <param name="gems">What a purchase in the store is worth in gems.</param>
+    public void CountTopUp(int gems)
+    {
+        var day = (int)(Today - Current.Begin);
+        Current.TopUps[day] = Current.TopUps.GetValueOrDefault(day) + gems;
+        RaiseProgressChanged();
+    }
+
+    public void RaiseProgressChanged() => ProgressChanged?.Invoke();
+
+    private void SendUnclaimed(EventWeek old)
+    {
+        var unclaimed = (WeekEnded?.GetInvocationList() ?? []).Cast<Func<EventWeek, IEnumerable<QuestReward>>>().SelectMany(ended => ended(old)).ToList();
+        if (unclaimed.Count > 0)
+        {
+            session.Mails.Send(UnclaimedTitleText, _unclaimedRewardsText, unclaimed);
+        }
+    }
+}

@@ -1,0 +1,122 @@
+using GuildTechMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Acts for the simulated players who lead a guild. They spend its treasury by the same rules as players, even while no player is online. They
+/// always buy the cheapest thing that the guild can afford.
+/// </summary>
+internal sealed class SimulatedLeaders(GameServer server)
+{
+    /// <summary>Longest time between two purchases of a leader, in seconds.</summary>
+    public const int LongestPause = 4 * ServerClock.SecondsAnHour;
+
+    private const int _shortestPause = LongestPause / 2;
+
+    private Guilds Guilds => server.Guilds;
+
+    private Technologies Technologies => Guilds.Technologies;
+
+    private Territories Territories => Guilds.Territories;
+
+    /// <summary>Executes the actions that are due, each as if at its own time. This makes up for the time in which the server didn't run.</summary>
+    public void DoWhatIsDue(Guild guild)
+    {
+        var isLeader = guild.IsFormal && server.SimulatedPlayers.Find(guild.Master) != null;
+        while (guild.NextPurchase <= server.Clock.Seconds)
+        {
+            Guilds.RunAt(guild.NextPurchase, () =>
+            {
+                Guilds.CompleteWork(guild);
+                if (isLeader && SimulatedPlayers.SecondsUntilBack(guild.Master, Guilds.Now) == 0)
+                {
+                    BuyCheapest(guild);
+                }
+            });
+            guild.NextPurchase += Random.Shared.Next(_shortestPause, LongestPause);
+        }
+        if (isLeader && guild.Merit > 0 && guild.Ranks.Keys.Any(user => server.IsOnline(user) && server.SimulatedPlayers.Find(user) == null))
+        {
+            UseTechnology(guild);
+        }
+    }
+
+    private void BuyCheapest(Guild guild)
+    {
+        var bossPrice = server.Tables.Get<GuildBossInfoList>()._List.GetValueOrDefault(guild.Boss.Highest)?.OpenCost ?? 0;
+        var money = Guilds.MoneyOf(guild) - bossPrice;
+        _ = PurchasesFor(guild).Where(purchase => purchase.Price <= Math.Max(money, 0)).OrderBy(static purchase => purchase.Price).Any(static purchase => purchase.Buy());
+    }
+
+    /// <summary>
+    /// Returns everything that the guild could buy, with its price. Whether the rules allow a purchase is only checked when it is made.
+    /// </summary>
+    private IEnumerable<(int Price, Func<bool> Buy)> PurchasesFor(Guild guild)
+    {
+        foreach (var slot in Technologies.Update(guild).SlotsMap.Values)
+        {
+            yield return (0, () => Technologies.Unlock(guild, slot) == 0 && TellSlot(slot));
+            if (Technologies.LevelOf(slot.Id, slot.SkillLv + 1) is { } next)
+            {
+                yield return (next.UpCost, () => Technologies.StartUpgrade(guild, slot) == 0 && TellSlot(slot));
+            }
+        }
+        if (Guilds.Rules._GuildLevelInfoList.TryGetValue(guild.Info.Level + 1, out var level))
+        {
+            yield return (level.UpCost, () => Guilds.RaiseLevel(guild, guild.Master) == 0);
+        }
+        if (Territories.IsBuilding(guild) || Territories.IsLocked(guild, guild.Master))
+        {
+            yield break;
+        }
+        foreach (var (kind, info) in Territories.Table._List.Where(kind => kind.Value.WhetherBuild == 1 && Territories.CanHaveMore(guild, kind.Key)).OrderByDescending(static kind => kind.Key == Territories.Institute))
+        {
+            yield return (info.BuildingLevelInfoList[0].UpCost, () => Territories.FindPlace(guild, kind) is { } cell && Territories.Build(guild, kind, cell).RetCode == 0 && TellTerritory());
+        }
+        foreach (var building in guild.Territory.BuildData)
+        {
+            if (Territories.Table._List[building.BuildId].BuildingLevelInfoList.ElementAtOrDefault(building.Level) is { } next)
+            {
+                yield return (next.UpCost, () => Territories.StartUpgrade(guild, building.IndexId).RetCode == 0 && TellTerritory());
+            }
+        }
+
+        bool TellSlot(SLOTS slot)
+        {
+            Technologies.Tell(guild, slot);
+            Guilds.SaveAndTell(guild);
+            return true;
+        }
+
+        bool TellTerritory()
+        {
+            Guilds.Tell(guild, guild.Territory);
+            return true;
+        }
+    }
+
+    /// <summary>Uses a technology, if the last use was some minutes ago. The leader pays with the merit that bosses have brought.</summary>
+    private void UseTechnology(Guild guild)
+    {
+        const int pauseSeconds = 300;
+        var latest = guild.Effects.Effect.Select(static effect => (long)effect.ExpireAt).DefaultIfEmpty().Max();
+        if (latest - Technologies.EffectSeconds + pauseSeconds > Guilds.Now)
+        {
+            return;
+        }
+        var slots = Technologies.Update(guild).SlotsMap.Values.ToArray();
+        Random.Shared.Shuffle(slots);
+        if (Array.Find(slots, slot => Technologies.Use(guild, slot, Pay) == 0) is { } used)
+        {
+            Technologies.Tell(guild, used);
+            Guilds.SaveAndTell(guild);
+        }
+
+        bool Pay(int merit)
+        {
+            var canPay = guild.Merit >= merit;
+            guild.Merit -= canPay ? merit : 0;
+            return canPay;
+        }
+    }
+}

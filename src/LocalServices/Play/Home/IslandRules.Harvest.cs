@@ -1,0 +1,78 @@
+using BuildingMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The part of the island's rules for buildings that produce a resource. All producers of a resource are emptied together.</summary>
+internal sealed partial class IslandRules
+{
+    private const int _producerOrStorage = 3;
+    private const int _secondsBetweenHarvests = 300;
+
+    /// <summary>What each producer still held after its resource was last collected.</summary>
+    public IEnumerable<MSG_INNER_DB_RESOURCES_BUILD_INFO> UnclaimedInProducers =>
+        Buildings.Where(building => ProducedBy(building) > 0).Select(building => new MSG_INNER_DB_RESOURCES_BUILD_INFO { IndexId = building.IndexId, ResourceNum = building.Unclaimed });
+
+    /// <summary>Collects a resource from all its producers, as far as the storages have room.</summary>
+    /// <param name="indexId">Index of any building that produces the resource.</param>
+    /// <param name="bonusOf">Returns the bonus for a resource in percent. The bonus needs room as well.</param>
+    /// <param name="collected">Receives the amount from each producer.</param>
+    /// <param name="gain">What the player gets. The caller adds it to the purse.</param>
+    public Refusal Collect(int indexId, Purse purse, Func<ResourceType, int> bonusOf, List<INNER_BUILD_RESOURCE_GET> collected, out QuestReward gain)
+    {
+        gain = new();
+        var type = Find(indexId) is { } asked ? ProducedBy(asked) : 0;
+        if (type == 0)
+        {
+            return Refusal.Unknown;
+        }
+        var now = _clock.Seconds;
+        var passed = now - LastHarvest(type);
+        if (passed < _secondsBetweenHarvests - _clockTolerance)
+        {
+            return Refusal.TooEarly;
+        }
+        var percent = 100 + bonusOf((ResourceType)type);
+        var space = Math.Max(0, Capacity(type) - purse.Amount(-type));
+        var room = ((space * 100) + percent - 1) / percent;
+        foreach (var producer in Buildings.Where(building => ProducedBy(building) == type))
+        {
+            var row = RowOf(producer);
+            var held = (long)Math.Min(row.InNum, producer.Unclaimed + (row.Productivity / 10_000.0 * passed));
+            var taken = Math.Clamp(held, 0, room);
+            producer.Unclaimed = held - taken;
+            room -= taken;
+            collected.Add(new INNER_BUILD_RESOURCE_GET { IndexId = producer.IndexId, GetNum = (int)taken });
+        }
+        SetLastHarvest(type, now);
+        gain = Price((ResourceType)type, (int)Math.Min(space, collected.Sum(static producer => (long)producer.GetNum) * percent / 100));
+        return Refusal.None;
+    }
+
+    /// <summary>Returns how much of a resource the island produces in an hour.</summary>
+    public long ProductionOf(int type) => Buildings.Where(building => ProducedBy(building) == type).Sum(building => (long)RowOf(building).ProductivityHour);
+
+    /// <summary>Returns the resource that a building produces, or 0 if it produces none.</summary>
+    private int ProducedBy(PlacedBuilding building) =>
+        KindOf(building.BuildingId) is { SubType: _producerOrStorage, Protype: > 0 } kind && building.Level >= 0 ? kind.Protype : 0;
+
+    /// <summary>Returns how much of a resource the core and the storages can hold.</summary>
+    public long Capacity(int type)
+    {
+        var core = type == (int)ResourceType.RT_Gold ? Limits.GoldNum : Limits.CrystalNum;
+        return core + Buildings
+            .Where(building => building.Level >= 0 && KindOf(building.BuildingId) is { SubType: _producerOrStorage, Protype: < 0 } kind && kind.InType == type)
+            .Sum(building => (long)RowOf(building).InNum);
+    }
+
+    private long LastHarvest(int type) => type == (int)ResourceType.RT_Gold ? _player.Role.MiddleGoldBuildRefreshTm : _player.Role.MiddleCrystalBuildRefreshTm;
+
+    private void SetLastHarvest(int type, long time)
+    {
+        if (type == (int)ResourceType.RT_Gold)
+        {
+            _player.Role.MiddleGoldBuildRefreshTm = time;
+            return;
+        }
+        _player.Role.MiddleCrystalBuildRefreshTm = time;
+    }
+}

@@ -1,0 +1,185 @@
+using BuildingMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The part of the island's rules for saved layouts, numbered from 1. The layout in use always has the current places of the buildings, in the order
+/// in which they were built. When the player changes to another layout, the buildings get new indexes in its order, as in the client.
+/// </summary>
+internal sealed partial class IslandRules
+{
+    private const int _layoutCount = 3;
+
+    private bool IsUpgrading => Buildings.Exists(building => building.DoneAt > 0);
+
+    private LAYOUT_INFO CurrentLayout => LayoutOf(_player.Layouts.UsingLayoutIdx)!;
+
+    public Refusal UseLayout(uint number)
+    {
+        if (LayoutOf(number) is not { Data.Count: > 0 } layout)
+        {
+            return Refusal.Unknown;
+        }
+        if (IsUpgrading)
+        {
+            return Refusal.Busy;
+        }
+        if (Check(layout) is not Refusal.None and var refusal)
+        {
+            return refusal;
+        }
+        _player.Layouts.UsingLayoutIdx = number;
+        Rebuild();
+        return Refusal.None;
+    }
+
+    /// <summary>Saves a layout that the player has made. Wrong indexes and heroes in it are corrected.</summary>
+    public Refusal SaveLayout(LAYOUT_INFO layout)
+    {
+        if (LayoutOf(layout.LayoutIdx) is not { } old)
+        {
+            return Refusal.Unknown;
+        }
+        if (old == CurrentLayout && IsUpgrading)
+        {
+            return Refusal.Busy;
+        }
+        if (Check(layout) is not Refusal.None and var refusal)
+        {
+            return refusal;
+        }
+        NumberBuildings(layout);
+        old.Data.Clear();
+        old.Data.Add(layout.Data.Clone());
+        if (old == CurrentLayout)
+        {
+            Rebuild();
+        }
+        return Refusal.None;
+    }
+
+    public Refusal CopyLayout(uint from, uint to)
+    {
+        if (LayoutOf(from) is not { Data.Count: > 0 } source || from == to)
+        {
+            return Refusal.Unknown;
+        }
+        var copy = source.Clone();
+        copy.LayoutIdx = to;
+        return SaveLayout(copy);
+    }
+
+    private LAYOUT_INFO? LayoutOf(uint number)
+    {
+        var layouts = _player.Layouts.Data;
+        for (var missing = (uint)layouts.Count + 1; missing <= _layoutCount; missing++)
+        {
+            layouts.Add(new LAYOUT_INFO { LayoutIdx = missing });
+        }
+        return layouts.FirstOrDefault(layout => layout.LayoutIdx == number);
+    }
+
+    /// <summary>Saves a building's current place and guard in the layout in use.</summary>
+    private void UpdateLayout(PlacedBuilding building)
+    {
+        var entries = CurrentLayout.Data;
+        var entry = entries.FirstOrDefault(entry => entry.IndexID == building.IndexId);
+        if (entry == null)
+        {
+            entry = new LAYOUT_DATA { IndexID = (uint)building.IndexId };
+            entries.Add(entry);
+        }
+        entry.BuildingId = building.BuildingId;
+        entry.PosX = building.X;
+        entry.PosY = building.Y;
+        entry.HeroId = _player.Heroes.Data.FirstOrDefault(hero => hero.BaseId == building.IndexId)?.HeroId ?? 0;
+    }
+
+    /// <summary>Returns why the player's island can't have a layout.</summary>
+    private Refusal Check(LAYOUT_INFO layout)
+    {
+        var kinds = layout.Data.Select(entry => entry.BuildingId).ToList();
+        if (!kinds.TrueForAll(Cards.ContainsKey))
+        {
+            return Refusal.NotUnlocked;
+        }
+        if (!FixedKinds(kinds).SequenceEqual(FixedKinds(Buildings.Select(building => building.BuildingId))))
+        {
+            return Refusal.IsFixed;
+        }
+        if (kinds.Count > Limits.HomeBuNum || kinds.Where(kind => KindOf(kind).WhetherBuild == 1).GroupBy(LimitKindOf).Any(group => group.Count() > LimitOf(group.Key)))
+        {
+            return Refusal.TooMany;
+        }
+        var core = layout.Data.First(entry => IsCore(entry.BuildingId));
+        var isValid = (core.PosX, core.PosY) == (Core.X, Core.Y) && IsValidIsland(layout.Data.Select((entry, i) => new PlacedBuilding
+        {
+            IndexId = entry == core ? Core.IndexId : _firstMovable + i,
+            BuildingId = entry.BuildingId,
+            X = entry.PosX,
+            Y = entry.PosY,
+        }));
+        return isValid ? Refusal.None : Refusal.NoRoom;
+    }
+
+    /// <summary>
+    /// Sets the indexes of a layout's buildings: fixed buildings keep theirs, the others count from 10. Each hero guards only one building.
+    /// </summary>
+    private void NumberBuildings(LAYOUT_INFO layout)
+    {
+        var next = (uint)_firstMovable;
+        var heroes = _player.Heroes.Data.Select(hero => hero.HeroId).ToHashSet();
+        foreach (var entry in layout.Data)
+        {
+            entry.IndexID = IsFixed(entry.BuildingId) ? (uint)Buildings.First(building => RoleOf(building.BuildingId) == RoleOf(entry.BuildingId)).IndexId : next++;
+            entry.HeroId = heroes.Remove(entry.HeroId) ? entry.HeroId : 0;
+        }
+    }
+
+    /// <summary>Moves the buildings, and the heroes who guard them, to their places in the layout in use.</summary>
+    private void Rebuild()
+    {
+        var layout = CurrentLayout;
+        NumberBuildings(layout);
+        var before = Buildings.OrderBy(building => building.IndexId).ToList();
+        var states = _player.HeroBases.Data.ToDictionary(state => (int)state.IndexId, state => state.State);
+        Buildings.Clear();
+        _player.HeroBases.Data.Clear();
+        foreach (var entry in layout.Data)
+        {
+            var building = before.Find(building => RoleOf(building.BuildingId) == RoleOf(entry.BuildingId)) ?? new();
+            before.Remove(building);
+            if (states.TryGetValue(building.IndexId, out var state))
+            {
+                _player.HeroBases.Data.Add(new HEROBASE_INFO { IndexId = entry.IndexID, State = state });
+            }
+            building.IndexId = (int)entry.IndexID;
+            building.BuildingId = entry.BuildingId;
+            building.Level = Cards[entry.BuildingId];
+            building.X = entry.PosX;
+            building.Y = entry.PosY;
+            Buildings.Add(building);
+        }
+        RaiseCoreToHighest();
+        foreach (var hero in _player.Heroes.Data)
+        {
+            hero.BaseId = (int)(layout.Data.FirstOrDefault(entry => entry.HeroId == hero.HeroId)?.IndexID ?? 0);
+        }
+    }
+
+    /// <summary>
+    /// Raises the core to the highest level of all its looks, each of which has its own card. The card of its current look rises, too.
+    /// </summary>
+    private void RaiseCoreToHighest() =>
+        Cards[Core.BuildingId] = Core.Level = Cards.Where(card => IsCore(card.Key)).Select(static card => card.Value).Append(Core.Level).Max();
+
+    /// <summary>Returns the kinds that can't be removed, sorted so that they can be compared.</summary>
+    private IEnumerable<int> FixedKinds(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(RoleOf).Order();
+
+    /// <summary>Returns 1 for the core, whose looks are separate kinds. All other kinds keep their id.</summary>
+    private int RoleOf(int buildingId) => IsCore(buildingId) ? 1 : buildingId;
+
+    private bool IsFixed(int buildingId) => KindOf(buildingId).WhetherRemove == 0;
+
+    private bool IsCore(int buildingId) => KindOf(buildingId) is { BuildingType: 1, SubType: 1 };
+}

@@ -1,0 +1,184 @@
+using Vantor.Sys.Building;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The part of the island's rules for the levels of buildings, and the time that upgrades take.</summary>
+internal sealed partial class IslandRules
+{
+    /// <summary>Seconds by which the client's clock can be ahead of the server's.</summary>
+    private const int _clockTolerance = 3;
+
+    /// <summary>Starts to upgrade a single building.</summary>
+    public Refusal StartUpgrade(PlacedBuilding building, Purse purse)
+    {
+        if (building.DoneAt > 0 || Buildings.Count(other => other.DoneAt > 0) >= CountBuilders())
+        {
+            return Refusal.Busy;
+        }
+        if (RowOf(building.BuildingId, building.Level + 1) is not { } next)
+        {
+            return Refusal.IsHighest;
+        }
+        if (FollowsCore(building.BuildingId) || (building == Core && building.Level + 2 > CoreLimit()))
+        {
+            return Refusal.OtherBuildingsFirst;
+        }
+        if (!AreOthersReady(building.BuildingId, building.Level + 1))
+        {
+            return Refusal.OtherBuildingsFirst;
+        }
+        if (!purse.Pay([.. next.UpItem, Price(ResourceType.RT_Gold, next.UpConsume_GOLD), Price(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]))
+        {
+            return Refusal.TooExpensive;
+        }
+        building.DoneAt = _clock.Seconds + next.UpTime;
+        return Refusal.None;
+    }
+
+    /// <summary>Finishes an upgrade for gems. This is free in the last minutes, and if the upgrade has already ended.</summary>
+    public Refusal SpeedUp(PlacedBuilding building, Purse purse)
+    {
+        if (building.DoneAt == 0)
+        {
+            return Refusal.None;
+        }
+        if (!purse.Pay(Price(ResourceType.RT_Gem, Construction.GemsFor(building.DoneAt - _clock.Seconds - _clockTolerance))))
+        {
+            return Refusal.TooExpensive;
+        }
+        building.DoneAt = _clock.Seconds;
+        return Refusal.None;
+    }
+
+    /// <summary>Shortens an upgrade with items, each of which is worth some seconds. No items are used if it has already ended.</summary>
+    public Refusal SpeedUp(PlacedBuilding building, int itemId, int count, Purse purse)
+    {
+        var seconds = _tables.Get<ItemInfoList>()._List.GetValueOrDefault(itemId)?.value1 ?? 0;
+        if (seconds <= 0 || count <= 0)
+        {
+            return Refusal.Unknown;
+        }
+        if (building.DoneAt == 0)
+        {
+            return Refusal.None;
+        }
+        if (!purse.Pay(new QuestReward { ItemId = itemId, Num = count }))
+        {
+            return Refusal.TooExpensive;
+        }
+        building.DoneAt = Math.Max(_clock.Seconds, building.DoneAt - ((long)seconds * count));
+        return Refusal.None;
+    }
+
+    /// <summary>Shortens an upgrade. Returns false if the player can already finish it for free.</summary>
+    public bool Shorten(PlacedBuilding building, long seconds)
+    {
+        if (building.DoneAt - _clock.Seconds <= Construction.FreeSeconds)
+        {
+            return false;
+        }
+        building.DoneAt = Math.Max(_clock.Seconds, building.DoneAt - seconds);
+        return true;
+    }
+
+    /// <summary>
+    /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block builders and producers until then.
+    /// </summary>
+    private void ClampFutureTimes()
+    {
+        var now = _clock.Seconds;
+        foreach (var building in Buildings.Where(static building => building.DoneAt > 0))
+        {
+            building.DoneAt = Math.Min(building.DoneAt, now + (RowOf(building.BuildingId, building.Level + 1)?.UpTime ?? 0));
+        }
+        foreach (var type in (int[])[(int)ResourceType.RT_Gold, (int)ResourceType.RT_Crystal])
+        {
+            SetLastHarvest(type, Math.Min(LastHarvest(type), now));
+        }
+    }
+
+    /// <summary>Cancels an upgrade, and refunds its price. Does nothing if it has already ended.</summary>
+    public void CancelUpgrade(PlacedBuilding building, Purse purse)
+    {
+        if (building.DoneAt == 0)
+        {
+            return;
+        }
+        building.DoneAt = 0;
+        var next = RowOf(building.BuildingId, building.Level + 1)!;
+        purse.Gain([.. next.UpItem, Price(ResourceType.RT_Gold, next.UpConsume_GOLD), Price(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]);
+    }
+
+    /// <summary>Completes all upgrades that have ended by now, and returns their buildings.</summary>
+    public List<PlacedBuilding> CompleteUpgrades()
+    {
+        var done = Buildings.FindAll(building => building.DoneAt > 0 && building.DoneAt <= _clock.Seconds + _clockTolerance);
+        foreach (var building in done)
+        {
+            building.DoneAt = 0;
+            building.Level++;
+            Cards[building.BuildingId] = Math.Max(Cards.TryGetValue(building.BuildingId, out var level) ? level : 0, building.Level);
+        }
+        return done;
+    }
+
+    /// <summary>Upgrades a kind by one level, and with it all buildings of that kind.</summary>
+    public Refusal UpgradeKind(int buildingId, Purse purse)
+    {
+        if (!Cards.TryGetValue(buildingId, out var level))
+        {
+            return Refusal.NotUnlocked;
+        }
+        if (RowOf(buildingId, level + 1) is not { } next)
+        {
+            return Refusal.IsHighest;
+        }
+        if (!Construction.NeedsCards(next) || !AreOthersReady(buildingId, level + 1)) // cards aren't used for the first levels
+        {
+            return Refusal.OtherBuildingsFirst;
+        }
+        if (!purse.Pay([.. next.UpItem.Take(1), Price(ResourceType.RT_Gold, next.UpConsume_GOLD)]))
+        {
+            return Refusal.TooExpensive;
+        }
+        Cards[buildingId] = level + 1;
+        foreach (var building in Buildings.Where(building => building.BuildingId == buildingId))
+        {
+            building.Level = level + 1;
+            building.DoneAt = 0;
+        }
+        return Refusal.None;
+    }
+
+    /// <summary>Raises hero bases and similar buildings to the level of the core, and returns those that have changed.</summary>
+    public List<PlacedBuilding> RaiseToCoreLevel()
+    {
+        foreach (var kind in Cards.Keys.Where(FollowsCore).ToArray())
+        {
+            Cards[kind] = Math.Max(Cards[kind], FirstLevelOf(kind));
+        }
+        var risen = Buildings.FindAll(building => FollowsCore(building.BuildingId) && building.Level < FirstLevelOf(building.BuildingId));
+        risen.ForEach(building => building.Level = FirstLevelOf(building.BuildingId));
+        return risen;
+    }
+
+    /// <summary>Returns the level that a kind has when it is unlocked.</summary>
+    public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
+
+    /// <summary>Whether the core and other required buildings have the levels that this building's level needs.</summary>
+    private bool AreOthersReady(int buildingId, int level) =>
+        Construction.IsMet(Table.UpConditionDic.GetValueOrDefault((buildingId * 10_000) + level), LevelOf);
+
+    private bool FollowsCore(int buildingId) => Construction.FollowsCore(KindOf(buildingId));
+
+    private static QuestReward Price(ResourceType type, int amount) => new() { ItemId = -(int)type, Num = amount };
+
+    /// <summary>Returns how many levels the core can have at the player's level.</summary>
+    private int CoreLimit() => _tables.Get<AccountInfoList>()._List.GetValueOrDefault((short)_player.Role.Level)?.BuildLimit ?? 0;
+
+    /// <summary>Returns the level of a kind, from 0; -1 if the player has no card of it. Id 1 stands for the core, whatever its look.</summary>
+    public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
+
+    private int CountBuilders() =>
+        Construction.CountBuilders(Features.IsOpen(_tables, _player, Feature.SecondBuilder), _player.Role.BuildQueueExperTime > _clock.Seconds);
+}

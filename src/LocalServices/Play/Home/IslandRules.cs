@@ -1,0 +1,263 @@
+using System.Numerics;
+using Vantor.Game.Map;
+using Vantor.Sys.Building;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// A player's island and its rules: where buildings can stand, what upgrades need, which heroes guard it. All buildings of a kind have the level of
+/// the kind's card, except those that are upgraded separately. The core has index 1, and the other fixed buildings have indexes below 10.
+/// </summary>
+internal sealed partial class IslandRules
+{
+    private const int _firstMovable = 10;
+
+    /// <summary>Subtype of annexes: small buildings that stand on the edge of another one, their host.</summary>
+    private const int _annex = 5;
+
+    private readonly PlayerState _player;
+    private readonly DesignTables _tables;
+    private readonly ServerClock _clock;
+
+    public IslandRules(PlayerState player, DesignTables tables, ServerClock clock)
+    {
+        _player = player;
+        _tables = tables;
+        _clock = clock;
+        Buildings.ForEach(UpdateLayout);
+        ClampFutureTimes();
+        RaiseCoreToHighest();
+    }
+
+    public List<PlacedBuilding> Buildings => _player.Buildings;
+
+    public PlacedBuilding Core => Find(1)!;
+
+    private BuildingInfoList Table => _tables.Get<BuildingInfoList>();
+
+    private IDictionary<int, int> Cards => _player.UnlockedBuildings.Data;
+
+    private CoreCrystalInfo Limits => Table.CoreCrystalInfoList.GetValueOrDefault(Core.Level) ?? new();
+
+    public PlacedBuilding? Find(int indexId) => Buildings.Find(building => building.IndexId == indexId);
+
+    public BuildingBaseInfo KindOf(int buildingId) => Table._List.GetValueOrDefault(buildingId) ?? new() { BuildingLevelInfoList = [] };
+
+    /// <summary>Returns the row of a building's level. While it is being built, this is the row of its first level.</summary>
+    public BuildingLevelInfo RowOf(PlacedBuilding building) => RowOf(building.BuildingId, Math.Max(0, building.Level)) ?? new();
+
+    public BuildingLevelInfo? RowOf(int buildingId, int level) => KindOf(buildingId).BuildingLevelInfoList.ElementAtOrDefault(level);
+
+    public long Power() => Buildings.Sum(building => (long)RowOf(building).ComPow);
+
+    /// <summary>Places a new building. It is finished at once, and has the level of its card.</summary>
+    public Refusal Place(int buildingId, int x, int y, out PlacedBuilding placed)
+    {
+        placed = new() { BuildingId = buildingId, X = x, Y = y, Level = Cards.TryGetValue(buildingId, out var level) ? level : -1 };
+        if (placed.Level < 0 || KindOf(buildingId).WhetherBuild != 1)
+        {
+            return Refusal.NotUnlocked;
+        }
+        if (Buildings.Count >= Limits.HomeBuNum || IsLimitReached(buildingId, Buildings))
+        {
+            return Refusal.TooMany;
+        }
+        if (!Fits(placed))
+        {
+            return Refusal.NoRoom;
+        }
+        placed.IndexId = Enumerable.Range(_firstMovable, Buildings.Count + 1).First(id => Find(id) == null);
+        Buildings.Add(placed);
+        UpdateLayout(placed);
+        return Refusal.None;
+    }
+
+    /// <summary>
+    /// Whether the island has more buildings of this kind than ever before. Updates that record, so it is called once for each new building.
+    /// </summary>
+    public bool UpdateBuildingRecord(PlacedBuilding placed)
+    {
+        var count = Buildings.Count(building => building.BuildingId == placed.BuildingId);
+        var isFirst = count > _player.BuildingsEver.GetValueOrDefault(placed.BuildingId);
+        if (isFirst)
+        {
+            _player.BuildingsEver[placed.BuildingId] = count;
+        }
+        return isFirst;
+    }
+
+    public Refusal Move(int indexId, int x, int y)
+    {
+        if (Find(indexId) is not { } building)
+        {
+            return Refusal.Unknown;
+        }
+        if (building == Core)
+        {
+            return Refusal.IsFixed;
+        }
+        var oldX = building.X;
+        var oldY = building.Y;
+        if ((oldX, oldY) == (x, y))
+        {
+            return Refusal.None; // the player has put it back, so its place needn't be checked
+        }
+        building.X = x;
+        building.Y = y;
+        if (!Fits(building))
+        {
+            building.X = oldX;
+            building.Y = oldY;
+            return Refusal.NoRoom;
+        }
+        UpdateLayout(building);
+        return Refusal.None;
+    }
+
+    /// <summary>Makes a hero guard a building. The building's former guard leaves it, and the hero leaves the building guarded so far.</summary>
+    public Refusal AssignGuard(int heroId, int indexId)
+    {
+        const int heroBuilding = 100;
+        var hero = _player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
+        if (hero == null || Find(indexId) is not { } building || KindOf(building.BuildingId).InType != heroBuilding)
+        {
+            return Refusal.Unknown;
+        }
+        RemoveGuard(_player.Heroes.Data.FirstOrDefault(hero => hero.BaseId == indexId)?.HeroId ?? 0);
+        RemoveGuard(heroId);
+        hero.BaseId = indexId;
+        UpdateLayout(building);
+        return Refusal.None;
+    }
+
+    /// <summary>Takes a hero away from the building that the hero guards.</summary>
+    public Refusal RemoveGuard(int heroId)
+    {
+        var hero = _player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
+        if (hero == null || Find(hero.BaseId) is not { } building)
+        {
+            return Refusal.Unknown;
+        }
+        hero.BaseId = 0;
+        UpdateLayout(building);
+        return Refusal.None;
+    }
+
+    public Refusal Demolish(int indexId)
+    {
+        if (Find(indexId) is not { } building)
+        {
+            return Refusal.Unknown;
+        }
+        if (KindOf(building.BuildingId).WhetherRemove != 1)
+        {
+            return Refusal.IsFixed;
+        }
+        if (!IsValidIsland(Buildings.Where(other => other != building)))
+        {
+            return Refusal.OtherBuildingsFirst;
+        }
+        Buildings.Remove(building);
+        var entries = CurrentLayout.Data;
+        entries.Remove(entries.FirstOrDefault(entry => entry.IndexID == indexId));
+        return Refusal.None;
+    }
+
+    /// <summary>Changes a building into another of its family, with the same level.</summary>
+    public Refusal Change(int indexId, int buildingId, Purse purse)
+    {
+        if (Find(indexId) is not { } building)
+        {
+            return Refusal.Unknown;
+        }
+        if (building == Core && Features.ArenaClass(_tables, _player) < KindOf(buildingId).ArenaLv)
+        {
+            return Refusal.ArenaClass;
+        }
+        var choice = Table.ChangeInfo.GetValueOrDefault(building.BuildingId)?._List.GetValueOrDefault(building.Level);
+        if (choice == null || !choice.BuildingIdList.Contains(buildingId) || buildingId == building.BuildingId)
+        {
+            return Refusal.NotUnlocked;
+        }
+        if (IsLimitReached(buildingId, Buildings.Where(other => other != building)))
+        {
+            return Refusal.TooMany;
+        }
+        if (!purse.Pay([.. choice.ChangeCost.Take(1)]))
+        {
+            return Refusal.TooExpensive;
+        }
+        building.BuildingId = buildingId;
+        Cards[buildingId] = Math.Max(Cards.TryGetValue(buildingId, out var level) ? level : 0, building.Level);
+        UpdateLayout(building);
+        return Refusal.None;
+    }
+
+    /// <summary>Whether a building can stand on its place, with all others on theirs.</summary>
+    private bool Fits(PlacedBuilding building)
+    {
+        var grid = OpenGrid();
+        var others = HostsFirst(Buildings.Where(other => other != building && !IsAnnexOf(other, building)));
+        return others.All(other => PutDown(grid, other)) &&
+            (IsAnnex(building) || grid.CanPlace(new(building.X, building.Y), SizeOf(building))) &&
+            PutDown(grid, building) && grid.FindUnconnected() == null;
+    }
+
+    /// <summary>Whether all buildings have room and are connected to the core.</summary>
+    private bool IsValidIsland(IEnumerable<PlacedBuilding> buildings)
+    {
+        var grid = OpenGrid();
+        return HostsFirst(buildings).All(building => PutDown(grid, building)) && grid.FindUnconnected() == null;
+    }
+
+    private BaseGrid OpenGrid()
+    {
+        var grid = new BaseGrid();
+        grid.SetUsableSize(BaseGrid.SizeAt(Core.Level));
+        return grid;
+    }
+
+    /// <summary>Places a building on the grid. Returns false if there is no room. Doesn't check whether it is connected to the others.</summary>
+    private bool PutDown(BaseGrid grid, PlacedBuilding building)
+    {
+        var position = new Vector2(building.X, building.Y);
+        var size = SizeOf(building);
+        if (IsAnnex(building))
+        {
+            var hasRoom = grid.CanPlaceOnBuilding(position, size);
+            if (hasRoom)
+            {
+                grid.AddSmallBuilding(new ChildBuilding(building.IndexId, building.BuildingId, (short)building.X, (short)building.Y, 0, 0));
+            }
+            return hasRoom;
+        }
+        if (building.X % 2 == 0 || building.Y % 2 == 0 || !grid.IsFree(position, size))
+        {
+            return false;
+        }
+        grid.PlaceBuilding(building.IndexId, building.BuildingId, building.X, building.Y, 0, 0, size, KindOf(building.BuildingId).NoBlock);
+        return true;
+    }
+
+    /// <summary>Sorts buildings so that annexes come after their hosts.</summary>
+    private IEnumerable<PlacedBuilding> HostsFirst(IEnumerable<PlacedBuilding> buildings) => buildings.OrderBy(IsAnnex);
+
+    /// <summary>
+    /// Whether a building is an annex that may belong to a host. When the host moves, such buildings are ignored: the client moves them with a
+    /// request of their own.
+    /// </summary>
+    private bool IsAnnexOf(PlacedBuilding annex, PlacedBuilding host) => IsAnnex(annex) && !IsAnnex(host);
+
+    private bool IsAnnex(PlacedBuilding building) => KindOf(building.BuildingId).SubType == _annex;
+
+    private Vector2 SizeOf(PlacedBuilding building) => new(KindOf(building.BuildingId).Width, KindOf(building.BuildingId).Height);
+
+    /// <summary>Whether these buildings already include as many of a kind as the island may have.</summary>
+    private bool IsLimitReached(int buildingId, IEnumerable<PlacedBuilding> buildings) =>
+        buildings.Count(building => LimitKindOf(building.BuildingId) == LimitKindOf(buildingId)) >= LimitOf(buildingId);
+
+    /// <summary>Returns the kind whose limit counts for a building: all camps of heroes share one.</summary>
+    private int LimitKindOf(int buildingId) => KindOf(buildingId).ChangeType == Construction.HeroCamp ? Construction.HeroCamp : buildingId;
+
+    private int LimitOf(int buildingId) => Construction.AllowedAt(Table, LimitKindOf(buildingId), Core.Level);
+}

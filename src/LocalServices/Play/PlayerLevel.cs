@@ -1,0 +1,33 @@
+namespace Vantor.LocalServices;
+
+/// <summary>Raises the player's level with experience. Each new level brings gifts, and allows higher levels of the core.</summary>
+internal sealed class PlayerLevel(Session session)
+{
+    /// <summary>Number of levels between two mails that congratulate the player.</summary>
+    private const int _levelsBetweenMails = 5;
+
+    private MSG_DBSERVER_ROLEINFO Role => session.Player.Role;
+
+    /// <summary>Raises the player's level as far as the experience allows. To be called when the player has gained some.</summary>
+    public void Raise()
+    {
+        const int experience = (int)ResourceType.RT_AccountExp;
+        var levels = session.Tables.Get<AccountInfoList>()._List;
+        while (levels.TryGetValue((short)(Role.Level + 1), out var next) && Role.Resource[experience] >= next.EXP)
+        {
+            Role.Resource[experience] -= next.EXP;
+            Role.Level++;
+            session.Send(new MSG_RESP_UPDATERESOURCE { ResType = experience, ResValue = Role.Resource[experience] });
+            session.Send(new MSG_UPDATE_ACCOUNT_LEVEL { Level = Role.Level });
+            session.Offers.OfferGifts(TrigerType.LvUpgrade, (int)Role.Level);
+            session.LevelGifts.Give(Role.Level);
+            session.PeakPass.Tell();
+            if (Role.Level % _levelsBetweenMails == 0)
+            {
+                const int famousText = 682016;
+                const int levelReachedText = 682017;
+                session.Mails.Send(famousText, levelReachedText, [new() { ItemId = -(int)ResourceType.RT_Gem, Num = 10 }], Role.Level.ToString());
+            }
+        }
+    }
+}

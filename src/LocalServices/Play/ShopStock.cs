@@ -1,0 +1,57 @@
+using ItemMsg;
+using ShopMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>A shop and what it sells, from shops.json.</summary>
+public sealed class ShopStock
+{
+    public SHOP_TYPE Shop { get; set; }
+
+    /// <summary>Number of the feature that opens the shop; 0 if it is always open.</summary>
+    public int Feature { get; set; }
+
+    /// <summary>Whether buyers choose an amount. Otherwise they buy all that is left of a good.</summary>
+    public bool ByUnits { get; set; }
+
+    public Shelf? Daily { get; set; }
+
+    public Shelf? Weekly { get; set; }
+
+    public Shelf? Monthly { get; set; }
+
+    /// <summary>Goods of a shop that are replaced at the same time: every day, week or month.</summary>
+    public sealed class Shelf
+    {
+        /// <summary>Number of goods on offer at the same time for players of a high level. Others see fewer.</summary>
+        public int Number { get; set; }
+
+        public Good[] Goods { get; set; } = [];
+
+        /// <summary>Chooses goods for the empty places, in the order of the file.</summary>
+        /// <param name="offered">Goods that are already on offer.</param>
+        /// <param name="slots">Number of places for goods, including those that are filled.</param>
+        /// <param name="level">The buyer's level.</param>
+        public IEnumerable<SHOP_ITEM> Choose(IReadOnlyCollection<SHOP_ITEM> offered, int slots, uint level)
+        {
+            var others = Array.FindAll(Goods, good => good.Level <= level && offered.All(known => known.Item.ItemId != good.Item));
+            var chosen = Enumerable.Range(0, others.Length).OrderBy(static _ => Random.Shared.Next()).Take(slots - offered.Count).Order();
+            return chosen.Select((good, index) => others[good].ToItem((uint)(offered.Count + index) + 1)).ToList();
+        }
+    }
+
+    /// <param name="Cost">The resource to pay with, by its negated type.</param>
+    /// <param name="Price">Price of one unit.</param>
+    /// <param name="Discount">Discount in percent. It is only shown: the price already includes it.</param>
+    /// <param name="Level">The lowest level at which players are offered the good.</param>
+    public sealed record Good(uint Item, uint Count, int Cost, int Price, uint Discount = 0, uint Level = 0)
+    {
+        public SHOP_ITEM ToItem(uint slot) => new()
+        {
+            Item = new ITEM_INFO { ItemId = Item, Count = Count },
+            Cost = new RESOURCE_INFO { ResourceType = -Cost, Count = Price },
+            ListId = slot,
+            Discount = Discount,
+        };
+    }
+}

@@ -1,0 +1,130 @@
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The simulated players of the local servers. They become stronger together with the real players, so that they stay interesting opponents.
+/// </summary>
+internal sealed class SimulatedPlayers
+{
+    /// <summary>Seconds of each day that a simulated player is offline.</summary>
+    public const long SecondsAway = 8 * ServerClock.SecondsAnHour;
+
+    private readonly List<PlayerState> _players = ReadPlayers();
+
+    public IEnumerable<PlayerState> All => _players;
+
+    public bool HasName(string name) => _players.Exists(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    public PlayerState? Find(ulong user) => _players.Find(player => player.Role.UserId == user);
+
+    /// <summary>
+    /// Returns the seconds until a simulated player is online again; 0 if that is now. Each leaves three hours before the next, so that most are
+    /// always online.
+    /// </summary>
+    public static long SecondsUntilBack(ulong user, long now)
+    {
+        const long secondsApart = 3 * ServerClock.SecondsAnHour;
+        return Math.Max(0, SecondsAway - ((now + ((long)(user % 8) * secondsApart)) % ServerClock.SecondsADay));
+    }
+
+    /// <summary>
+    /// Raises the simulated players to match the real players, to whom they are assigned in turn. The first one is a little stronger than the real
+    /// player, and each following one a little weaker. None has less power than usual for the level.
+    /// </summary>
+    /// <param name="players">All players who are online. What earlier calls have changed is undone first.</param>
+    public void GrowWith(IEnumerable<PlayerState> players, DesignTables tables)
+    {
+        const int levelsAhead = 3;
+        const double maxPowerRatio = 1.1;
+        const double powerRatioStep = 0.05;
+        Reset(tables);
+        var strongest = players.OrderByDescending(static player => player.Role.Level).ToArray();
+        var last = tables.Get<AccountInfoList>()._List.Keys.Max();
+        foreach (var (index, simulatedPlayer) in _players.OrderByDescending(static other => other.Role.Level).ToArray().Index())
+        {
+            var player = strongest[index % strongest.Length];
+            var level = Math.Max((int)simulatedPlayer.Role.Level, Math.Min((int)player.Role.Level + levelsAhead - index, last));
+            var power = (ulong)(player.Power.Power * (maxPowerRatio - (powerRatioStep * index)));
+            if (level > simulatedPlayer.Role.Level || simulatedPlayer.Power.Power < Math.Max(power, PowerAt(level)))
+            {
+                Raise(simulatedPlayer, level, power, tables);
+            }
+        }
+    }
+
+    private static List<PlayerState> ReadPlayers() => PlayerStore.ReadEmbedded<List<PlayerState>>("simulated-players.json");
+
+    /// <summary>Gives all simulated players the level, heroes and buildings that they have at first.</summary>
+    private void Reset(DesignTables tables)
+    {
+        var heroes = tables.Get<HeroInfoList>()._List;
+        var buildings = tables.Get<BuildingInfoList>()._List;
+        foreach (var original in ReadPlayers())
+        {
+            if (Find(original.Role.UserId) is { } simulatedPlayer)
+            {
+                simulatedPlayer.Role.Level = original.Role.Level;
+                (simulatedPlayer.Power, simulatedPlayer.Heroes, simulatedPlayer.Buildings) = (original.Power, original.Heroes, original.Buildings);
+                simulatedPlayer.Buildings.RemoveAll(building => !buildings.ContainsKey(building.BuildingId)); // an update may have removed them from the tables
+                foreach (var hero in simulatedPlayer.Heroes.Data.Where(hero => !heroes.ContainsKey(hero.HeroId)).ToList())
+                {
+                    simulatedPlayer.Heroes.Data.Remove(hero);
+                }
+            }
+        }
+    }
+
+    /// <summary>Returns the usual power of a player who has just reached this level.</summary>
+    private static ulong PowerAt(int level)
+    {
+        const int powerPerSquare = 45;
+        return (ulong)(powerPerSquare * level * level);
+    }
+
+    /// <summary>
+    /// Raises a simulated player to a level, with the usual heroes for it. Buildings only grow until the power is high enough, and never too high for
+    /// players of this level to beat. If the player is stronger than usual for the level, the heroes get further levels.
+    /// </summary>
+    /// <param name="power">The power that the simulated player needs to keep up with the player.</param>
+    private static void Raise(PlayerState simulatedPlayer, int level, ulong power, DesignTables tables)
+    {
+        const int firstFixedLevelId = 90; // buildings from this id on keep their levels
+        const int heroLevelsPerLevel = 2;
+        simulatedPlayer.Role.Level = (uint)level;
+        Train(heroLevelsPerLevel * level);
+        var rows = tables.Get<BuildingInfoList>()._List;
+        var highestBuildingLevel = level * 3 / 4;
+        CountPower();
+        for (var buildingLevel = 1; buildingLevel <= highestBuildingLevel && simulatedPlayer.Power.Power < Math.Max(power, PowerAt(level)); buildingLevel++)
+        {
+            foreach (var building in simulatedPlayer.Buildings.Where(static building => building.BuildingId < firstFixedLevelId))
+            {
+                building.Level = Math.Max(building.Level, Math.Min(buildingLevel, HighestLevelOf(building)));
+            }
+            CountPower();
+        }
+        for (var heroLevel = heroLevelsPerLevel * level; heroLevel <= level * 5 / 2 && simulatedPlayer.Power.Power < power; heroLevel++)
+        {
+            Train(heroLevel);
+            CountPower();
+        }
+
+        void Train(int heroLevel)
+        {
+            foreach (var hero in simulatedPlayer.Heroes.Data)
+            {
+                hero.Level = Math.Max(hero.Level, heroLevel);
+                hero.Star = Math.Max(hero.Star, Math.Min(heroLevel / 8, 10));
+            }
+        }
+
+        int HighestLevelOf(PlacedBuilding building) => rows[building.BuildingId].BuildingLevelInfoList.Count - 1;
+
+        void CountPower()
+        {
+            var power = simulatedPlayer.Power;
+            power.BuildingPower = (ulong)simulatedPlayer.Buildings.Sum(building => (long)rows[building.BuildingId].BuildingLevelInfoList[building.Level].ComPow);
+            power.HeroPower = (ulong)Roster.PowerOf(simulatedPlayer.Heroes, tables);
+            power.Power = power.HeroPower + power.BuildingPower;
+        }
+    }
+}

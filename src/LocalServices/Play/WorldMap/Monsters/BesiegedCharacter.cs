@@ -1,0 +1,48 @@
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// A character of the world map whom monsters besiege. Each monster takes health. When all have left, the character has full health again.
+/// </summary>
+internal sealed class BesiegedCharacter(ulong id, int npcId, (int X, int Y) cell) : MapUnit(id, npcId)
+{
+    private const long _fullHealth = 3600;
+
+    private readonly List<ulong> _attackers = [];
+    private long _health = _fullHealth;
+
+    /// <summary>When the health was last updated, in seconds of the clock.</summary>
+    private long _lastUpdateTime;
+
+    public override (int X, int Y) Cell => cell;
+
+    public void Attack(ulong monster, long now)
+    {
+        UpdateHealth(now);
+        _attackers.Add(monster);
+    }
+
+    public void Leave(ulong monster, long now)
+    {
+        UpdateHealth(now);
+        _attackers.Remove(monster);
+        _health = _attackers.Count == 0 ? _fullHealth : _health;
+    }
+
+    public override void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterSiegeNpcList.Add(Describe());
+
+    public override IMessage DescribeState() => Describe();
+
+    /// <summary>Updates the health. Each attacking monster takes one point a second.</summary>
+    private void UpdateHealth(long now) => (_health, _lastUpdateTime) = (Math.Max(0, _health - ((now - _lastUpdateTime) * _attackers.Count)), now);
+
+    private MSG_MAP_MONSTER_SIEGE_NPC Describe() => new()
+    {
+        Id = Id,
+        CfgId = NpcId,
+        Point = new() { X = cell.X, Y = cell.Y },
+        Hp = _health,
+        HpTm = _lastUpdateTime,
+        DeathTm = _attackers.Count == 0 ? 0 : _lastUpdateTime + (_health / _attackers.Count),
+        BeAtkMonsterIdList = { _attackers },
+    };
+}

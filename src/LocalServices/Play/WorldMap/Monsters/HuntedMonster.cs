@@ -1,0 +1,19 @@
+namespace Vantor.LocalServices;
+
+/// <summary>A monster in a guild's hunt. It doesn't move.</summary>
+internal sealed class HuntedMonster(ulong id, int npcId, (int X, int Y) cell) : Monster(id, npcId)
+{
+    public override int SecondsUntilReturn => 30;
+
+    public override (int X, int Y) Cell => cell;
+
+    public override void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterSiegeList.Add(Describe());
+
+    public override IMessage DescribeState() => Describe();
+
+    private MSG_MAP_MONSTER_SIEGE Describe()
+    {
+        var position = SeaChart.MiddleOf(cell);
+        return new() { Id = Id, CfgId = NpcId, Point = new() { X = position.x, Y = position.y } };
+    }
+}

@@ -1,0 +1,104 @@
+using Vantor.PathFinding;
+
+namespace Vantor.LocalServices;
+
+/// <summary>A monster of the siege. It appears at sea, moves to a character, and attacks this character until a player beats it.</summary>
+/// <param name="berth">The cell beside the character where the monster stays.</param>
+internal sealed class SiegeMonster(ulong id, int npcId, BesiegedCharacter victim, (int X, int Y) berth) : Monster(id, npcId)
+{
+    /// <summary>Speed in thousandths of a step per millisecond: half the speed of islands.</summary>
+    private const int _speed = 148;
+
+    private ST_MAP_PATH_INFO[] _path = [];
+
+    /// <summary>Start of the monster's way, in milliseconds of the clock. <see cref="_arrivalTime"/> is the time of its arrival.</summary>
+    private long _startTime;
+    private long _arrivalTime;
+    private JPSWorldPoint _position;
+    private bool _isAttacking;
+
+    public (int X, int Y) Berth => berth;
+
+    public override int SecondsUntilReturn => 90;
+
+    /// <summary>The monster's cell when it was last moved.</summary>
+    public override (int X, int Y) Cell => SeaChart.CellOf(_position);
+
+    /// <summary>Lets the monster appear on a cell, from where it moves to the character. Returns false if there is no way.</summary>
+    public bool Appear(SeaChart chart, (int X, int Y) cell, long now)
+    {
+        _position = SeaChart.MiddleOf(cell);
+        ReturnsAt = SetOut(chart, now) ? 0 : ReturnsAt;
+        return IsThere;
+    }
+
+    /// <summary>Moves the monster on, unless players are attacking it. When it arrives, it begins to attack the character.</summary>
+    public void Move(SeaChart chart, long now)
+    {
+        if (_path.Length > 0)
+        {
+            _position = SeaChart.PositionOn(_path, (double)(now - _startTime) / Math.Max(1, _arrivalTime - _startTime));
+        }
+        if (Attackers.Count > 0)
+        {
+            _path = [];
+        }
+        else if (_path.Length == 0 && !_isAttacking)
+        {
+            SetOut(chart, now);
+        }
+        else if (_path.Length > 0 && now >= _arrivalTime)
+        {
+            _path = [];
+            _isAttacking = true;
+            victim.Attack(Id, now / 1000);
+        }
+    }
+
+    /// <summary>Ends the monster's attack, because it is beaten or the siege is over.</summary>
+    public void EndAttack(long now)
+    {
+        _path = [];
+        if (_isAttacking)
+        {
+            _isAttacking = false;
+            victim.Leave(Id, now / 1000);
+        }
+    }
+
+    public override void AddToMessage(MSG_RESP_MAP_VIEW_DETAIL_INFO message) => message.MonsterSiegeList.Add(Describe());
+
+    public override IMessage DescribeState() => Describe();
+
+    private bool SetOut(SeaChart chart, long now)
+    {
+        if (chart.Paths.Request_Path2(_position, SeaChart.MiddleOf(berth), out var way) != JpsPlus.Result.Success)
+        {
+            return false;
+        }
+        _path = [.. way.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth })];
+        _startTime = now;
+        _arrivalTime = now + (_path[^1].Lenth / _speed);
+        return true;
+    }
+
+    private MSG_MAP_MONSTER_SIEGE Describe()
+    {
+        var monster = new MSG_MAP_MONSTER_SIEGE { Id = Id, CfgId = NpcId, AtkPlayerIdList = { Attackers }, AtkNpcId = _isAttacking ? victim.Id : 0 };
+        if (_path.Length > 0)
+        {
+            monster.Status = EM_MONSTER_SIEGE_STATUS.EMonsterSiegeMove;
+            monster.MarchStartTm = _startTime;
+            monster.MarchEndTm = _arrivalTime;
+            monster.PathList.Add(_path);
+            return monster;
+        }
+        monster.Point = new() { X = _position.x, Y = _position.y };
+        monster.Status = _isAttacking ? EM_MONSTER_SIEGE_STATUS.EMonsterSiegeAtk : EM_MONSTER_SIEGE_STATUS.EMonsterSiegeNone;
+        if (Attackers.Count > 0)
+        {
+            monster.Status = EM_MONSTER_SIEGE_STATUS.EMonsterSiegeBeAtk;
+        }
+        return monster;
+    }
+}

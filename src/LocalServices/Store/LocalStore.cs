@@ -1,0 +1,62 @@
+using System.Security.Cryptography;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Replaces a phone's store. It takes orders over HTTP, costs nothing, and passes purchases to the game server. It answers when the purchase is
+/// saved.
+/// </summary>
+internal sealed class LocalStore : IDisposable
+{
+    /// <summary>Seconds to wait while the disk is full. A little less than the client waits for an answer.</summary>
+    private const int _timeoutSeconds = 25;
+
+    private readonly GameServer _game;
+    private readonly Action<string> _note;
+    private readonly WebServer _web;
+
+    /// <summary>Secret part of the address, so that web pages in a browser can't order anything.</summary>
+    private readonly string _secretPath = RandomNumberGenerator.GetHexString(32, lowercase: true);
+
+    public LocalStore(GameServer game, Action<string> log, Action<string> note)
+    {
+        _game = game;
+        _note = note;
+        _web = new WebServer(Answer, log);
+    }
+
+    public string Address => $"{_web.Address}/{_secretPath}";
+
+    public void Dispose() => _web.Dispose();
+
+    /// <summary>
+    /// Answers "order?number=...&amp;user=...&amp;product=...". The client chooses the number. A repeated number means the same order.
+    /// </summary>
+    private WebAnswer Answer(WebCall call)
+    {
+        if (call.Method != "POST" || call.Path != $"/{_secretPath}/order" || Read(call.Query) is not { } order)
+        {
+            return WebAnswer.Missing;
+        }
+        var sale = _game.Deliver(order.User, order.Number.ToString("N"), order.Product);
+        for (var second = 0; sale == Sale.NotSavedYet; second++)
+        {
+            if (second == _timeoutSeconds)
+            {
+                return new WebAnswer([], 503);
+            }
+            Thread.Sleep(1000);
+            sale = _game.Deliver(order.User, order.Number.ToString("N"), order.Product);
+        }
+        if (sale == Sale.Refused)
+        {
+            return new WebAnswer([], 409);
+        }
+        _note($"store: player {order.User} has bought {order.Product}");
+        return new WebAnswer([]);
+    }
+
+    private (Guid Number, ulong User, int Product)? Read(IReadOnlyDictionary<string, string> order) =>
+        Guid.TryParse(order.GetValueOrDefault("number"), out var number) && ulong.TryParse(order.GetValueOrDefault("user"), out var user) && int.TryParse(order.GetValueOrDefault("product"), out var product)
+        && _game.CanSell(user, product) ? (number, user, product) : null;
+}

@@ -1,0 +1,56 @@
+namespace Vantor.BattleEngine.Tests;
+
+public sealed class IslandTests
+{
+    /// <summary>Both islands are 42 cells wide with a margin of 5, so there are 37 cells between their cores, which are 10 cells wide.</summary>
+    [Theory]
+    [InlineData(2, 36, 83, 55_500)] // from the left
+    [InlineData(3, 83, 130, -55_500)] // from above
+    [InlineData(4, 130, 83, -55_500)] // from the right
+    [InlineData(5, 83, 36, 55_500)] // from below
+    public void Attacking_island_lands_from_every_side(int side, int x, int y, int distance)
+    {
+        using var battle = new TestBattle();
+        battle.Prepare(side).Start().Run(0.1);
+
+        Assert.Equal((x, y), (battle.Unit(101).posX, battle.Unit(101).posY));
+        var move = Assert.Single(battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE));
+        Assert.Equal((1, TestBattle.Attacker, 3, side, side, distance), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
+    }
+
+    /// <summary>In the homeland defence, each beaten wave is followed by the next one, until the defender's core falls or time runs out.</summary>
+    [Fact]
+    public void Each_wave_lands_where_the_previous_one_did()
+    {
+        const int rounds = 10;
+        using var battle = new TestBattle(kind: rounds, seconds: 60);
+        TestBattle.AddBuilding(TestBattle.Defender, 5, TestBattle.Tower, 21, 25, attack: 60, skill: TestBattle.Bow);
+        battle.Prepare().StartAndLand().Run(40);
+        battle.Join(3, side: 2);
+        battle.Run(50);
+        Assert.Equal([TestBattle.Attacker, 3], battle.Messages<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER).Select(static message => message.id[0]));
+        var ways = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).Where(static move => move.type == 3).Select(static move => move.value).ToArray();
+        Assert.Equal(ways[0], ways[1]);
+        battle.Run(60);
+        Assert.Equal([0, 0, 2], battle.Messages<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Select(static message => message.result));
+    }
+
+    [Fact]
+    public void Island_can_turn_and_change_sides_before_the_start()
+    {
+        using var battle = new TestBattle();
+        TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 35, 25);
+        battle.Prepare();
+
+        BattleLibrary.ChangePlayerAngle(TestBattle.Id, TestBattle.Attacker, 270);
+        BattleLibrary.ChangePlayerDir(TestBattle.Id, TestBattle.Attacker, 3);
+
+        var moves = battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).ToArray();
+        Assert.Equal([(2, 0, 0), (2, -15_000, -6_000), (3, 0, 0)], moves.Select(static move => (move.type, move.TargetX, move.TargetY)));
+        Assert.Equal((2, 3, 47, 47), (moves[2].dir, moves[2].NewDir, moves[2].PosX, moves[2].PosY));
+
+        battle.ClearMessages();
+        battle.Start().Run(0.1);
+        Assert.Equal(-33 * 1500, Assert.Single(battle.Messages<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE)).value);
+    }
+}

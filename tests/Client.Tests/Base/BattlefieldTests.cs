@@ -1,0 +1,401 @@
+using R3;
+using Vantor.Battle.Components;
+using Vantor.Game.Building;
+using Vantor.Game.Map;
+using Vantor.Tests.UI;
+using static Vantor.SampleBattle;
+
+namespace Vantor.Tests.Base;
+
+public sealed class BattlefieldTests : IDisposable
+{
+    private readonly Stage _stage = new();
+    private readonly MapData _data = MapData.GetInstance();
+    private readonly List<int> _chosen = [];
+
+    public BattlefieldTests()
+    {
+        Stage.LoadTables();
+        PlayerSys.GetInstance().SetUserId(Attacker, "");
+        MessageBroker.Default.Receive<BattleMessageEnum.Prepare_SelectDir>().Subscribe(message => _chosen.Add(message.dir));
+    }
+
+    private static MapFight Fight => MapFight.GetInstance();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Only_offered_attack_sides_can_be_chosen()
+    {
+        Open(E_CombatType.Plunder);
+        Fight.DirctionHide([2, 4]);
+        Fight.SelectTarget();
+        _stage.Pass(0.1);
+        Assert.Equal(["2", "4"], ShownArrows());
+
+        Tap(Arrow("3"));
+        Input.Feed.Pointer(PointOf(Arrow("4")));
+        Input.Feed.Wheel(2);
+        _stage.Pass(0.5);
+        Assert.Empty(_chosen);
+        Tap(Arrow("4"));
+        Tap(Arrow("2"));
+        Assert.Equal([4], _chosen);
+        Assert.Empty(ShownArrows());
+    }
+
+    [Fact]
+    public void Attack_side_is_chosen_against_dungeons_and_monsters() => Assert.Equal(
+        [
+            E_CombatType.Dungeon, E_CombatType.Monster, E_CombatType.TeamDungeon, E_CombatType.MultiMapMonster, E_CombatType.GuildMonster,
+            E_CombatType.PrivateMonster, E_CombatType.NewcomerGuide,
+        ],
+        Enum.GetValues<E_CombatType>().Where(static kind => new Comp_DataMgr { eCombatType = kind }.NeedShowDirBtns()));
+
+    [Fact]
+    public void Spell_released_after_two_triggers_is_cancelled()
+    {
+        var payloads = new List<object?>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_magicPos, (_, _, payload) =>
+        {
+            payloads.Add(payload);
+            return true;
+        });
+        Trigger(5, 5, 5);
+        Trigger(5, 6);
+        Assert.Empty(payloads);
+        Trigger(5, 6, 6);
+        Assert.Equal([false], payloads);
+
+        static void Trigger(params int[] spells)
+        {
+            Array.ForEach(spells, static spell => Fight.magicTrigger(spell, true));
+            Fight.magicTrigger(spells[^1], false);
+        }
+    }
+
+    [Theory]
+    [InlineData(Defender, "2 5")]
+    [InlineData(20, "2 3 4 5")] // this target is open to all sides, whatever the dungeon says
+    public void Dungeon_limits_the_attack_sides(ulong target, string open)
+    {
+        _data.SetDungeonDirection([245, 0, 0, 2251]);
+        var battle = Open(E_CombatType.Dungeon);
+        battle.Data.targetUID = target;
+        Fight.SelectTarget();
+        _stage.Pass(0.1);
+        Assert.Equal(open.Split(' '), ShownArrows());
+        Fight.SetBattleBorder();
+        _stage.Pass(0.1);
+        Assert.True(_data.MapObj[3]!.Transform.Find("moveScope")!.ChildCount == 0);
+    }
+
+    /// <summary>The target's outermost buildings reach from cell 77 to cell 98.</summary>
+    [Theory]
+    [InlineData(E_Direction.Left, 76, 87.5)]
+    [InlineData(E_Direction.Up, 87.5, 99)]
+    [InlineData(E_Direction.Right, 99, 87.5)]
+    [InlineData(E_Direction.Down, 87.5, 76)]
+    public void Two_islands_meet_where_their_buildings_touch(E_Direction side, float x, float y)
+    {
+        var battle = Open(E_CombatType.Plunder);
+        battle.AddAttacker(side).Position += OffsetBefore(side, 45);
+        var contact = Arrive(-OffsetBefore(side, 45));
+        Assert.Equal(new Vector3(x, 0, y) * 1.5f, contact!.Value);
+        Assert.Null(Arrive(default)); // the island has already arrived
+        _stage.Pass(2);
+        var link = _data.MapObj[3]!.Transform.Find($"moveScope/{Attacker}")!;
+        Assert.InRange(Vector3.Distance(link.Position + (link.Forward * 3), contact.Value), 0, 1); // the link is 6 units long
+        Send<BattleMessageEnum.PlayerDefeated>(static message => message.userID = Attacker);
+        Assert.False(link.Owner.ActiveSelf);
+    }
+
+    /// <summary>The defender's core is in the middle of the field, the attacker's core on its left.</summary>
+    [Fact]
+    public void Camera_can_show_both_cores_and_the_whole_target()
+    {
+        var battle = Open(E_CombatType.Plunder);
+        battle.AddAttacker(E_Direction.Left);
+        Arrive(default);
+        var whole = GetCameraTarget(Fight.PanelBack);
+        var defender = GetCameraTarget(() => Fight.MoveKernel(true));
+        var attacker = GetCameraTarget(() => Fight.MoveKernel(false));
+        Assert.Equal((88, 88, 67, 88), (Cell(defender.X), Cell(defender.Z), Cell(attacker.X), Cell(attacker.Z)));
+        Assert.Equal(whole, GetCameraTarget(Fight.PanelBack));
+
+        static int Cell(float place) => (int)MathF.Round(place / 1.5f);
+
+        Vector3 GetCameraTarget(Action move)
+        {
+            move();
+            _stage.Pass(1.5);
+            var ray = Camera.Main!.ScreenToRay(Screen.Size / 2);
+            Assert.True(ray.Meets(new Plane(Vector3.UnitY, 0), out var distance));
+            return ray.At(distance);
+        }
+    }
+
+    [Fact]
+    public void Contact_point_is_on_the_island_if_nothing_touches()
+    {
+        var battle = Open(E_CombatType.Plunder);
+        var island = battle.AddAttacker(E_Direction.Left);
+        island.Position += new Vector3(-15, 0, 0);
+        var contact = Arrive(default)!.Value;
+        Assert.InRange(contact.X, (21 + 37 - 10) * 1.5f, (40 + 37 - 10) * 1.5f);
+        Assert.InRange(contact.Z, (21 + 58) * 1.5f, (40 + 58) * 1.5f);
+    }
+
+    [Fact]
+    public void Camera_shows_the_whole_target_and_can_be_locked()
+    {
+        var battle = Open(E_CombatType.Plunder);
+        var camera = Camera.Main!;
+        foreach (var building in battle.Targets)
+        {
+            var seen = camera.WorldToViewportPoint(building.Get<Comp_ActorNode>()!.actorTrans.Pos);
+            Assert.InRange(seen.X, 0.15f, 0.85f);
+            Assert.InRange(seen.Y, 0.15f, 0.85f);
+        }
+
+        Assert.True(MovesWhenDragged());
+        battle.Data.targetUID = 1001001;
+        Fight.lockCamera(true, true);
+        Assert.False(MovesWhenDragged());
+
+        bool MovesWhenDragged()
+        {
+            var before = camera.Transform.Position;
+            Drag(new Vector2(200, 0));
+            return camera.Transform.Position != before;
+        }
+    }
+
+    [Theory]
+    [InlineData(E_CombatType.Plunder)]
+    [InlineData(E_CombatType.Dungeon)]
+    public void Camera_cannot_be_dragged_away_from_the_islands(E_CombatType kind)
+    {
+        var battle = Open(kind);
+        battle.AddAttacker(E_Direction.Left);
+        Arrive(default);
+        foreach (var offset in new Vector2[] { new(900, 0), new(0, 500), new(-900, 0), new(0, -500) })
+        {
+            for (var i = 0; i < 15; i++)
+            {
+                Drag(-offset);
+            }
+            var ground = Camera.Main!.ScreenToRay(Screen.Size / 2);
+            Assert.True(ground.Meets(new Plane(Vector3.UnitY, 0), out var distance));
+            Assert.InRange(ground.At(distance).X, 55 * 1.5f, 100 * 1.5f);
+            Assert.InRange(ground.At(distance).Z, 75 * 1.5f, 100 * 1.5f);
+        }
+    }
+
+    [Fact]
+    public void Heroes_can_land_where_a_building_was_destroyed()
+    {
+        var battle = Open(E_CombatType.Plunder);
+        var target = battle.Targets.First();
+        var plot = target.Get<Comp_Entity>()!.ParentMarkID;
+        Assert.Equal(Defender, _data.GetUserID(plot));
+        Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, target.Get<Comp_Entity>()!.MarkID));
+        Assert.Equal(Attacker, _data.GetUserID(plot));
+        Assert.False(_data.GetdelUIStop());
+    }
+
+    [Fact]
+    public void Dragged_hero_is_dropped_when_the_players_core_is_destroyed()
+    {
+        var battle = Open(E_CombatType.Plunder);
+        battle.AddAttacker(E_Direction.Left);
+        Arrive(default);
+        var core = Sys_DataMgr.Get_HomeEntity(AttackerId).Get<Comp_HomeNode>()!.buildingMarkIDs[0];
+        Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, core));
+        Assert.True(_data.GetdelUIStop());
+    }
+
+    /// <summary>The attacker's core covers the cells 62 to 71 along x and 83 to 92 along y.</summary>
+    [Theory]
+    [InlineData(64, 87, true)] // on the player's own core, so the hero lands beside it
+    [InlineData(62, 91, true)] // beside the core
+    [InlineData(20, 87, false)] // on the water
+    [InlineData(-30, 400, false)] // outside the field
+    public void Heroes_can_land_only_on_their_players_ground(int x, int y, bool canLand)
+    {
+        var battle = Open(E_CombatType.Plunder);
+        battle.AddAttacker(E_Direction.Left);
+        Arrive(default);
+        var point = new Vector3(x, 0, y) * 1.5f;
+        var cell = Sys_InputOperation.FindCellBesideBuilding(Sys_InputOperation.GetGridInfo(point), point);
+        Assert.Equal(canLand, cell != null && MapData.CheckGridValid(cell, Attacker));
+        Assert.True(!canLand || Vector3.Distance(Sys_InputOperation.PositionOn(cell!), point) < 5);
+    }
+
+    [Fact]
+    public void Crowded_fighters_are_drawn_apart_without_changing_position()
+    {
+        const float seenApart = 2;
+        Open(E_CombatType.Plunder);
+        var world = new EntityWorld();
+        var crowd = new SystemGroup(world).Add(new Sys_Crowd());
+        var goal = new Vector3(76.2f, 0, 88) * 1.5f; // just before cell 77, where the defender's ground begins
+        var fighters = Enumerable.Range(0, 4).Select(_ => Add(goal)).ToList();
+        var guard = Add(new Vector3(88, 0, 88) * 1.5f);
+        var leaper = Add(new Vector3(74, 1, 60) * 1.5f, isInAir: true);
+        crowd.Init();
+        for (var tick = 0; tick < 90; tick++)
+        {
+            crowd.Run();
+        }
+        Assert.All(fighters, fighter => Assert.Equal(goal, fighter.actorTrans.Pos));
+        Assert.All(fighters, static fighter => Assert.Equal(MapGridData.Covered, Sys_InputOperation.GetGridInfo(fighter.MovableModel!.Position)!.GridType));
+        Assert.All(fighters, fighter => Assert.All(fighters.Where(other => other != fighter), other =>
+            Assert.True(Vector3.Distance(fighter.MovableModel!.Position, other.MovableModel!.Position) > seenApart)));
+        Assert.True(Vector3.Distance(guard.MovableModel!.Position, guard.actorTrans.Pos) > 3); // in front of the building
+        Assert.True(Vector3.Distance(leaper.MovableModel!.Position, leaper.actorTrans.Pos) < 0.1f); // in the air over the gap
+
+        Comp_ActorNode Add(Vector3 place, bool isInAir = false)
+        {
+            var entity = world.NewEntity();
+            entity.Add<Comp_Movement>().isInAir = isInAir;
+            entity.Add<Comp_BattleUnit>();
+            var actor = entity.Add<Comp_ActorNode>();
+            actor.actorTrans.SetUTransform(new SceneObject("Place").Transform);
+            actor.actorTrans.Pos = place;
+            actor.MovableModel = new SceneObject("Figure", new Transform(), actor.actorTrans.uTransform).Transform;
+            return actor;
+        }
+    }
+
+    [Fact]
+    public void Clouds_cover_the_search_for_another_opponent()
+    {
+        var first = Open(E_CombatType.Plunder);
+        Fight.SearchTarget();
+        _stage.Pass(2);
+        Assert.Equal((true, 0UL), (AreCloudsClosed(), _data.GetFightGrid()[88, 88].ID));
+
+        EngineObject.DestroyNow(first.Field);
+        PrepareBattle(E_CombatType.Plunder);
+        _stage.Pass(2);
+        Assert.Equal((false, Defender), (AreCloudsClosed(), _data.GetFightGrid()[88, 88].ID));
+
+        static bool AreCloudsClosed() => Scene.Find("BaseCanvas(Clone)")!.Transform.Find("CloudMask_UI/Clouds")!.Owner.ActiveInHierarchy;
+    }
+
+    [Fact]
+    public void Camera_moves_closer_when_an_arena_battle_begins()
+    {
+        Open(E_CombatType.Arena);
+        var camera = Camera.Main!.Transform;
+        var height = camera.Position.Y;
+        Send<BattleMessageEnum.BattleStart>();
+        _stage.Pass(1.6);
+        Assert.InRange(camera.Position.Y, 20, height - 5);
+        Assert.Equal(0, camera.EulerAngles.Y, 0.5f);
+    }
+
+    [Fact]
+    public void Arrows_show_where_the_next_enemies_come_from()
+    {
+        PlayerSys.GetInstance().GetPlayerData().HomeDefStage = 2;
+        Open(E_CombatType.HomeLand_Defense);
+        Fight.ShowBorder(Defender, 1);
+        _stage.Pass(0.1);
+        Assert.Empty(ShownArrows());
+        Send<BattleMessageEnum.HomeDefendRoundChanged>(static message => message.round = 3);
+        Assert.Equal(["4", "5"], ShownArrows());
+    }
+
+    [Fact]
+    public void Battlefield_can_be_closed_and_reopened()
+    {
+        Open(E_CombatType.Plunder);
+        var ground = _data.MapObj[0];
+        Fight.CloseMap();
+        Fight.CloseMap();
+        Send<BattleMessageEnum.BattleStart>();
+        Assert.False(ground!.ActiveSelf);
+
+        Open(E_CombatType.PVP);
+        Assert.Same(ground, _data.MapObj[0]);
+        Assert.True(ground.ActiveSelf);
+
+        Fight.MapSetShow(false);
+        Fight.ReturnMap();
+        Assert.True(_data.MapObj[3]!.ActiveSelf);
+        Fight.CloseMap();
+        Open(E_CombatType.PVP);
+        Assert.NotSame(ground, _data.MapObj[0]);
+    }
+
+    [Fact]
+    public void Every_plot_can_be_created_in_every_look()
+    {
+        var before = Scene.FindAll<Transform>().Count;
+        BuildingController.GetInstance().OpenGridDikuaiNoStatic();
+        Assert.True(Scene.FindAll<Transform>().Count >= before + (7 * 15));
+    }
+
+    [Fact]
+    public void Added_buildings_can_be_removed_from_the_field()
+    {
+        Open(E_CombatType.Dungeon);
+        var house = Fight.addUnit(0, 500, 31, 100, 100, 1, E_Entity.Build, E_PlotSize.E_None, null)!;
+        var tower = Fight.addUnit(0, 501, 31, 110, 100, 1, E_Entity.Build, E_PlotSize.E_None, null)!;
+        Assert.Equal((true, false), (Fight.DelGridBuilding(500), Fight.DelGridBuilding(777)));
+        Fight.delBuilding(new SceneObject("building", new Transform(), tower.Transform.Find("GD/BuildingGD")));
+        _stage.Pass(0.1);
+        Assert.True(house == null && tower == null);
+    }
+
+    private SampleBattle Open(E_CombatType type)
+    {
+        Fight.MapInit(1, 1);
+        return PrepareBattle(type);
+    }
+
+    private SampleBattle PrepareBattle(E_CombatType type)
+    {
+        var battle = new SampleBattle(type);
+        Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = battle.Data);
+        battle.AddDefender();
+        Send<BattleMessageEnum.InitialReady>(message => (message.resp, message.eCombatType) = (1, type));
+        _stage.Pass(0.1);
+        return battle;
+    }
+
+    /// <summary>Tells the field that the attacker's island has arrived. Returns where it touches the target; null if the message is ignored.</summary>
+    private static Vector3? Arrive(Vector3 offset)
+    {
+        Vector3? contact = null;
+        var message = new BattleMessageEnum.RefreshMapData { playerId = AttackerId, deltaPos = offset };
+        message.OnResp(point => contact = (Vector3)point!);
+        MessageBroker.Default.Publish(message);
+        return contact;
+    }
+
+    private Transform Arrow(string side) => _data.MapObj[3]!.Transform.Find($"moveScope/{side}/{side}")!;
+
+    private IEnumerable<string> ShownArrows() => Enumerable.Range(2, 4).Select(static side => side.ToString()).Where(side => Arrow(side).Owner.ActiveInHierarchy);
+
+    /// <summary>Drags a finger from the middle of the screen.</summary>
+    private void Drag(Vector2 offset)
+    {
+        Input.Feed.Finger(0, Screen.Size / 2, true);
+        _stage.Pass(0.1);
+        Input.Feed.Finger(0, (Screen.Size / 2) + offset, true);
+        _stage.Pass(0.1);
+        Input.Feed.Finger(0, (Screen.Size / 2) + offset, false);
+        _stage.Pass(0.1);
+    }
+
+    private void Tap(Transform thing) => _stage.Tap(PointOf(thing));
+
+    private static Vector2 PointOf(Transform thing)
+    {
+        var seen = Camera.Main!.WorldToScreenPoint(thing.Position);
+        return new Vector2(seen.X, seen.Y);
+    }
+}

@@ -1,0 +1,535 @@
+using Vantor.Game;
+using Vantor.Game.Building;
+using Vantor.Game.Map;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Tests.Base;
+
+public sealed class IslandViewTests
+{
+    private const int _arrowTower = 40;
+    private const int _locked = 41;
+    private const int _goldMine = 2;
+    private const int _lookout = 19;
+    private const int _crystalWell = 4;
+    private const int _heroCamp = 7;
+    private const int _militia = 60001;
+    private const int _bramble = 2001;
+
+    private static SelfSceneController Home => SelfSceneController.GetInstance();
+
+    private static BuildingSys Buildings => BuildingSys.GetInstance();
+
+    private static BuildingMove Hand => BuildingMove.GetInstance();
+
+    [Fact]
+    public void New_building_can_be_dragged_to_another_place()
+    {
+        using var game = TestGame.Playing();
+        var tower = Build(game, _arrowTower);
+        Assert.True(Hand.GetIsMove());
+        var first = PlaceOf(tower);
+        // Shows the tower like during its construction.
+        BuildingController.GetInstance().SetDistancent(ObjectAt(first)!.Owner, tower.BuildingId, -1);
+        Assert.True(ObjectAt(first)!.Find("fightDistancent/fx_sce_warning_blueA")!.LocalScale.X > 0);
+        var next = AnotherPlaceFor(tower);
+
+        Drag(game, tower, next);
+        Assert.Equal(first, PlaceOf(tower)); // unchanged until the tower is put down
+        game.Touch(Corner);
+        game.Until(() => PlaceOf(tower) == next);
+
+        Assert.False(Hand.GetIsMove());
+        Assert.Equal(next, MapData.GetInstance().GetIndexIsSever(tower.IndexId));
+        Assert.NotNull(ObjectAt(next));
+        Assert.Null(ObjectAt(first));
+    }
+
+    [Fact]
+    public void Unbuilt_building_can_be_dragged_or_cancelled_with_a_tap()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var (from, size) = Hold();
+        var next = AnotherPlace(from, size);
+        var middle = new Vector3(from.X + (size / 2), 0, from.Y + (size / 2)) * 1.5f;
+        game.Touch(middle, middle + (new Vector3(next.X - from.X, 0, next.Y - from.Y) * 1.5f));
+        game.Until(() => Find(_arrowTower) != null);
+        Assert.Equal((next, false), (PlaceOf(Find(_arrowTower)), Hand.GetcreateBuilding()));
+
+        Hold();
+        game.Touch(Corner);
+        Assert.Equal((false, 1), (Hand.GetcreateBuilding(), Buildings.GetBuildingCount(_arrowTower)));
+
+        (Vector2 Place, float Size) Hold()
+        {
+            var marks = Scene.Find("Map")!.Transform;
+            Hand.SetnewGridbuildingCreate(BuildingController.GetInstance().CreateBuilding(
+                _arrowTower, 0, Camera.Main!, marks.Find("gridGreen")!.Owner, marks.Find("gridRed")!.Owner, Scene.Find("MapPanel")!.Transform, out _));
+            Hand.SetcreateBuilding(true);
+            game.Pass(1.5);
+            return MapData.GetInstance().GetCreateBuildingInfo() is var info ? (new Vector2(info.posX, info.posY), info.buildingSize) : default;
+        }
+    }
+
+    [Fact]
+    public void Building_returns_if_its_new_place_is_invalid()
+    {
+        using var game = TestGame.Playing();
+        var tower = Build(game, _arrowTower);
+        var position = PlaceOf(tower);
+
+        Drag(game, tower, new Vector2(27, 27)); // onto the core
+        Assert.Null(ObjectAt(new Vector2(27, 27)));
+        game.Touch(Corner);
+        game.Pass(1);
+
+        Assert.Equal(position, PlaceOf(tower));
+        Assert.Equal(tower.IndexId, MapData.GetInstance().GetInteriorGrid()[(int)position.X, (int)position.Y].SeverID);
+        Assert.NotNull(ObjectAt(position));
+        Assert.False(game.IsShown("Text_Msg1"));
+
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Touch(MiddleOf(tower));
+        Drag(game, tower, new Vector2(23, 37)); // onto free grass
+        game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!));
+        game.Until(() => game.IsShown("Text_Msg1"));
+        Assert.Equal("It can't stand here: all buildings have to be connected to the heart of the island.", game.TextOf("Text_Msg1"));
+        Assert.Equal(position, PlaceOf(tower));
+    }
+
+    [Fact]
+    public void Tutorial_only_allows_moving_one_building_to_one_place()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var mine = Find(_goldMine);
+        var (from, target) = (PlaceOf(mine), AnotherPlaceFor(mine));
+        Home.SetGuideMoveBuilding(mine.IndexId, target);
+
+        game.Touch(MiddleOf(Find(_crystalWell)));
+        Assert.False(Hand.GetIsMove());
+
+        game.Touch(MiddleOf(mine));
+        Drag(game, mine, from); // the mine isn't allowed to stay there
+        game.Touch(Corner);
+        Assert.True(Hand.GetGuideBool());
+
+        game.Touch(MiddleOf(mine));
+        Drag(game, mine, target);
+        Assert.Equal((false, false), (Hand.GetIsMove(), Hand.GetGuideBool()));
+        game.Until(() => PlaceOf(mine) == target);
+    }
+
+    [Fact]
+    public void Refused_building_disappears_and_another_can_be_built()
+    {
+        using var game = TestGame.Playing();
+        var before = Shown().Count;
+
+        Home.CreateBuilding(_locked);
+        Assert.Equal(before + 1, Shown().Count);
+        game.Until(() => Shown().Count == before);
+
+        Build(game, _arrowTower);
+        Assert.Equal(before + 1, Shown().Count);
+    }
+
+    [Fact]
+    public void Taps_select_and_deselect_buildings()
+    {
+        using var game = TestGame.Playing();
+        var received = new List<SysMessageTypes>();
+        foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_MobileProgress, SysMessageTypes.SMT_UnCheck])
+        {
+            SysMessageMgr.GetInstance().RegiesterMessage(kind, (type, _, _) =>
+            {
+                received.Add(type);
+                return true;
+            });
+        }
+        game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!) + new Vector3(0, 8, 0)); // touches its roof
+        Assert.False(Hand.GetIsMove()); // the core can't be moved
+        Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select5*5")!.ActiveInHierarchy);
+        game.Touch(MiddleOf(Find(_goldMine)));
+        Assert.True(Hand.GetIsMove());
+        game.Touch(Corner);
+
+        Assert.Equal([SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_MobileProgress, SysMessageTypes.SMT_UnCheck], received);
+    }
+
+    [Fact]
+    public void No_plants_grow_under_buildings_on_a_larger_island()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var (before, core) = (Plants(), Buildings.GetCenterBuildingData()!);
+        core.Level = 1;
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
+        var grown = Plants();
+
+        MapView.GetInstance().SetMapFlag(); // reads the grid again
+        Assert.Equal((true, grown), (grown != before, Plants()));
+
+        static int Plants() => Scene.FindAll<MeshCopies>().Sum(static plants => plants.ShownCount);
+    }
+
+    [Fact]
+    public void Camera_position_over_a_large_island_is_restored()
+    {
+        using var game = TestGame.Playing();
+        var core = Buildings.GetCenterBuildingData()!;
+        core.Level = (short)BaseGrid.mapSize.Count;
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
+        game.Pass(1);
+        var camera = Camera.Main!.Transform;
+        var maxHeight = CameraMove.GetInstance().MaxHeight;
+        var position = new Vector3(45 - (maxHeight * 0.7071f), maxHeight, 45 - (maxHeight * 0.7071f));
+
+        CameraMove.GetInstance().SetCameraHeight(position);
+        Home.CloseScene(closeGame: true);
+        Home.OpenScene(1); // before the buildings have been loaded
+        Home.ShowBuilding();
+        game.Pass(1);
+        Assert.Equal(position, camera.Position);
+    }
+
+    [Fact]
+    public void Camera_first_shows_all_buildings_and_forgets_automatic_moves()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var camera = Camera.Main!;
+        var first = camera.Transform.Position;
+        Assert.True(first.Y < CameraMove.GetInstance().MaxHeight);
+        Assert.All(Buildings.GetCityBuildingInfoList(), building => Assert.True(new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(ToScreen(camera, MiddleOf(building)))));
+
+        Home.LookAtBuilding(1, Vector2.Zero, false, false);
+        game.Pass(1);
+        Assert.NotEqual(first, camera.Transform.Position);
+        var roof = MiddleOf(Buildings.GetCenterBuildingData()!) + new Vector3(0, 9, 0);
+        Assert.True(new Rect(0, 0, Screen.Size.X, Screen.Size.Y).Contains(ToScreen(camera, roof)));
+        Home.CloseScene(false);
+        Home.OpenScene(1);
+        game.Pass(1);
+        Assert.Equal(first, camera.Transform.Position);
+
+        static Vector2 ToScreen(Camera camera, Vector3 position) => camera.WorldToScreenPoint(position) is var seen ? new Vector2(seen.X, seen.Y) : default;
+    }
+
+    [Fact]
+    public void Chosen_view_is_restored_after_an_automatic_camera_move()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var camera = Camera.Main!.Transform;
+        var first = camera.Position;
+        Input.Feed.Pointer(Screen.Size / 2);
+        Input.Feed.Wheel(2);
+        game.Pass(1);
+        var chosen = camera.Position;
+        Assert.NotEqual(first, chosen);
+        Home.LookAtBuilding(1, Vector2.Zero, false, false);
+        game.Pass(1);
+        Assert.NotEqual(chosen, camera.Position);
+
+        Home.CloseScene(false);
+        Home.OpenScene(1);
+        game.Pass(1);
+        Assert.Equal(chosen, camera.Position);
+    }
+
+    [Fact]
+    public void Mouse_wheel_over_a_panel_does_not_zoom_the_island()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var before = Camera.Main!.Transform.Position;
+        game.Press("Btn_Menu_Item");
+        game.Pass(1);
+        Input.Feed.Pointer(Screen.Size / 2);
+        Input.Feed.Wheel(2);
+        game.Pass(1);
+        Assert.Equal(before, Camera.Main.Transform.Position);
+    }
+
+    [Fact]
+    public void Island_is_restored_after_another_view()
+    {
+        using var game = TestGame.Playing();
+        Build(game, _arrowTower);
+        game.Touch(Corner);
+        MapData.GetInstance().AddSubType(77, _lookout, 27, 25, 0, 0); // on the core
+        var before = Shown();
+
+        SceneController.singleton.Enter(E_ViewStatus.Battle_Record, null, null);
+        Home.CloseScene(false);
+        game.Pass(0.1);
+        Assert.Empty(Shown());
+        Home.OpenScene(1);
+
+        Assert.Equal(before, Shown());
+        Assert.NotNull(Scene.Find("MapPanel")!.Transform.Find("25,25/27,25"));
+    }
+
+    [Fact]
+    public void Emptied_island_can_be_filled_again()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var before = Shown();
+        MapView.GetInstance().EmptyBuilding();
+        game.Pass(0.1);
+        Assert.Empty(Shown());
+        Home.UpdateCurLayout();
+        Assert.Equal(before.Count, Shown().Count);
+    }
+
+    [Fact]
+    public void Lookout_on_the_core_can_be_selected_and_upgraded()
+    {
+        const int gold = -1;
+        using var game = TestGame.Playing();
+        var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
+        player.Buildings.Find(static building => building.IndexId == 1)!.Level = 3;
+        player.UnlockedBuildings.Data[_lookout] = 4;
+        game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), 1400019, 50);
+        game.Server.Game.GiveItem(PlayerSys.GetInstance().GetUserId(), gold, 50_000);
+
+        var lookout = Build(game, _lookout);
+        Assert.Equal(new Vector2(25), PlaceOf(lookout)); // the core's first cell, too
+        Assert.Equal((true, lookout.IndexId), (Hand.GetIsMove(), MapData.GetInstance().GetCreateBuildInfo().SeverID));
+        Assert.Equal(Buildings.GetCenterBuildingData()!.Level, MapData.GetInstance().FindBuilding(1)!.level);
+        game.Touch(Corner);
+        game.Until(UIMgr.instance.HasPanel); // opens again to choose another building
+        game.Press(Key.Escape);
+        game.Pass(1);
+        Home.LookAtBuilding(lookout.IndexId, Vector2.Zero, false, false);
+        game.Until(static () => Scene.FindAll<Label>().Any(static label => label.Owner.ActiveInHierarchy && label.ShownText == "Lookout Lv.5"), "its name");
+
+        Assert.False(IsGrown());
+        Buildings.RequestLevelUp(_lookout);
+        game.Until(IsGrown, "its new look");
+        Home.CloseScene(false);
+        Home.OpenScene(1);
+        game.Until(IsGrown, "its new look after the island was opened again");
+
+        static bool IsGrown() => Scene.Find("MapPanel")!.Transform.Find("25,25/25,25/GD/BuildingGD/building/Step2") is var step && step != null && step.Owner.ActiveSelf;
+    }
+
+    [Fact]
+    public void Removing_a_camp_also_removes_its_lookout()
+    {
+        using var game = TestGame.Playing();
+        var camp = Build(game, _heroCamp);
+        game.Touch(Corner);
+        game.Press(Key.Escape);
+        var player = game.Server!.Game.Find(PlayerSys.GetInstance().GetUserId())!;
+        player.Buildings.Find(static building => building.IndexId == 1)!.Level = 3;
+        player.UnlockedBuildings.Data[_lookout] = 0;
+        Buildings.CreateBuilding(_lookout, (short)camp.PosX, (short)camp.PosY, 0);
+        game.Until(static () => Buildings.GetBuildingCount(_lookout) == 1, "the lookout");
+        game.Pass(1);
+        game.Touch(Corner);
+        game.Pass(0.5);
+
+        Home.LookAtBuilding(camp.IndexId, Vector2.Zero, false, false);
+        game.Until(() => game.IsShown("Btn_UpgradeCancel"), "the camp's buttons");
+        game.Pass(1); // the buttons are still sliding in
+        game.Press("Btn_UpgradeCancel");
+        game.Until(static () => Buildings.GetBuildingCount(_lookout) + Buildings.GetBuildingCount(_heroCamp) == 0, "the removal");
+    }
+
+    [Fact]
+    public void New_building_stays_visible_when_the_islands_look_changes()
+    {
+        using var game = TestGame.Playing();
+        Home.CreateBuilding(_arrowTower);
+        MapView.GetInstance().EditPlotSkin(3);
+        game.Until(static () => Buildings.GetBuildingCount(_arrowTower) == 1, "the server's answer");
+        Assert.True(ObjectAt(PlaceOf(Find(_arrowTower)))!.Owner.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Heroes_and_soldiers_are_shown_at_their_building()
+    {
+        using var game = TestGame.Playing();
+        var camp = Build(game, _heroCamp);
+        game.Touch(Corner);
+        var (view, corner) = (MapView.GetInstance(), PlaceOf(camp) + Vector2.One);
+
+        view.AddSoldier(camp.IndexId, _militia, 0, 0, 5);
+        Assert.Equal([new(0, 6), new(2, 6), new(4, 6), new(6, 6), new(6, 4)], Figures(camp, _militia).Select(position => position - corner));
+        view.AddHero(camp.IndexId, _bramble, 0, 0);
+        view.DelHero(camp.IndexId);
+        game.Pass(0.1);
+        Assert.Empty(Figures(camp, _bramble));
+
+        view.AddHero(camp.IndexId, _bramble, 0, 0);
+        Home.CloseScene(false);
+        Home.OpenScene(1);
+        Assert.Equal(corner + Vector2.One, Assert.Single(Figures(camp, _bramble)));
+
+        MapView.GetInstance().SetFlagForm(camp.IndexId, 1);
+        var next = AnotherPlaceFor(camp);
+        MapView.GetInstance().EditPosiBuilding([.. Buildings.GetCityBuildingInfoList().Select(building => new SM_AddBuilding
+        {
+            SeverID = building.IndexId,
+            BuildingID = building.BuildingId,
+            posX = (short)(building == camp ? next.X : building.PosX),
+            posY = (short)(building == camp ? next.Y : building.PosY),
+        })]);
+        (camp.PosX, camp.PosY) = ((ushort)next.X, (ushort)next.Y);
+        game.Pass(0.1);
+        Assert.Single(Figures(camp, _bramble));
+        Assert.Equal(1, MapData.GetInstance().FindBuilding(camp.IndexId)!.form);
+    }
+
+    [Fact]
+    public void Changes_to_a_held_building_are_kept()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var mine = Find(_goldMine);
+        game.Touch(MiddleOf(mine));
+        Assert.True(Hand.GetIsMove());
+        Buildings.UpgradeBuilding(mine.IndexId, false);
+        game.Until(() => mine.EndTime > 0);
+        Buildings.RequestSetHeroBaseStatus((uint)mine.IndexId, 1);
+        game.Until(() => Buildings.GetHeroBaseStatus(mine.IndexId) == 1);
+        game.Touch(Corner);
+        Assert.Equal((1, 1), StateOfMine());
+
+        game.Touch(MiddleOf(mine));
+        Buildings.UpgradeBuilding(mine.IndexId, true);
+        game.Until(() => mine.Level == 1);
+        game.Pass(0.1);
+        game.Touch(Corner);
+        Assert.Equal((0, 1), StateOfMine());
+
+        (int, int) StateOfMine() => MapData.GetInstance().FindBuilding(mine.IndexId) is { } cell ? (cell.statue, cell.form) : default;
+    }
+
+    [Fact]
+    public void Hero_moves_into_a_camp_that_is_being_dragged()
+    {
+        using var game = TestGame.Playing();
+        var camp = Build(game, _heroCamp);
+        game.Press(Key.Escape); // puts the camp down
+        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)")); // opens again to choose another building
+        game.Press(Key.Escape);
+        game.Pass(1);
+        game.Touch(MiddleOf(camp));
+        var next = AnotherPlaceFor(camp);
+        Drag(game, camp, next);
+        Assert.True(Hand.GetIsMove());
+
+        MapView.GetInstance().AddHero(camp.IndexId, _bramble, 0, 0);
+        game.Until(() => PlaceOf(camp) == next);
+        Assert.Equal(next + new Vector2(2), Assert.Single(Figures(camp, _bramble)));
+    }
+
+    [Fact]
+    public void Camera_moves_to_a_building_and_selects_it()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var mine = Find(_goldMine);
+
+        Home.LookAtBuilding(mine.IndexId, Vector2.Zero, false, false);
+        game.Pass(1);
+
+        var seen = Camera.Main!.WorldToScreenPoint(new Vector3(mine.PosX, 0, mine.PosY) * 1.5f);
+        Assert.True(Vector2.Distance(new Vector2(seen.X, seen.Y), Screen.Size / 2) < 2, $"at {seen}");
+        Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select3*3")!.ActiveInHierarchy);
+
+        var (camera, stroller) = (CameraMove.GetInstance(), new SceneObject("stroller"));
+        stroller.Transform.Position = new Vector3(40, 0, 50);
+        Assert.True(camera.CameraMoveTime(stroller, 1) > 0);
+        game.Until(() => !camera.SetoldtargetGo(stroller));
+        Assert.True(Vector3.Distance(camera.Transform.Position - camera.camreaCenter(), stroller.Transform.Position) < 1.5f);
+    }
+
+    [Fact]
+    public void Next_raid_can_be_started_from_the_island()
+    {
+        using var game = TestGame.Playing();
+        MapView.GetInstance().ResetBattle();
+        game.Until(static () => Vantor.Battle.BattleScheduler.singleton.comp_DataMgr != null, "a battle");
+    }
+
+    [Fact]
+    public void Picture_of_the_island_is_renewed_after_an_interrupted_start()
+    {
+        using var game = TestGame.Playing();
+        game.Until(static () => Picture() != null, "the first picture");
+        var first = Picture();
+        for (var start = 0; start < 2; start++)
+        {
+            MainScript.ReloadSysMgr();
+            game.Until(() => game.IsShown("LoginLoader(Clone)"));
+            game.Until(() => game.IsShown("Canvas_Main(Clone)"));
+        }
+        game.Until(() => Picture() != first, "another picture");
+
+        static Texture? Picture()
+        {
+            const int own = 1;
+            MapView.GetInstance().GetuserImage();
+            return MapData.GetInstance().GetTexture(own);
+        }
+    }
+
+    /// <summary>A point on free ground that is visible on the screen.</summary>
+    private static Vector3 Corner => new(34, 0, 55);
+
+    private static BuildingData Build(TestGame game, int kind)
+    {
+        Home.CreateBuilding(kind);
+        game.Until(() => Buildings.GetBuildingCount(kind) == 1);
+        game.Pass(1.5); // the camera may still be moving
+        return Find(kind);
+    }
+
+    private static BuildingData Find(int kind) => Buildings.GetCityBuildingInfoList().Find(building => building.BuildingId == kind)!;
+
+    private static Vector2 PlaceOf(BuildingData building) => new(building.PosX, building.PosY);
+
+    private static Vector3 MiddleOf(BuildingData building) => MapView.GetInstance().GetBuildingPosi(building.BuildingId, PlaceOf(building));
+
+    private static List<string> Shown()
+    {
+        var panel = Scene.Find("MapPanel")!.Transform;
+        return [.. Enumerable.Range(0, panel.ChildCount).Select(i => panel.Child(i).Owner.Name).Where(static name => name.Contains(',') && !name.Contains("del")).Order()];
+    }
+
+    /// <summary>Returns the positions of a hero's figures, in cells.</summary>
+    private static IEnumerable<Vector2> Figures(BuildingData building, int hero)
+    {
+        var position = ObjectAt(PlaceOf(building))!.Find("GD/BuildingGD")!;
+        return Enumerable.Range(0, position.ChildCount).Select(position.Child).Where(figure => figure.Owner.Name == $"Hero{hero}")
+            .Select(static figure => new Vector2(MathF.Round(figure.Position.X / 1.5f), MathF.Round(figure.Position.Z / 1.5f)));
+    }
+
+    private static Transform? ObjectAt(Vector2 position) => Scene.Find("MapPanel")!.Transform.Find(GridName.Of((int)position.X, (int)position.Y));
+
+    /// <summary>Finds another place for a building where it touches other buildings.</summary>
+    internal static Vector2 AnotherPlaceFor(BuildingData building) => AnotherPlace(PlaceOf(building), building.aInfo!.aBuildingBaseInfo.Width);
+
+    private static Vector2 AnotherPlace(Vector2 current, float size)
+    {
+        var oddCells = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray();
+        return oddCells.SelectMany(x => oddCells.Select(y => new Vector2(x, y)))
+            .Where(position => Vector2.Distance(position, current) > 5 && MapVerify.GetInstance().IsCreatebuilding(position, new Vector2(size), true))
+            .MinBy(position => Vector2.Distance(position, new Vector2(27)));
+    }
+
+    private static void Drag(TestGame game, BuildingData building, Vector2 position)
+    {
+        var from = MiddleOf(building);
+        game.Touch(from, from + (new Vector3(position.X - building.PosX, 0, position.Y - building.PosY) * 1.5f));
+    }
+}

@@ -1,0 +1,58 @@
+using EquipMsg;
+using HeroMsg;
+using SoldierMsg;
+using Vantor.Sys.Equipment;
+using Vantor.Sys.Solider;
+
+namespace Vantor.Tests.Items;
+
+/// <summary>Tests the equipment and soldiers that the server sends.</summary>
+public sealed class EquipmentTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Equipment_stacks_and_can_be_worn_by_heroes()
+    {
+        var equipment = EquipmentSys.GetInstance();
+        equipment.RegisterMessageCallback();
+        var (stacked, bound) = (new EQUIP_KEY { Id = 7 }, new EQUIP_KEY { Id = 7, BindedId = 3 });
+        _game.Server!.Game.Send(new MSG_NOTICE_ADD_EQUIP { Data = { new EQUIP_INFO { EquipId = stacked, Amount = 5 }, new EQUIP_INFO { EquipId = bound, Amount = 1 } } });
+        _game.Server.Game.Send(new MSG_NOTICE_ADD_EQUIP { Data = { new EQUIP_INFO { EquipId = stacked, Amount = 3 } } });
+        _game.Until(() => equipment.GetEquipData(7ul << 32)?.EquipData.Amount == 8);
+        Assert.Equal(2, equipment.GetEquipDataList().Count);
+
+        _game.Server.Game.Send(new MSG_RESP_DRESS_EQUIP { HeroId = 2001, Slot = 1, Id = bound });
+        _game.Until(() => equipment.GetHeroEquip(2001).GetValueOrDefault(1) == (7ul << 32) + 3);
+        _game.Server.Game.Send(new MSG_RESP_UNDRESS_EQUIP { RetCode = 12, HeroId = 2001, Slot = 1 });
+        _game.Server.Game.Send(new MSG_NOTICE_REMOVE_EQUIP { Data = { new EQUIP_AMOUNT { Id = stacked, Amount = 8 } } });
+        _game.Until(() => equipment.GetEquipDataList().Count == 1);
+        Assert.NotEmpty(equipment.GetHeroEquip(2001));
+
+        equipment.AddHeroEqiup(new HERO_INFO { HeroId = 2001, Equip = { [4] = new EquipSlotEntry { EquipId = 7, EquipBindedId = 3 } } });
+        _game.Server.Game.Send(new MSG_RESP_EQUIP_INVENTORY_LOAD());
+        _game.Until(() => equipment.GetEquipDataList().Count == 0);
+        Assert.Equal([new(4, (7ul << 32) + 3)], equipment.GetHeroEquip(2001));
+    }
+
+    [Fact]
+    public void Finished_soldier_upgrade_is_reported_once()
+    {
+        var soldiers = SoliderSys.GetInstance();
+        soldiers.RegisterMessageCallback();
+        var reports = 0;
+        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref reports, kind == MsgTypes._MSG_REQUEST_SOLDIER_LEVEL_UP_COMPLETE ? 1 : 0);
+        var end = (long)Sys.SysMgr.GetInstance().ServerTime_Second + 5;
+        _game.Server.Game.Send(new MSG_NOTICE_ADD_SOLDIER { Data = { new SOLDIER_INFO { HeroId = 60001, Level = 1, UpgradeEndTime = end }, new SOLDIER_INFO { HeroId = 60002 } } });
+        _game.Until(() => soldiers.GetSoliderDataBySoldierId(60002) != null);
+        var soldier = Assert.Single(soldiers.GetSoliderList());
+        Assert.InRange(soldier.GetLeftUpgradeTime(), 1, 5);
+
+        _game.Pass(8);
+        _game.Until(() => reports > 0);
+        _game.Pass(3);
+        Assert.Equal((2, 0UL, 1), (soldier.Star, soldier.UpgradeTime, reports));
+    }
+}

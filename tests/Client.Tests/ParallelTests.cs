@@ -1,0 +1,55 @@
+using System.Reflection;
+using Xunit.Sdk;
+using Vantor.Tests.Quests;
+using Vantor.Tests.Weeks;
+using Xunit.v3;
+
+[assembly: TestFramework(typeof(Vantor.Tests.ParallelTests))]
+
+namespace Vantor.Tests;
+
+/// <summary>Shares the tests among several processes: each test class is run by the first process that claims it in a common folder.</summary>
+public sealed class ParallelTests : XunitTestFramework
+{
+    protected override ITestFrameworkExecutor CreateExecutor(Assembly assembly) => new Executor(new XunitTestAssembly(assembly));
+
+    private sealed class Executor(IXunitTestAssembly assembly) : XunitTestFrameworkExecutor(assembly)
+    {
+        public override async ValueTask RunTestCases(
+            IReadOnlyCollection<IXunitTestCase> testCases, IMessageSink executionMessageSink, ITestFrameworkExecutionOptions executionOptions, CancellationToken cancellationToken) =>
+            await new Runner().Run(TestAssembly, testCases, executionMessageSink, executionOptions, cancellationToken);
+    }
+
+    private sealed class Runner : XunitTestAssemblyRunner
+    {
+        private const string _variable = "TAKEN_TESTS";
+
+        /// <summary>Classes with few tests that take as long as dozens of others.</summary>
+        private static readonly string[] _slowClasses = [typeof(EightWeeksTests).FullName!, typeof(BattlePowerTests).FullName!, typeof(TutorialTests).FullName!];
+
+        private readonly string? _claimFolder = Environment.GetEnvironmentVariable(_variable);
+
+        public Runner() => Environment.SetEnvironmentVariable(_variable, null); // programs that a test starts must not share these tests
+
+        /// <summary>Runs the longest classes first, so that all processes end at about the same time.</summary>
+        protected override List<(IXunitTestCollection Collection, List<IXunitTestCase> TestCases)> OrderTestCollections(XunitTestAssemblyRunnerContext ctxt) =>
+            [.. base.OrderTestCollections(ctxt).OrderByDescending(static collection => _slowClasses.Contains(collection.TestCases[0].TestClassName)).ThenByDescending(static collection => collection.TestCases.Count)];
+
+        protected override ValueTask<RunSummary> RunTestCollection(
+            XunitTestAssemblyRunnerContext ctxt, IXunitTestCollection testCollection, IReadOnlyCollection<IXunitTestCase> testCases) =>
+            _claimFolder == null || Claim(Path.Combine(_claimFolder, testCollection.UniqueID)) ? base.RunTestCollection(ctxt, testCollection, testCases) : default;
+
+        private static bool Claim(string mark)
+        {
+            try
+            {
+                using var claim = new FileStream(mark, FileMode.CreateNew);
+                return true;
+            }
+            catch (IOException) when (File.Exists(mark))
+            {
+                return false;
+            }
+        }
+    }
+}

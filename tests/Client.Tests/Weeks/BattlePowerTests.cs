@@ -1,0 +1,76 @@
+using HeroMsg;
+using R3;
+using Vantor.Game.Map;
+using Vantor.LocalServices;
+using Vantor.Sys.KingExpedition;
+using Vantor.Tests.Battle;
+
+namespace Vantor.Tests.Weeks;
+
+/// <summary>Checks in real battles that power decides who wins, as <see cref="WeeksPlayer"/> assumes.</summary>
+public sealed class BattlePowerTests
+{
+    [Fact]
+    public void Power_decides_whether_a_stage_is_won()
+    {
+        const double easyFactor = 1.2;
+        const double hopelessFactor = 0.7;
+        foreach (var island in SimulateIslands(5, 15))
+        {
+            Assert.True(IsWon(island, stages => stages.Last(stage => island.Power > stage.Power * easyFactor).Id), $"{island.Power} is too little");
+            Assert.False(IsWon(island, stages => stages.First(stage => island.Power < stage.Power * hopelessFactor).Id), $"{island.Power} is enough for much more");
+        }
+    }
+
+    /// <summary>Returns what a frequent player has on the evenings of these days.</summary>
+    private static List<(ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes)> SimulateIslands(params int[] days)
+    {
+        using var player = new WeeksPlayer(Array.Find(Habit.All, static habit => habit.Name == "often")!);
+        return days.Select(day =>
+        {
+            player.Play(day);
+            var state = player.Player;
+            return (state.Power.Power, state.Buildings.ConvertAll(static building => new PlacedBuilding
+            {
+                IndexId = building.IndexId,
+                BuildingId = building.BuildingId,
+                X = building.X,
+                Y = building.Y,
+                Level = building.Level,
+            }), state.Heroes.Data.Select(static hero => hero.Clone()).ToArray());
+        }).ToList();
+    }
+
+    /// <summary>Fights a stage by only sending each hero as soon as it is ready. Returns whether the stage is won.</summary>
+    private static bool IsWon((ulong Power, List<PlacedBuilding> Buildings, HERO_INFO[] Heroes) island, Func<IEnumerable<(int Id, long Power)>, int> choose)
+    {
+        const int maxSeconds = 240;
+        using var game = TestGame.Playing();
+        var tables = game.Server!.Game.Tables;
+        var stage = choose(tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values)
+            .Select(stage => (stage.StageId, Fighters.Defender(tables.Get<DungeonInfoList>()._List[stage.Dungeon], tables).PowerReal)));
+        var player = game.Server.Game.Find(PlayerSys.GetInstance().GetUserId())!;
+        player.Buildings = island.Buildings;
+        player.Heroes.Data.Clear();
+        player.Heroes.Data.Add(island.Heroes);
+        player.Expedition.Data.CurStageId = SchemeMgr.singleton.GetExpStageInfoMgr().GetLastStage(stage)!.StageId;
+        var isLoaded = false;
+        BattleMessageEnum.BattleEnd? end = null;
+        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == 1);
+        using var ending = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end = message.source == 1 ? message : end);
+        MapView.GetInstance().LoadingSet(() =>
+        {
+            BattleScheduler.singleton.RequestBattle(E_CombatType.Dungeon);
+            KingExpeditionSys.GetInstance().RequestKingExpeditionChallenge(KingExpeditionSys.ChapterOf(stage), stage);
+        });
+        game.Until(() => isLoaded, "the loading");
+        var side = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)!.Direction1 > 0 ? E_Direction.Left : E_Direction.Down;
+        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, (int)side, 0);
+        for (var second = 0; end == null && second < maxSeconds; second++)
+        {
+            DefenceTests.SendHeroes();
+            game.Pass(1);
+        }
+        return end!.result == 1;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Buffers.Binary;
+using System.Net;
+using System.Net.Sockets;
+using Google.Protobuf;
+using LoginMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>A server that sends any bytes to a client, valid or not. It serves one client at a time.</summary>
+internal sealed class FakeServer : IDisposable
+{
+    private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    private Socket? _client;
+
+    public FakeServer() => _listener.Start();
+
+    public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
+
+    public static byte[] Packet(MsgTypes type, byte[] payload, int? size = null, uint? length = null, uint number = 0, int flags = 0)
+    {
+        var packet = new byte[12 + payload.Length];
+        BinaryPrimitives.WriteUInt16LittleEndian(packet, (ushort)(size ?? packet.Length));
+        BinaryPrimitives.WriteUInt16LittleEndian(packet.AsSpan(2), (ushort)((int)type | flags));
+        BinaryPrimitives.WriteUInt32LittleEndian(packet.AsSpan(4), length ?? (uint)payload.Length);
+        BinaryPrimitives.WriteUInt32LittleEndian(packet.AsSpan(8), number);
+        payload.CopyTo(packet, 12);
+        return packet;
+    }
+
+    public static byte[] Packet(MsgTypes type, IMessage message) => Packet(type, message.ToByteArray());
+
+    /// <summary>Lets a client log in, in the roles of both the login server and the game server.</summary>
+    public void AcceptLogin(GameClient client)
+    {
+        client.Connect(Port);
+        Accept(client);
+        Receive(client);
+        Send(Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.000.000.001", Port = Port, EncryptKey = ByteString.CopyFrom(Key) }));
+        Accept(client);
+        Receive(client);
+        Send(Packet(MsgTypes._MSG_GAMESERVER_LOGINRESP, new MSG_GAMESERVER_LOGINRESP()));
+        client.Until(() => client.Logins.Count > 0);
+    }
+
+    public static byte[] Key { get; } = [.. "0123456789abcdef"u8];
+
+    public void Accept(GameClient client)
+    {
+        client.Until(_listener.Pending);
+        _client?.Dispose();
+        _client = _listener.AcceptSocket();
+        _client.NoDelay = true;
+    }
+
+    /// <summary>Waits for the client's next packet.</summary>
+    public (MsgTypes Type, uint Number, byte[] Payload) Receive(GameClient client)
+    {
+        var head = Read(client, 12);
+        var payload = Read(client, BinaryPrimitives.ReadUInt16LittleEndian(head) - 12);
+        return ((MsgTypes)BinaryPrimitives.ReadUInt16LittleEndian(head.AsSpan(2)), BinaryPrimitives.ReadUInt32LittleEndian(head.AsSpan(8)), payload);
+    }
+
+    public void Send(params byte[][] packets) => _client!.Send([.. packets.SelectMany(packet => packet)]);
+
+    public void Close() => _client!.Dispose();
+
+    public void Dispose()
+    {
+        _client?.Dispose();
+        _listener.Dispose();
+    }
+
+    private byte[] Read(GameClient client, int count)
+    {
+        client.Until(() => _client!.Available >= count);
+        var bytes = new byte[count];
+        _client!.Receive(bytes);
+        return bytes;
+    }
+}

@@ -1,0 +1,388 @@
+using BattleServerMsg;
+using BuildingMsg;
+using HeroMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.Map;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>
+/// Tests the player's island on the local game server. A new island has its core at 25, 25, a gold mine on its left at 19, 25 and a crystal
+/// well on its right at 35, 25. The constructor adds a hero base at 25, 35 and a tower at 27, 21.
+/// </summary>
+public sealed class IslandTests : IDisposable
+{
+    private const int _gold = 1;
+    private const int _gem = 2;
+    private const int _crystal = 3;
+    private const int _experience = 10;
+    private const int _mine = 2;
+    private const int _well = 3;
+    private const int _heroBase = 10;
+    private const int _tower = 11;
+
+    private readonly Player _player = new();
+
+    public IslandTests()
+    {
+        Assert.Equal(_heroBase, Place(7, 25, 35).IndexId);
+        Assert.Equal(_tower, Place(40, 27, 21).IndexId);
+        foreach (var kind in (int[])[40, 30])
+        {
+            _player.Give(1_400_000 + kind, 3);
+        }
+    }
+
+    public void Dispose() => _player.Dispose();
+
+    [Theory]
+    [InlineData(30, 31, 35, 0)] // a storage at the upper edge of the core
+    [InlineData(30, 45, 45, 4)] // touches no building
+    [InlineData(30, 41, 29, 0)] // shares an edge of two cells with the well
+    [InlineData(30, 41, 31, 4)] // shares no edge with the well
+    [InlineData(30, 31, 33, 4)] // overlaps the core
+    [InlineData(30, 32, 35, 4)] // not on the grid for buildings
+    [InlineData(30, 47, 25, 4)] // outside the island
+    [InlineData(41, 31, 35, 2)] // not unlocked yet
+    [InlineData(40, 31, 35, 3)] // the core's level allows only one tower
+    public void New_building_needs_room_beside_another_building(int kind, uint x, uint y, int refusal)
+    {
+        var answer = Place(kind, x, y);
+
+        Assert.Equal(refusal, answer.RetCode);
+        Assert.Equal(refusal == 0 ? 0 : -1, answer.LevelId);
+        _player.RestartAndLogIn();
+        var placed = Buildings().Where(building => building.BuildingId == kind && building.PosX == x && building.PosY == y);
+        Assert.Equal(refusal == 0 ? [(uint)answer.IndexId] : [], placed.Select(building => building.IndexId));
+    }
+
+    [Fact]
+    public void Server_and_game_allow_the_same_building_places()
+    {
+        const int storage = 30;
+        var grid = MapData.GetInstance();
+        grid.EmptyInteriorGrid();
+        foreach (var building in Buildings(logsInAgain: true))
+        {
+            var size = SizeOf((int)building.BuildingId);
+            grid.SetGlLs((int)building.IndexId, (int)building.BuildingId, (short)building.PosX, (short)building.PosY, 0, 0, size, 0);
+        }
+        grid.SetGridSize(grid.GetMapSize(0));
+
+        for (var cell = 0; cell < 29 * 29; cell++)
+        {
+            var (x, y) = (1 + (cell % 29 * 2), 1 + (cell / 29 * 2));
+            var answer = Place(storage, (uint)x, (uint)y);
+            Assert.True(answer.RetCode == 0 == MapVerify.GetInstance().IsCreatebuilding(new(x, y), SizeOf(storage), true), $"{x}, {y}: {answer.RetCode}");
+            if (answer.RetCode == 0)
+            {
+                _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = answer.IndexId }, MSG_RESP_DELETEBUILD.Parser);
+            }
+        }
+    }
+
+    [Fact]
+    public void Building_can_only_leave_if_the_others_stay_connected()
+    {
+        Assert.Equal(0, Place(30, 25, 41).RetCode); // a storage that only the hero base connects with the rest
+        var storage = (int)Buildings(logsInAgain: true)[^1].IndexId;
+
+        Assert.Equal(9, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Assert.Equal(4, Move(_heroBase, 31, 19).RetCode);
+        Assert.Equal(7, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _mine }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Assert.Equal(7, Move(1, 27, 25).RetCode);
+
+        Assert.Equal(0, Move(storage, 31, 35).RetCode);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Assert.Equal([(1u, 25u), (2u, 19u), (3u, 35u), (11u, 27u), ((uint)storage, 31u)], Buildings(logsInAgain: true).Select(building => (building.IndexId, building.PosX)));
+    }
+
+    [Fact]
+    public void Blueprints_upgrade_all_buildings_of_a_kind()
+    {
+        var (row, gold) = (Row(40, 1), _player.Resources[_gold]);
+
+        var answer = _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser);
+
+        Assert.Equal((0, 40, 1), (answer.RetCode, answer.Id, answer.Lv));
+        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[1400040]));
+        Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(logsInAgain: true).Select(building => building.LevelId));
+
+        // The core can only be upgraded by builders. A player who can't pay loses nothing.
+        Assert.Equal(9, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 1 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        gold = _player.Resources[_gold];
+        Assert.Equal(5, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        Assert.Equal(gold, _player.Resources[_gold]);
+
+        // Higher levels require a higher level of the core.
+        _player.Give(1_400_040, 500);
+        _player.Give(-_gold, 10_000);
+        Assert.Equal([0, 0, 9], Enumerable.Range(0, 3).Select(_ => _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode));
+    }
+
+    [Fact]
+    public void Running_upgrade_can_be_cancelled_or_finished_early()
+    {
+        var (row, before, quests) = (Row(2, 1), _player.Resources.ToArray(), _player.Hear(QuestMsg.MSG_NOTICE_UPDATE_QUEST.Parser));
+
+        var begun = Create(new() { IndexId = _mine });
+        Assert.Equal((0, 0, row.UpTime), (begun.RetCode, begun.LevelId, begun.NeedTime));
+        Assert.Equal(before[_gold] - row.UpConsume_GOLD, _player.Resources[_gold]);
+        Assert.Equal(before[_crystal] - row.UpConsume_MAGIC, _player.Resources[_crystal]);
+        Assert.Equal(6, Create(new() { IndexId = _well }).RetCode);
+
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_CANCELBUILD { IndexId = _mine }, MSG_RESP_CANCELBUILD.Parser).RetCode);
+        Assert.Equal(before, _player.Resources);
+
+        Create(new() { IndexId = _well });
+        var hurried = Create(new() { IndexId = _well, Flag = 1 });
+        Assert.Equal((0, 1, 0), (hurried.RetCode, hurried.LevelId, hurried.NeedTime));
+        Assert.Equal(before[_gem], _player.Resources[_gem]);
+
+        // Construction continues while the player is offline.
+        Create(new() { IndexId = _mine });
+        _player.Clock.Pass(60);
+        var levels = _player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser);
+        Assert.Equal((1u, 0u), (Buildings(logsInAgain: true)[1].LevelId, Buildings()[1].EndTime));
+        Assert.Equal(0, Create(new() { IndexId = _mine }).RetCode);
+        Assert.Equal(2u, levels.Single().Level); // finished buildings bring experience
+
+        // Quests count both buildings that were upgraded today.
+        var questId = _player.Tables.Get<QuestInfoList>()._List.Single(static quest => quest.Value is { Type: 3, StepInfoList: [{ SubType: 29 }] }).Key;
+        Assert.Equal([1, 2], quests.SelectMany(static news => news.QuestData).Where(quest => quest.Id == questId).Select(static quest => quest.Value));
+    }
+
+    [Fact]
+    public void Upgrade_that_has_just_ended_is_completed_on_any_request()
+    {
+        const int hourglass = 5104;
+        _player.Give(-_gold, 10_000);
+        _player.Give(-_crystal, 10_000);
+        _player.Give(hourglass, 1);
+        var (held, gems) = (_player.Items[hourglass], _player.Resources[_gem]);
+        var updates = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
+        Func<int>[] requests =
+        [
+            () => Create(new() { IndexId = _mine, Flag = 1 }).RetCode,
+            () => Create(new() { IndexId = _mine, Flag = 1, ItemData = new() { ItemId = hourglass, Count = 1 } }).RetCode,
+            () => _player.Ask(new MSG_REQUEST_CANCELBUILD { IndexId = _mine }, MSG_RESP_CANCELBUILD.Parser).RetCode,
+        ];
+        for (var level = 1; level <= requests.Length; level++)
+        {
+            var begun = Create(new() { IndexId = _mine });
+            Assert.Equal(0, begun.RetCode);
+            _player.Clock.Pass(begun.NeedTime - 2);
+            Assert.Equal(0, requests[level - 1]());
+            Assert.Equal((_mine, level, 0), (updates[^1].IndexId, updates[^1].LevelId, updates[^1].NeedTime));
+        }
+        Assert.Equal((held, gems), (_player.Items[hourglass], _player.Resources[_gem]));
+    }
+
+    [Fact]
+    public void Corrected_clock_does_not_delay_builders_or_mines()
+    {
+        const int ahead = 100_000;
+        _player.Clock.SetAhead(ahead);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
+        var needed = Create(new() { IndexId = _mine }).NeedTime;
+        _player.Clock.SetBack(ahead);
+        Assert.InRange(Buildings(logsInAgain: true)[1].EndTime, 1u, (uint)needed);
+
+        _player.Clock.Pass(400);
+        Assert.Equal(1u, Buildings(logsInAgain: true)[1].LevelId);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
+    }
+
+    [Fact]
+    public void Mines_are_emptied_into_the_storages()
+    {
+        var (row, before) = (Row(2, 0), _player.Resources[_gold]);
+        _player.Clock.Pass(400);
+
+        var answer = _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
+        Assert.Equal((0, _player.Clock.Seconds), (answer.RetCode, answer.BuildGetTm));
+        Assert.Equal((_mine, (int)(row.Productivity * 400L / 10_000)), (answer.ResourcesInfo[0].IndexId, answer.ResourcesInfo[0].GetNum));
+        Assert.Equal(before + answer.ResourcesInfo[0].GetNum, _player.Resources[_gold]);
+
+        Assert.Equal(10, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
+        Assert.Equal(1, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _tower }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
+
+        // Gold that doesn't fit into the storages stays in the mine.
+        var capacity = _player.Tables.Get<BuildingInfoList>().CoreCrystalInfoList[0].GoldNum;
+        while (_player.Resources[_gold] < capacity)
+        {
+            _player.Clock.Pass(1_000_000);
+            _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
+        }
+        Assert.Equal(capacity, _player.Resources[_gold]);
+        _player.Clock.Pass(1_000_000);
+        Assert.Equal([0], _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).ResourcesInfo.Select(part => part.GetNum));
+        _player.RestartAndLogIn();
+        Assert.Equal(row.InNum, _player.Hear(AccountMsg.MSG_DBSERVER_ROLEINFO.Parser)[^1].ResourcesBuildData[0].ResourceNum);
+    }
+
+    [Fact]
+    public void Experience_raises_the_players_level_and_building_limits()
+    {
+        var (levels, unlocked) = (_player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser), _player.Hear(MSG_RESP_NEW_UNLOCK_BUILD.Parser));
+        Assert.Equal(20, _player.Resources[_experience]);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _tower }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Place(40, 27, 21);
+        Assert.Equal(20, _player.Resources[_experience]); // building the same tower again brings no experience
+
+        _player.Give(-_experience, 200);
+        Assert.True(levels.Count > 1);
+        Assert.NotEmpty(unlocked);
+        var limit = _player.Tables.Get<AccountInfoList>()._List[(short)levels[^1].Level].BuildLimit;
+        Assert.Equal(2, limit);
+
+        Assert.Equal(0, Create(new() { IndexId = 1 }).RetCode);
+        var raised = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
+        Create(new() { IndexId = 1, Flag = 1 });
+        Assert.Equal([(_heroBase, 1), (1, 1)], raised.TakeLast(2).Select(answer => (answer.IndexId, answer.LevelId)));
+        Assert.Equal(9, Create(new() { IndexId = 1 }).RetCode);
+        Assert.Equal(9, Create(new() { IndexId = _heroBase }).RetCode);
+    }
+
+    [Fact]
+    public void Allowed_buildings_give_enough_experience_for_the_next_level()
+    {
+        const int forLevel = 10;
+        var (table, levels) = (_player.Tables.Get<BuildingInfoList>(), _player.Tables.Get<AccountInfoList>()._List);
+        var needed = 0;
+        foreach (var (level, next) in levels.OrderBy(static row => row.Key).Skip(1))
+        {
+            needed += next.EXP;
+            var core = levels[(short)(level - 1)].BuildLimit - 1;
+            var kinds = table.CoreCrystalInfluence[core]._List.Select(entry => table._List[entry.BuildingId]).Where(static kind => kind.UserBuild == 1 && kind.ArenaUn == 0);
+            var offered = kinds.Sum(kind => Enumerable.Range(1, kind.Id == 1 ? core : kind.BuildingLevelInfoList.Count - 1)
+                .TakeWhile(step => (table.UpConditionDic.GetValueOrDefault((kind.Id * 10_000) + step)?.ConditionDic[1] ?? 0) <= core)
+                .Sum(static step => forLevel * (step + 1)));
+            Assert.True(offered >= needed, $"Level {level} needs {needed}, but the buildings bring {offered}.");
+        }
+    }
+
+    [Fact]
+    public void Layouts_can_be_saved_copied_and_used()
+    {
+        _player.RestartAndLogIn();
+        var plan = _player.Hear(MSG_DBSERVER_LAYOUT_INFO.Parser)[^1].Data[0].Clone();
+        plan.LayoutIdx = 2;
+        Assert.Equal(5, plan.Data.Count);
+        plan.Data.Remove(plan.Data.Single(entry => entry.IndexID == _heroBase));
+        plan.Data[^1].IndexID = 99;
+
+        var saved = _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser);
+        Assert.Equal(0, saved.RetCode);
+        Assert.Equal([1u, 2u, 3u, 10u], saved.Data.Data.Select(entry => entry.IndexID));
+        Assert.Equal(5, Buildings(logsInAgain: true).Count);
+
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 2 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
+        Assert.Equal([(1u, 1u), (2u, 2u), (3u, 4u), (10u, 40u)], Buildings(logsInAgain: true).Select(building => (building.IndexId, building.BuildingId)));
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
+        Assert.Equal(5, Buildings(logsInAgain: true).Count);
+
+        Assert.Equal(1, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 3 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
+        plan.Data[0].PosX = 27;
+        Assert.Equal(4, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
+        plan.Data.RemoveAt(1);
+        Assert.Equal(7, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
+    }
+
+    [Fact]
+    public void Core_keeps_its_level_when_a_layout_changes_its_look()
+    {
+        const int core = 1;
+        const int heartOfStone = 32;
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
+        Assert.Equal(0, ChangeKind(core, heartOfStone));
+        UpgradeCore();
+
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 2 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
+
+        Assert.Equal((1, 1), (_player.Ask(new MSG_REQUEST_UNLOCK_BUILD_INFO(), MSG_RESP_UNLOCK_BUILD_INFO.Parser).Data[core], (int)Buildings(logsInAgain: true)[0].LevelId));
+    }
+
+    [Fact]
+    public void Tower_can_change_its_kind_within_the_building_limits()
+    {
+        const int watchtower = 9;
+        const int skywardTower = 36;
+        UpgradeCore();
+        _player.Give(-_gold, 5000);
+        _player.Give(1_400_000 + watchtower, 1);
+        Assert.Equal(0, ChangeKind(Add(), skywardTower));
+        var second = Add();
+        var gold = _player.Resources[_gold];
+        Assert.Equal(3, ChangeKind(second, skywardTower));
+        Assert.Equal(gold, _player.Resources[_gold]);
+
+        int Add() => Enumerable.Range(0, 900).Select(cell => Place(watchtower, (uint)(1 + (cell % 30 * 2)), (uint)(1 + (cell / 30 * 2)))).First(static answer => answer.RetCode == 0).IndexId;
+    }
+
+    [Fact]
+    public void Hero_guards_one_building_until_it_is_removed()
+    {
+        var left = _player.Hear(MSG_RESP_HERO_UNBIND_BUILDBASE.Parser);
+        Assert.Equal(0, Guard(2001, _heroBase));
+        Assert.Equal(0, Guard(2002, _heroBase));
+        Assert.Equal(1, Guard(2001, _tower));
+        Assert.Equal(1, Guard(1, _heroBase));
+
+        _player.RestartAndLogIn();
+        Assert.Equal([0, _heroBase], _player.Hear(MSG_DBSERVER_HEROINFO.Parser)[^1].Data.Select(hero => hero.BaseId));
+        Assert.Equal(2002, _player.Hear(MSG_DBSERVER_LAYOUT_INFO.Parser)[^1].Data[0].Data.Single(entry => entry.IndexID == _heroBase).HeroId);
+
+        _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser);
+        Assert.Equal([(2002, _heroBase)], left.Select(answer => (answer.HeroId, answer.BaseId)));
+    }
+
+    [Fact]
+    public void Other_players_can_be_looked_up_and_visited()
+    {
+        var card = _player.Ask(new AccountMsg.MSG_REQUEST_QUERY_ROLE_INFO { UserId = 1002 }, AccountMsg.MSG_RESP_QUERY_ROLE_INFO.Parser);
+        Assert.Equal((0, 1002u, "Isolde"), (card.RetCode, card.UserId, card.Name));
+
+        var visit = _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 1002 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser);
+        Assert.Equal((25, 25), (visit.Data.Builds[0].PosX, visit.Data.Builds[0].PosY));
+        Assert.Equal(BATTLE_ERROR_TYPE.EtNoExist, _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 5 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser).Error);
+    }
+
+    private Vector2 SizeOf(int kind)
+    {
+        var info = _player.Tables.Get<BuildingInfoList>()._List[kind];
+        return new(info.Width, info.Height);
+    }
+
+    private int ChangeKind(int index, int kind) => _player.Ask(new MSG_REQUEST_CHANGEBUILD { IndexId = index, ChangeId = kind }, MSG_RESP_CHANGEBUILD.Parser).RetCode;
+
+    private void UpgradeCore()
+    {
+        _player.Give(-_experience, 200);
+        Create(new() { IndexId = 1 });
+        Assert.Equal(1, Create(new() { IndexId = 1, Flag = 1 }).LevelId);
+    }
+
+    private int Guard(int hero, int building) =>
+        _player.Ask(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = hero, BaseId = building }, MSG_RESP_HERO_BIND_BUILDBASE.Parser).RetCode;
+
+    private BuildingLevelInfo Row(int kind, int level) => _player.Tables.Get<BuildingInfoList>()._List[kind].BuildingLevelInfoList[level];
+
+    private MSG_RESP_CREATEBUILD Create(MSG_REQUEST_CREATEBUILD request) => _player.Ask(request, MSG_RESP_CREATEBUILD.Parser);
+
+    private MSG_RESP_CREATEBUILD Place(int kind, uint x, uint y) => Create(new() { BuildingId = kind, IndexId = -1, PosX = x, PosY = y });
+
+    private MSG_RESP_MOVEBUILD Move(int index, uint x, uint y) =>
+        _player.Ask(new MSG_REQUEST_MOVEBUILD { IndexId = index, PosX = x, PosY = y }, MSG_RESP_MOVEBUILD.Parser);
+
+    /// <summary>Returns the buildings that the server sent at the last login. Logs in again before, if asked to.</summary>
+    private IList<MSG_DBSERVER_BUILDINFO_DATA> Buildings(bool logsInAgain = false)
+    {
+        if (logsInAgain)
+        {
+            _player.RestartAndLogIn();
+        }
+        return _player.Hear(MSG_DBSERVER_BUILDINFO.Parser)[^1].Data;
+    }
+}

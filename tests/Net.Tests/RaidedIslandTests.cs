@@ -1,0 +1,41 @@
+using AccountMsg;
+using ArenaMsg;
+using BattleServerMsg;
+using MailMsg;
+using Vantor.Battle;
+
+namespace Vantor.Net.Tests;
+
+public class RaidedIslandTests
+{
+    private const ulong _self = 7;
+    private const int _anHour = 3600;
+    private const int _gold = 1;
+
+    [Theory]
+    [InlineData(true, 3, 0)]
+    [InlineData(false, 12, 0)]
+    [InlineData(true, 12, 1)]
+    public void Only_players_who_raid_are_raided_during_long_absences(bool raids, int hoursAway, int expectedRaids)
+    {
+        using var player = new Player();
+        player.Server.AreSimulatedPlayersActive = true;
+        player.Give(-_gold, 10_000);
+        if (raids)
+        {
+            player.Ask(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON(), MSG_RESP_ARENA_PLUNDER_JOIN_SEASON.Parser);
+        }
+        var before = player.Resources[_gold];
+        var protections = player.Hear(MSG_NOTICE_LOOT_DEFENSE_TIME.Parser);
+
+        player.LogInAs(8);
+        player.Clock.Pass(hoursAway * _anHour);
+        player.LogInAs(_self);
+        player.Ask(new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder }, MSG_RESP_BATTLE.Parser); // ends the protection that followed the raid
+        player.RestartAndLogIn(); // a second login brings no more raids
+        var reports = player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData.Where(static mail => mail.Battle != null).ToList();
+        Assert.Equal((expectedRaids, expectedRaids), (reports.Count, protections.Count));
+        Assert.Equal(before - reports.Sum(static report => report.Battle.Defender.ResourceData.FirstOrDefault()?.Count ?? 0), player.Resources[_gold]);
+        Assert.InRange(player.Resources[_gold], before * 0.94, before);
+    }
+}

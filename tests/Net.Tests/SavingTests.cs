@@ -1,0 +1,301 @@
+using System.Text.Json.Nodes;
+using AccountMsg;
+using BuildingMsg;
+using ChatMsg;
+using DuplicateMsg;
+using GuildMsg;
+using HeroMsg;
+using LoginMsg;
+using MapMsg;
+using QuestMsg;
+using RewardBarMsg;
+using Vantor.LocalServices;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>Checks that nothing the local servers have confirmed to a player is lost, whatever happens to the disk.</summary>
+public sealed class SavingTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly ManualClock _clock = new();
+    private readonly List<int> _troubles = [];
+    private readonly GameClient _client = new();
+    private readonly List<MSG_DBSERVER_ROLEINFO> _roles;
+    private readonly List<MSG_RESP_CHANGE_ACCOUNT_INFO> _answers;
+    private LocalServers _servers;
+
+    public SavingTests()
+    {
+        _roles = _client.Hear(MSG_DBSERVER_ROLEINFO.Parser);
+        _answers = _client.Hear(MSG_RESP_CHANGE_ACCOUNT_INFO.Parser);
+        _servers = StartServers();
+        LogIn();
+    }
+
+    private string IslandFile => Path.Combine(_folder, "player-7.json");
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _servers.Dispose();
+        Directory.Delete(_folder, true);
+    }
+
+    [Fact]
+    public void Answers_are_held_back_while_the_disk_is_full()
+    {
+        var heartbeats = _client.Hear(MSG_RESP_ACTIVE.Parser);
+        Directory.CreateDirectory($"{IslandFile}.new"); // prevents the new file from being written
+        ChangeLanguage(3);
+        _client.Send(new MSG_REQUEST_ACTIVE(), MsgTypes._MSG_REQUEST_ACTIVE);
+        _client.Until(() => heartbeats.Count == 1);
+        Assert.Empty(_answers);
+        Assert.Equal([698000], _troubles);
+
+        Directory.Delete($"{IslandFile}.new");
+        _clock.Pass(0.1);
+        _client.Until(() => _answers.Count == 1);
+        Assert.Contains("\"Language\": 3", File.ReadAllText(IslandFile));
+    }
+
+    [Fact]
+    public void Gifts_are_saved_immediately()
+    {
+        const int gems = -2;
+        var before = File.ReadAllText(IslandFile);
+        _servers.Game.GiveItem(7, gems, 50);
+        Assert.NotEqual(before, File.ReadAllText(IslandFile));
+    }
+
+    [Fact]
+    public void Changes_in_several_files_survive_a_crash_together()
+    {
+        const int gems = -2;
+        const int experience = -10;
+        var amounts = _client.Hear(MSG_RESP_UPDATERESOURCE.Parser);
+        var foundings = _client.Hear(MSG_RESP_CREATE_GUILD.Parser);
+        var guilds = _client.Hear(MSG_RESP_GET_GUILD_INFO.Parser);
+        _servers.Game.GiveItem(7, experience, 1_000_000);
+        _servers.Game.GiveItem(7, gems, 1000);
+        var blockingFolder = Directory.CreateDirectory(Path.Combine(_folder, "guilds.json.new")); // only the player's own file can be written
+        _client.Send(new MSG_REQUEST_CREATE_GUILD { Name = "Mine", ShortName = "MINE", LanguageType = 2 }, MsgTypes._MSG_REQUEST_CREATE_GUILD);
+        _client.Until(() => foundings.Count == 1);
+        var files = Directory.GetFiles(_folder, "*.json").ToDictionary(static file => file, File.ReadAllBytes);
+        var left = amounts.Last(static amount => amount.ResType == -gems).ResValue;
+        RestartServers(() =>
+        {
+            blockingFolder.Delete();
+            foreach (var (file, content) in files)
+            {
+                File.WriteAllBytes(file, content);
+            }
+        });
+        _client.Send(new MSG_REQUEST_GET_GUILD_INFO(), MsgTypes._MSG_REQUEST_GET_GUILD_INFO);
+        _client.Until(() => guilds.Count == 1);
+        Assert.Equal(("Mine", left), (guilds[0].Info?.Name, _roles[^1].Resource[-gems]));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{ \"Role\": { \"Lang")]
+    [InlineData("{}")]
+    [InlineData("null")]
+    [InlineData("{ \"Role\": { \"UserId\": \"&7\" } }")]
+    [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Expedition\": null }")]
+    [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Expedition\": { \"Data\": null } }")]
+    [InlineData("{ \"Role\": { \"UserId\": \"7\" }, \"Buildings\": [null] }")]
+    [InlineData("\"Language\": 3", "\"Language\": 7")]
+    public void Damaged_island_is_restored_from_its_last_copy(string damage, string? replacement = null)
+    {
+        ChangeLanguage(3);
+        _client.Until(() => _answers.Count == 1);
+        RestartServers(() => File.WriteAllText(IslandFile, damage = replacement == null ? damage : File.ReadAllText(IslandFile).Replace(damage, replacement)));
+        Assert.Equal(3u, _roles[^1].Language);
+        Assert.Equal([698001], _troubles);
+        Assert.Equal(damage, File.ReadAllText($"{IslandFile}.unreadable"));
+
+        RestartServers(() =>
+        {
+            File.WriteAllText(IslandFile, damage);
+            File.WriteAllText($"{IslandFile}.earlier", damage);
+        });
+        Assert.Equal(0u, _roles[^1].Language);
+        Assert.Equal([698001, 698002], _troubles);
+    }
+
+    [Theory]
+    [InlineData("guilds.json", "[null]", 698002)]
+    [InlineData("worldmap.json", """{ "7": {} }""", 698002)]
+    [InlineData("worldmap.json", """{ "7": { "Info": { "StayPoint": { "X": 1e99 } } } }""", 698002)]
+    [InlineData("monsters.json", """{ "Round": 1, "Damages": null, "Lords": null }""", 698002)]
+    [InlineData("journal.json", "{", 698001)]
+    public void Servers_start_even_if_a_world_file_is_damaged(string file, string damage, params int[] troubles)
+    {
+        RestartServers(() =>
+        {
+            file = Path.Combine(_folder, file);
+            File.Delete($"{file}.earlier");
+            File.WriteAllText(file, damage);
+        });
+        Assert.Equal(troubles, _troubles);
+    }
+
+    [Fact]
+    public void Unreadable_files_do_not_prevent_the_login()
+    {
+        FileStream? locked = null;
+        RestartServers(() =>
+        {
+            locked = new FileStream(IslandFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None); // locks the file against reading
+            File.Delete(Path.Combine(_folder, "in-use"));
+            Directory.CreateDirectory(Path.Combine(_folder, "in-use"));
+            Directory.CreateDirectory(Path.Combine(_folder, "journal.json"));
+        });
+        locked!.Dispose();
+        Assert.Equal([698001], _troubles);
+        ChangeLanguage(3);
+        _client.Until(() => _answers.Count == 1);
+        Assert.Contains("\"Language\": 3", File.ReadAllText(IslandFile));
+    }
+
+    [Fact]
+    public void Restored_file_is_saved_again_immediately()
+    {
+        const uint inWorld = 2;
+        var talks = _client.Hear(MSG_RESP_TALK.Parser);
+        var chat = Path.Combine(_folder, "chat.json");
+        _servers.Game.GiveItem(7, -10, 1_000_000);
+        while (talks.Count < 2)
+        {
+            var count = talks.Count;
+            _clock.Pass(60);
+            _client.Send(new MSG_REQUEST_TALK { ChannelType = inWorld, TalkContent = "Hello" }, MsgTypes._MSG_REQUEST_TALK);
+            _client.Until(() => talks.Count > count);
+        }
+        RestartServers(() => File.WriteAllText(chat, ""));
+        Assert.Contains("Hello", File.ReadAllText(chat));
+    }
+
+    /// <summary>An island can be older than some of the rules, so its buildings may break them.</summary>
+    [Theory]
+    [InlineData(18, 0)]
+    [InlineData(12, 4)]
+    public void Building_that_breaks_the_rules_may_stay(int x, int refusal)
+    {
+        var moves = _client.Hear(MSG_RESP_MOVEBUILD.Parser);
+        RestartServers(() => Edit(IslandFile, "\"X\": 19,", "\"X\": 18,"));
+        _client.Send(new MSG_REQUEST_MOVEBUILD { IndexId = 2, PosX = (uint)x, PosY = 25 }, MsgTypes._MSG_REQUEST_MOVEBUILD);
+        _client.Until(() => moves.Count == 1);
+        Assert.Equal(refusal, moves[0].RetCode);
+    }
+
+    [Theory]
+    [InlineData("\"BuildingId\": 4", "\"BuildingId\": 999")]
+    [InlineData("\"hero_id\": 2001", "\"hero_id\": 999")]
+    public void Island_with_unknown_buildings_or_heroes_still_opens(string known, string unknown)
+    {
+        RestartServers(() =>
+        {
+            Edit(IslandFile, known, unknown);
+            Edit(IslandFile, "\"DoneAt\": 0", "\"DoneAt\": 1"); // as if all buildings were under construction
+        });
+        ChangeLanguage(3);
+        _client.Until(() => _answers.Count == 1);
+        Assert.Contains(unknown, File.ReadAllText(IslandFile));
+    }
+
+    [Fact]
+    public void Old_player_can_gain_a_resource_added_later()
+    {
+        const int newest = 13;
+        var amounts = _client.Hear(MSG_RESP_UPDATERESOURCE.Parser);
+        RestartServers(() =>
+        {
+            var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
+            island["Role"]!["Resource"]!.AsArray().RemoveAt(newest);
+            File.WriteAllText(IslandFile, island.ToJsonString());
+        });
+        _servers.Game.GiveItem(7, -newest, 5);
+        _client.Until(() => amounts.Exists(static amount => amount is { ResType: newest, ResValue: 5 }));
+    }
+
+    [Fact]
+    public void Removed_table_rows_do_not_break_a_saved_island()
+    {
+        var quests = _client.Hear(MSG_RESP_QUEST.Parser);
+        var heroes = _client.Hear(MSG_DBSERVER_HEROINFO.Parser);
+        var orders = _client.Hear(MSG_RESP_REWARD_ORDER_INFO.Parser);
+        var boxes = _client.Hear(MSG_RESP_REWARD_BAR_LOAD.Parser);
+        var stages = _client.Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser);
+        RestartServers(() =>
+        {
+            var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
+            island["Heroes"]!["data"]!.AsArray().Add(JsonNode.Parse("""{ "hero_id": 999, "level": 5, "star": 1, "is_limit_hero": true, "expire_at": "1" }"""));
+            island["Orders"] = JsonNode.Parse("""[{ "Number": "a", "Product": 1, "IsDelivered": false }]""");
+            island["Bounties"]!["data"] = JsonNode.Parse("""[{ "id": 999, "start_time": "1", "hero_ids": [2001] }]""");
+            island["RewardBar"] = JsonNode.Parse("""{ "bars": [{ "slot_id": 0, "item_id": 999, "status": "BS_OPENING" }], "refresh_at": "1" }""");
+            island["Expedition"]!["data"]!["cur_stage_id"] = 100199;
+            File.WriteAllText(IslandFile, island.ToJsonString());
+        });
+        _client.Send(new MSG_REQUEST_REWARD_BAR_LOAD(), MsgTypes._MSG_REQUEST_REWARD_BAR_LOAD);
+        _client.Send(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { StageId = 100201 }, MsgTypes._MSG_REQUEST_KING_EXPEDITION_CHALLENGE);
+        _client.Until(() => stages.Count == 1);
+        Assert.Equal((1, 0, 0), (quests.Count, boxes[0].Bars.Count, stages[0].RetCode));
+        Assert.DoesNotContain(heroes[0].Data, static hero => hero.HeroId == 999);
+        Assert.DoesNotContain(orders[0].Data.Data, static order => order.Id == 999);
+        Assert.Contains("\"IsDelivered\": false", File.ReadAllText(IslandFile)); // stays open until it can be delivered
+    }
+
+    [Fact]
+    public void Island_outside_a_smaller_map_is_moved_inside()
+    {
+        var islands = _client.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var mapFile = Path.Combine(_folder, "worldmap.json");
+        RestartServers(() => Edit(mapFile, "\"x\": ", "\"x\": 9"));
+        _client.Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MsgTypes._MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP);
+        _client.Until(() => islands.Count > 0);
+        Assert.InRange(islands[^1].Info.StayPoint.X, 0, 30_000);
+    }
+
+    [Fact]
+    public void Only_one_game_at_a_time_uses_a_folder()
+    {
+        Assert.Throws<FolderInUseException>(StartServers);
+        _servers.Dispose();
+        _servers = StartServers();
+        Assert.Equal([7u], _servers.Players);
+    }
+
+    private LocalServers StartServers()
+    {
+        var servers = new LocalServers(_folder, time: _clock);
+        servers.ProblemFound += _troubles.Add;
+        return servers;
+    }
+
+    /// <summary>Edits a saved file. Removes its last line, a checksum, which otherwise would mark the file as damaged.</summary>
+    private static void Edit(string file, string before, string after) =>
+        File.WriteAllText(file, ReadWithoutChecksum(file).Replace(before, after));
+
+    private static string ReadWithoutChecksum(string file) => File.ReadAllText(file).Split("\n// ")[0];
+
+    private void RestartServers(Action meanwhile)
+    {
+        _servers.Dispose();
+        meanwhile();
+        _servers = StartServers();
+        LogIn();
+    }
+
+    private void LogIn()
+    {
+        var count = _roles.Count;
+        _client.Connect(_servers.LoginPort);
+        _client.Until(() => _roles.Count > count);
+    }
+
+    private void ChangeLanguage(uint language) => _client.Send(
+        new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = EM_ACCOUNT_ATTR_TYPE.EAatLanguage, Value = new() { Uint32Val = language } },
+        MsgTypes._MSG_REQUEST_CHANGE_ACCOUNT_INFO);
+}

@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Vantor.Tests;
+
+/// <summary>Runs coroutines to their end without frames.</summary>
+public static class CoroutineRunner
+{
+    public static void Run(IEnumerator steps)
+    {
+        while (steps.MoveNext())
+        {
+            if (steps.Current is IEnumerator inner)
+            {
+                Run(inner);
+            }
+            else if (steps.Current is Wait wait)
+            {
+                TestWait.Until(() => wait.IsOver);
+            }
+        }
+    }
+}
