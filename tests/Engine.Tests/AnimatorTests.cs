@@ -160,6 +160,20 @@ public class AnimatorTests
         Assert.True(_animator.State.IsName("Open") && _animator.State.NormalizedTime > 1.5f);
     }
 
+    /// <summary>Animators can be downloaded, so they must not change what only a component itself may change.</summary>
+    [Theory]
+    [InlineData("Recorder._secret")]
+    [InlineData("Recorder.Secret")]
+    public void Clips_only_reach_public_members(string value)
+    {
+        var attack = AnimatorFile.Read($$"""
+            { "clips": { "Attack": { "seconds": 1, "tracks": [{ "set": "{{value}}", "keys": [[0, 5]] }] } }, "states": { "Attacking": { "clip": "Attack" } } }
+            """);
+        Assert.Throws<ArgumentException>(() => _animator.Controller = attack);
+        Assert.False(_recorder.Owner.SendMessage("ChangeSecret"));
+        Assert.Equal(0, _recorder.Secret);
+    }
+
     [Theory]
     [InlineData("""{ "states": { "A": { "to": [{ "state": "B" }] } } }""", "a transition leads to the state B, which doesn't exist")]
     [InlineData("""{ "states": { "A": { "clip": "x" } } }""", "the state A plays the clip x, which doesn't exist")]
@@ -181,8 +195,13 @@ public class AnimatorTests
         public readonly List<string> Entries = [];
         public Color Light = Color.White;
         public float Level = 5;
+        private float _secret;
+
+        public float Secret { get => _secret; private set => _secret = value; }
 
         public void Tick(object? argument) => Entries.Add(argument?.ToString() ?? "none");
+
+        private void ChangeSecret() => Secret = 5;
     }
 
     public sealed class StateRecorder : StateBehaviour

@@ -11,7 +11,6 @@ internal sealed class ContentHost : ISkinHost
     private readonly Dictionary<string, string> _skins = [];
     private readonly Dictionary<int, Dictionary<string, string>> _texts;
     private readonly List<string> _files = [];
-    private readonly Dictionary<string, Type> _components = [];
     private readonly string _root;
     private readonly string _language;
     private Dictionary<string, SourceAsset>? _pictures;
@@ -25,13 +24,6 @@ internal sealed class ContentHost : ISkinHost
             _skins.TryAdd(Path.GetFileNameWithoutExtension(file), file);
         }
         _texts = DataTables.ReadTexts(root);
-        foreach (var type in typeof(Component).Assembly.GetTypes())
-        {
-            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
-            {
-                _components[type.Name] = type;
-            }
-        }
     }
 
     public bool ShowsSamples => true;
@@ -62,7 +54,7 @@ internal sealed class ContentHost : ISkinHost
     /// game's long lists.
     /// </summary>
     public Type? FindComponent(string name) =>
-        name.StartsWith("InfiniteScrollView", StringComparison.Ordinal) ? typeof(SampleList) : _components.GetValueOrDefault(name);
+        name.StartsWith("InfiniteScrollView", StringComparison.Ordinal) ? typeof(SampleList) : ComponentTypes.Find(name);
 
     public bool SetText(Label label, int id)
     {

@@ -1,20 +1,15 @@
-using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Vantor.Engine;
 
-/// <summary>Finds the component classes of the engine and the game by their names.</summary>
+/// <summary>Finds the components that models and skins can add by name. They are marked with <see cref="ForContentAttribute"/>.</summary>
 public static class ComponentTypes
 {
-    private static readonly ConcurrentDictionary<string, Type?> _known = new();
-
-    private static readonly Assembly _engine = typeof(Component).Assembly;
-    private static readonly Lazy<Type[]> _gameTypes = new(static () =>
-    [
-        .. AppDomain.CurrentDomain.GetAssemblies()
-            .Where(static assembly => assembly.GetReferencedAssemblies().Any(static used => used.Name == _engine.GetName().Name))
-            .SelectMany(FindAll),
-    ]);
+    private static readonly Lazy<Dictionary<string, Type>> _types = new(static () => AppDomain.CurrentDomain.GetAssemblies()
+        .Where(IsEngineOrUser)
+        .SelectMany(static assembly => assembly.GetTypes())
+        .Where(static type => type.IsDefined(typeof(ForContentAttribute), inherit: false))
+        .ToDictionary(static type => type.Name));
 
     /// <summary>
     /// Whether all component classes are loaded, so that an unknown name is an error. Tools that run without the game's
@@ -22,10 +17,12 @@ public static class ComponentTypes
     /// </summary>
     public static bool AreComplete { get; set; } = true;
 
-    /// <summary>Returns the component class with this name, or null if there is none.</summary>
-    public static Type? Find(string name) => _known.GetOrAdd(name, static name =>
-        FindAll(_engine).Concat(_gameTypes.Value).FirstOrDefault(type => type.Name == name));
+    /// <summary>Returns the component class with this name, or null if content can't add such a component.</summary>
+    public static Type? Find(string name) => _types.Value.GetValueOrDefault(name);
 
-    private static IEnumerable<Type> FindAll(Assembly assembly) =>
-        assembly.GetTypes().Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(Component)));
+    private static bool IsEngineOrUser(Assembly assembly)
+    {
+        var engine = typeof(Component).Assembly;
+        return assembly == engine || assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name);
+    }
 }

@@ -3,7 +3,10 @@ using System.Reflection;
 
 namespace Vantor.Engine;
 
-/// <summary>Calls methods of components by their names, with one argument or none. Used by the events of animation clips, and by templates.</summary>
+/// <summary>
+/// Calls public methods of components by their names, with one argument or none. Used by the events of animation clips, which can
+/// be downloaded.
+/// </summary>
 internal static class MessageByName
 {
     private static readonly ConcurrentDictionary<(Type, string), MethodInfo?> _methods = new();
@@ -33,6 +36,6 @@ internal static class MessageByName
     }
 
     private static MethodInfo? FindMethod((Type Type, string Name) key) => key.Type
-        .GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+        .GetMethods(BindingFlags.Instance | BindingFlags.Public)
         .FirstOrDefault(method => method.Name == key.Name && method.GetParameters().Length <= 1);
 }

@@ -4,6 +4,7 @@ namespace Vantor.Engine;
 /// Draws the world as seen from its object, onto the screen or into a texture. Cameras draw in the order of their depth, each
 /// over the result of the earlier ones.
 /// </summary>
+[ForContent]
 public sealed partial class Camera : Component
 {
     public const string MainTag = "MainCamera";

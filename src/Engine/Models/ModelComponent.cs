@@ -23,14 +23,14 @@ internal sealed class ModelComponent
         {
             if (ComponentTypes.AreComplete)
             {
-                throw ModelReader.Error(xml, $"asks for a component \"{name}\" that doesn't exist");
+                throw ModelReader.Error(xml, $"asks for a component \"{name}\", but no component marked as ForContent has this name");
             }
             return; // the reader is used by a tool, which runs without the game's components
         }
         foreach (var value in xml.Attributes().Where(static value => value.Name.LocalName != _typeName))
         {
             var field = _type.GetField(value.Name.LocalName, _members);
-            var property = field == null ? _type.GetProperty(value.Name.LocalName, _members) : null;
+            var property = field == null && _type.GetProperty(value.Name.LocalName, _members) is { SetMethod.IsPublic: true } settable ? settable : null;
             var type = field?.FieldType ?? property?.PropertyType ?? throw ModelReader.Error(xml, $"has no field {value.Name}");
             _values.Add(((MemberInfo?)field ?? property!, ReadValue(Nullable.GetUnderlyingType(type) ?? type, value.Value)));
         }

@@ -1,6 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>A collider with the shape of a box, along the object's own axes.</summary>
+[ForContent]
 public sealed class BoxCollider : Collider
 {
     public Vector3 Center;

@@ -1,6 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>Sets opacity and touch for a subtree, which fades as one picture. Nested groups multiply their opacity.</summary>
+[ForContent]
 public sealed class CanvasGroup : Component
 {
     [Saved] private float _alpha = 1;

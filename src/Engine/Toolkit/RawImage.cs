@@ -3,6 +3,7 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>Shows a texture or a part of it, or a plain rectangle if it has none. What a camera draws into the texture appears at once.</summary>
+[ForContent]
 public class RawImage : Graphic
 {
     [Saved] private Texture? _texture;

@@ -1,6 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>Hides the parts of the subtree that lie outside the element's rectangle, and ignores touches there.</summary>
+[ForContent]
 public sealed class RectMask : Component
 {
     public RectMask() => Scope = new RectScope(this);

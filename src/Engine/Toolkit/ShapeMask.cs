@@ -4,6 +4,7 @@ namespace Vantor.Engine;
 /// Shows the children only where the graphic on the same object is opaque or, with <see cref="CutsHole"/>, only where it isn't.
 /// Touches on hidden parts are ignored.
 /// </summary>
+[ForContent]
 public sealed class ShapeMask : Component
 {
     [Saved] private bool _showsGraphic = true;

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
+using Vantor.DevTools.Behaviours;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Assets;
@@ -36,6 +37,16 @@ public sealed class LoadingTests
                 Assert.True(AssetBundleLoader.GetInstance().SyncLoadAsset(asset) != null, asset.path);
             }
         }
+    }
+
+    /// <summary>Developer tools write files, and downloaded content must not do that.</summary>
+    [Fact]
+    public void Content_cannot_add_developer_tools()
+    {
+        var tools = typeof(BevPanel).Assembly.GetTypes().Where(static type => type.Namespace?.StartsWith("Vantor.DevTools", StringComparison.Ordinal) == true);
+        Assert.DoesNotContain(tools, static type => type.IsDefined(typeof(ForContentAttribute)));
+        Assert.Contains("BevPanel", Assert.Throws<FormatException>(static () => new ModelReader(static _ => null).Parse("", "<Model><Add component='BevPanel' /></Model>")).Message);
+        Assert.Null(new PrefabReader().FindComponent(nameof(BevPanel)));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>Keeps an effect at the end of a ring-shaped progress bar, which must be its parent and fill clockwise.</summary>
+[ForContent]
 public sealed class SkyArena_Fx : Component
 {
     private const float _wholeTurn = 360;

@@ -11,7 +11,6 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
     private const string _extension = ".prefab";
     private const string _modelBundle = "models.vantor_ab";
 
-    private readonly Dictionary<string, Type> _components = [];
     private SkinLibrary _skins = null!;
     private ModelReader? _models;
     private Bundle? _bundle;
@@ -29,17 +28,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
         }
     }
 
-    public PrefabReader()
-    {
-        foreach (var type in typeof(Component).Assembly.GetTypes().Concat(GetType().Assembly.GetTypes()))
-        {
-            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
-            {
-                _components[type.Name] = type;
-            }
-        }
-        UseTheme(Resources.Load<TextAsset>("theme"));
-    }
+    public PrefabReader() => UseTheme(Resources.Load<TextAsset>("theme"));
 
     /// <summary>Whether skins show their sample content. For scenes that show skins without the code that fills them.</summary>
     public bool ShowsSamples { get; set; }
@@ -66,7 +55,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     public Sprite? FindPicture(string name) => null;
 
-    public Type? FindComponent(string name) => _components.GetValueOrDefault(name);
+    public Type? FindComponent(string name) => ComponentTypes.Find(name);
 
     public bool SetText(Label label, int id)
     {

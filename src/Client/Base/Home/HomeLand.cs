@@ -3,6 +3,7 @@ using Vantor.Game.Building;
 namespace Vantor.Game.Map;
 
 /// <summary>The land of an island. It is as large as the usable square, with a forest around it and a meadow wherever nothing is built.</summary>
+[ForContent]
 public sealed class HomeLand : Component
 {
     /// <summary>Size for <see cref="Show"/> that hides the land. For battles, in which the islands have their own ground.</summary>

@@ -1,6 +1,7 @@
 namespace Vantor.Game.Map;
 
 /// <summary>People or animals who stroll over an island, from one free cell to the next. All of them are copies of one figure.</summary>
+[ForContent]
 public sealed class Strollers : Component
 {
     private const float _cellSize = BaseGrid.CellSize;

@@ -1,6 +1,7 @@
 namespace Vantor.Battle.Pools;
 
 /// <summary>Makes the object's <see cref="LineRenderer"/> look like a bolt of lightning, with a new shape each frame. Keeps the ends of the line.</summary>
+[ForContent]
 public sealed class LightingChain : Component
 {
     /// <summary>Range of the random offset of the first bend. Each further division halves it.</summary>

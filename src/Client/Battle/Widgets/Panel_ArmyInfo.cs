@@ -4,6 +4,7 @@ namespace Vantor.Battle.Widgets;
 /// The panel above an entity: its health, and for heroes and buildings also energy, level and quality. It faces the camera, and grows with the
 /// camera's height to stay readable.
 /// </summary>
+[ForContent]
 public sealed class Panel_ArmyInfo : Component
 {
     private float _height;

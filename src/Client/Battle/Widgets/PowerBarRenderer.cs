@@ -1,6 +1,7 @@
 namespace Vantor.Battle.Widgets;
 
 /// <summary>A bar for an entity's health or energy, drawn by the shader PowerBar. A loss stays bright for a moment, then shrinks.</summary>
+[ForContent]
 public sealed class PowerBarRenderer : Component
 {
     private const float _brightTime = 0.5f;

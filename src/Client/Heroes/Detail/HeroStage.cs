@@ -5,6 +5,7 @@ using Vantor.Render;
 namespace Vantor.UI.Role;
 
 /// <summary>Shows the figure of a hero, or a building, on a pedestal. The player turns it with a finger.</summary>
+[ForContent]
 public sealed class HeroStage : Component, ISelect
 {
     /// <summary>Interface units per unit of the world.</summary>

@@ -1,6 +1,7 @@
 namespace Vantor.UI.HeroCard;
 
 /// <summary>Animates light over the background picture of a hero.</summary>
+[ForContent]
 public sealed class HeroCollectBG : Component
 {
     // Two layers of light: the direction and speed of each, and its brightness.

@@ -4,6 +4,7 @@ namespace Vantor.Render;
 /// Moves its children along its x-axis, like clouds in the wind. A child that leaves the picture on one side comes back on
 /// the other, so that a few clouds are enough.
 /// </summary>
+[ForContent]
 public sealed class Breeze : Component
 {
     /// <summary>Speed in units per second.</summary>

@@ -3,6 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.Render;
 
 /// <summary>Darkens the clouds around the island.</summary>
+[ForContent]
 public sealed class EnviromentContorl : Component
 {
     private static readonly PropertyId _dark = "_DarkCloudONOFF";

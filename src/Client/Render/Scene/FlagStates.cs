@@ -1,6 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>An animated flag at the edge of an island, or a flag on a building, which points in the direction <see cref="dir"/>.</summary>
+[ForContent]
 public sealed class FlagStates : Component
 {
     public enum Dir

@@ -1,6 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>Gives its object the same rotation as the main camera.</summary>
+[ForContent]
 public sealed class lookAtCam : Component
 {
     protected override void LateFrame()

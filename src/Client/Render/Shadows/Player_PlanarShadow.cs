@@ -1,6 +1,7 @@
 namespace Vantor.Render;
 
 /// <summary>Tells a figure's shaders where the ground for its shadow is, and makes the figure translucent while it is hidden from enemies.</summary>
+[ForContent]
 public sealed class Player_PlanarShadow : Component
 {
     private const float _hiddenAlpha = 0.553f;

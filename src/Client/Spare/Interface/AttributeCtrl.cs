@@ -1,6 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>A bar for a value and its maximum, with a text like "3/10".</summary>
+[ForContent]
 public sealed class AttributeCtrl : SkinPart
 {
     public void SetValue(int v, int Max)

@@ -3,6 +3,7 @@ using Vantor.Game.Map;
 namespace Vantor.UI;
 
 /// <summary>Passes the animated values of the clouds to their material, and the events of their animation to the camera.</summary>
+[ForContent]
 public sealed class UICloudMaskCtrl : Component
 {
     public Color ColorNormalA = Color.White;

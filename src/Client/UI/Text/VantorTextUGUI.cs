@@ -3,6 +3,7 @@ using System.Collections;
 namespace Vantor.UITxt;
 
 /// <summary>A label whose parts can be clicked, and whose text can appear character by character. The skin switches on what it needs.</summary>
+[ForContent]
 public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
 {
     /// <summary>The character that stands for a picture in the shown text.</summary>

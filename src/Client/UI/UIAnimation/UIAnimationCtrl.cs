@@ -10,6 +10,7 @@ public delegate void UIAnimationOver(object? obj);
 /// Plays the animations that a skin defines for an object. With
 /// <c>&lt;Add component="UIAnimationCtrl" Animations="1:77 2:78" /&gt;</c>, index 1 plays animation 77 of the table.
 /// </summary>
+[ForContent]
 public sealed partial class UIAnimationCtrl : Component
 {
     /// <summary>Index of the animation that plays as soon as the object is created; -1 for none.</summary>

@@ -4,6 +4,7 @@ namespace Vantor.UI.UIAnimation;
 /// Plays the animations of several objects together. With
 /// <c>&lt;Add component="UIAnimationGroupCtrl" Groups="1:GO_Top,GO_Bottom 2:GO_Left" /&gt;</c>, group 1 plays index 1 of GO_Top and GO_Bottom.
 /// </summary>
+[ForContent]
 public sealed class UIAnimationGroupCtrl : Component
 {
     /// <summary>The groups with the names of their members, which must be below this object in the hierarchy.</summary>

@@ -1,6 +1,7 @@
 namespace Vantor.UI.World;
 
 /// <summary>Marks a part of the interface that must not cover the world map's markers.</summary>
+[ForContent]
 public sealed class BoundaryComponet : Component
 {
     /// <summary>Width of the border that is also kept free on each side, in screen points.</summary>

@@ -4,6 +4,7 @@ namespace Vantor.Game.WorldMap;
 /// An object that the wind carries across the map, such as a cloud or a gull. When it leaves the area around the camera on one
 /// side, it comes back on the other. A few objects are therefore enough for the whole map.
 /// </summary>
+[ForContent]
 public sealed class Drifting : Component
 {
     /// <summary>Velocity along x and z, in units per second.</summary>

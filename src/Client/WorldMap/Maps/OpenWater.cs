@@ -4,6 +4,7 @@ namespace Vantor.Game.WorldMap;
 /// The decorations of the open sea: reefs, boats and clouds. They disappear near islands, so that no cloud hides an island. A few
 /// are enough for the whole map, see <see cref="Drifting"/>.
 /// </summary>
+[ForContent]
 public sealed class OpenWater : Component
 {
     private const double _interval = 0.4;

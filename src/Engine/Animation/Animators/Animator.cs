@@ -4,6 +4,7 @@ namespace Vantor.Engine;
 /// Animates an object and its descendants with the clips of a controller's states. The state changes only after the frame's hooks
 /// and routines. When the object is activated again, the animator starts over with the first state and the default parameters.
 /// </summary>
+[ForContent]
 public sealed partial class Animator : Component
 {
     public float Speed = 1;

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Linq.Expressions;
+using System.Reflection;
 
 namespace Vantor.Engine;
 
@@ -83,7 +84,7 @@ internal abstract class ClipTarget
         {
             from = IsShaderValue(from, name)
                 ? Expression.Call(from, isVector ? nameof(ShaderValues.GetVector) : nameof(ShaderValues.GetFloat), null, Id(name))
-                : Expression.PropertyOrField(from, name);
+                : FindMember(from, name);
         }
         return from;
     }
@@ -94,10 +95,10 @@ internal abstract class ClipTarget
         {
             return Expression.Call(into, value.Type == typeof(Vector4) ? nameof(ShaderValues.SetVector) : nameof(ShaderValues.SetFloat), null, Id(path[0]), value);
         }
-        var member = Expression.PropertyOrField(into, path[0]);
+        var member = FindMember(into, path[0]);
         if (path.Length == 1)
         {
-            return Expression.Block(typeof(void), Expression.Assign(member, value));
+            return Expression.Block(typeof(void), Assign(member, value));
         }
         if (!member.Type.IsValueType)
         {
@@ -105,8 +106,24 @@ internal abstract class ClipTarget
         }
         // A part of a vector or colour: read the whole, change it, and write it back.
         var whole = Expression.Variable(member.Type);
-        return Expression.Block(typeof(void), [whole], Expression.Assign(whole, member), CreateSetter(whole, path[1..], value), Expression.Assign(member, whole));
+        return Expression.Block(typeof(void), [whole], Expression.Assign(whole, member), CreateSetter(whole, path[1..], value), Assign(member, whole));
     }
+
+    /// <summary>
+    /// Returns a public field or property. Clips can be downloaded, so they must not reach private members, as
+    /// Expression.PropertyOrField does.
+    /// </summary>
+    private static MemberExpression FindMember(Expression owner, string name)
+    {
+        const BindingFlags members = BindingFlags.Instance | BindingFlags.Public;
+        return owner.Type.GetField(name, members) is { } field
+            ? Expression.Field(owner, field)
+            : Expression.Property(owner, owner.Type.GetProperty(name, members) ?? throw new ArgumentException($"{owner.Type.Name} has no public {name}."));
+    }
+
+    private static BinaryExpression Assign(MemberExpression member, Expression value) => member.Member is PropertyInfo { SetMethod.IsPublic: not true }
+        ? throw new ArgumentException($"{member.Member.DeclaringType!.Name}.{member.Member.Name} can't be set by a clip.")
+        : Expression.Assign(member, value);
 
     private static bool IsShaderValue(Expression owner, string name) => name[0] == '_' && owner.Type.IsAssignableTo(typeof(ShaderValues));
 

@@ -6,6 +6,7 @@ namespace Vantor.Engine;
 /// A band through several points that always faces the camera. A material with the shader Line can make it dashed, move the
 /// dashes, lay it flat on the ground or let it glow.
 /// </summary>
+[ForContent]
 public sealed class LineRenderer : Renderer
 {
     public float StartWidth = 0.1f;

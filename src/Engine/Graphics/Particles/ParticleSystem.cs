@@ -5,6 +5,7 @@ namespace Vantor.Engine;
 /// activating an effect restarts it. The scale of its object applies to everything, including speeds. All systems without a
 /// material of their own share one, and are drawn in one call.
 /// </summary>
+[ForContent]
 public sealed partial class ParticleSystem : Renderer
 {
     private static Material? _defaultMaterial;

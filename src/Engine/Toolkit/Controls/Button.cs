@@ -1,6 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>A control that can be clicked. Its look and its press animation belong to the skin.</summary>
+[ForContent]
 public class Button : Control, IPointerClick, ISubmit
 {
     public Listeners Clicked { get; } = new();

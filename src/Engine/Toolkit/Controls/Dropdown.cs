@@ -4,6 +4,7 @@ namespace Vantor.Engine;
 /// Lets the player choose one of several options from a list that opens on a click. The skin contains the list with a cell in it.
 /// The cell has a button and a label, and is copied for each option.
 /// </summary>
+[ForContent]
 public sealed class Dropdown : Control, IPointerClick, ISubmit
 {
     private const int _listOrder = 30000;

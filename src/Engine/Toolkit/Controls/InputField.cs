@@ -6,6 +6,7 @@ namespace Vantor.Engine;
 /// A text field with one or more lines. A press gives it the focus, and a press elsewhere takes the focus away. If the player
 /// then continues to type, the field that had the focus last takes it back, so that no character is lost.
 /// </summary>
+[ForContent]
 public sealed partial class InputField : Control, IPointerDown, IPointerClick, IDrag, ISelect, IDeselect
 {
     /// <summary>The field that had the focus last and takes it back when the player types, or null.</summary>

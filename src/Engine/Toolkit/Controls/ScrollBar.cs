@@ -1,6 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>Shows which part of a larger content is visible, and scrolls it.</summary>
+[ForContent]
 public sealed class ScrollBar : Bar
 {
     [Saved] private float _value;

@@ -1,6 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>Shows a part of a larger content, which is scrolled by finger, wheel, scroll bars or code.</summary>
+[ForContent]
 public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IWheel
 {
     private const float _unitsPerNotch = 90;

@@ -1,6 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>A control that chooses a value by pressing or dragging along a bar.</summary>
+[ForContent]
 public class Slider : Bar
 {
     [Saved] private RectTransform? _fill;

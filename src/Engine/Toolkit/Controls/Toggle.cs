@@ -1,6 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>A switch with a mark that is visible while it is on.</summary>
+[ForContent]
 public class Toggle : Control, IPointerClick, ISubmit
 {
     [Saved] private SceneObject? _mark;

@@ -1,6 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>Keeps at most one of its toggles on at a time.</summary>
+[ForContent]
 public sealed class ToggleGroup : Component
 {
     /// <summary>Whether the toggle that is on may be switched off, so that none is on.</summary>

@@ -22,7 +22,7 @@ internal sealed class AddElement : SkinElement
         var type = builder.Host.FindComponent(values.Text("component"));
         if (type == null && !builder.Host.ShowsSamples)
         {
-            throw values.Error($"there is no component \"{values.Text("component")}\"");
+            throw values.Error($"no component marked as ForContent is called \"{values.Text("component")}\"");
         }
         return type == null ? null : owner.AddComponent(type);
     }
@@ -40,7 +40,7 @@ internal sealed class AddElement : SkinElement
             {
                 field.SetValue(component, Convert(component.Owner, values, value, field.FieldType, builder));
             }
-            else if (type.GetProperty(value.Name, _members) is { CanWrite: true } property)
+            else if (type.GetProperty(value.Name, _members) is { SetMethod.IsPublic: true } property)
             {
                 property.SetValue(component, Convert(component.Owner, values, value, property.PropertyType, builder));
             }

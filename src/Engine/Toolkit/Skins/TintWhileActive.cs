@@ -1,6 +1,7 @@
 namespace Vantor.Engine;
 
 /// <summary>Gives a graphic, such as the name of the selected tab, another colour while this object is active.</summary>
+[ForContent]
 public sealed class TintWhileActive : Component
 {
     public Graphic? Target;

@@ -7,6 +7,7 @@ namespace Vantor.UI.Compents;
 /// A button with up to three costs. While the player can't pay one of them, the button is grey; <see cref="SetGemstoneMode"/>
 /// and <see cref="AutoToMall"/> change what happens then. The screen performs the upgrade itself.
 /// </summary>
+[ForContent]
 public sealed partial class UpgradeButton : SkinPart
 {
     private const int _gemItemId = -(int)ResourceType.RT_Gem;

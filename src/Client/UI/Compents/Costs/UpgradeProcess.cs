@@ -1,6 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>A bar that fills while an upgrade runs, with the time that is left.</summary>
+[ForContent]
 public sealed class UpgradeProcess : SkinPart
 {
     /// <summary>Frames between two updates of the bar. Smaller movements wouldn't be visible.</summary>

@@ -1,6 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>A progress bar with its two numbers, such as "3/10".</summary>
+[ForContent]
 public sealed class UpgradeProcess3 : SkinPart
 {
     public void Show(int MaxValue, int CurValue)

@@ -1,6 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>An icon that flies to where the player keeps the item. It bursts out a little, flies along a curve, and is then destroyed.</summary>
+[ForContent]
 public sealed class IconFly : Component
 {
     /// <summary>Destination in the base canvas, measured from its lower left corner.</summary>

@@ -10,6 +10,7 @@ namespace Vantor.UI.Compents;
 /// A cell is scaled to the width of its column, or to the height of its row if the list scrolls horizontally. A cell that
 /// stretches in its skin isn't scaled, but resized.
 /// </summary>
+[ForContent]
 public partial class InfiniteScrollView2 : Component
 {
     public Padding padding;

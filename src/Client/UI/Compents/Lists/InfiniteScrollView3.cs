@@ -1,6 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>A list in which one item can be selected.</summary>
+[ForContent]
 public sealed class InfiniteScrollView3 : InfiniteScrollView2
 {
     public delegate ISelectableItem? OnGetItem(SceneObject cell, int index);

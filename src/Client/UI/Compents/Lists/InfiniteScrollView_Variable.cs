@@ -4,6 +4,7 @@ namespace Vantor.UI.Compents;
 /// A list whose cells have different lengths, such as rows that unfold. Call <see cref="SetItemSize"/> when a cell is filled,
 /// and whenever its size changes. Until then, the length of the template is used. No cell may be shorter than that.
 /// </summary>
+[ForContent]
 public sealed class InfiniteScrollView_Variable : InfiniteScrollView2
 {
     /// <summary>The end of each item's cell, measured from the beginning of the list without its padding.</summary>

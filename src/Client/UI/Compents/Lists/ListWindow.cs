@@ -4,6 +4,7 @@ namespace Vantor.UI.Compents;
 /// Makes a window as high as its list needs, but at most as high as in the skin. While it is open it only grows, so that
 /// nothing moves away under the player's finger.
 /// </summary>
+[ForContent]
 public sealed class ListWindow : Component
 {
     /// <summary>Minimum height of the list, which the message for an empty list needs.</summary>

@@ -1,6 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>A number over an entity in a battle: damage, healing or a miss. Needs a renderer with the shader Number.</summary>
+[ForContent]
 public sealed class NumberComponent : Component
 {
     private static readonly PropertyId _input = "_Input";

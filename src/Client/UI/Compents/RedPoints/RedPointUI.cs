@@ -1,6 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>A red dot, which is visible while its number is above 0. It shows the number if the skin has a label for it.</summary>
+[ForContent]
 public sealed class RedPointUI : Component
 {
     public bool showNum = true;

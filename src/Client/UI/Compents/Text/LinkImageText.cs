@@ -1,6 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>A text with pictures and links among its words, such as a line of the chat.</summary>
+[ForContent]
 public sealed partial class LinkImageText : Label, IPointerClick
 {
     /// <summary>Raised when a link is clicked; the argument is its target.</summary>

@@ -3,6 +3,7 @@ using QuestMsg;
 namespace Vantor.UI.Compents;
 
 /// <summary>A box with the rewards of a quest, and the quest's progress.</summary>
+[ForContent]
 public sealed class RewardBoxItem : Component
 {
     private const float _cellScale = 0.7f;
