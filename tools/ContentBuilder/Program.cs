@@ -8,6 +8,8 @@ return args switch
     ["check", var content] => SkinCheck.Run(content),
     ["pack", var content, var output] => Packer.Run(content, packer => packer.Pack(output)),
     ["name", var content, var file] => Packer.Run(content, packer => packer.WriteNames(file)),
+    ["key", var file] => UpdateKey.Create(file),
+    ["sign", var folder, var key] => UpdateKey.Sign(folder, key),
     _ => Usage(),
 };
 
@@ -16,5 +18,6 @@ static int Usage()
     Console.Error.WriteLine(Preview.Usage);
     Console.Error.WriteLine(SkinCheck.Usage);
     Console.Error.WriteLine(Packer.Usage);
+    Console.Error.WriteLine(UpdateKey.Usage);
     return 2;
 }

@@ -1,3 +1,4 @@
+using Vantor.SDK;
 using Vantor.Tools;
 
 namespace Vantor.ABManager;
@@ -35,7 +36,7 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
         // The test set is used for one start only.
         var isTest = UserDataManager.GetInstance().GetGlobleInt(_testKey, 0) == 1;
         UserDataManager.GetInstance().SetGlobleInt(_testKey, 0);
-        var server = BuildSettings.Get("BundleServer");
+        var server = FindServer();
         WebServerPathUrl = server == "" ? "" : server + (isTest ? "/test" : "") + _platform + VersionManager.AppVersion;
         ExternalStorePath = Folders.Data;
         ABResourcesPath = [Path.Combine(Folders.Shipped, "bundles"), ExternalStorePath];
@@ -45,6 +46,17 @@ public sealed partial class AssetBundlePath : AssetBundle_Singleton<AssetBundleP
     }
 
     public string FileOf(AssetBundleInfo bundle) => Path.Combine(ABResourcesPath[bundle.ABResourcesPathIndex], bundle.bundleName);
+
+    private static string FindServer()
+    {
+        var server = BuildSettings.Get("BundleServer");
+        if (server == "" || ServiceAddress.IsSafe(server))
+        {
+            return server;
+        }
+        Log.Warning($"The bundle server {server} isn't used, because its address doesn't begin with https.");
+        return "";
+    }
 
     /// <summary>
     /// Converts a path to a file address. Uri can only be used on Windows. On other systems, it mistakes "%20" in a folder's

@@ -1,4 +1,7 @@
+using System.Security.Cryptography;
+using Vantor.ABManager;
 using Vantor.LocalServices;
+using Vantor.Tools;
 
 namespace Vantor.Tests.Assets;
 
@@ -225,6 +228,47 @@ public sealed class HotUpdateTests : IDisposable
         BundleSet.Write(_game.Shipped, 9, ("a.vantor_ab", "a9", []));
         _game.Start();
         Assert.Equal("a9 - -", _game.Read("a", "b", "d"));
+    }
+
+    /// <summary>Replaces one file of a signed update with that of a set that was signed with another key.</summary>
+    [Theory]
+    [InlineData("", 8, "good")]
+    [InlineData("config.vantor_ab", 7, null)]
+    [InlineData("StreamingAssets", 7, null)]
+    [InlineData("StreamingAssets.sig", 7, null)]
+    [InlineData("Audio_HotUpdate.pak", 8, null)]
+    public void Build_with_a_public_key_only_uses_files_signed_with_the_private_key(string replaced, int version, string? sound)
+    {
+        var forged = Path.Combine(_game.Served, "forged");
+        BundleSet.Write(forged, 9, ("a.vantor_ab", "bad", []));
+        BuildSettings.Set("BundleKey", Sign(_game.Served, "\u0001x\u0004\0\0\0good\0"));
+        Sign(forged, "\u0001x\u0003\0\0\0bad\0");
+        if (replaced != "")
+        {
+            File.Copy(Path.Combine(forged, replaced), Path.Combine(_game.Served, replaced), overwrite: true);
+        }
+        _game.Start();
+        _game.Update();
+
+        var bank = Path.Combine(_game.Data, "Audio", "GeneratedSoundBanks", "Windows", "x");
+        Assert.Equal((version, sound), (_game.Version, File.Exists(bank) ? File.ReadAllText(bank) : null));
+        Assert.Equal($"a{version}", _game.Read("a"));
+
+        static string Sign(string folder, string sounds)
+        {
+            using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+            File.WriteAllText(Path.Combine(folder, "Audio_HotUpdate.pak"), sounds);
+            BundleSignature.Write(folder, key.ExportPkcs8PrivateKeyPem());
+            return Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
+        }
+    }
+
+    [Fact]
+    public void Bundle_server_without_https_is_not_used()
+    {
+        BuildSettings.Set("BundleServer", "http://updates.example.org");
+        _game.Start();
+        Assert.Equal("", AssetBundlePath.GetInstance().WebServerPathUrl);
     }
 
     [Fact]

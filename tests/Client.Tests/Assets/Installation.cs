@@ -85,6 +85,7 @@ internal sealed class Installation : IDisposable
         Settings.Flush();
         Folders.Shipped = _shippedBefore;
         BuildSettings.Set("BundleServer", "");
+        BuildSettings.Set("BundleKey", "");
         TestWait.DeleteFolder(_folder);
     }
 

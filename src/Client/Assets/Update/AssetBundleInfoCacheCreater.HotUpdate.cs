@@ -44,7 +44,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         {
             yield break;
         }
-        yield return aWwiseHotUpdater.DownLoadPackFile();
+        yield return aWwiseHotUpdater.DownLoadPackFile(_signature);
         yield return aAssetBundleUpdater.DownLoadAssetBundle();
         if (aAssetBundleUpdater.DownLoadFailCount == 0 && _AssetBundleInfoList.Count > 0)
         {

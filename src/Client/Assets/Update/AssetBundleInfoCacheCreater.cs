@@ -17,6 +17,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// </summary>
     private const double _updateCheckTimeout = 5;
 
+    private readonly ServerSignature _signature = new();
     private readonly WwiseHotUpdater aWwiseHotUpdater = new();
 
     /// <summary>The set of bundles in use.</summary>
@@ -177,7 +178,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     }
 
     /// <summary>Loads the configuration at an address. The result is null if that fails.</summary>
-    private static IEnumerator LoadConfig(string address, RoutineResult<ConfigInfo> into, double timeLimit = _usualTimeout)
+    private IEnumerator LoadConfig(string address, RoutineResult<ConfigInfo> into, double timeLimit = _usualTimeout)
     {
         address += "/" + AssetBundlePath.ConfigBundleName;
         Log.Info($"LoadConfig:{address}");
@@ -190,7 +191,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     }
 
     /// <summary>Loads the list of bundles from the manifest at an address. The result is empty if that fails.</summary>
-    private static IEnumerator LoadMainifestFile(string address, RoutineResult<List<AssetBundleInfo>> into)
+    private IEnumerator LoadMainifestFile(string address, RoutineResult<List<AssetBundleInfo>> into)
     {
         var manifest = new RoutineResult<BundleManifest>();
         yield return LoadFromBundle($"{address}/{AssetBundlePath.AssetDependentFileBundleName}", AssetBundlePath.AssetDependentFileAssetName, manifest);
@@ -202,8 +203,8 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
     }
 
-    /// <summary>Loads one asset from a bundle that isn't needed for anything else.</summary>
-    private static IEnumerator LoadFromBundle<T>(string address, string asset, RoutineResult<T> into, double timeLimit = _usualTimeout) where T : EngineObject
+    /// <summary>Loads one asset from a bundle that isn't needed for anything else. A bundle of the server must be signed.</summary>
+    private IEnumerator LoadFromBundle<T>(string address, string asset, RoutineResult<T> into, double timeLimit = _usualTimeout) where T : EngineObject
     {
         using var request = new WebRequest(address) { ReadsFiles = true, TimeLimit = timeLimit }.Send();
         yield return request;
@@ -211,6 +212,14 @@ public sealed partial class AssetBundleInfoCacheCreater
         {
             LogFailure(request);
             yield break;
+        }
+        if (!address.StartsWith(AssetBundlePath.GetInstance().StreamingAssetPathUrl, StringComparison.Ordinal))
+        {
+            yield return _signature.Load();
+            if (!_signature.Accepts(Path.GetFileName(address), request.Bytes))
+            {
+                yield break;
+            }
         }
         var loading = Bundle.OpenAsync(Path.GetFileName(address), request.Bytes);
         yield return loading;

@@ -9,7 +9,7 @@ namespace Vantor.ABManager;
 /// </summary>
 public sealed class WwiseHotUpdater
 {
-    private const string _pack = "/Audio_HotUpdate.pak";
+    private const string _pack = "Audio_HotUpdate.pak";
     private const string _unfinishedSuffix = ".part";
     private const string _waitingSuffix = ".waiting";
 
@@ -20,21 +20,21 @@ public sealed class WwiseHotUpdater
     /// program's own banks are used from then on. Earlier downloads aren't, because they belong to the bundles of an earlier
     /// update.
     /// </summary>
-    public IEnumerator DownLoadPackFile()
+    public IEnumerator DownLoadPackFile(ServerSignature signature)
     {
-        using var request = new WebRequest(AssetBundlePath.GetInstance().WebServerPathUrl + _pack) { IsLarge = true }.Send();
+        using var request = new WebRequest($"{AssetBundlePath.GetInstance().WebServerPathUrl}/{_pack}") { IsLarge = true }.Send();
         yield return request;
         try
         {
             Delete(Folder + _waitingSuffix);
             Directory.CreateDirectory(Folder + _waitingSuffix);
-            if (request.IsSuccess)
-            {
-                UnpackFile(request.Bytes);
-            }
-            else
+            if (!request.IsSuccess)
             {
                 AssetBundleInfoCacheCreater.LogFailure(request);
+            }
+            else if (signature.Accepts(_pack, request.Bytes))
+            {
+                UnpackFile(request.Bytes);
             }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
