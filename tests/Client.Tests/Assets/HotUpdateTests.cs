@@ -230,6 +230,20 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal("a9 - -", _game.Read("a", "b", "d"));
     }
 
+    [Fact]
+    public void Update_of_the_program_removes_downloads_of_any_version()
+    {
+        BundleSet.Write(_game.Served, int.MaxValue, ("a.vantor_ab", "bad", []), ("b.vantor_ab", "bad", []), ("c.vantor_ab", "bad", []));
+        _game.Start();
+        _game.Update();
+        Assert.Equal("bad bad bad", _game.Read("a", "b", "c"));
+
+        File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
+        BundleSet.Write(_game.Shipped, 8, ("a.vantor_ab", "a8", []), ("b.vantor_ab", "b8", []), ("c.vantor_ab", "c8", []));
+        _game.Start();
+        Assert.Equal((8, "a8 b8 c8"), (_game.Version, _game.Read("a", "b", "c")));
+    }
+
     /// <summary>Replaces one file of a signed update with that of a set that was signed with another key.</summary>
     [Theory]
     [InlineData("", 8, "good")]

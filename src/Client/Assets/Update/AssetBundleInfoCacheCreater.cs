@@ -1,5 +1,7 @@
 using System.Collections;
+using System.Text;
 using Vantor.Data.Config;
+using Vantor.Tools;
 
 namespace Vantor.ABManager;
 
@@ -31,6 +33,9 @@ public sealed partial class AssetBundleInfoCacheCreater
 
     public bool IsOutdated => CurVersionId < WebVersionId;
 
+    /// <summary>The file with the identity of the program that downloaded the set in use, see <see cref="IdentifyProgram"/>.</summary>
+    private static string OriginFile => CacheFile + ".origin";
+
     private static string CacheFile => Path.Combine(AssetBundlePath.GetInstance().ExternalStorePath, AssetBundlePath.ABResourcesManagerSerializ);
 
     public static void DeleteAssetBundleInfoCacheSerializ()
@@ -53,11 +58,11 @@ public sealed partial class AssetBundleInfoCacheCreater
         var checking = FindDamaged(_AssetBundleInfoCache.AssetBundleInfoList); // runs in the background during the following requests
         var shipped = new RoutineResult<ConfigInfo>();
         yield return LoadConfig(path.StreamingAssetPathUrl, shipped);
-        if (shipped.Value is { } config && CurVersionId != config.ABVersion)
+        if (shipped.Value is { } config && (CurVersionId < config.ABVersion || !IsFromThisProgram()))
         {
             var list = new RoutineResult<List<AssetBundleInfo>>();
             yield return LoadMainifestFile(path.StreamingAssetPathUrl, list);
-            if (list.Value is { Count: > 0 } bundles && (CurVersionId < config.ABVersion || !IsBasedOn(bundles)))
+            if (list.Value is { Count: > 0 } bundles)
             {
                 UseShippedSet(config, bundles);
                 checking = FindDamaged(bundles);
@@ -96,13 +101,26 @@ public sealed partial class AssetBundleInfoCacheCreater
     private static AssetBundleInfoCache CreateEmpty() => new() { _ConfigInfo = new ConfigInfo(), AssetBundleInfoList = [] };
 
     /// <summary>
-    /// Whether the program's own bundles are still those on which the set in use is based. A newer set reuses some of them, but
-    /// an update of the program can have changed them.
+    /// Whether the set in use is this program's own or was downloaded by it. After an update of the program, the set is dropped,
+    /// whatever its version: it can be harmful, and it can need bundles that the program no longer has.
     /// </summary>
-    private bool IsBasedOn(List<AssetBundleInfo> shipped)
+    private static bool IsFromThisProgram()
     {
-        var hashes = shipped.ToDictionary(static info => info.bundleName, static info => info.GUID);
-        return _AssetBundleInfoCache.AssetBundleInfoList.TrueForAll(info => info.ABResourcesPathIndex != 0 || hashes.GetValueOrDefault(info.bundleName) == info.GUID);
+        try
+        {
+            return File.ReadAllText(OriginFile) == IdentifyProgram();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>Returns the hash of the program's own set, and the key with which it checks updates.</summary>
+    private static string IdentifyProgram()
+    {
+        var manifest = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[0], AssetBundlePath.AssetDependentFileBundleName);
+        return $"{BundleHash.Compute(File.ReadAllBytes(manifest))} {BuildSettings.Get("BundleKey")}";
     }
 
     /// <summary>Changes to the set that came with the program, and deletes all downloads.</summary>
@@ -118,6 +136,7 @@ public sealed partial class AssetBundleInfoCacheCreater
             aWwiseHotUpdater.ClearHotUpdateFiles();
             ClearAssetBundle();
             SaveAssetBundleInfoCacheSerializ(_AssetBundleInfoCache, CacheFile);
+            SafeFile.Write(OriginFile, Encoding.UTF8.GetBytes(IdentifyProgram()));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
