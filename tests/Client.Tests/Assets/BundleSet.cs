@@ -7,6 +7,10 @@ namespace Vantor.Tests.Assets;
 /// <summary>Writes small sets of bundles, as they come with the program or from a server.</summary>
 internal static class BundleSet
 {
+    private const string _config = "config.vantor_ab";
+    private const string _versionAsset = "config_v2.txt";
+    private const string _manifest = "StreamingAssets";
+
     /// <param name="bundles">Names of the bundles, the content of their asset "text.txt", and the bundles that they depend on.</param>
     public static void Write(string folder, int version, params (string Name, string Text, string[] Needs)[] bundles)
     {
@@ -21,31 +25,35 @@ internal static class BundleSet
                 File.WriteAllBytes(Path.Combine(folder, name), packed);
             }
         }
-        Finish(folder, version, entries);
+        File.WriteAllBytes(Path.Combine(folder, _config), BundleWriter.Pack([(_versionAsset, BitConverter.GetBytes(version))]));
+        File.WriteAllText(Path.Combine(folder, "MapFile.txt"), string.Join(';', entries.Keys.Select(name => $"{name},100")));
+        WriteManifest(folder, entries);
     }
 
     /// <summary>Changes a text asset in a complete set of bundles.</summary>
     public static void Change(string folder, int version, string bundle, string asset, Func<string, string> change)
     {
-        var manifest = Bundle.Open(Path.Combine(folder, "StreamingAssets"))!.Load<BundleManifest>(BundleManifest.AssetName)!;
-        using var old = ZipFile.OpenRead(Path.Combine(folder, bundle));
-        var packed = BundleWriter.Pack(old.Entries.Select(entry =>
-        {
-            using var reader = new StreamReader(entry.Open());
-            var text = reader.ReadToEnd();
-            return (entry.Name, Encoding.UTF8.GetBytes(entry.Name == asset ? change(text) : text));
-        }));
-        File.WriteAllBytes(Path.Combine(folder, bundle), packed);
-        var entries = manifest.Bundles.ToDictionary(name => name, name => new BundleManifest.Entry(manifest.HashOf(name), [.. manifest.DirectDependencies(name)]));
-        entries[bundle] = entries[bundle] with { Hash = Convert.ToHexStringLower(SHA256.HashData(packed)) };
-        Finish(folder, version, entries);
+        Replace(folder, bundle, asset, content => Encoding.UTF8.GetBytes(change(Encoding.UTF8.GetString(content))));
+        ChangeVersion(folder, version);
     }
 
-    private static void Finish(string folder, int version, Dictionary<string, BundleManifest.Entry> entries)
+    /// <summary>Changes only the version of a complete set of bundles. It is in a bundle with other content.</summary>
+    public static void ChangeVersion(string folder, int version) => Replace(folder, _config, _versionAsset, _ => BitConverter.GetBytes(version));
+
+    private static void Replace(string folder, string bundle, string asset, Func<byte[], byte[]> change)
     {
-        var config = BitConverter.GetBytes(version);
-        File.WriteAllBytes(Path.Combine(folder, "config.vantor_ab"), BundleWriter.Pack([("config_v2.txt", config)]));
-        File.WriteAllBytes(Path.Combine(folder, "StreamingAssets"), BundleWriter.Pack([(BundleManifest.AssetName, new BundleManifest(entries).ToBytes())]));
-        File.WriteAllText(Path.Combine(folder, "MapFile.txt"), string.Join(';', entries.Keys.Select(name => $"{name},100")));
+        var file = Path.Combine(folder, bundle);
+        using (var old = ZipFile.OpenRead(file))
+        {
+            var assets = old.Entries.Select(entry => (entry.Name, Bytes: Bundle.ReadWhole(entry))).ToList();
+            File.WriteAllBytes(file, BundleWriter.Pack(assets.Select(entry => (entry.Name, entry.Name == asset ? change(entry.Bytes) : entry.Bytes))));
+        }
+        var manifest = Bundle.Open(Path.Combine(folder, _manifest))!.Load<BundleManifest>(BundleManifest.AssetName)!;
+        var entries = manifest.Bundles.ToDictionary(name => name, name => new BundleManifest.Entry(manifest.HashOf(name), [.. manifest.DirectDependencies(name)]));
+        entries[bundle] = entries[bundle] with { Hash = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(file))) };
+        WriteManifest(folder, entries);
     }
+
+    private static void WriteManifest(string folder, Dictionary<string, BundleManifest.Entry> entries) =>
+        File.WriteAllBytes(Path.Combine(folder, _manifest), BundleWriter.Pack([(BundleManifest.AssetName, new BundleManifest(entries).ToBytes())]));
 }

@@ -230,6 +230,18 @@ public sealed class HotUpdateTests : IDisposable
         Assert.Equal("a9 - -", _game.Read("a", "b", "d"));
     }
 
+    /// <summary>Content can change while its version stays the same, for example during development.</summary>
+    [Fact]
+    public void Changed_shipped_bundles_are_used_even_without_a_new_version()
+    {
+        File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
+        _game.Start();
+        BundleSet.Write(_game.Shipped, 7, ("a.vantor_ab", "a7", []), ("b.vantor_ab", "new", []), ("c.vantor_ab", "c7", []), ("d.vantor_ab", "d7", []));
+        _game.Start();
+        Assert.Equal("a7 new c7 d7", _game.Read("a", "b", "c", "d"));
+        Assert.Empty(Installation.Loader.Damaged);
+    }
+
     [Fact]
     public void Update_of_the_program_removes_downloads_of_any_version()
     {

@@ -52,6 +52,18 @@ public sealed class PlayedUpdateTests
         Assert.Equal(int.MaxValue, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
     }
 
+    [Fact]
+    public void Update_without_new_content_is_installed_without_a_question()
+    {
+        using var game = new TestGame(bundles: static folder =>
+        {
+            CopyShipped(folder);
+            BundleSet.ChangeVersion(folder, int.MaxValue);
+        });
+        game.Until(() => game.IsShown(_mainScreen));
+        Assert.Equal(int.MaxValue, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
+    }
+
     /// <summary>The local servers start with the damaged tables, before the update replaces them.</summary>
     [Fact]
     public void Game_starts_after_damaged_tables_are_replaced()

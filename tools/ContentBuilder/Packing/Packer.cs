@@ -16,8 +16,6 @@ internal sealed class Packer
     private const string _ending = ".vantor_ab";
     private const string _versionFile = "config_v2.txt";
 
-    private static readonly DateTime _firstVersion = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
-
     private readonly string _content;
     private readonly Catalogue _catalogue;
     private readonly SortedDictionary<string, PackedBundle> _bundles = new(StringComparer.Ordinal);
@@ -35,10 +33,10 @@ internal sealed class Packer
 
     private string BundleFolder => Path.Combine(_output, "bundles");
 
-    private string[] SoundBanks => [.. Directory.EnumerateFiles(Path.Combine(_content, "sounds"), "*.bank").Order(StringComparer.Ordinal)];
+    /// <summary>The game's settings, which contain the version of the bundles.</summary>
+    private string SettingsFile => Path.GetFullPath(Path.Combine(_content, "..", "src", "Game", "settings.json"));
 
-    /// <summary>Result of the last packing: its version, and its bundles by name.</summary>
-    private sealed record State(int Version, Dictionary<string, PackedBundle> Bundles);
+    private string[] SoundBanks => [.. Directory.EnumerateFiles(Path.Combine(_content, "sounds"), "*.bank").Order(StringComparer.Ordinal)];
 
     /// <summary>Runs a task with a new packer, and prints mistakes in the content. Returns the program's exit code.</summary>
     public static int Run(string content, Func<Packer, bool> task)
@@ -65,13 +63,13 @@ internal sealed class Packer
     public bool Pack(string output)
     {
         _output = output;
-        var last = ReadState();
+        var last = ReadLastBundles();
         var builder = string.Concat(new[] { typeof(Packer), typeof(TableAttribute), typeof(Loop) }.Select(type => type.Module.ModuleVersionId));
         var changed = new List<PackedBundle>();
         foreach (var bundle in _bundles.Values)
         {
             bundle.Sources = bundle.HashSources(builder);
-            if (last.Bundles.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && known.IsUnchanged(BundleFolder))
+            if (last.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && known.IsUnchanged(BundleFolder))
             {
                 (bundle.Hash, bundle.Size, bundle.Needs) = (known.Hash, known.Size, known.Needs);
             }
@@ -80,7 +78,7 @@ internal sealed class Packer
                 changed.Add(bundle);
             }
         }
-        if (changed.Count > 0 || last.Bundles.Count != _bundles.Count)
+        if (changed.Count > 0 || last.Count != _bundles.Count)
         {
             if (!Check(changed))
             {
@@ -92,7 +90,7 @@ internal sealed class Packer
             // Creates all assets in parallel, since a few bundles contain most of the pictures.
             Parallel.ForEach(changed.SelectMany(bundle => bundle.Assets.Values), asset => _ = asset.Bytes);
             Parallel.ForEach(changed, bundle => bundle.Pack(BundleFolder, _skins));
-            Finish(last);
+            Finish();
         }
         CopyFolder("sounds");
         CopyFolder("resources");
@@ -126,7 +124,7 @@ internal sealed class Packer
         {
             Add($"data/Language/{language}", table);
         }
-        Add("config", new SourceAsset(_versionFile, SoundBanks, () => [])); // sounds aren't in a bundle, but new sounds also need a new version
+        Add("config", new SourceAsset(_versionFile, [SettingsFile, .. SoundBanks], WriteVersion)); // new sounds must be packed too, although they aren't in a bundle
         Add("Game/WorldMap/TestServerData", MapSource.ReadForServer(Path.Combine(_content, "data", "WorldMap", "Area.json")));
     }
 
@@ -207,15 +205,9 @@ internal sealed class Packer
         return $"{mistake[..line]}({mistake[(line + 1)..end]}): error CONTENT{mistake[end..]}";
     }
 
-    /// <summary>Writes the version, the manifest and the list of file sizes, and deletes old bundles.</summary>
-    private void Finish(State last)
+    /// <summary>Writes the manifest, the list of file sizes and the sounds, and deletes old bundles.</summary>
+    private void Finish()
     {
-        var config = _bundles["config" + _ending];
-        var isSame = last.Bundles.Count == _bundles.Count &&
-            _bundles.Values.All(bundle => last.Bundles.TryGetValue(bundle.Name, out var known) && (bundle == config ? known.Sources == bundle.Sources : known.Hash == bundle.Hash));
-        var version = isSame ? last.Version : (int)(DateTime.UtcNow - _firstVersion).TotalSeconds;
-        config.Assets[_versionFile] = new SourceAsset(_versionFile, [], () => WriteVersion(version));
-        config.Pack(BundleFolder, _skins);
         var manifest = new BundleManifest(_bundles.Values.ToDictionary(bundle => bundle.Name, bundle => new BundleManifest.Entry(bundle.Hash, bundle.Needs)));
         SafeFile.Write(Path.Combine(BundleFolder, "StreamingAssets"), BundleWriter.Pack([(BundleManifest.AssetName, manifest.ToBytes())]));
         File.WriteAllText(Path.Combine(BundleFolder, "MapFile.txt"), string.Join(';', _bundles.Values.Select(bundle => $"{bundle.Name},{bundle.Size}")));
@@ -227,29 +219,31 @@ internal sealed class Packer
                 File.Delete(file);
             }
         }
-        SafeFile.Write(Path.Combine(_output, "packed.json"), JsonSerializer.SerializeToUtf8Bytes(new State(version, _bundles.ToDictionary())));
+        SafeFile.Write(Path.Combine(_output, "packed.json"), JsonSerializer.SerializeToUtf8Bytes(_bundles));
     }
 
-    /// <summary>Returns the configuration file with the version and two unused fields.</summary>
-    private static byte[] WriteVersion(int version)
+    /// <summary>Returns the file with the version of the bundles and two unused fields.</summary>
+    private byte[] WriteVersion()
     {
+        var version = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(SettingsFile))!["BundleVersion"];
         var config = new MemoryStream();
         var table = new SerializeTool();
-        table.CustumSerializ_Write(config, version);
+        table.CustumSerializ_Write(config, int.Parse(version));
         table.CustumSerializ_Write(config, "0");
         table.CustumSerializ_Write(config, 0);
         return config.ToArray();
     }
 
-    private State ReadState()
+    /// <summary>Returns the bundles of the last packing by name; none if they aren't known.</summary>
+    private Dictionary<string, PackedBundle> ReadLastBundles()
     {
         try
         {
-            return JsonSerializer.Deserialize<State>(File.ReadAllBytes(Path.Combine(_output, "packed.json")))!;
+            return JsonSerializer.Deserialize<Dictionary<string, PackedBundle>>(File.ReadAllBytes(Path.Combine(_output, "packed.json")))!;
         }
         catch (Exception error) when (error is IOException or JsonException)
         {
-            return new State(0, []);
+            return [];
         }
     }
 

@@ -28,6 +28,9 @@ public sealed class AssetBundleUpdater
     /// <summary>Whether the bundle with code is among those that this device doesn't have.</summary>
     public bool UpdateAssembly { get; private set; }
 
+    /// <summary>Whether the set has new content. The bundle with the version doesn't count, because it differs in every set.</summary>
+    public bool HasNewContent { get; private set; }
+
     /// <summary>Lists the bundles to download, and sets the folder of each bundle in <paramref name="server"/>.</summary>
     public IEnumerator InitUpdate(List<AssetBundleInfo> local, List<AssetBundleInfo> server)
     {
@@ -40,6 +43,7 @@ public sealed class AssetBundleUpdater
                 continue;
             }
             info.ABResourcesPathIndex = AssetBundlePath.DownloadFolder;
+            HasNewContent |= info.bundleName != AssetBundlePath.ConfigBundleName;
             UpdateAssembly |= info.bundleName == ABResourcesFolder.GetInstance().Assembly.mtest_txt.BundleName;
             if (IsWaiting(info))
             {

@@ -9,7 +9,7 @@ namespace Vantor.Controller.Loading;
 
 /// <summary>
 /// Offers newer assets to the player and downloads them. A player who declines continues with the current assets. An update
-/// that contains code restarts loading.
+/// without new bundles is installed without a question. One that contains code restarts loading.
 /// </summary>
 public sealed class Loading_HotFix : ILoadingStatus
 {
@@ -30,7 +30,14 @@ public sealed class Loading_HotFix : ILoadingStatus
         if (loader.CheckHotupdate)
         {
             yield return loader.InitUpdate();
-            OpenConfirmPanel(loader.GetHotUpdateSize);
+            if (loader.HasNewContent)
+            {
+                OpenConfirmPanel(loader.GetHotUpdateSize);
+            }
+            else
+            {
+                Confirm_Result = true;
+            }
             while (Confirm_Result == null)
             {
                 if (_isInterrupted && !UIMgr.instance.PanelOpened<ConfirmPanel>())
