@@ -42,12 +42,16 @@ public sealed class AnnouncementPanel : UIBase_Info
 
     public void SetOnCloseEvent(Action aAction) => OnCloseEvent = aAction;
 
+    /// <param name="UpdateUrl">Address where the update is found. If it is empty, like <paramref name="FBUrl"/>, its button is hidden.</param>
+    /// <param name="FBUrl">Address of the game's media page.</param>
     public void ShowUpdate(string UpdateUrl, string FBUrl, string Title, string Msg, bool CanSkip)
     {
         _CloseQuit = !CanSkip;
         _UpdateUrl = UpdateUrl;
         ShowGroup("GO_Update");
         Controls.Get("Button_Skip").SetActive(CanSkip);
+        Controls.Get("Button_Update").SetActive(UpdateUrl != "");
+        Controls.Get("Button_FB").SetActive(FBUrl != "");
         ShowContent(Title, Msg, FBUrl, 0);
     }
 

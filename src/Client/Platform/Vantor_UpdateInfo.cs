@@ -12,6 +12,7 @@ public sealed class Vantor_UpdateInfo
     /// <summary>The compensation for a maintenance, as the notice describes it.</summary>
     public string maintainRewardNum = "";
 
+    /// <summary>The page where players get a new version of the program; empty if there is none.</summary>
     public string googleUrl = "";
 
     /// <summary>Has no effect yet, like <see cref="bundleURL"/>.</summary>

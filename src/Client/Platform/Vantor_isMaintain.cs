@@ -2,14 +2,14 @@ using System.Text.Json.Serialization;
 
 namespace Vantor.Sys;
 
-/// <summary>The period of a maintenance. Times are in seconds since 1970.</summary>
+/// <summary>The period of a maintenance. Times are in seconds since 1970. The app configuration gives them as dates at UTC-5.</summary>
 public sealed class Vantor_isMaintain
 {
     /// <summary>1 if a maintenance is announced.</summary>
     [JsonConverter(typeof(TextNumberConverter))]
     public long state;
 
-    /// <summary>Has no effect.</summary>
+    /// <summary>Has no effect: the dates are always at UTC-5.</summary>
     [JsonConverter(typeof(TextNumberConverter))]
     public long offset;
 

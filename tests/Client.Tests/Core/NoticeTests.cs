@@ -47,7 +47,10 @@ public sealed class NoticeTests : IDisposable
         _platform.Config.Messages.content.forceUpdate = "Version {3} is needed.";
         _game.Until(() => _game.IsShown(_notice));
         Assert.Equal("Version 1.0.10 is needed.", _game.TextOf("Text_Content"));
-        Assert.False(_game.IsShown("Button_Skip"));
+        Assert.False(_game.IsShown("Button_Skip") || _game.IsShown("Button_Update")); // the configuration has no address for the update
+
+        _game.Restart(); // fails if the end of the game causes an error
+        _game.Pass(1);
     }
 
     [Fact]

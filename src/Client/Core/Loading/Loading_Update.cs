@@ -28,7 +28,7 @@ public sealed class Loading_Update : ILoadingStatus
 
     public LoadingStatus2 GetLoadingStatus() => _LoadingStatus;
 
-    public void StopLoad() => CloseAnnouncementPanel();
+    public void StopLoad() => CloseAnnouncementPanel(isImmediate: true);
 
     public LoadingStatus GetStatus() => LoadingStatus.Update;
 
@@ -123,13 +123,21 @@ public sealed class Loading_Update : ILoadingStatus
         UpdateStatus();
     }
 
-    private void CloseAnnouncementPanel()
+    /// <param name="isImmediate">Whether to close the notice without an animation, for which there is no time when the game ends.</param>
+    private void CloseAnnouncementPanel(bool isImmediate = false)
     {
         _configSubscription?.Dispose();
         if (_AnnouncementPanel != null)
         {
             Log.Info("CloseAnnouncementPanel");
-            _AnnouncementPanel.DoClose();
+            if (isImmediate)
+            {
+                _AnnouncementPanel.Close(Immediately: true);
+            }
+            else
+            {
+                _AnnouncementPanel.DoClose();
+            }
             _AnnouncementPanel = null;
         }
     }
