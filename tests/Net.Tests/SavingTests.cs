@@ -9,6 +9,7 @@ using LoginMsg;
 using MapMsg;
 using QuestMsg;
 using RewardBarMsg;
+using Vantor.Data.Scheme.Info;
 using Vantor.LocalServices;
 using Vantor.Net.Msg;
 
@@ -245,6 +246,30 @@ public sealed class SavingTests : IDisposable
         Assert.DoesNotContain(heroes[0].Data, static hero => hero.HeroId == 999);
         Assert.DoesNotContain(orders[0].Data.Data, static order => order.Id == 999);
         Assert.Contains("\"IsDelivered\": false", File.ReadAllText(IslandFile)); // stays open until it can be delivered
+    }
+
+    [Fact]
+    public void Shortened_tables_return_the_player_to_their_last_row()
+    {
+        var quests = _client.Hear(MSG_RESP_QUEST.Parser);
+        var buildings = _client.Hear(MSG_DBSERVER_BUILDINFO.Parser);
+        var feats = _client.Hear(MSG_DBSERVER_FEATS_INFO.Parser);
+        RestartServers(() =>
+        {
+            var island = JsonNode.Parse(ReadWithoutChecksum(IslandFile))!;
+            island["Quests"]!["data"]![0]!["step"] = 99;
+            island["Buildings"]![0]!["Level"] = 99;
+            island["Feats"] = JsonNode.Parse("""{ "data": { "cur_feat_grade_id": 9999 } }""");
+            island["Role"]!["Level"] = 999;
+            File.WriteAllText(IslandFile, island.ToJsonString());
+        });
+        _client.Until(() => quests.Count > 0 && buildings.Count > 0 && feats.Count > 0);
+        var tables = _servers.Game.Tables;
+        var (quest, core, ranks) = (quests[0].Data[0], buildings[0].Data[0], tables.Get<FeatsInfoList>()._List);
+        Assert.Equal(tables.Get<QuestInfoList>()._List[quest.Id].StepInfoList.Count, quest.Step);
+        Assert.Equal(tables.Get<BuildingInfoList>()._List[1].BuildingLevelInfoList.Count - 1, (int)core.LevelId);
+        Assert.Equal((ranks.Count * 100) + ranks[^1]._LevelList.Count, feats[0].Data.CurFeatGradeId);
+        Assert.Equal(tables.Get<AccountInfoList>()._List.Keys.Max(), (short)_roles[^1].Level);
     }
 
     [Fact]

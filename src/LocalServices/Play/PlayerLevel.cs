@@ -8,6 +8,9 @@ internal sealed class PlayerLevel(Session session)
 
     private MSG_DBSERVER_ROLEINFO Role => session.Player.Role;
 
+    /// <summary>Lowers the player's level to the highest one in the table, which an update can have shortened.</summary>
+    public void LimitToTable() => Role.Level = Math.Min(Role.Level, (uint)session.Tables.Get<AccountInfoList>()._List.Keys.DefaultIfEmpty((short)Role.Level).Max());
+
     /// <summary>Raises the player's level as far as the experience allows. To be called when the player has gained some.</summary>
     public void Raise()
     {

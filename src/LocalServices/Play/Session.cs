@@ -244,6 +244,8 @@ internal sealed class Session
         Player.ProtectSeasons(Clock);
         Player.CorrectFuturePeriods(Clock.Seconds);
         _server.RunSafely(Roster.SetAsideUnknownHeroes, Roster);
+        _server.RunSafely(PlayerLevel.LimitToTable, PlayerLevel);
+        _server.RunSafely(_server.Guilds.LimitLevels, _server.Guilds);
         _server.RunSafely(() => hasDeliveries = Deliveries.Deliver(), Deliveries);
         _server.RunSafely(GuestHeroes.RemoveExpiredGuests, GuestHeroes);
         _hasEntered = true;

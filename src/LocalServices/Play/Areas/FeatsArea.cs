@@ -14,7 +14,14 @@ internal sealed class FeatsArea : Area
 
     private ST_FEATS_DATA Feats => Player.Feats.Data;
 
-    public override void Enter() => Send(Player.Feats);
+    public override void Enter()
+    {
+        while (Feats.CurFeatGradeId > 0 && Find(Feats.CurFeatGradeId) == null)
+        {
+            Feats.CurFeatGradeId--; // an update has removed the player's grade
+        }
+        Send(Player.Feats);
+    }
 
     private void RaiseGrade()
     {

@@ -34,7 +34,7 @@ internal sealed partial class QuestArea : Area
 
     public override void Enter()
     {
-        RemoveUnknownQuests();
+        AdaptToTable();
         BeginMainQuest();
         BeginSevenDays();
         BeginChapters();
@@ -76,12 +76,22 @@ internal sealed partial class QuestArea : Area
         }
     }
 
-    /// <summary>Removes quests that the table no longer has.</summary>
-    private void RemoveUnknownQuests()
+    /// <summary>
+    /// Removes quests that the table no longer has after an update. If only the player's step is missing, the quest returns to its last step.
+    /// </summary>
+    private void AdaptToTable()
     {
-        foreach (var quest in Player.Quests.Data.Where(quest => !Quests.ContainsKey(quest.Id)).ToList())
+        foreach (var quest in Player.Quests.Data.ToList())
         {
-            Player.Quests.Data.Remove(quest);
+            if (!Quests.TryGetValue(quest.Id, out var info))
+            {
+                Player.Quests.Data.Remove(quest);
+            }
+            else if (quest.Step > info.StepInfoList.Count)
+            {
+                quest.Step = info.StepInfoList.Count;
+                quest.Value = 0;
+            }
         }
     }
 

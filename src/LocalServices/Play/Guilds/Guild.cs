@@ -100,6 +100,26 @@ internal sealed class Guild
     }
 
     /// <summary>
+    /// Lowers levels of the guild, its buildings and technologies that the tables no longer have after an update to the highest ones there.
+    /// </summary>
+    public void LimitLevels(DesignTables tables)
+    {
+        Info.Level = Math.Min(Info.Level, tables.Get<GuildInfo>()._GuildLevelInfoList.Keys.DefaultIfEmpty(Info.Level).Max());
+        var buildings = tables.Get<GuildBuildingInfoList>()._List;
+        foreach (var building in Territory.BuildData.Where(building => buildings.ContainsKey(building.BuildId)))
+        {
+            var highest = buildings[building.BuildId].BuildingLevelInfoList.Count;
+            building.Level = Math.Min(building.Level, building.OverTime != 0 ? highest - 1 : highest);
+        }
+        var technologies = tables.Get<GuildSkillInfoList>()._List;
+        foreach (var slot in Technology.SlotsMap.Values.Where(slot => technologies.ContainsKey(slot.Id)))
+        {
+            var highest = technologies[slot.Id].GuildSkillLevelInfoList.Count;
+            slot.SkillLv = Math.Min(slot.SkillLv, slot.Status == SLOTS_STATUS.RtUpgrade ? highest - 1 : highest);
+        }
+    }
+
+    /// <summary>
     /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block the guild until then.
     /// </summary>
     public void ClampFutureTimes(ServerClock clock, DesignTables tables)

@@ -83,6 +83,9 @@ internal sealed class Guilds
         _guilds.Exists(guild => guild.Info.Id != self && name(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Returns how many members a guild can have.</summary>
+    /// <summary>Lowers levels that an update has removed from the tables.</summary>
+    public void LimitLevels() => _guilds.ForEach(guild => guild.LimitLevels(_server.Tables));
+
     public int MaxMembersOf(Guild guild) => Rules._GuildLevelInfoList[guild.Info.Level].Member;
 
     public bool IsFull(Guild guild) => guild.Ranks.Count >= MaxMembersOf(guild);

@@ -82,6 +82,22 @@ internal sealed partial class IslandRules
     }
 
     /// <summary>
+    /// Lowers buildings whose level the table no longer has after an update to their highest level. Upgrades that are under way lead to that level.
+    /// </summary>
+    private void LimitLevels()
+    {
+        foreach (var building in Buildings.Where(building => KindOf(building.BuildingId).BuildingLevelInfoList.Count > 0))
+        {
+            var highest = KindOf(building.BuildingId).BuildingLevelInfoList.Count - 1;
+            building.Level = Math.Min(building.Level, building.DoneAt > 0 ? highest - 1 : highest);
+        }
+        foreach (var (kind, level) in Cards.Where(card => KindOf(card.Key).BuildingLevelInfoList.Count > 0).ToList())
+        {
+            Cards[kind] = Math.Min(level, KindOf(kind).BuildingLevelInfoList.Count - 1);
+        }
+    }
+
+    /// <summary>
     /// Limits times that lie too far ahead, since the machine's clock was wrong when they were set. They would block builders and producers until then.
     /// </summary>
     private void ClampFutureTimes()

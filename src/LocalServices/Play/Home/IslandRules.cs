@@ -24,6 +24,7 @@ internal sealed partial class IslandRules
         _player = player;
         _tables = tables;
         _clock = clock;
+        LimitLevels();
         Buildings.ForEach(UpdateLayout);
         ClampFutureTimes();
         RaiseCoreToHighest();
