@@ -9,6 +9,9 @@ namespace Vantor.LocalServices;
 /// </summary>
 public sealed class LocalServers : IDisposable
 {
+    /// <summary>Name of the file that locks the folder.</summary>
+    internal const string LockFile = "in-use";
+
     private readonly FileStream _folderLock;
     private readonly PlayerStore _players;
     private readonly PlayerStore _accounts;
@@ -25,13 +28,21 @@ public sealed class LocalServers : IDisposable
     /// <param name="downloads">Where the client keeps bundles that are newer than the program's own.</param>
     /// <param name="isLoggedIn">Whether an access key is valid for a user. By default, only players with an account need a valid key.</param>
     /// <param name="gameKey">The key with which the game signs requests to the account services; null to generate one.</param>
+    /// <param name="version">Version of the program, such as "1.0.4". If a newer version has used the folder, the folder is copied first.</param>
     /// <exception cref="FolderInUseException">Other servers use this folder.</exception>
-    public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? downloads = null, string? gameKey = null, Action<string>? note = null)
+    public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? downloads = null, string? gameKey = null, Action<string>? note = null, string? version = null)
     {
         log ??= _ => { };
         note ??= _ => { };
         _folderLock = LockFolder(folder);
+        var copy = version == null ? null : FolderVersion.Update(folder, version);
         _players = new PlayerStore(folder, log);
+        if (copy != null)
+        {
+            const int copiedText = 698007;
+            log($"A newer version of the game has used {folder}. It was copied to {copy}.");
+            _players.ReportProblem(copiedText);
+        }
         _bundles = new BundleServer(Path.Combine(folder, "bundles"), log, note);
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
         var clock = new ServerClock(time ?? TimeProvider.System, _players.Load<ClockMark>(GameServer.ClockFile));
@@ -110,7 +121,7 @@ public sealed class LocalServers : IDisposable
     /// <summary>Locks the folder: two servers that save the same players would undo each other's changes.</summary>
     private static FileStream LockFolder(string folder)
     {
-        var file = Path.Combine(folder, "in-use");
+        var file = Path.Combine(folder, LockFile);
         Directory.CreateDirectory(folder);
         SafeFile.MoveFolderAside(file);
         try

@@ -284,6 +284,22 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void Older_program_copies_what_a_newer_one_has_saved()
+    {
+        var folder = Path.Combine(_folder, "versions");
+        string[] copies = [$"{folder}-1.0.10", $"{folder}-1.0.10-2"];
+        foreach (var version in (string[])["1.0.9", "1.0.10", "1.0.9", "1.0.9", "1.0.10", "1.0.9"])
+        {
+            using var servers = new LocalServers(folder, version: version);
+            servers.ProblemFound += _troubles.Add;
+            File.WriteAllText(Path.Combine(folder, "last.json"), version);
+        }
+        Assert.Equal(copies, Directory.GetDirectories(_folder, "versions-*").Order());
+        Assert.All(copies, static copy => Assert.Equal("1.0.10", File.ReadAllText(Path.Combine(copy, "last.json"))));
+        Assert.Equal([698007, 698007], _troubles);
+    }
+
+    [Fact]
     public void Only_one_game_at_a_time_uses_a_folder()
     {
         Assert.Throws<FolderInUseException>(StartServers);

@@ -192,6 +192,19 @@ internal sealed class PlayerStore
         }
     }
 
+    /// <summary>Raises <see cref="ProblemFound"/>, as soon as it has a handler.</summary>
+    public void ReportProblem(int text)
+    {
+        if (_troubled != null)
+        {
+            _troubled(text);
+        }
+        else if (!_pendingProblems.Contains(text))
+        {
+            _pendingProblems.Add(text);
+        }
+    }
+
     /// <summary>Reads a file that is built into the servers.</summary>
     public static T ReadEmbedded<T>(string name)
     {
@@ -211,18 +224,6 @@ internal sealed class PlayerStore
                     _ = entry ?? throw new JsonException("a list contains null");
                 }
             };
-        }
-    }
-
-    private void ReportProblem(int text)
-    {
-        if (_troubled != null)
-        {
-            _troubled(text);
-        }
-        else if (!_pendingProblems.Contains(text))
-        {
-            _pendingProblems.Add(text);
         }
     }
 
