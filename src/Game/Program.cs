@@ -66,19 +66,10 @@ static LocalServers? StartServers(Options options)
 {
     try
     {
-        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Warning, downloads: Folders.Data, note: Log.Info);
+        var version = $"{VersionManager.AppVersion}.{VersionManager.BuildVersion}";
+        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Warning, downloads: Folders.Data, note: Log.Info, version: version);
         servers.Game.HasTutorial = !options.IsExperienced && options.Picture == null;
-        BuildSettings.Set("DefaultIP", servers.LoginAddress);
-        BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
-        BuildSettings.Set("BundleServer", servers.BundleAddress);
-        BuildSettings.Set("StoreServer", servers.StoreAddress);
-        foreach (var (name, value) in servers.Accounts.Settings)
-        {
-            BuildSettings.Set(name, value);
-        }
-        BuildSettings.Set("ReportServer", servers.ReportAddress);
-        BuildSettings.Set("Investigate_URL", servers.SurveyAddress);
-        BuildSettings.Set("Players", string.Join(' ', servers.Players));
+        LocalSettings.Set(servers);
         return servers;
     }
     catch (Exception error)
