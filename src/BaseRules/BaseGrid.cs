@@ -89,6 +89,9 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <summary>
     /// Puts a building on its cells, and returns its first cell. Data of an earlier building that isn't replaced here stays in the cells.
     /// </summary>
+    /// <param name="severID">Id of this one building, see <see cref="MapGridData.SeverID"/>.</param>
+    /// <param name="buildingID">The kind of building: its id in the building table.</param>
+    /// <param name="statue">1 while the building is under construction or being upgraded, otherwise 0.</param>
     /// <param name="noBlock">Width of the building's edge, in cells, that doesn't block movement.</param>
     public MapGridData PlaceBuilding(int severID, int buildingID, int x, int y, short statue, short level, Vector2 size, int noBlock)
     {

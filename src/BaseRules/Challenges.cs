@@ -17,7 +17,9 @@ public readonly record struct Challenges(int Left, long Since)
         return Left + regained > rules.MaxNum ? new(rules.MaxNum, 0) : new(Left + (int)regained, Since + (regained * rules.AddTime));
     }
 
+    /// <summary>Returns the challenges after the player has used one.</summary>
     public Challenges Use(long now, ArenaBaseInfo rules) => new(Left - 1, Left >= rules.MaxNum ? now : Since);
 
+    /// <summary>Returns the challenges after the player has bought one.</summary>
     public Challenges Buy(ArenaBaseInfo rules) => new(Left + 1, Left + 1 >= rules.MaxNum ? 0 : Since);
 }

@@ -8,8 +8,9 @@ namespace Vantor.Sys.Building;
 public static class Construction
 {
     /// <summary>
-    /// Id of the hero camp, a flag with a hero beside it. Only of this kind can an island have several buildings. Kinds with this change
-    /// type share its limit.
+    /// Id of the hero camp in the building table: a flag with a hero beside it. An island can have several hero camps, but only
+    /// one building of each other kind. Buildings whose <see cref="BuildingBaseInfo.ChangeType"/> is this number count as hero
+    /// camps for the limit.
     /// </summary>
     public const int HeroCamp = 7;
 

@@ -1,6 +1,6 @@
 namespace Vantor.BattleEngine;
 
-/// <summary>The kinds of messages that the battle rules send.</summary>
+/// <summary>The kinds of messages that the battle rules send. Each has a record with the same name.</summary>
 public enum BMsgTypes
 {
     _BMSG_REFLASH_FPS = 9000,
@@ -15,9 +15,11 @@ public enum BMsgTypes
     _BMSG_RESULT = 9009,
     _BMSG_RELEASE_MAGIC = 9010,
     _BMSG_CANCEL_BEHAVIOR = 9011,
+    /// <summary>A value of players has changed. The record is <see cref="BMSG_SYNC_PLAYER_PROPERTY"/>.</summary>
     _BMSG_MARK_PARAMETER = 9012,
     _BMSG_SYNC_ENTITY_PROPERTY = 9013,
     _BMSG_STATISTICS_DATA = 9014,
+    /// <summary>Never sent, and has no record.</summary>
     _BMSG_RESP_SUMMON_UPDATE = 9015,
     _BMSG_REVIVI_HERO = 9016,
     _BMSG_OPERATION_CONFIRM = 9017,

@@ -3,6 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>What the rules do differently in some kinds of battle. Everything else about a kind is decided by the client.</summary>
 internal static class BattleKindRules
 {
+    // Values of the client's E_CombatType.
     private const int _showdown = 4;
     private const int _homelandDefence = 10;
     private const int _heroShow = 1000;

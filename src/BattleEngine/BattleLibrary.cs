@@ -33,6 +33,7 @@ public static class BattleLibrary
         }
     }
 
+    /// <summary>Sets the size of the island in the middle, and its distance from the other islands, both in cells.</summary>
     public static void SetDefenderHomeSize(ulong battleId, int homeSize, int homeDis) => Find(battleId)?.Islands.SetMiddleIsland(homeSize, homeDis);
 
     /// <summary>Adds a player. The player's armies and buildings have to be added before.</summary>
@@ -87,6 +88,7 @@ public static class BattleLibrary
 
     public static void PlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
+    /// <summary>Does the same as <see cref="PlayerOperationArg"/>, for the actions of a recorded battle.</summary>
     public static void RecordPlayerOperationArg(ulong battleId, in OperationArg arg) => Find(battleId)?.AddOrder(arg);
 
     public static void AddPlayerHandhookArg(ulong battleId, int playerId, in PlayerHandhookArg arg)

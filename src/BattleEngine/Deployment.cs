@@ -323,7 +323,7 @@ internal sealed class Deployment(Battle battle)
         var entrance = buildings.Find(building => building.ArmyId == army.BaseId) ?? buildings.Find(static building => building.IsCore) ?? buildings.FirstOrDefault();
         if (entrance == null)
         {
-            Enter(army, Lockstep.IslandSize * 3 / 2, Lockstep.IslandSize * 3 / 2);
+            Enter(army, Lockstep.IslandSize * 3 / 2, Lockstep.IslandSize * 3 / 2); // the middle of the field, which is three islands wide
             return;
         }
         Enter(army, entrance.Plot.X + (entrance.Plot.Width / 2), entrance.Plot.Y + (entrance.Plot.Height / 2));

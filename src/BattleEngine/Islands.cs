@@ -3,7 +3,7 @@ namespace Vantor.BattleEngine;
 /// <summary>The islands on the field. One lies in the middle. Each of the others waits at its side, then flies in until it touches ground.</summary>
 internal sealed class Islands(Battle battle)
 {
-    private const int _flightTime = 3000;
+    private const int _flightMilliseconds = 3000;
     /// <summary>The share of its flight after which an island has arrived, in ten-thousandths. The client then shows the collision.</summary>
     private const int _arrivalShare = 8000;
     /// <summary>The centre of the core on an island, in half cells. Islands turn around it.</summary>
@@ -104,13 +104,13 @@ internal sealed class Islands(Battle battle)
     /// </summary>
     public void DestroyWave()
     {
-        const int rest = 3000;
+        const int restMilliseconds = 3000;
         for (var i = 0; i < battle.Units.Count; i++)
         {
             if (battle.Units[i] is { IsBuilding: false, IsFlying: false, IsAlive: true, Player.IsDefender: true } unit &&
                 battle.Field.OwnerOf(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) is not { IsDefender: true })
             {
-                battle.Actions.Remove(unit, DeathKind.Withdrawn, rest);
+                battle.Actions.Remove(unit, DeathKind.Withdrawn, restMilliseconds);
             }
         }
         foreach (var player in battle.Players)
@@ -150,10 +150,11 @@ internal sealed class Islands(Battle battle)
         var (x, y) = DirectionFrom(player.Side);
         var cells = DistanceToGround(player, x, y);
         var message = CreateMoveMessage(player, player.Side);
-        (message.value, message.time, message.endFps) = ((x + y) * cells * Measure.Cell, _flightTime, battle.Frame + (_flightTime / 33));
+        (message.value, message.time) = ((x + y) * cells * Measure.Cell, _flightMilliseconds);
+        message.endFps = battle.Frame + (_flightMilliseconds / Lockstep.ShortestFrame);
         battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
         player.Buildings.ForEach(building => building.Plot = building.Plot.Moved(x * cells, y * cells));
-        (player.IslandState, player.TimeUntilArrival) = (IslandState.Arriving, (int)Measure.Share(_flightTime, _arrivalShare));
+        (player.IslandState, player.TimeUntilArrival) = (IslandState.Arriving, (int)Measure.Share(_flightMilliseconds, _arrivalShare));
     }
 
     /// <summary>Makes an island part of the field once it has arrived.</summary>

@@ -6,8 +6,11 @@ public static class Lockstep
     /// <summary>Number of cells along one side of an island's ground.</summary>
     public const int IslandSize = 58;
 
+    /// <summary>Length of most frames, in milliseconds. See <see cref="FrameTime"/>.</summary>
+    public const int ShortestFrame = 33;
+
     /// <summary>Returns the length of a frame: 33 ms, and 34 ms for every third frame, so that three frames take exactly 100 ms.</summary>
-    public static int FrameTime(int frame) => (frame + 1) % 3 == 0 ? 34 : 33;
+    public static int FrameTime(int frame) => (frame + 1) % 3 == 0 ? ShortestFrame + 1 : ShortestFrame;
 
     /// <summary>Returns the first cell of an island's ground on the field.</summary>
     /// <param name="side">The side of the field on which the island lies.</param>

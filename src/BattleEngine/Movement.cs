@@ -3,14 +3,18 @@ namespace Vantor.BattleEngine;
 /// <summary>Moves units in short straight sections. The client gets a message when a section begins, and moves the model until its end.</summary>
 internal sealed class Movement(Battle battle)
 {
-    private const int _sectionTime = 700;
-    private const int _jumpTime = 600;
+    /// <summary>Longest duration of a section.</summary>
+    private const int _sectionMilliseconds = 700;
+    private const int _jumpMilliseconds = 600;
     /// <summary>Longest straight section that is checked for obstacles, in cells.</summary>
     private const int _cellsAhead = 8;
     /// <summary>The least share of its speed to which a unit can be slowed down, in ten-thousandths.</summary>
     private const int _minSpeedShare = 2000;
     /// <summary>The share of its range up to which a unit approaches, in ten-thousandths. The rest allows for a target that moves.</summary>
     private const int _approachShare = 9000;
+
+    /// <summary>Distance between units that take the same way, in thousandths of a world unit.</summary>
+    private const int _spacing = 220;
 
     private readonly WayFinder _wayFinder = new(battle.Field);
 
@@ -100,7 +104,7 @@ internal sealed class Movement(Battle battle)
     {
         var (x, y) = target.NearestPointTo(unit.X, unit.Y);
         (x, y) = unit.IsFlying ? (x, y) : FindFreeCell(unit, x, y);
-        var time = Math.Max(_jumpTime, Measure.Length(x - unit.X, y - unit.Y) * 1000 / Math.Max(1, speed));
+        var time = Math.Max(_jumpMilliseconds, Measure.Length(x - unit.X, y - unit.Y) * 1000 / Math.Max(1, speed));
         unit.Section = default;
         BeginSection(unit, x, y, time, isJump: true);
         return time;
@@ -126,7 +130,7 @@ internal sealed class Movement(Battle battle)
         var (x, y) = (unit.Section.ToX - unit.X, unit.Section.ToY - unit.Y);
         var length = Math.Max(1, Measure.Length(x, y));
         unit.Section = default;
-        battle.Reports.SendMove(unit, unit.X + (x * step / length), unit.Y + (y * step / length), 33, isJump: false);
+        battle.Reports.SendMove(unit, unit.X + (x * step / length), unit.Y + (y * step / length), Lockstep.ShortestFrame, isJump: false);
     }
 
     /// <summary>Moves a unit towards a position, up to a distance from it. Returns false if the unit is that near already.</summary>
@@ -146,7 +150,7 @@ internal sealed class Movement(Battle battle)
         var speed = (int)Measure.Share(unit.Values.Speed, Math.Max(_minSpeedShare, Measure.Whole + unit.EffectShare(BuffEffect.MoveSpeed)));
         var (wayX, wayY) = (x - unit.X, y - unit.Y);
         var length = Measure.Length(wayX, wayY);
-        var maxLength = speed * _sectionTime / 1000;
+        var maxLength = speed * _sectionMilliseconds / 1000;
         if (length > maxLength)
         {
             (wayX, wayY, length) = ((int)((long)wayX * maxLength / length), (int)((long)wayY * maxLength / length), maxLength);
@@ -155,7 +159,7 @@ internal sealed class Movement(Battle battle)
         {
             return false;
         }
-        BeginSection(unit, unit.X + wayX, unit.Y + wayY, Math.Max(33, length * 1000 / speed), isJump: false);
+        BeginSection(unit, unit.X + wayX, unit.Y + wayY, Math.Max(Lockstep.ShortestFrame, length * 1000 / speed), isJump: false);
         return true;
     }
 
@@ -173,7 +177,7 @@ internal sealed class Movement(Battle battle)
             }
             cell = next;
         }
-        BeginSection(unit, Measure.MiddleOf(cell % field.Width), Measure.MiddleOf(cell / field.Width), _jumpTime, isJump: true);
+        BeginSection(unit, Measure.MiddleOf(cell % field.Width), Measure.MiddleOf(cell / field.Width), _jumpMilliseconds, isJump: true);
     }
 
     private void BeginSection(Unit unit, int x, int y, int time, bool isJump)
@@ -226,5 +230,5 @@ internal sealed class Movement(Battle battle)
     private Unit? EnemyBuildingAt(Unit unit, int cell) => battle.Field.BuildingAt(cell) is { } wall && wall.Player.IsEnemyOf(unit.Player) ? wall : null;
 
     /// <summary>Returns a small offset that keeps units on the same way apart.</summary>
-    private static (int X, int Y) OffsetOf(Unit unit) => (((unit.Id * 7 % 5) - 2) * 220, ((unit.Id * 3 % 5) - 2) * 220);
+    private static (int X, int Y) OffsetOf(Unit unit) => (((unit.Id * 7 % 5) - 2) * _spacing, ((unit.Id * 3 % 5) - 2) * _spacing);
 }

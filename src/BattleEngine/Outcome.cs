@@ -10,11 +10,14 @@ internal sealed class Outcome(Battle battle)
     /// <summary>Milliseconds between the fall of the last core and the result, in which the client shows the fall.</summary>
     private const int _resultDelay = 1200;
 
+    /// <summary>Number of players for whom a message has space.</summary>
+    private const int _maxPlayers = 5;
+
     private readonly bool _hasRounds = battle.HasRounds();
     /// <summary>The result of the battle or round; -1 while it is undecided.</summary>
     private int _result = -1;
     private int _timeUntilResult;
-    private bool _isClosed;
+    private bool _hasStoppedDeciding;
     private (int Frame, int Id, int Caster, int Target, int Random) _lastSkill;
 
     /// <summary>Milliseconds for the battle, or for each of its rounds.</summary>
@@ -34,16 +37,17 @@ internal sealed class Outcome(Battle battle)
     public void SetTime(int time) => TimeLeft = Time = time;
 
     /// <summary>Stops looking for a winner, because a player has left.</summary>
-    public void StopDeciding() => _isClosed = true;
+    public void StopDeciding() => _hasStoppedDeciding = true;
 
     /// <summary>Makes the health of a player's cores be reported at the end of the frame.</summary>
     public void MarkCoreDamage(Player player) => player.HasUnreportedCoreDamage = true;
 
+    /// <summary>Runs once per frame: reports damaged cores, and ends the battle or its round when there is a result.</summary>
     public void Run(int time)
     {
         TimeLeft -= time;
         TellCoreHealth();
-        if (_isClosed)
+        if (_hasStoppedDeciding)
         {
             return;
         }
@@ -106,7 +110,7 @@ internal sealed class Outcome(Battle battle)
         byte count = 0;
         foreach (var player in battle.Players)
         {
-            if (player.IsReported && count < 5)
+            if (player.IsReported && count < _maxPlayers)
             {
                 (users[count], damage[count]) = ((ulong)player.UserId, player.CoreDamage);
                 count++;
@@ -159,7 +163,7 @@ internal sealed class Outcome(Battle battle)
         var message = new BMSG_SYNC_PLAYER_PROPERTY { fps = battle.Frame, type = (short)Property.PlayerHealth };
         foreach (var player in battle.Players)
         {
-            if (!player.HasUnreportedCoreDamage || message.dataLen == 5)
+            if (!player.HasUnreportedCoreDamage || message.dataLen == _maxPlayers)
             {
                 continue;
             }

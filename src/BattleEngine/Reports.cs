@@ -6,12 +6,14 @@ namespace Vantor.BattleEngine;
 /// <summary>Sends the client messages about what happens. Values that change often are collected and sent once a frame.</summary>
 internal sealed class Reports(Battle battle, int exId)
 {
+    /// <summary>Number of entries for which a message has space.</summary>
     private const int _maxValues = 20;
 
     private readonly BMSG_SYNC_ENTITY_PROPERTY[] _values = new BMSG_SYNC_ENTITY_PROPERTY[(int)Property.Count];
 
     public static LogicCallBack? CallBack { get; set; }
 
+    /// <summary>A number that the client gives the battle, and gets back with each message.</summary>
     public int ExId => exId;
 
     /// <summary>Sends a message to the client. Its size and kind are written into its first two fields.</summary>
@@ -200,5 +202,5 @@ internal sealed class Reports(Battle battle, int exId)
     }
 
     /// <summary>Returns the number of frames in a time, rounded up.</summary>
-    private static int FramesIn(int time) => (time + 32) / 33;
+    private static int FramesIn(int time) => (time + Lockstep.ShortestFrame - 1) / Lockstep.ShortestFrame;
 }

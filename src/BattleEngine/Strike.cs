@@ -6,7 +6,7 @@ internal sealed class Strike
     public const int MaxTargets = 20;
 
     public readonly Unit[] Targets = new Unit[MaxTargets];
-    /// <summary>Milliseconds until each target is hit; below 0 afterwards.</summary>
+    /// <summary>Milliseconds until each target is hit; -1 once it is hit, -2 once the consequences of the hit are applied.</summary>
     public readonly int[] TimesUntilHit = new int[MaxTargets];
 
     public int TargetCount { get; set; }
@@ -18,5 +18,6 @@ internal sealed class Strike
 
     public Skill Skill { get; set; } = null!;
 
+    /// <summary>Strength of the attack, before the targets' defence.</summary>
     public long Power { get; set; }
 }

@@ -11,6 +11,10 @@ internal sealed class UnitActions(Battle battle)
     private readonly List<Strike> _strikes = [];
     private readonly Stack<Strike> _unusedStrikes = [];
 
+    /// <summary>
+    /// Lets a unit act for one frame: it moves, and attacks if it can. <paramref name="time"/> is the frame's length in
+    /// milliseconds.
+    /// </summary>
     public void Run(Unit unit, int time)
     {
         Movement.Run(unit, time);
@@ -132,6 +136,7 @@ internal sealed class UnitActions(Battle battle)
         LeaveField(unit, rest);
     }
 
+    /// <summary>Uses a skill if the unit has enough energy and there is a target. Returns whether it has used one.</summary>
     private bool UseSkill(Unit unit)
     {
         if (unit.Energy < unit.MaxEnergy || unit.HasEffect(BuffEffect.Silenced))

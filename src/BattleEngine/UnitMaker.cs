@@ -3,6 +3,10 @@ namespace Vantor.BattleEngine;
 /// <summary>Creates units from what the client has added to the battle.</summary>
 internal sealed class UnitMaker(Battle battle)
 {
+    private const int _flying = 2; // a value of HeroConfigArg.marchingType
+    /// <summary>Sub type of small buildings, which stand on another building.</summary>
+    private const int _annexSubType = 5;
+
     /// <summary>The last id given to a unit. Unit ids are higher than those of players and islands, and lower than those that the client assigns.</summary>
     private int _lastId = 100_000;
 
@@ -15,7 +19,7 @@ internal sealed class UnitMaker(Battle battle)
             PlotOnIsland = site,
             Edge = arg.NoBlock,
             SubType = arg.subType,
-            IsAnnex = arg.subType == 5,
+            IsAnnex = arg.subType == _annexSubType,
             IsCore = arg.kernelTag is >= 1 and not 3,
             PlanMode = arg.defMode,
             Favorite = 1,
@@ -50,7 +54,7 @@ internal sealed class UnitMaker(Battle battle)
             Army = army,
             ArmyId = army.Id,
             SubType = kind.subType,
-            IsFlying = kind.marchingType == 2,
+            IsFlying = kind.marchingType == _flying,
             Favorite = kind.attackFavorite,
             IsCore = army.Arg.core == 1,
             Values = ValuesOf(army, kind),

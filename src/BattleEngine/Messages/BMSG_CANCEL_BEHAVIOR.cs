@@ -6,9 +6,14 @@ namespace Vantor.BattleEngine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_CANCEL_BEHAVIOR
 {
+    /// <summary>Size of the message in bytes.</summary>
     public ushort usSize;
+    /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
+    /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
+    /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
+    /// <summary>Numbers of the units.</summary>
     public Array20<int> id;
 }

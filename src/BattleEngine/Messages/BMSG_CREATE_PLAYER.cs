@@ -6,11 +6,18 @@ namespace Vantor.BattleEngine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_CREATE_PLAYER
 {
+    /// <summary>Size of the message in bytes.</summary>
     public ushort usSize;
+    /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
+    /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
+    /// <summary>The battle's number for the player, not the user id.</summary>
     public int id;
+    /// <summary>Health of all cores of the player, added up.</summary>
     public long totalHp;
+    /// <summary>1 for a defender, 2 for an attacker.</summary>
     public short camp;
+    /// <summary>The <see cref="Side"/> of the field on which the player's island lies.</summary>
     public short dir;
 }

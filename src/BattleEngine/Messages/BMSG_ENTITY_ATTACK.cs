@@ -6,21 +6,36 @@ namespace Vantor.BattleEngine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_ATTACK
 {
+    /// <summary>Size of the message in bytes.</summary>
     public ushort usSize;
+    /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
+    /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
+    /// <summary>Number of the frame in which it is over.</summary>
     public int endFps;
+    /// <summary>Number of the unit.</summary>
     public int id;
     public int skillId;
+    /// <summary>0 for a basic attack, 1 for a skill.</summary>
     public short mode;
+    /// <summary>Kind of missile: 0 none, 1 shot or thrown, 2 the unit itself leaps.</summary>
     public short missionType;
+    /// <summary>Milliseconds until the unit strikes or shoots.</summary>
     public int prepareTime;
+    /// <summary>Not used.</summary>
     public int critTag;
+    /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
+    /// <summary>Numbers of the targets.</summary>
     public Array20<int> taretIds;
+    /// <summary>Milliseconds until each target is hit.</summary>
     public Array20<int> time;
     /// <summary>How much faster than usual the skill is, in ten-thousandths.</summary>
     public int exSpeed;
+    /// <summary>
+    /// 0 if the skill is aimed at the middle of its targets, 1 if at the point (exArg, exArg1). These battle rules only send 0.
+    /// </summary>
     public short exType;
     public int exArg;
     public int exArg1;

@@ -6,20 +6,34 @@ namespace Vantor.BattleEngine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_BUFF
 {
+    /// <summary>Size of the message in bytes.</summary>
     public ushort usSize;
+    /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
+    /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
+    /// <summary>Number of the frame in which it is over.</summary>
     public int endFps;
+    /// <summary>Number of the unit that has the buff.</summary>
     public int id;
     public int buffId;
+    /// <summary>Type of the buff, by which the client chooses what it looks like.</summary>
     public short buffType;
+    /// <summary>1 for a harmful buff, otherwise 0.</summary>
     public short buffEffect;
+    /// <summary>Strength of the buff's first effect, in ten-thousandths.</summary>
     public int value;
+    /// <summary>What happens to the buff, a <see cref="BuffChange"/>.</summary>
     public int optionType;
+    /// <summary>1 if the unit has given the buff to itself, otherwise 0.</summary>
     public short ownerTag;
+    /// <summary>Position of the unit in thousandths of a world unit, like <see cref="posY"/>.</summary>
     public int posX;
     public int posY;
+    /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
+    /// <summary>Numbers of the units on which the effect is shown.</summary>
     public Array20<int> taretIds;
+    /// <summary>Kind of each of these units, a <see cref="UnitKind"/>.</summary>
     public Array20<short> type;
 }

@@ -13,23 +13,37 @@ namespace Vantor.BattleEngine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_MOVE
 {
+    /// <summary>Size of the message in bytes.</summary>
     public ushort usSize;
+    /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
+    /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
+    /// <summary>Number of the frame in which it is over.</summary>
     public int endFps;
+    /// <summary>Duration in milliseconds.</summary>
     public int time;
+    /// <summary>The battle's number for the player, not the user id.</summary>
     public int playerId;
+    /// <summary>1 for a defender, 2 for an attacker.</summary>
     public short camp;
+    /// <summary>The <see cref="Side"/> of the field on which the player's island lies.</summary>
     public short dir;
+    /// <summary>Number of the unit or building; for an island, the number of its player.</summary>
     public int id;
+    /// <summary>What moves, a <see cref="UnitKind"/>.</summary>
     public int type;
     public int value;
+    /// <summary>Number of the unit that the moving unit attacks; 0 for none.</summary>
     public int targetId;
     public int targetCamp;
+    /// <summary>1 if the unit jumps, otherwise 0.</summary>
     public int moveTag;
+    /// <summary>Thousandths of a world unit, like the next three members. For an island before the start: cells.</summary>
     public int PosX;
     public int PosY;
     public int TargetX;
     public int TargetY;
+    /// <summary>The <see cref="Side"/> to which an island moves before the start; otherwise equal to <see cref="dir"/>.</summary>
     public short NewDir;
 }

@@ -6,10 +6,16 @@ namespace Vantor.BattleEngine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_OPERATION_CONFIRM
 {
+    /// <summary>Size of the message in bytes.</summary>
     public ushort usSize;
+    /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
+    /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
+    /// <summary>Id of the army that the action concerns.</summary>
     public int id;
+    /// <summary>Kind of the action, as in <see cref="OperationArg.type"/>.</summary>
     public int type;
+    /// <summary>Why the action was refused, an <see cref="OrderError"/>; 0 if it was carried out.</summary>
     public int error;
 }

@@ -6,17 +6,31 @@ namespace Vantor.BattleEngine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_RESULT
 {
+    /// <summary>Size of the message in bytes.</summary>
     public ushort usSize;
+    /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
+    /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
+    /// <summary>Number of the frame in which it is over.</summary>
     public int endFps;
+    /// <summary>0 if the defenders have won, 1 if the attackers have won, 2 if time is up.</summary>
     public int result;
+    /// <summary>
+    /// Number of the frame in which the last skill was used. The results of several machines can be compared by this skill.
+    /// </summary>
     public int lastSkillFps;
     public int lastSkillId;
+    /// <summary>Number of the unit that has used it.</summary>
     public int lastSkillCaster;
+    /// <summary>Number of the unit on which it was used.</summary>
     public int lastSkillTarget;
+    /// <summary>The last random number before it was used.</summary>
     public int lastSkillRandom;
+    /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
+    /// <summary>User ids of the players.</summary>
     public Array5<ulong> playerId;
+    /// <summary>Damage that each player has done to cores.</summary>
     public Array5<long> defCoreDamage;
 }

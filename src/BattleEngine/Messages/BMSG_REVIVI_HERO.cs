@@ -6,11 +6,17 @@ namespace Vantor.BattleEngine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_REVIVI_HERO
 {
+    /// <summary>Size of the message in bytes.</summary>
     public ushort usSize;
+    /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
+    /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
+    /// <summary>Number of the frame in which it is over.</summary>
     public int endFps;
+    /// <summary>Id of the hero's army.</summary>
     public int id;
     public int time;
+    /// <summary>The battle's number for the player, not the user id.</summary>
     public int playerId;
 }

@@ -6,12 +6,20 @@ namespace Vantor.BattleEngine;
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_SYNC_PLAYER_PROPERTY
 {
+    /// <summary>Size of the message in bytes.</summary>
     public ushort usSize;
+    /// <summary>Kind of the message, a <see cref="BMsgTypes"/>.</summary>
     public ushort usType;
+    /// <summary>Number of the frame in which this happens, not a rate.</summary>
     public int fps;
+    /// <summary>Which value has changed, a <see cref="Property"/>.</summary>
     public short type;
+    /// <summary>Number of entries that are used in the arrays.</summary>
     public byte dataLen;
+    /// <summary>The battle's numbers for the players.</summary>
     public Array5<int> ids;
+    /// <summary>The maximum, such as the health of all undamaged cores.</summary>
     public Array5<long> totalValue;
+    /// <summary>How much is missing from the maximum.</summary>
     public Array5<long> reduceValue;
 }
