@@ -10,6 +10,7 @@ public enum LogLevel
 /// <summary>The engine's log. Writes one line per entry to the console, which can be turned off, and passes it to the listeners.</summary>
 public static class Log
 {
+    /// <summary>Whether entries are written to the console.</summary>
     public static bool Enabled { get; set; } = true;
 
     /// <summary>Raised for every entry, even while the console is turned off. Can be raised on any thread.</summary>

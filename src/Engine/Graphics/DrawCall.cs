@@ -1,6 +1,8 @@
 namespace Vantor.Engine;
 
 /// <summary>Copies of one mesh that the graphics card draws in one call.</summary>
+/// <param name="Block">The renderer's own shader values; null if the material's values are enough.</param>
+/// <param name="First">Index of the first copy in <see cref="DrawList.Instances"/>.</param>
 internal readonly record struct DrawCall(Mesh Mesh, Material Material, ShaderValues? Block, int First, int Count, bool IsMirrored)
 {
     /// <summary>Whether two calls differ only in their meshes and copies.</summary>

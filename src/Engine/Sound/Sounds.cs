@@ -21,6 +21,7 @@ public static class Sounds
     private static readonly List<string> _folders = [];
     private static readonly List<Voice> _voices = [];
     private static readonly List<string> _heard = [];
+    /// <summary>The sound that each event has played last, so that it isn't chosen twice in a row.</summary>
     private static readonly Dictionary<string, string> _lastChoice = [];
 
     /// <summary>How much quieter music is at the moment, from 0 to 1.</summary>

@@ -1,5 +1,6 @@
 namespace Vantor.SDK;
 
+/// <summary>Whether the player has agreements to sign now.</summary>
 public enum VantorAgreementSigningStatusValue
 {
     Signed = 1,

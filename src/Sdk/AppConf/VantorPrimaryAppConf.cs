@@ -6,6 +6,7 @@ public abstract class VantorPrimaryAppConf : VantorAppConf
     /// <summary>The SDK's own settings as JSON text. Never logged or saved, because it may contain keys.</summary>
     public string MetaData { get; internal set; } = "";
 
+    /// <summary>Flags that the publisher can set for the game. The SDK itself doesn't use them.</summary>
     public int GameFlags { get; private protected set; }
 
     public VantorGameMaintenance Maintenance { get; private protected set; } = new();

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Vantor.SDK;
 
-/// <summary>Drops events by their names.</summary>
+/// <summary>Drops events whose names match one of the patterns in the settings.</summary>
 internal sealed class EventNameFilter : EventFilter
 {
     /// <summary>Time limit for a pattern. Patterns are downloaded, and a slow one must not block the game.</summary>

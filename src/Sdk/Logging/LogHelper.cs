@@ -18,6 +18,7 @@ internal static class LogHelper
 
     public static bool IsOn => _file != null;
 
+    /// <summary>Turns the log files on or off.</summary>
     public static void AddLogAdapter(bool isValid) =>
         _file = isValid ? new(Path.Combine(LogFileDir, "sdk.log"), Path.Combine(LogFileDir, "earlier.log")) : null;
 

@@ -1,5 +1,6 @@
 namespace Vantor.SDK;
 
+/// <summary>Whether and how the game asks the player for a rating.</summary>
 public enum VantorAppRatingMode
 {
     Disable = 0,

@@ -1,5 +1,6 @@
 namespace Vantor.SDK;
 
+/// <summary>Whether the player's real name is verified.</summary>
 public enum VantorRealNameVerificationState
 {
     Unknow = -2,

@@ -1,5 +1,6 @@
 namespace Vantor.SDK;
 
+/// <summary>The HTTP method of a <see cref="ServiceRequest"/>.</summary>
 internal enum RequestMethod
 {
     POST,

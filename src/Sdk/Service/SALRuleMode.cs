@@ -3,6 +3,7 @@ namespace Vantor.SDK;
 /// <summary>How a list of servers is used.</summary>
 internal enum SALRuleMode
 {
+    /// <summary>Every run begins with the first server of the list.</summary>
     General,
 
     /// <summary>The next run begins with the server that has responded in this run.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The address of the service for agreements.</summary>
+/// <summary>Provides the address of the service for agreements.</summary>
 internal sealed class AgreementSigningServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
     public override string URL() => FamilyBasedURLWithTemplate("https://policy.{0}");

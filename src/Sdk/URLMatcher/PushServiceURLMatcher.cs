@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The address of the service for push messages.</summary>
+/// <summary>Provides the address of the service for push messages.</summary>
 internal sealed class PushServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
     public override string URL() => FamilyBasedURLWithTemplate("http://push.{0}");

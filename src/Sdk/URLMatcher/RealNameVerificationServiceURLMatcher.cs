@@ -1,6 +1,8 @@
 namespace Vantor.SDK;
 
-/// <summary>The address of the service for real names. It has its own domain, which is the last one in the build's list.</summary>
+/// <summary>
+/// Provides the address of the service that verifies real names. It has its own domain, which is the last one in the build's list.
+/// </summary>
 internal sealed class RealNameVerificationServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
     public override string URL() => FamilyBasedURLWithTemplate("http://verify.{0}");

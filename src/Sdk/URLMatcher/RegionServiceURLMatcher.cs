@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The address of the service for the legal requirements of a region.</summary>
+/// <summary>Provides the address of the service for the legal requirements of a region.</summary>
 internal sealed class RegionServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
     public override string URL() => FamilyBasedURLWithTemplate("https://region.{0}");

@@ -1,6 +1,6 @@
 namespace Vantor.SDK;
 
-/// <summary>The address of the service for players' feedback.</summary>
+/// <summary>Provides the address of the service for players' feedback.</summary>
 internal sealed class ReportInfoServiceURLMatcher(ServiceURLMatcherContext context) : ServiceURLMatcher(context)
 {
     public override string URL() => FamilyBasedURLWithTemplate("https://report.{0}");

@@ -34,7 +34,7 @@ public sealed class WorldMapFile
     /// <summary>Reads a map. Throws if the content isn't a map. Time and memory depend only on the length of the file.</summary>
     public static WorldMapFile Read(BinaryReader reader)
     {
-        reader.ReadInt32();
+        reader.ReadInt32(); // a number without a meaning
         var map = new WorldMapFile { hCellSize = reader.ReadSingle(), cellWidth = reader.ReadInt32(), cellHeight = reader.ReadInt32() };
         if (map is not { hCellSize: > 0 and <= _maxCellSize, cellWidth: > 0 and <= _maxSide, cellHeight: > 0 and <= _maxSide })
         {

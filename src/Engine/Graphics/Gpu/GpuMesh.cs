@@ -34,6 +34,7 @@ internal sealed class GpuMesh
 
     public Gpu Owner { get; }
 
+    /// <summary>The <see cref="Mesh.Version"/> that was copied to the graphics card.</summary>
     public int Version { get; }
 
     /// <summary>Draws copies of the mesh. <paramref name="first"/> is the index of the first one.</summary>

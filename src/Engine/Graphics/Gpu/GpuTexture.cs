@@ -28,6 +28,7 @@ internal sealed unsafe class GpuTexture
 
     public uint Id { get; }
 
+    /// <summary>The <see cref="Texture.Version"/> whose pixels are on the graphics card.</summary>
     public int Version { get; private set; }
 
     public void Update(Texture texture)

@@ -51,7 +51,7 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
 
     public override GRContext Context => _context;
 
-    /// <summary>Sets the target on which the interface is drawn.</summary>
+    /// <summary>Sets the OpenGL framebuffer on which the interface is drawn; 0 is the window.</summary>
     public void SetTarget(uint target, int width, int height, int samples)
     {
         if (_surface != null && _screen == (target, width, height, samples))

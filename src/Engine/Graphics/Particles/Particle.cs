@@ -19,6 +19,7 @@ public struct Particle
 
     public Color Color;
 
+    /// <summary>Seconds since the particle was created. It disappears when this reaches <see cref="Lifetime"/>.</summary>
     public float Age;
     public float Lifetime;
 }

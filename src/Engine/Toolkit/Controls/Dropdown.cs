@@ -68,6 +68,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
         SetQuietly(_value);
     }
 
+    /// <summary>Sets the chosen option without raising <see cref="Changed"/>.</summary>
     public void SetQuietly(int value)
     {
         _value = Math.Clamp(value, 0, Math.Max(_options.Count - 1, 0));

@@ -5,7 +5,8 @@ namespace Vantor.Engine;
 /// <summary>The part of the input field that edits the text with the keyboard.</summary>
 public sealed partial class InputField
 {
-    private void Edit()
+    /// <summary>Applies the characters and keys that were typed in this frame.</summary>
+    private void EditByKeys()
     {
         if (Input.Text.Length > 0)
         {

@@ -104,6 +104,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
     /// <summary>The selected characters, from Start up to but not including End. Both are the caret's position if nothing is selected.</summary>
     public (int Start, int End) Selection => (Math.Min(_caret, _anchor), Math.Max(_caret, _anchor));
 
+    /// <summary>Sets the text without raising <see cref="Changed"/>.</summary>
     public void SetQuietly(string text) => SetText(text ?? "");
 
     /// <summary>Gives the field the focus, with the caret at the end. Does nothing if the field is disabled.</summary>
@@ -168,7 +169,7 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         }
         if (IsFocused)
         {
-            Edit();
+            EditByKeys();
         }
     }
 

@@ -9,6 +9,10 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>Fraction of the speed that is left a second after the finger was lifted.</summary>
     private const float _speedLeftPerSecond = 0.1f;
 
+    /// <summary>How quickly the content follows the wheel, and springs back from beyond its end; higher is quicker.</summary>
+    private const float _wheelRate = 18;
+    private const float _springRate = 12;
+
     /// <summary>How quickly the measured speed follows the finger, independent of the frame rate; higher is quicker.</summary>
     private const float _speedTrackingRate = 42;
 
@@ -163,12 +167,12 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         }
         Velocity *= MathF.Pow(_speedLeftPerSecond, delta);
         var isWheelNearlyDone = Vector2.Abs(_remainingWheelStep).X + Vector2.Abs(_remainingWheelStep).Y < 0.5f;
-        var wheel = isWheelNearlyDone ? _remainingWheelStep : _remainingWheelStep * (1 - MathF.Exp(-18 * delta));
+        var wheel = isWheelNearlyDone ? _remainingWheelStep : _remainingWheelStep * (1 - MathF.Exp(-_wheelRate * delta));
         _remainingWheelStep -= wheel;
         var step = (Velocity * delta) + wheel;
         // The wheel stops at the end of the content. A flick goes a little beyond it and springs back.
         var overshoot = GetOvershoot(step);
-        var back = wheel == default ? 1 - MathF.Exp(-12 * delta) : 1;
+        var back = wheel == default ? 1 - MathF.Exp(-_springRate * delta) : 1;
         for (var axis = 0; axis < 2; axis++)
         {
             if (overshoot[axis] != 0)

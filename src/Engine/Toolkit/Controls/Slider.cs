@@ -62,6 +62,7 @@ public class Slider : Bar
         }
     }
 
+    /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetQuietly(float value)
     {
         _value = Math.Clamp(_wholeNumbers ? MathF.Round(value) : value, _min, Math.Max(_min, _max));

@@ -12,7 +12,7 @@ internal static class Display
     private static bool _hasChanged = true;
     private static bool _isInOrder;
     /// <summary>The cached picture that contains the element that is being listed, or null.</summary>
-    private static CachedPictureItem? _keeper;
+    private static CachedPictureItem? _containingPicture;
 
     public static List<DisplayEntry> Entries => _entries;
 
@@ -88,7 +88,7 @@ internal static class Display
         Graphic? graphic = null;
         ShapeMask? shape = null;
         DisplayScope? inner = null;
-        CachedPictureItem? kept = null;
+        CachedPictureItem? ownPicture = null;
         foreach (var component in owner.ComponentSpan)
         {
             if (!component.Enabled)
@@ -97,8 +97,8 @@ internal static class Display
             }
             switch (component)
             {
-                case CachedPicture { IsPossible: true } found when _keeper == null:
-                    kept = (CachedPictureItem)found.Item;
+                case CachedPicture { IsPossible: true } found when _containingPicture == null:
+                    ownPicture = (CachedPictureItem)found.Item;
                     break;
                 case CachedPicture:
                     break;
@@ -113,7 +113,7 @@ internal static class Display
                     break;
                 case Canvas { OverrideSorting: true } canvas when !ReferenceEquals(canvas, root):
                     order = canvas.SortingOrder;
-                    DisableKeptPicture();
+                    DisableCachedPicture();
                     break;
                 case RectMask mask:
                     inner = mask.Scope;
@@ -123,23 +123,23 @@ internal static class Display
                     break;
                 case Renderer renderer:
                     renderer.EmbeddedIn = Version;
-                    DisableKeptPicture();
+                    DisableCachedPicture();
                     Add(new DisplayEntry(null, renderer, root, Math.Max(order, renderer.SortingOrder), _entries.Count));
                     break;
             }
         }
-        if (kept != null)
+        if (ownPicture != null)
         {
-            kept.SetContext(scope, root, isShapeOnly: false, null);
-            kept.Clear();
-            (_keeper, scope) = (kept, null);
+            ownPicture.SetContext(scope, root, isShapeOnly: false, null);
+            ownPicture.Clear();
+            (_containingPicture, scope) = (ownPicture, null);
         }
         if ((object?)graphic != null)
         {
-            graphic.Item.SetContext(scope, root, (object?)shape != null && !shape.ShowsGraphic, _keeper);
+            graphic.Item.SetContext(scope, root, (object?)shape != null && !shape.ShowsGraphic, _containingPicture);
             if (!graphic.Item.IsShapeOnly)
             {
-                _keeper?.Add(graphic.Item);
+                _containingPicture?.Add(graphic.Item);
             }
             Add(new DisplayEntry(graphic.Item, null, root, order, _entries.Count));
         }
@@ -156,10 +156,10 @@ internal static class Display
         {
             Visit(transform.Child(i), root, order, scope);
         }
-        if (kept != null)
+        if (ownPicture != null)
         {
-            Add(new DisplayEntry(kept, null, root, order, _entries.Count));
-            _keeper = null;
+            Add(new DisplayEntry(ownPicture, null, root, order, _entries.Count));
+            _containingPicture = null;
         }
     }
 
@@ -167,18 +167,18 @@ internal static class Display
     /// Called for components that can't be part of a cached picture. Turns off the <see cref="CachedPicture"/> around them, and
     /// marks the entries to be rebuilt.
     /// </summary>
-    private static void DisableKeptPicture()
+    private static void DisableCachedPicture()
     {
-        if (_keeper != null)
+        if (_containingPicture != null)
         {
-            ((CachedPicture)_keeper.Graphic).IsPossible = false;
+            ((CachedPicture)_containingPicture.Graphic).IsPossible = false;
             _hasChanged = true;
         }
     }
 
     private static DisplayScope AddScope(DisplayScope scope, DisplayScope? parent, Canvas root)
     {
-        scope.SetContext(parent, root, _keeper);
+        scope.SetContext(parent, root, _containingPicture);
         _scopes.Add(scope);
         return scope;
     }

@@ -39,11 +39,11 @@ internal class DisplayItem(Graphic graphic)
     public DrawnItem Drawn;
 
     /// <summary>Sets where the item stands in the interface. Called when the entries of <see cref="Display"/> are rebuilt.</summary>
-    public void SetContext(DisplayScope? scope, Canvas canvas, bool isShapeOnly, CachedPictureItem? keeper)
+    public void SetContext(DisplayScope? scope, Canvas canvas, bool isShapeOnly, CachedPictureItem? containingPicture)
     {
-        if (!ReferenceEquals(Scope, scope) || !ReferenceEquals(Canvas, canvas) || IsShapeOnly != isShapeOnly || ContainingPicture != keeper)
+        if (!ReferenceEquals(Scope, scope) || !ReferenceEquals(Canvas, canvas) || IsShapeOnly != isShapeOnly || ContainingPicture != containingPicture)
         {
-            (Scope, Canvas, IsShapeOnly, ContainingPicture) = (scope, canvas, isShapeOnly, keeper);
+            (Scope, Canvas, IsShapeOnly, ContainingPicture) = (scope, canvas, isShapeOnly, containingPicture);
             Version++;
         }
     }

@@ -26,11 +26,11 @@ internal abstract class DisplayScope
     public virtual bool IsHidden => false;
 
     /// <summary>Sets where the scope stands in the interface. Called when the entries of <see cref="Display"/> are rebuilt.</summary>
-    public void SetContext(DisplayScope? parent, Canvas canvas, CachedPictureItem? keeper)
+    public void SetContext(DisplayScope? parent, Canvas canvas, CachedPictureItem? containingPicture)
     {
-        if (!ReferenceEquals(Parent, parent) || !ReferenceEquals(Canvas, canvas) || ContainingPicture != keeper)
+        if (!ReferenceEquals(Parent, parent) || !ReferenceEquals(Canvas, canvas) || ContainingPicture != containingPicture)
         {
-            (Parent, Canvas, ContainingPicture) = (parent, canvas, keeper);
+            (Parent, Canvas, ContainingPicture) = (parent, canvas, containingPicture);
             Version++;
         }
     }

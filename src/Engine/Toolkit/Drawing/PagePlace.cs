@@ -20,8 +20,10 @@ internal struct PagePlace
     /// <summary>The position at the last change, relative to the cached picture that contains the element.</summary>
     private Matrix3x2 _lastPosition;
 
+    /// <summary>Width and height of the element in its own units.</summary>
     public Vector2 Size { get; private set; }
 
+    /// <summary>Converts points of the element's drawing space to points of the page.</summary>
     public Matrix3x2 ToPage { get; private set; }
 
     public readonly SKRect Rect => new(0, 0, Size.X, Size.Y);
@@ -30,7 +32,7 @@ internal struct PagePlace
     public readonly bool IsUpright => ToPage.M12 == 0 && ToPage.M21 == 0;
 
     /// <summary>Updates the position. Returns true if it has changed, not counting movements of the cached picture around the element.</summary>
-    public bool Update(RectTransform element, Canvas canvas, CachedPictureItem? keeper = null)
+    public bool Update(RectTransform element, Canvas canvas, CachedPictureItem? containingPicture = null)
     {
         if (_version == element.Version && ReferenceEquals(_canvas, canvas))
         {
@@ -41,13 +43,13 @@ internal struct PagePlace
         var corner = Vector3.Transform(new Vector3(rect.X, rect.Max.Y, 0), toPage);
         var matrix = new Matrix3x2(toPage.M11, toPage.M12, -toPage.M21, -toPage.M22, corner.X, corner.Y);
         matrix = IsNear(matrix.M12, 0) && IsNear(matrix.M21, 0) ? matrix with { M12 = 0, M21 = 0 } : matrix;
-        var now = keeper == null ? matrix : matrix with { Translation = matrix.Translation - keeper.Origin };
-        var hasChanged = Size != rect.Size || !IsNear(now, _lastPosition, keeper == null ? 0.001f : _rounding);
+        var now = containingPicture == null ? matrix : matrix with { Translation = matrix.Translation - containingPicture.Origin };
+        var hasChanged = Size != rect.Size || !IsNear(now, _lastPosition, containingPicture == null ? 0.001f : _rounding);
         if (hasChanged)
         {
             _lastPosition = now;
         }
-        if (hasChanged || keeper != null)
+        if (hasChanged || containingPicture != null)
         {
             (Size, ToPage) = (rect.Size, matrix);
         }

@@ -3,6 +3,9 @@ namespace Vantor.Engine;
 /// <summary>A line of a laid-out text. Positions count from the upper left corner of the text's box, and y points down.</summary>
 internal struct TextLine
 {
+    /// <summary>
+    /// Index of the first cluster. A cluster is a group of characters that are placed as one, usually a single character.
+    /// </summary>
     public int First;
 
     /// <summary>Index after the last visible cluster.</summary>

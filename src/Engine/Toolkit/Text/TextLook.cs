@@ -13,12 +13,13 @@ public sealed record TextLook
     /// <summary>Width of the outline, as a fraction of the font size. Half of it lies outside the letters.</summary>
     public float OutlineWidth { get; init; } = 0.16f;
 
-    /// <summary>Distance by which the outline is moved down, so that the letters seem lit from above.</summary>
+    /// <summary>Distance in points by which the outline is moved down, so that the letters seem lit from above.</summary>
     public float OutlineDrop { get; init; } = 1;
 
     /// <summary>Colour of the shadow; transparent for none.</summary>
     public SKColor Shadow { get; init; }
 
+    /// <summary>Distance in points by which the shadow is moved down.</summary>
     public float ShadowDrop { get; init; } = 2;
 
     /// <summary>Returns how far outline and shadow reach beyond the letters.</summary>

@@ -142,12 +142,13 @@ internal sealed record ShapeLayer
         var length = MathF.Max(box.Width, box.Height);
         var turn = 2 * MathF.PI / Rays;
         var (x, y) = (MiddleOfRays(box).X, MiddleOfRays(box).Y);
+        const float halfWidth = 0.23f; // as a fraction of the angle from one ray to the next
         using var path = new SKPathBuilder();
         for (var i = 0; i < Rays; i++)
         {
             path.MoveTo(x, y);
-            path.LineTo(x + (length * MathF.Sin((i - 0.23f) * turn)), y - (length * MathF.Cos((i - 0.23f) * turn)));
-            path.LineTo(x + (length * MathF.Sin((i + 0.23f) * turn)), y - (length * MathF.Cos((i + 0.23f) * turn)));
+            path.LineTo(x + (length * MathF.Sin((i - halfWidth) * turn)), y - (length * MathF.Cos((i - halfWidth) * turn)));
+            path.LineTo(x + (length * MathF.Sin((i + halfWidth) * turn)), y - (length * MathF.Cos((i + halfWidth) * turn)));
             path.Close();
         }
         canvas.Save();
