@@ -7,6 +7,7 @@ public sealed class ActivityInfo
     /// <summary>Keyed by activity id.</summary>
     public Dictionary<int, SevenActivityInfo> SevenActivityInfoList;
     public FirstChargeInfo aFirstChargeInfo;
+    /// <summary>Keyed by gift id, like <see cref="TrigerGiftInfoList"/>.</summary>
     public Dictionary<int, DailyGiftInfo> DailyGiftInfoList;
     public Dictionary<int, TrigerGiftInfo> TrigerGiftInfoList;
     public List<DailyCycleCardInfo> DailyCycleCardList;
@@ -63,6 +64,7 @@ public sealed class DailyGiftInfo
     public int GiftType;
     /// <summary>Maximum number of purchases in the period that <see cref="GiftType"/> sets.</summary>
     public int LimitNum;
+    /// <summary>What the gift contains.</summary>
     public List<QuestReward> ItemLsit;
     /// <summary>The advantage shown to the player: how much more the gift is worth than gems for the same price, in percent.</summary>
     public short OffValue;
@@ -70,7 +72,7 @@ public sealed class DailyGiftInfo
     /// <summary>Price in gems; 0 if the gift is free or sold for money.</summary>
     public int Price;
     public int Icon;
-    public int banner;
+    [Unread] public int banner;
     /// <summary>The class of the raid arena in which gifts for gems are offered to the player.</summary>
     public int LimitLv;
 }
@@ -108,6 +110,7 @@ public sealed class HeroSummonActivity
 {
     /// <summary>Duration in days.</summary>
     public int Duration;
+    /// <summary>The day on which the event begins. Day 1 is the day of the player's registration.</summary>
     public int StartTime;
     public List<HeroSummonInfo> _HeroSummonInfoList;
 }
@@ -168,6 +171,7 @@ public sealed class DiamondLegendInfo
 /// <summary>Rewards for the gems that the player tops up in one day.</summary>
 public sealed class DailyStoredActivity
 {
+    /// <summary>Not used, like the other times of the top-up events: each event lasts for one week.</summary>
     public string StartTime;
     public string CloseTime;
     public short Duration;
@@ -176,7 +180,9 @@ public sealed class DailyStoredActivity
 
 public sealed class DailyStoredInfo
 {
+    /// <summary>Day of the event, starting at 1.</summary>
     public short StoredDay;
+    /// <summary>Number of gems that the player must top up on the day.</summary>
     public int Condition;
     public List<QuestReward> RewardList;
 }
@@ -192,7 +198,9 @@ public sealed class ContinuStoredActivity
 
 public sealed class ContinuStoredInfo
 {
+    /// <summary>1 for a daily gift, 2 for a larger one.</summary>
     public short Type;
+    /// <summary>Number of days on which the player must top up.</summary>
     public short StoredDay;
     public List<QuestReward> RewardList;
 }
@@ -208,6 +216,7 @@ public sealed class GrandTotalStoredActivity
 
 public sealed class GrandTotalStoredInfo
 {
+    /// <summary>Number of gems that the player must top up.</summary>
     public int Condition;
     public List<QuestReward> RewardList;
 }
@@ -236,9 +245,10 @@ public sealed class LimitHeroInfo
     public int ExpStage;
     /// <summary>Name of the background picture, without ".png".</summary>
     public string BackGround;
+    /// <summary>Name of the hero's picture, without ".png".</summary>
     public string HeroIcon;
-    public int IconPosx;
-    public int IconPosy;
+    [Unread] public int IconPosx;
+    [Unread] public int IconPosy;
 }
 
 /// <summary>The period in which the reward track of a hero is open.</summary>

@@ -44,6 +44,7 @@ public sealed class ArenaSubClassInfo
     public short WinMon;
     /// <summary>Arena points that the player loses with a battle.</summary>
     public short LostMon;
+    /// <summary>Rewards for reaching the step.</summary>
     public List<ArenaRewardInfo> AreaRewardInfoList;
 }
 
@@ -51,6 +52,7 @@ public sealed class ArenaRankInfo
 {
     /// <summary>The best rank of the bracket.</summary>
     public int MinRank;
+    /// <summary>The rewards for each day of the season. The last entry also counts for all later days.</summary>
     public List<ArenaRankDayRewardInfo> DayRewardInfoList;
 }
 

@@ -10,6 +10,7 @@ public sealed class PeakArenaInfo
 
 public sealed class PeakArenaBaseInfo
 {
+    /// <summary>Length of the season in days.</summary>
     public int Duration;
     /// <summary>Hours of the day in which a win brings double points, 0 to 23, in ascending order.</summary>
     public List<byte> DoublePointList;
@@ -23,9 +24,11 @@ public sealed class PeakArenaClassInfo
     /// <summary>Arena points that the player gains by winning a battle. <see cref="Lostfra"/> is what a lost battle costs.</summary>
     public int WinFra;
     public int Lostfra;
-    public int ProFra1;
-    public int ProFra2;
+    [Unread] public int ProFra1;
+    [Unread] public int ProFra2;
+    /// <summary>Rewards for players who end the season in this class.</summary>
     public List<QuestReward> SeasonRewardInfoList;
+    /// <summary>The steps of the class.</summary>
     public List<PeakArenaSubClassInfo> AreaRewardInfoList;
 }
 
@@ -37,5 +40,6 @@ public sealed class PeakArenaSubClassInfo
     /// <summary>Lowest number of points of this step. <see cref="MaxFra"/> is the highest; both are included.</summary>
     public short MinFra;
     public short MaxFra;
+    /// <summary>Rewards for reaching the step.</summary>
     public List<ArenaRewardInfo> AreaRewardInfoList;
 }

@@ -10,7 +10,9 @@ public sealed class PlunderArenaInfo
 
 public sealed class PlunderArenaBaseInfo
 {
+    /// <summary>Not used.</summary>
     public short Mark;
+    /// <summary>Length of the season in days.</summary>
     public int Duration;
 }
 
@@ -28,15 +30,18 @@ public sealed class PlunderArenaClassInfo
     /// <summary>Arena points that the player gains by winning a raid. <see cref="Lostfra"/> is what a lost raid costs.</summary>
     public int WinFra;
     public int Lostfra;
+    /// <summary>The steps of the class.</summary>
     public List<PlunderArenaSubClassInfo> AreaRewardInfoList;
 }
 
 /// <summary>One step within a class of the arena.</summary>
 public sealed class PlunderArenaSubClassInfo
 {
+    /// <summary>Number of the step, starting at 1.</summary>
     public int SubId;
     /// <summary>Lowest number of points of this step. <see cref="MaxFra"/> is the highest; both are included.</summary>
     public short MinFra;
     public int MaxFra;
+    /// <summary>Rewards for reaching the step.</summary>
     public List<ArenaRewardInfo> AreaRewardInfoList;
 }

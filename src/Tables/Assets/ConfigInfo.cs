@@ -4,6 +4,7 @@ namespace Vantor.Data.Config;
 [Table("config_v2.txt", KeepsPartialRead = true)]
 public sealed class ConfigInfo
 {
+    /// <summary>Version of the asset bundles; -1 if it is unknown.</summary>
     public int ABVersion = -1;
     public string APPVersion = "0";
     public int GameID;

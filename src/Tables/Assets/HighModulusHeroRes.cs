@@ -6,5 +6,6 @@ namespace Vantor.Game.GameResources.Data;
 [Table("HighModulusHeroRes.txt")]
 public sealed class HighModulusHeroRes
 {
+    /// <summary>Keyed by model id.</summary>
     public Dictionary<int, AssetInfo> HeroAssetList = [];
 }

@@ -6,5 +6,6 @@ namespace Vantor.Game.GameResources.Data;
 [Table("NodeRes.txt")]
 public sealed class NodeRes
 {
+    /// <summary>Keyed by asset id, which the nodes contain as a parameter.</summary>
     public Dictionary<int, AssetInfo> NodeAssetList = [];
 }

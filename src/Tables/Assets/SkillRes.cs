@@ -2,7 +2,7 @@ using Vantor.ABManager;
 
 namespace Vantor.Game.GameResources.Data;
 
-/// <summary>Table of the assets for skills.</summary>
+/// <summary>Table of the assets for skills. Nothing uses it yet.</summary>
 [Table("SkillRes.txt")]
 public sealed class SkillRes
 {

@@ -18,14 +18,18 @@ public sealed class AnimModule
 /// <summary>The animations of a unit, one for each state that it can be in.</summary>
 public sealed class AnimConfig
 {
+    /// <summary>Number of the skin; 0 for the usual looks.</summary>
     [RowId] public int sort;
+    /// <summary>How the unit idles, a number of the client's IdleModuleType.</summary>
     public int idleType;
-    public int skillType;
-    public int moveType;
+    [Unread] public int skillType;
+    [Unread] public int moveType;
+    /// <summary>How the unit shows a hit, a number of the client's HitModuleType.</summary>
     public int hitType;
+    /// <summary>How the unit falls, a number of the client's DieModuleType.</summary>
     public int dieType;
-    public int debuffType;
-    public float vecolityY;
+    [Unread] public int debuffType;
+    [Unread] public float vecolityY;
     public Dictionary<string, EffectConfig> effectConfigs = [];
 }
 
@@ -33,8 +37,11 @@ public sealed class AnimConfig
 public sealed class EffectConfig
 {
     [RowId] public string Name = "";
+    /// <summary>The value, if this entry is a setting instead of an effect.</summary>
     public string Trigger = "";
+    /// <summary>Category of the behaviour that shows the effect, a key of <see cref="BevFile.BevActions"/>.</summary>
     public string Catagory = "";
+    /// <summary>Id of the behaviour within its category.</summary>
     public int SkillBevID;
-    public int CanChange;
+    [Unread] public int CanChange;
 }

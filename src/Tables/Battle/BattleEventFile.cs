@@ -20,6 +20,7 @@ public sealed class EventBev
     [RowId] public int EventID;
     /// <summary>Id of the sound.</summary>
     public int AudioID;
+    /// <summary>Not used.</summary>
     public int ShowType;
     [TextId] public int ShowString;
     /// <summary>Duration in milliseconds.</summary>

@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("FirstBattlePreload.txt")]
 public sealed class FirstBattlePreloadInfo
 {
+    /// <summary>Ids of assets in <see cref="Vantor.Game.GameResources.Data.NodeRes"/>.</summary>
     public List<int> NodeIdList;
     [RowOf(typeof(HeroInfoList))] public List<int> HeroIdList;
     public List<FirstBattleBuldingInfo> BuildingList;
@@ -13,5 +14,6 @@ public sealed class FirstBattleBuldingInfo
 {
     [RowOf(typeof(BuildingInfoList))] public int BuildingId;
     public int Level;
+    /// <summary>0 for the usual look of the building, 1 for that of a race.</summary>
     public int buildingType;
 }

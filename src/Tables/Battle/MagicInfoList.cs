@@ -4,6 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("Magic.txt")]
 public sealed class MagicInfoList
 {
+    /// <summary>Not used.</summary>
     public List<MagicSlotInfo> _SlotList;
     /// <summary>Keyed by <see cref="MagicInfo.Mark"/>.</summary>
     public Dictionary<int, MagicInfo> _List;
@@ -16,7 +17,7 @@ public sealed class MagicSlotInfo
     public int SlotType;
     public int Unlock;
     public int UnlockValue1;
-    public int UnlockTips;
+    [Unread] public int UnlockTips;
 }
 
 public sealed class MagicInfo
@@ -25,9 +26,10 @@ public sealed class MagicInfo
     [TextId] public int NameId;
     /// <summary>1 for an attack spell; any other value for a defence spell.</summary>
     public int MagicType;
-    public int Tips1;
-    public int Tips2;
-    public int Tips3;
+    [Unread] public int Tips1;
+    [Unread] public int Tips2;
+    [Unread] public int Tips3;
+    /// <summary>1 if the spell strikes one place, 2 if it goes from one place to another.</summary>
     public int Action;
     public Dictionary<int, MagicLevelInfo> MagicLevelInfoList;
 }
@@ -41,21 +43,22 @@ public sealed class MagicLevelInfo
     public int Magicid;
     /// <summary>The type of condition that unlocks the level; 1 requires a level of the core.</summary>
     public int Unlock;
+    /// <summary>The level that the condition in <see cref="Unlock"/> requires.</summary>
     public int UnlockValue1;
-    public int UnlockValue2;
-    public int UnlockTips;
+    [Unread] public int UnlockValue2;
+    [Unread] public int UnlockTips;
     public int Effect;
     [TextId] public int TextId;
     public int UseCost;
-    public int UseCostValue;
+    [Unread] public int UseCostValue;
     public int Lv;
-    public int Next;
-    public int UpCrystal;
-    public int UpGold;
+    [Unread] public int Next;
+    [Unread] public int UpCrystal;
+    [Unread] public int UpGold;
     public int UpTime;
-    public int TipsValue1;
-    public int TipsValue2;
-    public int TipsValue3;
+    [Unread] public int TipsValue1;
+    [Unread] public int TipsValue2;
+    [Unread] public int TipsValue3;
     public int Consumption;
     public int Cooldown;
 }

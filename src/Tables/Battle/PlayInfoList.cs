@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of scripted rounds: which units appear, move and act, and when.</summary>
+/// <summary>Table of scripted rounds: which units appear, move and act, and when. Nothing uses it yet.</summary>
 [Table("Play.txt")]
 public sealed class PlayInfoList
 {
@@ -17,7 +17,7 @@ public sealed class ActionInfo
 {
     public int Id;
     public int Object1;
-    public int Object2;
+    [Unread] public int Object2;
     public int Location_X;
     public int Location_Y;
     public int Event;
@@ -26,5 +26,5 @@ public sealed class ActionInfo
     public int Skill;
     public int HeroId;
     public int SoliderId;
-    public int SoliderNum;
+    [Unread] public int SoliderNum;
 }

@@ -16,6 +16,7 @@ public sealed class BuildingRankInfoList
 
 public sealed class BuildingRankInfo
 {
+    /// <summary>Number of stars.</summary>
     public short RankLv;
     [RowOf(typeof(SkillInfoList))] public int Skill;
     public short SkillLv;

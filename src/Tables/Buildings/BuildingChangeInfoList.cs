@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the prices for changing a building into another one with the same change type.</summary>
+/// <summary>Table of the prices for changing a building into another one with the same change type. Nothing uses it yet.</summary>
 [Table("BuildingChange.txt")]
 public sealed class BuildingChangeInfoList
 {
@@ -11,5 +11,6 @@ public sealed class BuildingChangeInfoList
 public sealed class BuildingChangeInfo
 {
     [RowId] public short Id;
+    /// <summary>Price of the change.</summary>
     public List<QuestReward> ChangeConsume;
 }

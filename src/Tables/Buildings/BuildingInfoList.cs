@@ -32,6 +32,10 @@ public sealed class BuildingBaseInfo
     public int BuildingType;
     /// <summary>5 for a small building that stands on another building.</summary>
     public int SubType;
+    /// <summary>
+    /// Which values the building's page shows: 1 core, 2 gold mine, 3 crystal well, 4 gold store, 5 crystal store, 6 bonus for the
+    /// garrison, 7 or 8 tower, 10 other defence.
+    /// </summary>
     public sbyte InfoType;
     /// <summary>1 or 2 if the building is a core. Any other value means that it isn't one.</summary>
     public int KernelTag;
@@ -52,6 +56,10 @@ public sealed class BuildingBaseInfo
     public sbyte Protype;
     /// <summary>100 if heroes can be stationed in the building. For a storage, the resource type that it holds.</summary>
     public sbyte InType;
+    /// <summary>
+    /// Buildings with the same change type can be changed into each other. 1 is the core; 7 are the buildings that count as hero
+    /// camps; 0 for none.
+    /// </summary>
     public int ChangeType;
     public sbyte Race;
     public sbyte Quality;
@@ -61,11 +69,13 @@ public sealed class BuildingBaseInfo
     public byte ArenaLv;
     [Unread] public int DropTime;
     [Unread] public int AttackFavorite;
+    /// <summary>Size of the scaffolding during an upgrade: 4 large, 3 medium; any other value for small.</summary>
     public sbyte UpEffects;
     /// <summary>Text ids of the building's buttons, in order. Null if the file contains none; set an empty array to write none.</summary>
     [TextId] public int[]? BuildingFuncNameIds;
     /// <summary>The building's levels, starting with level 0.</summary>
     public List<BuildingLevelInfo> BuildingLevelInfoList;
+    /// <summary>The building's roles in battle, which its page shows with icons.</summary>
     public List<byte> Position;
     /// <summary>1 if the building rises together with the core and is never upgraded on its own.</summary>
     public byte ArenaUn;
@@ -131,6 +141,10 @@ public sealed class BuildingLevelInfo
     public int Icon;
     /// <summary>Items that the upgrade to this level costs.</summary>
     public List<QuestReward> UpItem;
+    /// <summary>
+    /// Energy that the building needs to use its skill. All members that begin with Energy are the same as in
+    /// <see cref="HeroStarInfo"/>.
+    /// </summary>
     public int Energy;
     public int EnergyStart;
     public int EnergyAuto;
@@ -169,6 +183,7 @@ public sealed class BuildingInfo_E
 
 public sealed class CoreInfo
 {
+    /// <summary>Side length of the island in cells.</summary>
     public short HomeSize;
     [Unread] public byte ConnectionSize;
 }
@@ -182,6 +197,7 @@ public sealed class SoliderInfoList
 public sealed class SoliderInfo
 {
     [RowOf(typeof(HeroInfoList))] public int SoliderId;
+    /// <summary>Highest level of the soldier.</summary>
     public byte SoliderLv;
 }
 
@@ -195,5 +211,6 @@ public sealed class BuildingChangeIdInfo
 public sealed class ChangeIdList
 {
     [RowOf(typeof(BuildingInfoList))] public List<int> BuildingIdList;
+    /// <summary>Price of the change.</summary>
     public List<QuestReward> ChangeCost;
 }

@@ -18,15 +18,23 @@ public sealed class IslandSkinInfo
 {
     /// <summary>Id of the skin; 0 for the default skin.</summary>
     public int IslandsId;
+    /// <summary>Text id of the skin's name.</summary>
     [TextId] public int IsLandText;
+    /// <summary>Id of the island's model in <see cref="Vantor.Game.GameResources.Data.WorldMapRes"/>; 0 for the usual models.</summary>
     public int IslandSkin;
+    /// <summary>Id of the model for the buildings on the island.</summary>
     public int BuildSkin;
     /// <summary>Id of the effect behind the moving island; 0 for none.</summary>
     public int TailSkin;
+    /// <summary>Id of the effect when the island attacks; 0 for the usual one.</summary>
     public int AttackSkin;
+    /// <summary>Id of the sound while the island moves; 0 for none.</summary>
     public int MovingSound;
+    /// <summary>Id of the sound when the island stops; 0 for none.</summary>
     public int MoveendSound;
+    /// <summary>Text id of how to get the skin; 0 for none.</summary>
     [TextId] public int SourceText;
+    /// <summary>The ways to pay for the skin, each with an item and a number of days.</summary>
     public Dictionary<int, SkinItemInfo> SkinItemInfoDic;
 }
 
@@ -38,5 +46,6 @@ public sealed class SkinItemInfo
     /// <summary>Id of the item that unlocks the skin.</summary>
     [ItemId] public int ActivationItem;
     public int ActivationItemNum;
+    /// <summary>Not used.</summary>
     public int SellPrice;
 }

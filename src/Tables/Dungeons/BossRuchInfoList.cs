@@ -11,6 +11,7 @@ public sealed class BossRuchInfoList
 public sealed class BossRuchInfo
 {
     public int Id;
+    /// <summary>Not used.</summary>
     public int NextId;
     [TextId] public int Name;
     public int Icon;
@@ -21,6 +22,7 @@ public sealed class BossRuchInfo
     /// <summary>The expedition stage that the player must have won.</summary>
     public int UnlockStage;
     [RowOf(typeof(DungeonInfoList))] public int BossStage;
+    /// <summary>The resources that the player wins, and <see cref="RewardShowItem"/> the items.</summary>
     public List<QuestReward> RewardShowRes;
     public List<QuestReward> RewardShowItem;
 }

@@ -13,13 +13,24 @@ public sealed class DungeonInfo
     public string Name;
     /// <summary>Difficulty in percent. The power that players see is multiplied by it; 0 counts as 100.</summary>
     public float Coefficient;
+    /// <summary>Time limit of the battle in milliseconds.</summary>
     public long LimitTime;
+    /// <summary>Not used. Only the dungeon editor shows it.</summary>
     public int RuneEffectID;
+    /// <summary>
+    /// The level of the bonus that the defenders have for heroes of the same race, see <see cref="RaceRelationshipInfoList"/>; 0
+    /// for none.
+    /// </summary>
     public int HaloID;
+    /// <summary>The level of the bonus that the defenders have for heroes of the shadow race; 0 for none.</summary>
     public int bHaloID;
+    /// <summary>Ground of the island, 1 to 7.</summary>
     public int Skin;
+    /// <summary>Not used. Only the dungeon editor shows it.</summary>
     public int ExCamHeight;
+    /// <summary>Not used. Only the dungeon editor shows it.</summary>
     public int AllHeroMapLv;
+    /// <summary>Additional health and attack of all heroes in the dungeon, in ten-thousandths.</summary>
     public int AllHeroArg;
     public List<DungeonBuildingInfo> DungeonBuildingInfoList = [];
 
@@ -53,6 +64,7 @@ public class DungeonBaseInfo
     public int PosY;
     /// <summary>1 for the core, and for a character that the attacker must defeat as well.</summary>
     public int Core;
+    /// <summary>Not used. Only the dungeon editor shows it.</summary>
     public int Skin;
 }
 
@@ -60,9 +72,12 @@ public class DungeonBaseInfo
 public sealed class DungeonBuildingInfo : DungeonBaseInfo
 {
     [RowOf(typeof(BuildingInfoList))] public int BuildingID;
+    /// <summary>Name that the dungeon editor shows.</summary>
     public string BuildingName;
     public int BuildingLevel;
+    /// <summary>Not used.</summary>
     public int e_PlotSize;
+    /// <summary>0 if the heroes in the building set out and attack, 1 if they stay and guard it.</summary>
     public int e_PlanMode;
     /// <summary>The building's soldier; null once the soldier has been removed.</summary>
     [AbsentIsEmpty] public DungeonCharacterInfo? soldier = new();
@@ -75,7 +90,9 @@ public sealed class DungeonCharacterInfo : DungeonBaseInfo
     [RowOf(typeof(HeroInfoList))] public int CharacterID;
     public int CharacterLevel = 1;
     public int Star = 1;
+    /// <summary>The hero's break level, see <see cref="HeroBreakLvInfoList"/>.</summary>
     public int BreakLv;
+    /// <summary>Level of the hero's page in the handbook.</summary>
     public int HeroMapLv;
     public int RuneID;
     public int RuneLV;

@@ -10,18 +10,22 @@ public sealed class DungeonSceneInfoList
 public sealed class DungeonSceneInfo
 {
     [RowId] public int Id;
+    /// <summary>Not used.</summary>
     public int DungeonType;
-    public int Reset;
+    [Unread] public int Reset;
     [RowOf(typeof(NPCInfoList))] public int EnterNpc;
     [TextId] public int Name;
     /// <summary>Name of the map file, without ".txt".</summary>
     public string Scene;
     /// <summary>Id of an asset in <see cref="Vantor.Game.GameResources.Data.WorldMapRes"/>.</summary>
     public int Background;
-    public string EnterEvent;
+    [Unread] public string EnterEvent;
+    /// <summary>Not used.</summary>
     public int BlockAreaId;
+    /// <summary>Id of the area in which players arrive.</summary>
     public int BornAreaId;
     [RowOf(typeof(NPCInfoList))] public List<int> ShowList;
+    /// <summary>The monsters, keyed by id of the area.</summary>
     public Dictionary<int, DungeonSceneMonsterInfoList> AreaInfo;
 }
 
@@ -33,6 +37,8 @@ public sealed class DungeonSceneMonsterInfoList
 public sealed class DungeonSceneMonsterInfo
 {
     [RowOf(typeof(NPCInfoList))] public int MonsterId;
+    /// <summary>Not used.</summary>
     public int LandSize;
+    /// <summary>Number of monsters of this kind.</summary>
     public int Number;
 }

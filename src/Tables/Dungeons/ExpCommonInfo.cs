@@ -6,11 +6,13 @@ public sealed class ExpCommonInfo
 {
     /// <summary>Maximum number of seconds for which idle rewards accumulate.</summary>
     public int MaxTime;
+    /// <summary>Not used, like <see cref="TimeValue2"/>.</summary>
     public int TimeValue1;
     public int TimeValue2;
-    public int TimeValue5;
+    [Unread] public int TimeValue5;
     /// <summary>Seconds of income that one quick reward gives.</summary>
     public int TimeValue6;
+    /// <summary>Number of free quick rewards per day.</summary>
     public int DailyFreeNum;
     /// <summary>Maximum number of paid quick rewards per day.</summary>
     public int DailyPayNum;
@@ -18,9 +20,10 @@ public sealed class ExpCommonInfo
     public int PayCost;
     /// <summary>Gems by which the price rises with each paid quick reward of the day.</summary>
     public int AddCost;
-    public int ExpQuest;
+    [Unread] public int ExpQuest;
+    /// <summary>Not used.</summary>
     public int TimeValue3;
-    public int ExpQuest2;
-    public int TimeValue4;
-    public int TreasureFlag1;
+    [Unread] public int ExpQuest2;
+    [Unread] public int TimeValue4;
+    [Unread] public int TreasureFlag1;
 }

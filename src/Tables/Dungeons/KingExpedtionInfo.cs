@@ -12,8 +12,11 @@ public sealed class KingExpedtionInfo
 public sealed class ChapterInfo
 {
     [RowId] public int ChapterId;
+    /// <summary>Not used.</summary>
     public int Scene;
+    /// <summary>The player level required.</summary>
     public int UnlockLv1;
+    /// <summary>The stage of an earlier chapter that the player must have won.</summary>
     public int UnlockStage;
     public Dictionary<int, ExpStageInfo> ExpStageInfoList;
     [RowOf(typeof(QuestInfoList))] public List<int> QuestList;
@@ -32,13 +35,16 @@ public sealed class ExpStageInfo
     public int Direction2;
     public int Direction3;
     public int Direction4;
+    /// <summary>The hero who is shown as the leader of the island.</summary>
     [RowOf(typeof(HeroInfoList))] public int RoleAvatar;
+    /// <summary>1 if the stage is shown as a boss.</summary>
     public int BossFlag;
+    /// <summary>The resources that the player wins, and <see cref="RewardShowItem"/> the items.</summary>
     public List<QuestReward> RewardShowRes;
     public List<QuestReward> RewardShowItem;
     /// <summary>Id of the next stage; 0 for none.</summary>
     public int NextStage;
-    public int UnlockLv2;
+    [Unread] public int UnlockLv2;
     /// <summary>Idle reward after winning the stage: experience for heroes per minute.</summary>
     public int Exp;
     /// <summary>Idle reward after winning the stage: gold per minute.</summary>

@@ -19,6 +19,8 @@ public sealed class KingExpedtionRankInfo
     public short StartId;
     /// <summary>The rank after the last one that gets these rewards, counted from 0.</summary>
     public short StopId;
+    /// <summary>The rewards at the end of the competition.</summary>
     public List<QuestReward> RewardList;
+    /// <summary>The rewards for the rank on each day.</summary>
     public List<QuestReward> DailyRewardList;
 }

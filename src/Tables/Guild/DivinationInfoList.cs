@@ -15,7 +15,10 @@ public sealed class DivinationInfo
     public byte Quality;
     [TextId] public int Desc1;
     [TextId] public int Desc2;
+    /// <summary>The items that the player gets.</summary>
     public List<QuestReward> Reward;
+    /// <summary>The resources that the player gets.</summary>
     public List<QuestReward> Res;
+    /// <summary>The funds that the guild gets.</summary>
     public List<QuestReward> GuildRes;
 }

@@ -29,7 +29,7 @@ public sealed class GuildBossInfo
     public int BossTime;
     /// <summary>Seconds after <see cref="BossTime"/> until the guild can call a boss again.</summary>
     public int RebornTime;
-    public int Mail;
+    [Unread] public int Mail;
     /// <summary>Rewards for the guild's damage, keyed by the damage required.</summary>
     public Dictionary<uint, QuestRewardList> DamageReward;
 }

@@ -9,6 +9,6 @@ public sealed class GuildBossRankRewardInfoList
 
 public sealed class GuildBossRankRewardInfo
 {
-    public int Mail;
+    [Unread] public int Mail;
     public List<QuestReward> RewardList;
 }

@@ -14,6 +14,7 @@ public sealed class GuildBuildingInfoList
 public sealed class GuildBuildingBaseInfo
 {
     [RowId] public int Id;
+    /// <summary>1 if guilds can build it.</summary>
     public byte WhetherBuild;
     [TextId] public int NameId;
     [TextId] public int TextId;
@@ -24,8 +25,9 @@ public sealed class GuildBuildingBaseInfo
     public byte Width;
     /// <summary>Height in cells.</summary>
     public byte Height;
+    /// <summary>Not used.</summary>
     public sbyte WhetherAtt;
-    public int DropTime;
+    [Unread] public int DropTime;
     public int Favorite;
     /// <summary>The building's levels, starting with level 1.</summary>
     public List<GuildBuildingLevelInfo> BuildingLevelInfoList;
@@ -40,8 +42,11 @@ public sealed class GuildBuildingLevelInfo
     public int UpCost;
     public int Hp;
     public int Atk;
+    /// <summary>Speed of the attacks, which the building's page shows.</summary>
     public int Speed;
+    /// <summary>Id of the skill whose range the building's page shows; 0 for none.</summary>
     public int BasicSkill;
+    /// <summary>Not used.</summary>
     public int GuildSize;
     /// <summary>The guild level required.</summary>
     public int UpCondition2;

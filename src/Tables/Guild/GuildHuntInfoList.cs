@@ -11,16 +11,21 @@ public sealed class GuildHuntInfoList
 
 public sealed class GuildHuntInfo
 {
+    /// <summary>When guilds can choose the time of their hunt.</summary>
     public HuntingTime Bookingtime;
+    /// <summary>The times at which guilds can hunt.</summary>
     public List<HuntingTime> HuntingTimeList;
     /// <summary>Duration of a hunt in seconds.</summary>
     public int During;
     /// <summary>The guild level required.</summary>
     public int GuildLv;
+    /// <summary>Not used.</summary>
     public int PlayerTimeLimit;
     /// <summary>Number of attacks that each member has in a hunt.</summary>
     public int HuntNum;
+    /// <summary>The rewards that the guild hunt's page shows as examples.</summary>
     public List<SiegeReward> ShowRewardList;
+    /// <summary>The points that the guild gets for each kind of monster.</summary>
     public List<MonsterScore> MonsterScoreList;
 }
 
@@ -30,6 +35,7 @@ public sealed class HuntingTime
     public int Weekday;
     public int StartHour;
     public int EndHour;
+    /// <summary>Not used.</summary>
     public int DuringTime;
 }
 
@@ -42,10 +48,12 @@ public sealed class MonsterScore
 
 public sealed class GuildHuntSceneInfo
 {
+    /// <summary>Not used.</summary>
     public int SceneLv;
     /// <summary>Number of points with which a guild rises to the next scene.</summary>
     public int UpPoint;
-    public int DownPoint;
+    [Unread] public int DownPoint;
+    /// <summary>Not used.</summary>
     public int RankPoint;
     /// <summary>Keyed by rank, starting at 1.</summary>
     public Dictionary<int, GuildHuntRankInfo> RankDic;

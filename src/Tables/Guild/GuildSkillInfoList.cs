@@ -10,6 +10,7 @@ public sealed class GuildSkillInfoList
 
 public sealed class GuildSkillInfo
 {
+    /// <summary>Id of the technology.</summary>
     [RowId] public int Mark;
     [TextId] public int NameId;
     public List<GuildSkillLevelInfo> GuildSkillLevelInfoList;
@@ -17,15 +18,17 @@ public sealed class GuildSkillInfo
 
 public sealed class GuildSkillLevelInfo
 {
+    /// <summary>Not used.</summary>
     public int Skillid;
     public byte Lv;
     /// <summary>Level of the guild's institute that the technology needs.</summary>
     public byte UnlockBuilding;
-    public List<int> UnlockSkill;
+    [Unread] public List<int> UnlockSkill;
     /// <summary>Price of the upgrade to this level, in guild money.</summary>
     public int UpCost;
     /// <summary>Price for using the technology, in the player's guild contribution.</summary>
     public int UseCost;
+    /// <summary>Seconds that the upgrade to this level takes.</summary>
     public int UpTime;
     public List<GuildSkillValue> GuildSkillValueList;
 }
@@ -34,5 +37,6 @@ public sealed class GuildSkillValue
 {
     /// <summary>Strength of the effect in percent.</summary>
     public int Value;
+    /// <summary>What the technology raises: 1 gold, 2 crystal, 3 building speed, 4 experience from building.</summary>
     public byte ValueType;
 }

@@ -20,6 +20,7 @@ public sealed class WishQualityInfo
     /// <summary>Number of wishes that a member can publish in a day.</summary>
     public int DailyNum;
     [RowId] public int Quality;
+    /// <summary>Number of fragments or cards in a wish.</summary>
     public int Num;
     /// <summary>Number of likes after which the wish comes true.</summary>
     public int HelpNum;

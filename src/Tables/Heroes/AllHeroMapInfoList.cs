@@ -19,5 +19,6 @@ public sealed class AllHeroMapInfo
     public int AtkPer;
     public int Armor;
     public int ArmorPer;
+    /// <summary>Rewards for reaching the level.</summary>
     public List<QuestReward> Items;
 }

@@ -43,6 +43,8 @@ public sealed class BreakLvItemInfo
 public sealed class BreakTalentItem
 {
     [RowOf(typeof(SkillInfoList))] public int TalentId;
+    /// <summary>Not used.</summary>
     public byte TalentType;
+    /// <summary>Whether the hero's page describes the talent.</summary>
     public bool ShowFlag;
 }

@@ -12,13 +12,19 @@ public sealed class HeroExpInfo
 {
     public byte Quality;
     public byte Lv;
+    /// <summary>Amount of hero experience that the level costs.</summary>
     public int Exp;
+    /// <summary>Not used.</summary>
     public int TotalExp;
     /// <summary>Amount of crystal that the level costs.</summary>
     public int ResItemNum;
+    /// <summary>Not used.</summary>
     public int TotalRes;
+    /// <summary>Not used.</summary>
     public int ComPowUp;
+    /// <summary>Not used.</summary>
     public int ComPow;
+    /// <summary>Not used.</summary>
     public byte RankLimit;
     /// <summary>Amount of star dust that the level costs.</summary>
     public int Dust;

@@ -23,6 +23,7 @@ public sealed class HeroBaseInfo
     public byte Race;
     /// <summary>The hero's class, which the pages show with an icon.</summary>
     public byte Job2;
+    /// <summary>The hero's roles in battle, which its page shows with icons.</summary>
     public List<byte> Position;
     /// <summary>1 for a unit on the ground, 2 for a flying one.</summary>
     public byte ArmyType;
@@ -36,18 +37,21 @@ public sealed class HeroBaseInfo
     [Unread] public byte Number;
     /// <summary>The units of an army and their numbers, for example "2001|3;2002|1". Empty for a single hero.</summary>
     public string Team;
+    /// <summary>Number of stars, for soldiers.</summary>
     public byte DefaultStar;
     [Unread] public byte MonsterType;
     [Unread] public byte Camp;
     /// <summary>Id of the sound with the hero's voice.</summary>
     public int Voice;
     [Unread] public int Background;
+    /// <summary>The class of the raid arena in which players can first get the hero's cards, starting at 1.</summary>
     public int ArenaLv;
     [Unread] public byte AtkMethod;
     [TextId] public int HeroDesc;
     /// <summary>The values at each star, starting with star 1.</summary>
     public List<HeroStarInfo> StartInfoList;
     public List<HeroStoryInfo> HeroStoryInfoList;
+    /// <summary>Reward for reading the hero's story.</summary>
     public List<QuestReward> RewardRes;
 
     /// <summary>Returns the energy that the player pays for sending the hero into a battle. Players start a battle with 300.</summary>

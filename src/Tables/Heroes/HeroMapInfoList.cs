@@ -29,8 +29,11 @@ public sealed class HeroMapLevelInfo
     public int Hp;
     public int Atk;
     public int Armor;
+    /// <summary>Added to the chance of a critical hit, in thousandths, like <see cref="Hit"/> and <see cref="Dodge"/>.</summary>
     public int Crit;
+    /// <summary>Added to the speed, in hundredths of a cell per second.</summary>
     public int Move;
+    /// <summary>How much faster the hero attacks, in ten-thousandths.</summary>
     public int Cooldown;
     public int Hit;
     public int Dodge;

@@ -17,5 +17,6 @@ public sealed class ResSeatInfo
 {
     /// <summary>Type of the resource that the seat costs.</summary>
     public short ResType;
+    /// <summary>Amount of the resource.</summary>
     public int ResNum;
 }

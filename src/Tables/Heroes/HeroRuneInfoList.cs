@@ -8,6 +8,7 @@ public sealed class HeroRuneInfoList
     public short OpenLv;
     /// <summary>Price for drawing a rune, in gems.</summary>
     public short ConsumeGem;
+    /// <summary>Id of the item that a hero's first rune costs.</summary>
     [ItemId] public int ItemId;
     public int ItemNum;
     public Dictionary<int, HeroRuneInfo> _List;
@@ -21,14 +22,17 @@ public sealed class HeroRuneInfo
     [TextId] public int NameId;
     [TextId] public int TextId;
     public int Lv;
+    /// <summary>Raises the hero's combat power, in ten-thousandths.</summary>
     public int PowC;
     [RowOf(typeof(SkillInfoList))] public int SkillId;
     public int Hp;
+    /// <summary>Bonus to health in ten-thousandths. All members that end in "Per" have this unit.</summary>
     public int HpPer;
     public int Armor;
     public int ArmorPer;
     public int Atk;
     public int AtkPer;
     public int Icon;
+    /// <summary>Price of the upgrade to the next level.</summary>
     public List<QuestReward> UpLevelItem;
 }

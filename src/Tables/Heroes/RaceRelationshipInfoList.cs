@@ -10,6 +10,7 @@ public sealed class RaceRelationshipInfoList
 
 public sealed class RaceRelationshipInfo
 {
+    /// <summary>1 for the most frequent races of the team, 2 for the number of shadows.</summary>
     [RowId] public byte Type;
     public List<RaceRelationshipLevelInfo> LevelList;
 }

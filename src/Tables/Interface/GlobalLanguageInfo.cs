@@ -4,6 +4,7 @@ namespace Vantor.Data.Language;
 [Table("GlobalInfo.txt")]
 public sealed class GlobalLanguageInfo
 {
+    /// <summary>The <see cref="LanguageInfo.LanguageId"/> of the language for devices whose own language the game doesn't have.</summary>
     public int DefaultLan;
     public List<LanguageInfo> GlobalList;
 
@@ -30,7 +31,9 @@ public sealed class LanguageInfo
     /// <summary>The devices' language code, also part of the name of the language's bundle. The two kinds of Chinese have their own codes.</summary>
     public string PathName;
     [TextId] public int NameId;
+    /// <summary>Not used.</summary>
     public string iOS_GameId;
+    /// <summary>Id of the game for players with this language, which is sent to the account service.</summary>
     public string Android_GameId;
 
     /// <summary>Returns the key of this language in the source texts. Both kinds of Chinese are made from the same texts.</summary>

@@ -10,7 +10,9 @@ public sealed class SoundInfoIndex
 
 public sealed class SoundInfo
 {
-    public uint EventId;
+    [Unread] public uint EventId;
+    /// <summary>Name of the file that contains the sound.</summary>
     public string BankName;
+    /// <summary>Name of the event that plays the sound.</summary>
     public string PlayEvent;
 }

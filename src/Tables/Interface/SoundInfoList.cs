@@ -11,8 +11,13 @@ public sealed class SoundEventInfo
 {
     /// <summary>Id of the sound in <see cref="SoundInfoIndex"/>.</summary>
     public int SoundId;
+    /// <summary>
+    /// Name of a state of the sound engine, which is set to <see cref="StatusValue"/> after the sound begins. States apply to all
+    /// sounds.
+    /// </summary>
     public string StatusName;
     public string StatusValue;
+    /// <summary>Name of a switch of the sound engine, which is set to <see cref="SwitchValue"/> after the sound begins.</summary>
     public string SwitchName;
     public string SwitchValue;
 }

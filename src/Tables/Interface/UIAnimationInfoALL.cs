@@ -20,6 +20,7 @@ public sealed class UIAnimationInfo_DoTween_List : UIAnimationInfo_Base
 {
     /// <summary>Duration in seconds. All other times of animations are in seconds, too.</summary>
     public float Duration;
+    /// <summary>Delay from one object to the next if the animation is played for several objects.</summary>
     public float Interval;
     public List<UIAnimationInfo_DoTween> _List;
 }
@@ -29,6 +30,7 @@ public sealed class UIAnimationInfo_DoTween
     /// <summary>Type of the tween. It determines the meaning of <see cref="p1"/> to <see cref="p4"/>.</summary>
     public int Type;
     public float StartTime;
+    /// <summary>Duration of the tween.</summary>
     public float time;
     public float p1;
     public float p2;
@@ -47,6 +49,10 @@ public sealed class UIAnimationInfo_Curve
 {
     /// <summary>Type of the property that is animated.</summary>
     public int Type;
+    /// <summary>
+    /// How the curve continues before its first key, and <see cref="postWrapMode"/> after its last one. The values are those of
+    /// CurveWrap in the engine.
+    /// </summary>
     public byte preWrapMode;
     public byte postWrapMode;
     public List<UIAnimationInfo_Curve_Key> _KeyList;
@@ -56,10 +62,12 @@ public sealed class UIAnimationInfo_Curve_Key
 {
     public float time;
     public float value;
+    /// <summary>Slope of the curve before the key, and <see cref="outTangent"/> after it.</summary>
     public float inTangent;
     public float outTangent;
     public float inWeight;
     public float outWeight;
+    /// <summary>Which weights count: 0 none, 1 <see cref="inWeight"/>, 2 <see cref="outWeight"/>, 3 both.</summary>
     public byte weightedMode;
-    public int tangentMode;
+    [Unread] public int tangentMode;
 }

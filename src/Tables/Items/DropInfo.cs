@@ -3,9 +3,11 @@ namespace Vantor.Data.Scheme.Info;
 /// <summary>An item and the range of its quantity.</summary>
 public sealed class DropInfo
 {
+    /// <summary>1 for a resource.</summary>
     public byte ItemType;
     /// <summary>Id of the item. For a resource it is the negated resource type, so below 0.</summary>
     [ItemId] public int ItemId;
+    /// <summary>Lowest quantity. <see cref="Max"/> is the highest; both are included.</summary>
     public int Min;
     public int Max;
 }

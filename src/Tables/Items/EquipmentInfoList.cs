@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the heroes' equipment, with one row for each piece and level.</summary>
+/// <summary>Table of the heroes' equipment, with one row for each piece and level. Nothing uses it yet.</summary>
 [Table("Equipment.txt")]
 public sealed class EquipmentInfoList
 {
@@ -19,7 +19,7 @@ public sealed class EquipmentInfo
     public byte Quality;
     public int Exp;
     public int Level;
-    public byte Upgrade;
+    [Unread] public byte Upgrade;
     public int Hp;
     public int Atk;
     public int Armor;
@@ -30,7 +30,7 @@ public sealed class EquipmentInfo
     public int Move;
     public int ComPow;
     public byte Race;
-    public int RaceBouns;
-    public int RaceDescribe;
-    public int UnRaceBouns;
+    [Unread] public int RaceBouns;
+    [Unread] public int RaceDescribe;
+    [Unread] public int UnRaceBouns;
 }

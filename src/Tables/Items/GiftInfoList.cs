@@ -12,13 +12,18 @@ public sealed class GiftInfo
     [RowId] public int Id;
     /// <summary>The arena level that is shown on the gift pack.</summary>
     public int ArenaLv;
+    /// <summary>The cards in the gift pack.</summary>
     public List<Card> Content;
+    /// <summary>The resources in the gift pack.</summary>
     public List<DropInfo> ResContent;
 }
 
 public sealed class Card
 {
+    /// <summary>1 for cards of heroes; any other value for cards of buildings.</summary>
     public int CardType;
+    /// <summary>Number of different cards.</summary>
     public int Kind;
+    /// <summary>Number of all cards together.</summary>
     public int TotalNum;
 }

@@ -24,6 +24,10 @@ public sealed class ItemInfo
     public byte SuperType;
     /// <summary>For a box, the seconds until it is open.</summary>
     public int value1;
+    /// <summary>
+    /// The meaning of this value and of the values 4 to 6 depends on <see cref="SuperType"/>. The page content/data/Numbers.md
+    /// lists it.
+    /// </summary>
     public int value2;
     /// <summary>For a box, the id of its gift pack.</summary>
     public int value3;
@@ -40,8 +44,11 @@ public sealed class ItemInfo
     public int Icon;
     /// <summary>Sort order in the bag. Items with higher values come first.</summary>
     public int SortList;
+    /// <summary>For a rune, the level that one of the player's heroes must have.</summary>
     public int HeroLvLimite;
+    /// <summary>For a box with a choice, the rewards from which the player chooses one.</summary>
     public List<QuestReward> GiftPackList;
+    /// <summary>1 if the bag shows the item.</summary>
     public sbyte ShowFlag;
 }
 

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the bonuses for wearing several pieces of the same suit.</summary>
+/// <summary>Table of the bonuses for wearing several pieces of the same suit. Nothing uses it yet.</summary>
 [Table("Suit.txt")]
 public sealed class SuitInfoList
 {
@@ -11,6 +11,7 @@ public sealed class SuitInfoList
 public sealed class SuitInfo
 {
     public int Id;
+    /// <summary>Number of pieces worn.</summary>
     public byte Number;
     [TextId] public int ExplainID;
     public int Hp;

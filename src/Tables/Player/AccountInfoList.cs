@@ -49,6 +49,7 @@ public sealed class AccountInfo
 /// <summary>The features that open at a player level, so that they can be announced in advance.</summary>
 public sealed class FunctionNotice
 {
+    /// <summary>The player level.</summary>
     public int level;
     /// <summary>The features, each a value of <see cref="FunctionOpenType"/>.</summary>
     public List<short> FuncIdList;

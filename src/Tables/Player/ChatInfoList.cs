@@ -14,11 +14,15 @@ public sealed class ChatInfo
     [TextId] public int Title;
     /// <summary>1 if players can use emojis in the channel, otherwise 0.</summary>
     public int Emoticon;
-    public int Toptips;
+    [Unread] public int Toptips;
+    /// <summary>The player level required to write in the channel.</summary>
     public int UnlockLv;
+    /// <summary>The feature that must be open to write in the channel, a <see cref="FunctionOpenType"/>.</summary>
     public int FunId;
+    /// <summary>Not used.</summary>
     public int TimeLimite;
     /// <summary>Maximum length of a message.</summary>
     public int CodeLimite;
+    /// <summary>Not used.</summary>
     public int MessageNumber;
 }

@@ -19,13 +19,15 @@ public sealed class FeatsInfo
 {
     /// <summary>The expedition stage that the player must have won.</summary>
     public int DungeonXp;
-    public int SaveHomeXp;
+    [Unread] public int SaveHomeXp;
     /// <summary>The player level required.</summary>
     public int LvXp;
     /// <summary>The level of the core that is required.</summary>
     public int BuildingXp;
     /// <summary>The combat power required.</summary>
     public int Pow;
+    /// <summary>Rewards for reaching the step.</summary>
     public List<QuestReward> FirstItems;
+    /// <summary>Rewards that the player can claim every day.</summary>
     public List<QuestReward> DailyItems;
 }

@@ -15,6 +15,7 @@ public sealed class ProfileInfo
     [TextId] public int Name;
     [TextId] public int Desc;
     public int Icon;
+    /// <summary>Id of the item that unlocks the picture.</summary>
     [ItemId] public int UnlockItem;
     public int UnlockItemNum;
 }

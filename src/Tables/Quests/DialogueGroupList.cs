@@ -15,10 +15,16 @@ public sealed class DialogueGroup
 
 public sealed class DialogueInfo
 {
+    /// <summary>Not used.</summary>
     public int Num;
+    /// <summary>Id of the speaker's picture.</summary>
     public int Icon;
+    /// <summary>Text id of the speaker's name; 0 if the line has no speaker.</summary>
     [TextId] public int Name;
+    /// <summary>Text id of what is said.</summary>
     [TextId] public int Desc;
+    /// <summary>Id of the sound; 0 for none.</summary>
     public int Voice;
+    /// <summary>Not used.</summary>
     public int Type;
 }

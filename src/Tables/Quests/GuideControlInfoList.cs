@@ -9,9 +9,10 @@ public sealed class GuideControlInfoList
 
 public sealed class GuideControlInfo
 {
+    /// <summary>Path of the control in the scene.</summary>
     public string ControlName;
     /// <summary>Type of the control: "Button" or "SwitchButton".</summary>
     public string ControlType;
-    public string PreMessage;
-    public string AfterMessage;
+    [Unread] public string PreMessage;
+    [Unread] public string AfterMessage;
 }

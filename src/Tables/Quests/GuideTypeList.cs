@@ -24,49 +24,66 @@ public sealed class GuideInfo
     public uint Repel;
     /// <summary>When the guide counts as seen: 1 at its end, 2 at its beginning, any other value after its key step.</summary>
     public byte GuideType;
+    /// <summary>Type of the condition that starts the guide. The page content/data/Numbers.md lists the types and their values.</summary>
     public byte Type;
     /// <summary>Where the guide can begin: 1 on the world map, 2 on the island, 4 in a battle; any other value for everywhere.</summary>
     public byte Scene;
     /// <summary>1 if the guide only begins while no panel is open.</summary>
     public byte SceneFlag;
+    /// <summary>Id of the guide that follows; 0 for none.</summary>
     public int NextGuideId;
     /// <summary>Id of the guide that must be the latest one that was seen; 0 for none.</summary>
     public int BeforeGuideId;
     /// <summary>Id of a control. If it exists when the guide begins, <see cref="GuideStepInfoList3"/> is shown instead of the other steps.</summary>
     public int ProcessType3Window;
+    /// <summary>The values of the condition.</summary>
     public List<int> ValueList;
     public List<GuideStepInfo> GuideStepInfoList;
+    /// <summary>The steps for players who have left the game during the guide. If it is empty, they see the usual steps.</summary>
     public List<GuideStepInfo> GuideStepInfoList2;
+    /// <summary>The steps that are shown if the control in <see cref="ProcessType3Window"/> exists.</summary>
     public List<GuideStepInfo> GuideStepInfoList3;
 }
 
 /// <summary>One step of the tutorial: what it shows, and where.</summary>
 public sealed class GuideStepInfo
 {
+    /// <summary>1 if the step dims nothing and lets the player click anywhere.</summary>
     public byte Type;
     /// <summary>Id of the building at which the camera looks; 0 for none.</summary>
     public int SelectedBulid;
+    /// <summary>Level of the building in <see cref="SelectedBulid"/> and <see cref="HomeBulidArrow"/>.</summary>
     public int SelectedBulidLevel;
     /// <summary>The building or arrow in a battle at which the step points; 0 for none.</summary>
     public int BattleBulidArrow;
     /// <summary>The building on the island at which the step points. Below 0, the player has to move this building; 0 for none.</summary>
     public int HomeBulidArrow;
     [RowOf(typeof(DialogueGroupList))] public int dialogue;
+    /// <summary>Seconds until the dialogue closes by itself; 0 for never.</summary>
     public int CloseTime;
+    /// <summary>Whether the dialogue opens anew instead of continuing in the open panel.</summary>
     public bool Follow;
+    /// <summary>Whether the screen is dimmed behind the dialogue.</summary>
     public bool ShadowFlag;
     /// <summary>Id of the control at which the step points, from <see cref="UI.GuideControlInfoList"/>; 0 or less for none.</summary>
     public int Icon;
+    /// <summary>Id of the control that the step clicks by itself; 0 for none.</summary>
     public int AutoIcon;
+    /// <summary>What the main screen unfolds before the step points at a button: 1 the menu, 2 the activities, 0 nothing.</summary>
     public byte CheckIcon;
+    /// <summary>Whether a hand points at the target.</summary>
     public bool Arrow;
     [TextId] public int ArrowText;
+    /// <summary>4 if the hand is on the other side of the target than usual.</summary>
     public byte ArrowAngle;
+    /// <summary>Where the text is: 1 above the target, 2 below, 3 left, 4 right, 99 at the lower edge of the screen.</summary>
     public byte TextAngle;
-    public bool HightLight;
+    [Unread] public bool HightLight;
+    /// <summary>Whether the guide counts as seen after this step.</summary>
     public bool KeyFlag;
     /// <summary>Id of the item that is selected in the bag; 0 for none.</summary>
     public int AutoItem;
+    /// <summary>Position of a bright spot on the dimmed screen, like <see cref="SpoltY"/>.</summary>
     public short SpoltX;
     public short SpoltY;
     /// <summary>Radius of the bright spot on the dimmed screen, around <see cref="SpoltX"/> and <see cref="SpoltY"/>.</summary>
@@ -81,7 +98,9 @@ public sealed class GuideStepInfo
     public short CameraMoveX;
     public short CameraMoveY;
     public short CameraMoveZ;
+    /// <summary>Speed of the camera in units per second.</summary>
     public short CameraMoveSpeed;
+    /// <summary>Id of the sound that is played when the step ends; 0 for none.</summary>
     public int SoundId;
     /// <summary>Id of the character at whom the step points. Below 0, the hero with the negated id is introduced.</summary>
     public int Npc;

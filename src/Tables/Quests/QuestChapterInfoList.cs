@@ -17,6 +17,7 @@ public sealed class QuestChapterInfo
 
 public sealed class ChapterReward
 {
+    /// <summary>Number of completed quests required.</summary>
     public int QuestNum;
     public List<QuestReward> Reward;
 }

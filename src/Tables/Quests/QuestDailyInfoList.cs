@@ -10,6 +10,6 @@ public sealed class QuestDailyInfoList
 public sealed class QuestDailyInfo
 {
     [RowId] public int Id;
-    public int DailyReset;
+    [Unread] public int DailyReset;
     public List<QuestDailyReward> QuestDailyRewardList;
 }

@@ -5,6 +5,7 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class QuestInfoList
 {
     public Dictionary<int, QuestInfo> _List;
+    /// <summary>Not used.</summary>
     public Dictionary<int, QuestOverInfo> QuestOverInfoList;
 }
 
@@ -20,10 +21,11 @@ public sealed class QuestInfo
     public int PlayerLv;
     /// <summary>The expedition stage required.</summary>
     public int Stage;
-    public int WorldFlag;
-    public int UnlockValue;
+    [Unread] public int WorldFlag;
+    [Unread] public int UnlockValue;
+    /// <summary>Not used.</summary>
     public int Desc1;
-    public bool FinishFlg;
+    [Unread] public bool FinishFlg;
     public List<QuestStepInfo> StepInfoList;
     public List<QuestReward> Reward;
 }
@@ -37,6 +39,7 @@ public sealed class QuestStepInfo
     private const int _playerLevel = 13;
     private const int _specialDialogue = 31;
 
+    /// <summary>Number of the step, starting at 1.</summary>
     public int Step;
     /// <summary>What the player has to do. It determines the meaning of the values.</summary>
     public int SubType;
@@ -63,6 +66,6 @@ public sealed class QuestStepInfo
 public sealed class QuestOverInfo
 {
     public int FunctionId;
-    public int Params1;
-    public int Params2;
+    [Unread] public int Params1;
+    [Unread] public int Params2;
 }

@@ -10,6 +10,6 @@ public sealed class QuestWeeklyInfoList
 public sealed class QuestWeeklyInfo
 {
     [RowId] public int Id;
-    public int WeeklyReset;
+    [Unread] public int WeeklyReset;
     public List<QuestDailyReward> QuestWeeklyRewardList;
 }

@@ -18,6 +18,7 @@ public sealed class ArenaRankPassPointInfo
 {
     /// <summary>Number of the step, starting at 1.</summary>
     public int PointId;
+    /// <summary>Number of arena points required.</summary>
     public int ArenaPoint;
     public List<BPReward> Rewards;
 }

@@ -20,7 +20,7 @@ public sealed class BattlePassInfo
     public int TimeValue3;
     /// <summary>Price of one point in gems.</summary>
     public float EXchange;
-    public int Mail;
+    [Unread] public int Mail;
     /// <summary>Number of days after registration from which the player can use the pass.</summary>
     public int RegisterDay;
     /// <summary>The steps, sorted by the points required.</summary>

@@ -27,6 +27,7 @@ public sealed class Mall_ResInfo
 public sealed class Mall_ProductInfo
 {
     [RowId] public int Id;
+    /// <summary>Number of gems that the player gets.</summary>
     public short Token;
     /// <summary>Additional gems with the player's first purchase.</summary>
     public short TokenFirst;
@@ -40,6 +41,7 @@ public sealed class Mall_GiftDailyInfo
 {
     [RowId] public int Id;
     public int pc_id;
+    /// <summary>The items that the player gets, and <see cref="AwardRes"/> the resources.</summary>
     public List<QuestReward> AwardItem;
     public List<QuestReward> AwardRes;
     public int Icon;
@@ -50,6 +52,7 @@ public sealed class Mall_TrigerGiftBagInfo
 {
     [RowId] public int Id;
     public int pc_id;
+    /// <summary>The items that the player gets, and <see cref="AwardRes"/> the resources.</summary>
     public List<QuestReward> AwardItem;
     public List<QuestReward> AwardRes;
 }
@@ -57,6 +60,7 @@ public sealed class Mall_TrigerGiftBagInfo
 public sealed class Mall_DailyCycleCardInfo
 {
     [RowId] public int Id;
+    /// <summary>Number of gems that the card's page shows.</summary>
     public short Token;
     public short TokenFirst;
     public int Desc;

@@ -13,6 +13,7 @@ public sealed class RaceGiftListInfo
 
 public sealed class RaceGiftInfo
 {
+    /// <summary>Number of the race + 1; 1 for heroes of all races.</summary>
     public int GiftId;
     /// <summary>Price of one draw in gems; 0 if only items can pay for it.</summary>
     public int GiftCostValue;
@@ -22,6 +23,7 @@ public sealed class RaceGiftInfo
     public int GiftUnlockLevel;
     /// <summary>Id of the item that can pay for a draw instead of gems.</summary>
     [ItemId] public int CostItemId;
+    /// <summary>Number of these items that one draw costs.</summary>
     public int CostItemCount;
 }
 

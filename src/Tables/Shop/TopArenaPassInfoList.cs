@@ -16,11 +16,12 @@ public sealed class TopArenaPassInfo
 
 public sealed class TopArenaPassPointInfo
 {
+    /// <summary>Number of the step, starting at 1.</summary>
     public int PointId;
     /// <summary>Number of wins required.</summary>
     public int Point;
     public List<BPReward> Rewards;
-    public int Mail;
+    [Unread] public int Mail;
     /// <summary>Seconds after the start of the season until the step can be claimed.</summary>
     public int Countdown;
 }

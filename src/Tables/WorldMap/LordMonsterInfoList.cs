@@ -11,8 +11,11 @@ public sealed class LordMonsterInfo
 {
     [RowId] public int LordId;
     [RowOf(typeof(HeroInfoList))] public int BossId;
+    /// <summary>Full health of the lord.</summary>
     public int BossHp;
+    /// <summary>Seconds for which the lord stays on the map, approximately.</summary>
     public int BossTime;
+    /// <summary>Not used.</summary>
     public string Monsters;
     /// <summary>Keyed by the guard's offset from the lord, for example "-1_2".</summary>
     public Dictionary<string, LordGuardMonsterInfo> LordGuardMonsters;
@@ -21,7 +24,9 @@ public sealed class LordMonsterInfo
 public sealed class LordGuardMonsterInfo
 {
     [RowOf(typeof(NPCInfoList))] public int Id;
+    /// <summary>Distance from the lord in cells, like <see cref="OffsetY"/>.</summary>
     public int OffsetX;
     public int OffsetY;
+    /// <summary>Id of the buff that the lord gets when the guard falls.</summary>
     [RowOf(typeof(BuffInfoList))] public int BuffId;
 }

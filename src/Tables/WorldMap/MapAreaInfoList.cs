@@ -11,5 +11,6 @@ public sealed class MapAreaInfoList
 public sealed class MapAreaInfo
 {
     [RowId] public int funcId;
+    /// <summary>Ids of regions in the file of the map.</summary>
     public List<int> areaIds = [];
 }

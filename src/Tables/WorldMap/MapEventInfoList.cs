@@ -10,19 +10,24 @@ public sealed class MapEventInfoList
 public sealed class MapEventInfo
 {
     [RowId] public int Id;
+    /// <summary>Not used: the server decides when an event happens.</summary>
     public int trigger;
+    /// <summary>Id of the character with whom the player talks. The other values aren't used.</summary>
     public int Value1;
     public int Value2;
     public int Value3;
-    public int Value4;
-    public int Value5;
+    [Unread] public int Value4;
+    [Unread] public int Value5;
     public List<MapEventBaseInfo> actions = [];
 }
 
 public sealed class MapEventBaseInfo
 {
+    /// <summary>Number of the action within the event.</summary>
     public int ActionId;
+    /// <summary>3 opens a dialogue. All other types are only written to the log.</summary>
     public int ActionType;
+    /// <summary>Id of the dialogue, for type 3.</summary>
     public int Action1;
     public int Action2;
     public int Action3;

@@ -1,6 +1,6 @@
 namespace Vantor.Data.Scheme.Info;
 
-/// <summary>Table of the sizes of all maps.</summary>
+/// <summary>Table of the sizes of all maps. Nothing uses it yet.</summary>
 [Table("Map.txt")]
 public sealed class MapInfoList
 {
@@ -10,6 +10,7 @@ public sealed class MapInfoList
 public sealed class MapInfo
 {
     [RowId] public int Id;
+    /// <summary>Width in cells. <see cref="h"/> is the height.</summary>
     public int w;
     public int h;
 }

@@ -20,5 +20,5 @@ public sealed class SiegeRank
     public int MinNum;
     public int MaxNum;
     public List<SiegeReward> Rewards;
-    public int Mail;
+    [Unread] public int Mail;
 }

@@ -17,6 +17,7 @@ public sealed class MiniMapInfo
 public sealed class NpcNode
 {
     [RowId][RowOf(typeof(NPCInfoList))] public int NpcId;
+    /// <summary>The cell of a character who appears during a siege, like <see cref="PointY"/>. Other characters don't need it.</summary>
     public int PointX;
     public int PointY;
     /// <summary>Id of an item that the character gives; 0 for none. There are up to four of them.</summary>
@@ -24,7 +25,9 @@ public sealed class NpcNode
     [ItemId] public int Gain2;
     [ItemId] public int Gain3;
     [ItemId] public int Gain4;
+    /// <summary>Not used.</summary>
     public int LimitNum;
+    /// <summary>1 if the character is shown with a lock until the feature opens.</summary>
     public int LockTips;
     /// <summary>1 if the character is marked while a reward is available.</summary>
     public int RewardTips;

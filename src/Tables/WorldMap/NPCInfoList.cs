@@ -10,18 +10,25 @@ public sealed class NPCInfoList
 public sealed class NPCInfo
 {
     [RowId] public int Id;
+    /// <summary>1 a monster, 2 a person, 3 a lord, 4 a monster of the siege.</summary>
     public int Type;
+    /// <summary>30 or 31 for a boss, 60 for an elite monster.</summary>
     public int SubType;
     public int Lv;
+    /// <summary>Not used.</summary>
     public int ShowFlag;
     /// <summary>Id of the hero whose model the character has; 0 for none.</summary>
     [RowOf(typeof(HeroInfoList))] public int RoleAvatar;
+    /// <summary>Scale of the hero's model. The next three values are its offset from the middle of the island.</summary>
     public float RoleSize;
     public float RoleOffsetX;
     public float RoleOffsetY;
     public float RoleOffsetZ;
+    /// <summary>Id of the island's model in <see cref="Vantor.Game.GameResources.Data.WorldMapRes"/>.</summary>
     public int IslandAvatar;
+    /// <summary>Id of the hero whose portrait is shown.</summary>
     public int RoleIcon;
+    /// <summary>The dungeon in which players fight the monster.</summary>
     [RowOf(typeof(DungeonInfoList))] public int Stage;
     /// <summary>Width in cells.</summary>
     public int PlotWidth;
@@ -29,12 +36,17 @@ public sealed class NPCInfo
     public int PlotHeight;
     [TextId] public int NameId;
     [RowOf(typeof(DropListInfo))] public int DropList;
+    /// <summary>The feature that the character offers, a <see cref="FunctionOpenType"/>; 0 for none.</summary>
     public int Function;
+    /// <summary>Text id of the description on the mini-map.</summary>
     [TextId] public int TextId;
+    /// <summary>Any value but 0 if the monster appears in a cloud.</summary>
     public int BbirthEffect;
+    /// <summary>1 if players can look for a team against the monster.</summary>
     public int QuickTeam;
     /// <summary>Text id of the chat message that calls for a team. The text contains "{0}" for the name and "{1}" for the level.</summary>
     [TextId] public int TeamText;
+    /// <summary>Id of the guide during which the character doesn't talk; 0 for none.</summary>
     public int GuideId;
     [RowOf(typeof(DialogueGroupList))] public int Dialogue;
 }

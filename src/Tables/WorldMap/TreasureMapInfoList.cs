@@ -8,8 +8,11 @@ public sealed class TreasureMapInfoList
     /// <summary>Seconds until a treasure disappears.</summary>
     public int ExistTime;
     [TextId] public int TextId;
+    /// <summary>Not used.</summary>
     public int OpenTime;
+    /// <summary>Not used.</summary>
     public int PriTreaNum;
+    /// <summary>Not used.</summary>
     public int PubTreaNum;
 }
 

@@ -17,10 +17,12 @@ public sealed class WorldMapFile
 
     /// <summary>Side length of a cell, in units of the scene.</summary>
     public float hCellSize;
+    /// <summary>Number of cells from left to right. <see cref="cellHeight"/> is the number from bottom to top.</summary>
     public int cellWidth;
     public int cellHeight;
     public List<Npc> Npcs = [];
     public List<Obstacle> Obstacles = [];
+    /// <summary>The cells of each region, keyed by id.</summary>
     public Dictionary<int, List<(int X, int Y)>> allRegions = [];
 
     /// <param name="rotation">Rotation in degrees.</param>
