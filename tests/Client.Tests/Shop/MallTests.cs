@@ -66,19 +66,21 @@ public sealed class MallTests
     }
 
     [Fact]
-    public void Back_key_closes_the_mall_and_its_dialogs()
+    public void Back_key_closes_what_is_above_the_mall_then_the_mall()
     {
         using var game = InMall();
         var answer = ConfirmPanel.ConfirmPanelResult.OK;
         UIMgr.instance.OpenPanel<RewardInfo>();
         MessagePanelMgr.GetInstance().ShowConfirmPanel("Buy it?", (result, _, _) => answer = result);
-        MessagePanelMgr.GetInstance().ShowTip("Cheap");
         game.Pass(1);
 
-        game.Press(Key.Escape);
-        game.Pass(1);
+        foreach (var open in (string[][])[["MallPanel(Clone)", "RewardTip(Clone)"], ["MallPanel(Clone)"], []])
+        {
+            game.Press(Key.Escape);
+            game.Pass(1);
+            Assert.Equal(open, (string[])[.. new[] { "MallPanel(Clone)", "RewardTip(Clone)", "ConfirmPanel(Clone)" }.Where(game.IsShown)]);
+        }
         Assert.Equal(ConfirmPanel.ConfirmPanelResult.NONE, answer);
-        Assert.Equal([], (string[])[.. new[] { "MallPanel(Clone)", "RewardTip(Clone)", "ConfirmPanel(Clone)", "CommonTip(Clone)" }.Where(game.IsShown)]);
     }
 
     [Fact]

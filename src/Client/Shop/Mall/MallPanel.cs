@@ -99,7 +99,7 @@ public sealed class MallPanel : UIBase_Panel
         CheckCycleCardTabRedPoint();
         CheckShopTabRedPoint();
         CheckPassTabRedPoint();
-        this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, CloseWithScreensAbove);
+        this.Hear(SysMessageTypes.SMT_Mall_ClosePanel, () => UIMgr.instance.CloseFirstPanel()); // may be a panel above the mall
         this.Hear<MSG_RESP_ACTIVITY_BUY_GIFT>(SysMessageTypes.SMT_Activity_Buy, ShowBoughtGift);
         this.Hear(SysMessageTypes.SMT_CrossDay, ShowNewDay);
         this.Hear(SysMessageTypes.SMT_Shop_Load, CheckShopTabRedPoint);
@@ -145,6 +145,12 @@ public sealed class MallPanel : UIBase_Panel
 
     public void CheckCycleCardTabRedPoint() => go_CycleCardRedPoint.SetActive(DailyCycleCardSys.GetInstance().HasFreeCardOrReward());
 
+    public override bool OnCloseQuery()
+    {
+        OnButtonCloseClick(); // closes at once, without an animation
+        return false;
+    }
+
     public override void OnClosed()
     {
         SysTimer.GetInstance().RemoveOneSecondTimer(RefreshPassRedPoints);
@@ -173,17 +179,6 @@ public sealed class MallPanel : UIBase_Panel
         var hasRedPoint = go_GiftRedPoint.ActiveSelf || go_CycleCardRedPoint.ActiveSelf || _redPointObj.ActiveSelf;
         Close(Immediately: true);
         MallPanelCloseEvent?.Invoke(hasRedPoint);
-    }
-
-    /// <summary>Closes the mall and all screens above it, which can only have been opened from the mall.</summary>
-    private void CloseWithScreensAbove()
-    {
-        UIMgr.instance.ClosePanelsAbove(UILayer.Panel);
-        while (UIMgr.instance.GetCurPanel(UILayer.Panel) != this)
-        {
-            UIMgr.instance.GetCurPanel(UILayer.Panel)!.Close(Immediately: true);
-        }
-        OnButtonCloseClick();
     }
 
     /// <summary>Shows what a daily gift contained. Triggered gifts are left to the main screen.</summary>
