@@ -61,6 +61,10 @@ public sealed partial class VantorSDKHelper
         {
             var scene = VantorUnifromLoginScene.NewLoginScene(type);
             var (error, result) = await scene.CheckCandidate();
+            if (IsCancelled(error))
+            {
+                return;
+            }
             if (error.IsOccurred)
             {
                 Log.Info($"relogin as {type}: {error.GetReadableUniqueCode()}");
@@ -86,6 +90,9 @@ public sealed partial class VantorSDKHelper
         return AccountHelper.IsBind(profile, VantorLoginType.Guest) ? GuestBindState.BIND_NO_CURRENT_DEVICE : GuestBindState.NONE;
     }
 
+    /// <summary>Whether the player has closed the sign-in page. This is reported to no screen, because it isn't a failure.</summary>
+    private static bool IsCancelled(VantorError error) => error.Code == VantorAccountLoginManager.Cancelled;
+
     private static async Task Bind(Task<(VantorError Error, string VantorID)> binding, int failed, Action<int> report)
     {
         const int alreadyBoundStatus = 1;
@@ -93,9 +100,11 @@ public sealed partial class VantorSDKHelper
         if (error.IsNone)
         {
             report(0);
-            return;
         }
-        report(account != "" ? alreadyBoundStatus : failed);
+        else if (!IsCancelled(error))
+        {
+            report(account != "" ? alreadyBoundStatus : failed);
+        }
     }
 
     /// <summary>Switches to another account after the player has confirmed. An expired session is handled elsewhere.</summary>
@@ -104,6 +113,10 @@ public sealed partial class VantorSDKHelper
         const int noGuestStatus = 4;
         const int continueAsText = 92619;
         var (error, scene, result, operation) = await AccountHelper.SwitchLogin(type, profile, Guideline.GetUserProfile());
+        if (IsCancelled(error))
+        {
+            return;
+        }
         if (error.IsOccurred)
         {
             report(failed);

@@ -63,17 +63,15 @@ public sealed class AccountTests : IDisposable
         WaitForLinkedAccounts();
         Assert.Equal(Text(93052), _game.TextOf("Button_BindDevice/Text_Value"));
         _game.Press("Button_Bind_Vantor");
+        CancelSignIn();
+        _game.Press("Button_Bind_Vantor");
         SignInAs("anna");
         _game.Until(() => _game.IsShown("Button_Bind_Vantor/Text_Value") && !_game.IsShown("WaitingPanel(Clone)"), "the link");
         Assert.Equal("anna", _game.TextOf("Button_Bind_Vantor/Text_Value"));
 
         _game.Press("Button_Switch");
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
-        _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
-        _game.Press("PassportPanel(Clone)/Close"); // closing the page cancels signing in and changes nothing
-        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
-        Assert.Equal(Text(92607), _game.TextOf("MessageBoxPanel(Clone)/Text_Message"));
-        _game.Press("MessageBoxPanel(Clone)/Btn_Close");
+        CancelSignIn();
         _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
         // The first player has chosen "Don't ask again". This must not apply to the other one.
         UserDataManager.GetInstance().TempValueMgr.SetInt("SpeedUpConfirm", 1);
@@ -95,6 +93,14 @@ public sealed class AccountTests : IDisposable
         Agree();
         _game.Until(() => User == player, "the player's own account");
         _game.UntilHome();
+
+        void CancelSignIn()
+        {
+            _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
+            _game.Press("PassportPanel(Clone)/Close");
+            _game.Pass(1);
+            Assert.False(_game.IsShown("MessageBoxPanel(Clone)") || _game.IsShown("InputField_Account"));
+        }
     }
 
     [Fact]
