@@ -10,6 +10,8 @@ internal sealed unsafe class SoundCard : IDisposable
     /// <summary>Size of a buffer for the sound card. A frame is one sample for each ear.</summary>
     private const int _framesAtOnce = 1024;
 
+    private static readonly TimeSpan _maxClosingTime = TimeSpan.FromSeconds(1);
+
     private static Mixer? _mixer;
 
     private readonly AudioStream _stream;
@@ -38,11 +40,16 @@ internal sealed unsafe class SoundCard : IDisposable
         if (_isOpen && _mixer != null)
         {
             _mixer.IsHeard = false;
-            Raylib.StopAudioStream(_stream);
-            Raylib.UnloadAudioStream(_stream);
-            Raylib.CloseAudioDevice();
+            Task.Run(Close).Wait(_maxClosingTime); // closing never ends if the sound server has gone
             _mixer = null;
         }
+    }
+
+    private void Close()
+    {
+        Raylib.StopAudioStream(_stream);
+        Raylib.UnloadAudioStream(_stream);
+        Raylib.CloseAudioDevice();
     }
 
     /// <summary>Fills the next buffer with sound. Called on the sound card's thread.</summary>
